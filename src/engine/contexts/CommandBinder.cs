@@ -1,0 +1,42 @@
+namespace Zorvanta.Engine.Contexts;
+
+/// <summary>The commands that a context runs for each event name.</summary>
+public sealed class CommandBinder
+{
+    readonly Injector injector;
+    readonly Dictionary<string, CommandBinding> bindings = [];
+
+    internal CommandBinder(Injector injector) => this.injector = injector;
+
+    /// <summary>The binding of an event name; a second call goes on with the same binding.</summary>
+    public CommandBinding Bind(string eventName)
+    {
+        if (!bindings.TryGetValue(eventName, out var binding)) bindings[eventName] = binding = new CommandBinding();
+        return binding;
+    }
+
+    public void Unbind(string eventName) => bindings.Remove(eventName);
+
+    public bool Has(string eventName) => bindings.ContainsKey(eventName);
+
+    internal void Fire(string eventName, object? data)
+    {
+        if (!bindings.TryGetValue(eventName, out var binding)) return;
+        if (binding.IsOnce) bindings.Remove(eventName);
+        if (binding.IsInSequence) RunFrom(0, binding.Commands, eventName, data);
+        else
+            foreach (var type in binding.Commands)
+                ((Command)injector.Create(type)).Fire(eventName, data, null);
+    }
+
+    void RunFrom(int index, Type[] commands, string eventName, object? data)
+    {
+        for (int i = index; i < commands.Length; i++)
+        {
+            int next = i + 1;
+            var command = (Command)injector.Create(commands[i]);
+            command.Fire(eventName, data, () => RunFrom(next, commands, eventName, data));
+            if (command.IsRetained || command.IsStopped) return;
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace Zorvanta.Engine.Contexts;
+
+/// <summary>
+/// The wiring of a part of the program: what is injected, which command an event sets off, which mediator a view gets.
+/// The first context is the root; the later ones join it and see what it shares.
+/// </summary>
+public abstract class Context
+{
+    /// <summary>The event that a context dispatches to itself once it is wired.</summary>
+    public const string Started = "CONTEXT_STARTED";
+
+    /// <summary>The injection name of the context's root display object.</summary>
+    public const string ViewKey = "CONTEXT_VIEW";
+
+    readonly ContextDispatcher dispatcher;
+    bool isRemoved;
+
+    /// <param name="root">The root context; none for the root itself.</param>
+    protected Context(Context? root)
+    {
+        Injector = new Injector(GetType().Name, root?.Injector);
+        Commands = new CommandBinder(Injector);
+        Mediators = new MediatorBinder(Injector);
+        Bridge = root?.Bridge ?? new CrossContextBridge();
+        dispatcher = new ContextDispatcher(this);
+        Injector.Bind<Dispatcher>().ToValue(dispatcher);
+        Injector.Bind<Context>().ToValue(this);
+    }
+
+    public Injector Injector { get; }
+    public CommandBinder Commands { get; }
+    public MediatorBinder Mediators { get; }
+    public CrossContextBridge Bridge { get; }
+    public Dispatcher Dispatcher => dispatcher;
+    public bool IsStarted { get; private set; }
+
+    /// <summary>Makes the bindings, mediates the views that wait for them, and dispatches <see cref="Started"/>.</summary>
+    public void Start()
+    {
+        Bridge.Join(this);
+        MapBindings();
+        IsStarted = true;
+        OnBound();
+        Dispatcher.Dispatch(Started);
+    }
+
+    /// <summary>Ends the context: its views' mediators go first.</summary>
+    public void Remove()
+    {
+        if (isRemoved) return;
+        isRemoved = true;
+        Mediators.ReleaseAll();
+        OnRemove();
+        Bridge.Leave(this);
+    }
+
+    protected abstract void MapBindings();
+
+    /// <summary>The bindings are made, nothing has started yet.</summary>
+    protected virtual void OnBound() { }
+
+    protected virtual void OnRemove() { }
+
+    sealed class ContextDispatcher(Context context) : Dispatcher
+    {
+        public override void Dispatch(string name, object? data = null)
+        {
+            DispatchHere(name, data);
+            if (!context.Bridge.Has(name)) return;
+            foreach (var other in context.Bridge.Contexts)
+                if (other != context && !other.isRemoved)
+                    other.dispatcher.DispatchHere(name, data);
+        }
+
+        void DispatchHere(string name, object? data)
+        {
+            context.Commands.Fire(name, data);
+            base.Dispatch(name, data);
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace Zorvanta.Protocol;
+
+/// <summary>A message that builds its own key-value object.</summary>
+public interface ISfsSerializable
+{
+    SfsObject SfsSerialize();
+
+    void SfsDeserialize(SfsObject sfsObj);
+}

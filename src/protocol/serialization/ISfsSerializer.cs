@@ -1,0 +1,10 @@
+namespace Zorvanta.Protocol;
+
+/// <summary>Turns message classes into key-value objects and back, by their <see cref="SfsConvertAttribute"/> keys.</summary>
+public interface ISfsSerializer
+{
+    SfsObject Serialize(object? target);
+
+    /// <summary>Fills the target, which keeps its values where the object holds none, and returns it.</summary>
+    T Deserialize<T>(T target, SfsObject? sfsObject) where T : notnull;
+}

@@ -1,0 +1,115 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Zorvanta.Protocol;
+
+public sealed class SfsSerializer : ISfsSerializer
+{
+    private sealed record WireProperty(string Key, PropertyInfo Property, Func<SfsValue, object?> Read);
+
+    /// <summary>The types a wire property can be declared with; a reader that gives null leaves the property alone.</summary>
+    private static readonly Dictionary<Type, Func<SfsValue, object?>> Readers = new()
+    {
+        [typeof(bool)] = value => value.As<bool>(),
+        [typeof(int)] = value => value.As<int>(),
+        [typeof(long)] = value => value.As<long>(),
+        [typeof(float)] = value => ToFloat(value.Content),
+        [typeof(double)] = value => value.Content is int whole ? (double)whole : value.As<double>(),
+        [typeof(string)] = value => value.As<string>(),
+        [typeof(List<bool>)] = value => ToList<bool>(value),
+        [typeof(List<int>)] = value => ToList<int>(value),
+        [typeof(List<long>)] = value => ToList<long>(value),
+        [typeof(List<float>)] = value => ToList<float>(value, element => element is int ? null : ToFloat(element)),
+        [typeof(List<double>)] = value => ToList<double>(value),
+        [typeof(List<string>)] = value =>
+            ToList<string>(value, element => element is SfsObject child ? child.ToJson() : element),
+    };
+
+    private static readonly ConcurrentDictionary<Type, WireProperty[]> PropertiesByType = new();
+
+    public SfsObject Serialize(object? target)
+    {
+        var result = new SfsObject();
+        if (target is null)
+            return result;
+        foreach (var (key, property, _) in WireProperties(target.GetType()))
+        {
+            var value = ToWire(property.GetValue(target));
+            if (!value.IsNull)
+                result[key] = value;
+        }
+        return result;
+    }
+
+    public T Deserialize<T>(T target, SfsObject? sfsObject) where T : notnull
+    {
+        if (sfsObject is null)
+            return target;
+        foreach (var (key, property, read) in WireProperties(target.GetType()))
+        {
+            if (!sfsObject.Has(key) || sfsObject[key].IsNull)
+                continue;
+            try
+            {
+                if (read(sfsObject[key]) is { } value)
+                    property.SetValue(target, value);
+            }
+            catch (SfsException error)
+            {
+                throw new SfsException($"{target.GetType().Name}.{property.Name} (\"{key}\"): {error.Message}", error);
+            }
+        }
+        return target;
+    }
+
+    /// <summary>In declaration order, those of the class itself before those of its bases.</summary>
+    private static WireProperty[] WireProperties(Type type) => PropertiesByType.GetOrAdd(type, static type =>
+    {
+        var properties = new List<WireProperty>();
+        for (var level = type; level is not null; level = level.BaseType)
+        {
+            foreach (var property in level.GetProperties(
+                BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).OrderBy(p => p.MetadataToken))
+            {
+                if (property.GetCustomAttribute<SfsConvertAttribute>() is { } convert &&
+                    Readers.TryGetValue(property.PropertyType, out var read) &&
+                    properties.All(known => known.Property.Name != property.Name))
+                    properties.Add(new(convert.Alias, property, read));
+            }
+        }
+        return [.. properties];
+    });
+
+    private static SfsValue ToWire(object? value) => value switch
+    {
+        bool flag => flag,
+        int number => number,
+        long number => number,
+        float number => number,
+        double number => number,
+        string text => text,
+        List<bool> list => list.ToArray(),
+        List<int> list => list.ToArray(),
+        List<long> list => list.ToArray(),
+        List<float> list => list.ToArray(),
+        List<double> list => list.ToArray(),
+        List<string> list => list.ToArray(),
+        _ => default,
+    };
+
+    private static object? ToFloat(object? content) => content switch
+    {
+        float number => number,
+        int number => (float)number,
+        double number => (float)number,
+        _ => null,
+    };
+
+    /// <summary>A typed array must fit; from a mixed list only the elements that fit are taken.</summary>
+    private static List<T> ToList<T>(SfsValue value, Func<object?, object?> pick) where T : notnull =>
+        value.TryAs<SfsArray>(out var mixed)
+            ? mixed.Select(element => pick(element.Content)).OfType<T>().ToList()
+            : [.. value.As<T[]>()];
+
+    private static List<T> ToList<T>(SfsValue value) where T : notnull => ToList<T>(value, element => element);
+}

@@ -34,13 +34,13 @@ public abstract class Context
     public Dispatcher Dispatcher => dispatcher;
     public bool IsStarted { get; private set; }
 
-    /// <summary>Makes the bindings, mediates the views that wait for them, and dispatches <see cref="Started"/>.</summary>
-    public void Start()
+    /// <summary>Makes the bindings and dispatches <see cref="Started"/>; in between, the views that wait are mediated.</summary>
+    public void Start(Action? mediateViews = null)
     {
         Bridge.Join(this);
         MapBindings();
         IsStarted = true;
-        OnBound();
+        mediateViews?.Invoke();
         Dispatcher.Dispatch(Started);
     }
 
@@ -55,9 +55,6 @@ public abstract class Context
     }
 
     protected abstract void MapBindings();
-
-    /// <summary>The bindings are made, nothing has started yet.</summary>
-    protected virtual void OnBound() { }
 
     protected virtual void OnRemove() { }
 

@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace Zorvanta.Engine.Display;
+
+/// <summary>Draws the objects of some layers; a camera of a greater order draws over the others. It may zoom, pan and blur.</summary>
+public sealed class Camera : Component
+{
+    SKSurface? small;
+
+    /// <summary>One bit a layer.</summary>
+    public uint Layers { get; set; } = uint.MaxValue;
+
+    public int Order { get; set; }
+
+    /// <summary>1 shows the whole height; a smaller size zooms in.</summary>
+    public float Size { get; set; } = 1;
+
+    /// <summary>How far what the camera draws is blurred, in UI units; 0 is sharp.</summary>
+    public float Blur { get; set; }
+
+    protected override void OnDestroyed() => small?.Dispose();
+
+    /// <summary>From the stage's units to the pixels that this camera draws.</summary>
+    internal SKMatrix Look(in SKMatrix toScreen)
+    {
+        if (Size == 1 && Object.X == 0 && Object.Y == 0) return toScreen;
+        return toScreen.PreConcat(SKMatrix.CreateScale(1 / Size, 1 / Size)).PreConcat(SKMatrix.CreateTranslation(-Object.X, -Object.Y));
+    }
+
+    internal void Draw(SKSurface target, in SKMatrix toScreen, SKSizeI pixels, Panel root)
+    {
+        var look = Look(toScreen);
+        if (Blur <= 0)
+        {
+            root.Draw(target.Canvas, look, Layers);
+            return;
+        }
+
+        // Blurred at a quarter of the size: what is lost would be blurred away.
+        const int shrink = 4;
+        var info = new SKImageInfo(Math.Max(1, pixels.Width / shrink), Math.Max(1, pixels.Height / shrink));
+        if (small == null || small.Canvas.DeviceClipBounds.Size != info.Size)
+        {
+            small?.Dispose();
+            small = target.Context is { } gpu ? SKSurface.Create(gpu, false, info) : SKSurface.Create(info);
+        }
+        small!.Canvas.Clear(SKColors.Transparent);
+        root.Draw(small.Canvas, SKMatrix.CreateScale(1f / shrink, 1f / shrink).PreConcat(look), Layers);
+        using var picture = small.Snapshot();
+        float sigma = Blur * toScreen.ScaleX / shrink;
+        using var filter = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = filter };
+        target.Canvas.ResetMatrix();
+        target.Canvas.Scale(shrink);
+        target.Canvas.DrawImage(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        target.Canvas.ResetMatrix();
+    }
+}

@@ -1,0 +1,34 @@
+using Zorvanta.Engine.Contexts;
+
+namespace Zorvanta.Engine.Display;
+
+/// <summary>The root of a scene, or of what outlives the scenes: it owns the context that mediates the views below it.</summary>
+public abstract class ContextView : Component
+{
+    public Context? Context { get; private set; }
+
+    /// <summary>Makes the context; everything below the object exists by then. The stage's first context has no root, it is the root.</summary>
+    protected abstract Context CreateContext(Context? root);
+
+    protected override void OnCreated() => StartContext();
+
+    protected override void OnDestroyed() => Context?.Remove();
+
+    protected void StartContext()
+    {
+        var context = CreateContext(Stage.RootContext);
+        Stage.RootContext ??= context;
+        context.Injector.Bind<DisplayObject>(Context.ViewKey).ToValue(Object);
+        Context = context;
+        context.Start(() =>
+        {
+            foreach (var view in Object.GetInTree<View>().ToArray())
+                if (view.Object.GetAbove<ContextView>() == this) view.MediateIn(context);
+        });
+    }
+
+    internal void Mediate(View view)
+    {
+        if (Context is { IsStarted: true }) view.MediateIn(Context);
+    }
+}

@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Zorvanta.Engine.Display;
+
+/// <summary>A group that is drawn as one: its depths count among themselves, and it can clip what it shows.</summary>
+public sealed class Panel : Component
+{
+    internal readonly List<DisplayObject> Items = [];
+
+    /// <summary>The part that shows, in the object's own coordinates (y upwards); all of it when none.</summary>
+    public SKRect? Clip { get; set; }
+
+    // Depths rarely change, so the list is nearly sorted; an insertion sort is stable and costs one pass then.
+    internal void Sort()
+    {
+        for (int i = 1; i < Items.Count; i++)
+        {
+            var item = Items[i];
+            int j = i - 1;
+            for (; j >= 0 && Items[j].Depth > item.Depth; j--) Items[j + 1] = Items[j];
+            Items[j + 1] = item;
+        }
+    }
+
+    internal void Draw(SKCanvas canvas, in SKMatrix toScreen, uint layers)
+    {
+        int saved = 0;
+        if (Clip is { } clip)
+        {
+            saved = canvas.Save();
+            canvas.SetMatrix(toScreen.PreConcat(Object.Arranged));
+            canvas.ClipRect(clip, SKClipOperation.Intersect, true);
+        }
+        foreach (var item in Items)
+        {
+            if (item.Widget is { } widget && (layers & 1u << item.Layer) != 0 && item.ArrangedAlpha > 0.002f)
+            {
+                canvas.SetMatrix(toScreen.PreConcat(item.Arranged).PreConcat(widget.FromTopLeft));
+                widget.Draw(canvas, item.ArrangedAlpha);
+            }
+            if (item.Panel != null && item.Panel != this) item.Panel.Draw(canvas, toScreen, layers);
+        }
+        if (Clip != null) canvas.RestoreToCount(saved);
+    }
+
+    /// <summary>The topmost enabled touch area at a point of the stage.</summary>
+    internal TouchArea? Find(SKPoint point, uint layers)
+    {
+        if (Clip is { } clip && !(Object.Arranged.TryInvert(out var inverse) && clip.Contains(inverse.MapPoint(point)))) return null;
+        for (int i = Items.Count - 1; i >= 0; i--)
+        {
+            var item = Items[i];
+            if (item.IsDestroyed) continue;
+            if (item.Panel != null && item.Panel != this && item.Panel.Find(point, layers) is { } inner) return inner;
+            if (item.TouchArea is { } area && (layers & 1u << item.Layer) != 0 && area.Contains(point)) return area;
+        }
+        return null;
+    }
+}

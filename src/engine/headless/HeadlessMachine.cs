@@ -1,0 +1,16 @@
+namespace Zorvanta.Engine.Headless;
+
+/// <summary>A machine that only remembers what the game asked of it.</summary>
+public sealed class HeadlessMachine : IHostMachine
+{
+    public string Language { get; set; } = "en";
+    public float ScreenDensity { get; set; } = 96;
+    public bool IsInBackground { get; set; }
+    public string Clipboard { get; set; } = "";
+    public List<Uri> OpenedPages { get; } = [];
+    public bool HasQuit { get; private set; }
+
+    public void OpenPage(Uri address) => OpenedPages.Add(address);
+
+    public void Quit() => HasQuit = true;
+}

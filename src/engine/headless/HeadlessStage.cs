@@ -1,0 +1,137 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Resources;
+
+namespace Zorvanta.Engine.Headless;
+
+/// <summary>
+/// A stage without a window, with a clock, a mouse and keys of its own. Time passes only when the test lets it, as fast as
+/// the machine can. Disposing it throws when the game has logged an error that the test did not take.
+/// </summary>
+public sealed class HeadlessStage : IDisposable
+{
+    readonly ErrorLog log = new();
+
+    public HeadlessStage(IAssets? assets = null, int width = 1280, int height = 720)
+    {
+        Clock = new ManualClock();
+        Audio = new SilentAudio(Clock);
+        Stage = new Stage(new StageServices(Clock, log, assets ?? FolderAssets.BesideProgram, Audio, Machine)) { Screen = new ScreenSize(width, height) };
+    }
+
+    public Stage Stage { get; }
+    public ManualClock Clock { get; }
+    public SilentAudio Audio { get; }
+    public HeadlessMachine Machine { get; } = new();
+    public IEnumerable<string> Warnings => log.Warnings;
+
+    /// <summary>What else lives by the same clock, such as a server in the same process; runs before each frame.</summary>
+    public event Action<double>? Ticking;
+
+    public bool ExpectsErrors { get; set; }
+    public IEnumerable<string> Errors => log.Errors;
+
+    /// <summary>Lets frames of a sixtieth of a second pass.</summary>
+    public void Run(double seconds)
+    {
+        for (int frames = (int)Math.Max(1, Math.Round(seconds / Stage.FixedStep)); frames > 0; frames--) Tick();
+    }
+
+    /// <summary>Lets time pass until something is so; fails when it takes longer than the game may.</summary>
+    public void RunUntil(Func<bool> condition, string what, double atMost = 60)
+    {
+        for (double passed = 0; !condition(); passed += Stage.FixedStep)
+        {
+            if (passed > atMost) throw new TimeoutException($"After {atMost} s of game time: no {what}.");
+            Tick();
+        }
+    }
+
+    /// <summary>Moves the mouse to a point of the stage, in UI units from the middle.</summary>
+    public void MoveTo(float x, float y)
+    {
+        var screen = Stage.Screen;
+        Stage.Input.MovePointer(screen.Width / 2f + x / screen.UnitsPerPixel, screen.Height / 2f - y / screen.UnitsPerPixel);
+        Tick();
+    }
+
+    public void MoveTo(DisplayObject target)
+    {
+        var middle = target.Widget is { } widget ? new SKPoint(widget.Box.MidX, widget.Box.MidY) : SKPoint.Empty;
+        var at = target.ToStage.MapPoint(middle);
+        MoveTo(at.X, at.Y);
+    }
+
+    public void Press()
+    {
+        Stage.Input.PressPointer();
+        Tick();
+    }
+
+    public void Release()
+    {
+        Stage.Input.ReleasePointer();
+        Tick();
+    }
+
+    /// <summary>Clicks an object where a player would; fails when something else is in the way there.</summary>
+    public void Click(DisplayObject target)
+    {
+        MoveTo(target);
+        if (Stage.Input.Hovered is not { } area || !area.Object.Ancestors().Contains(target) && !target.Ancestors().Contains(area.Object))
+            throw new InvalidOperationException($"{target} can't be clicked: {Stage.Input.Hovered?.Object.ToString() ?? "nothing"} is there.");
+        Press();
+        Release();
+    }
+
+    /// <summary>Drags from where the mouse is, in a number of even moves.</summary>
+    public void Drag(float toX, float toY, int moves = 12)
+    {
+        var from = Stage.Input.Pointer;
+        Press();
+        for (int i = 1; i <= moves; i++) MoveTo(from.X + (toX - from.X) * i / moves, from.Y + (toY - from.Y) * i / moves);
+        Release();
+    }
+
+    public void Type(string text)
+    {
+        Stage.Input.TypeText(text);
+        Tick();
+    }
+
+    public void Press(Key key)
+    {
+        Stage.Input.PressKey(key);
+        Tick();
+    }
+
+    public SKImage Draw()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Stage.Screen.Width, Stage.Screen.Height));
+        Stage.Draw(surface);
+        return surface.Snapshot();
+    }
+
+    public void SavePng(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using var image = Draw();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var file = File.Create(path);
+        data.SaveTo(file);
+    }
+
+    public void Dispose()
+    {
+        Stage.Root.Destroy();
+        if (!ExpectsErrors && log.Errors.Any()) throw new InvalidOperationException("The game logged errors:\n" + string.Join("\n", log.Errors));
+    }
+
+    void Tick()
+    {
+        Clock.Advance(Stage.FixedStep);
+        Ticking?.Invoke(Stage.FixedStep);
+        Stage.Advance(Stage.FixedStep);
+    }
+}

@@ -1,0 +1,162 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Engine.Input;
+
+/// <summary>
+/// What the player does with the mouse and the keyboard. The host, a window or a test, tells it here; the stage hands it on
+/// to the touched objects at the start of the next frame, so that nothing happens between frames.
+/// </summary>
+public sealed class StageInput
+{
+    const double DoubleClickSeconds = 0.35;
+    const float DragThreshold = 6;
+
+    readonly Stage stage;
+    readonly Queue<Action> pending = [];
+    readonly HashSet<Key> pressedKeys = [];
+    SKPoint pixel, frameStart;
+    TouchArea? pressed, hovered, dragged, lastClicked;
+    SKPoint pressedAt;
+    bool isOverPressed;
+    double lastClickTime;
+
+    internal StageInput(Stage stage) => this.stage = stage;
+
+    /// <summary>The pointer in pixels from the bottom left corner.</summary>
+    public SKPoint PointerPixel => new(pixel.X, stage.Screen.Height - pixel.Y);
+
+    /// <summary>The pointer in stage units: the origin is the middle, y goes upwards.</summary>
+    public SKPoint Pointer => ToStage(pixel);
+
+    /// <summary>How far the pointer moved in this frame, in stage units.</summary>
+    public SKPoint PointerMove => ToStage(pixel) - ToStage(frameStart);
+
+    /// <summary>Whether the left button is held: on a desktop that is the one touch.</summary>
+    public bool IsPointerDown { get; private set; }
+
+    /// <summary>Whether anything was pressed, moved or typed in this frame.</summary>
+    public bool HadActivity { get; private set; }
+
+    public IKeyboardFocus? Focus { get; private set; }
+
+    /// <summary>The topmost area under the pointer.</summary>
+    public TouchArea? Hovered => hovered;
+
+    public bool WentDown(Key key) => pressedKeys.Contains(key);
+
+    public void GiveFocus(IKeyboardFocus? focus)
+    {
+        if (focus == Focus) return;
+        var before = Focus;
+        Focus = focus;
+        before?.OnFocus(false);
+        focus?.OnFocus(true);
+    }
+
+    // What the host reports; pixels count from the top left corner, as windows do.
+
+    public void MovePointer(float x, float y) => pending.Enqueue(() => Move(new SKPoint(x, y)));
+
+    public void PressPointer() => pending.Enqueue(Press);
+
+    public void ReleasePointer() => pending.Enqueue(Release);
+
+    public void TurnWheel(float steps) =>
+        pending.Enqueue(() => Bubble(stage.Find(Pointer), area => area.Scrolled != null)?.Scrolled!(steps));
+
+    public void PressKey(Key key, bool shift = false) => pending.Enqueue(() =>
+    {
+        pressedKeys.Add(key);
+        Focus?.OnKey(key, shift);
+    });
+
+    public void TypeText(string text) => pending.Enqueue(() => Focus?.OnText(text));
+
+    internal void BeginFrame()
+    {
+        frameStart = pixel;
+        pressedKeys.Clear();
+        HadActivity = pending.Count > 0;
+        while (pending.TryDequeue(out var happened)) stage.Guard(happened);
+        if (Focus is Component { IsShown: false }) GiveFocus(null);
+        Hover();
+    }
+
+    void Move(SKPoint to)
+    {
+        var by = ToStage(to) - Pointer;
+        pixel = to;
+        if (!IsPointerDown) return;
+
+        if (dragged == null && (Pointer - pressedAt).Length >= DragThreshold)
+        {
+            dragged = Bubble(pressed, area => area.Dragged != null || area.DragStarted != null);
+            if (dragged != null)
+            {
+                dragged.DragStarted?.Invoke();
+                by = Pointer - pressedAt;
+            }
+        }
+        if (dragged is { IsDestroyed: false }) dragged.Dragged?.Invoke(by);
+
+        if (pressed is not { IsDestroyed: false }) return;
+        bool isOver = pressed.Contains(Pointer);
+        if (isOver == isOverPressed) return;
+        isOverPressed = isOver;
+        (isOver ? pressed.DragOver : pressed.DragOut)?.Invoke();
+    }
+
+    void Press()
+    {
+        if (IsPointerDown) return;
+        IsPointerDown = true;
+        pressedAt = Pointer;
+        pressed = stage.Find(Pointer);
+        isOverPressed = true;
+        if (Focus != null && pressed?.Object.Get<IKeyboardFocus>() != Focus) GiveFocus(null);
+        pressed?.Pressed?.Invoke(true);
+    }
+
+    void Release()
+    {
+        if (!IsPointerDown) return;
+        IsPointerDown = false;
+        var (area, drag) = (pressed, dragged);
+        pressed = dragged = null;
+        if (drag is { IsDestroyed: false }) drag.DragEnded?.Invoke();
+        if (area is not { IsDestroyed: false }) return;
+
+        area.Pressed?.Invoke(false);
+        // A press that became the drag of a list around the button is no click.
+        if (!area.Contains(Pointer) || drag != null && drag != area) return;
+        bool isDouble = lastClicked == area && stage.Time - lastClickTime < DoubleClickSeconds;
+        (lastClicked, lastClickTime) = (isDouble ? null : area, stage.Time);
+        area.Clicked?.Invoke();
+        if (isDouble) area.DoubleClicked?.Invoke();
+    }
+
+    void Hover()
+    {
+        var over = IsPointerDown ? pressed : stage.Find(Pointer);
+        if (over == hovered) return;
+        var left = hovered;
+        hovered = over;
+        if (left is { IsDestroyed: false }) stage.Guard(() => left.Hovered?.Invoke(false));
+        if (over != null) stage.Guard(() => over.Hovered?.Invoke(true));
+    }
+
+    static TouchArea? Bubble(TouchArea? from, Func<TouchArea, bool> wants)
+    {
+        for (DisplayObject? node = from; node != null; node = node.Parent)
+            if (node.TouchArea is { IsEnabled: true } area && wants(area))
+                return area;
+        return null;
+    }
+
+    SKPoint ToStage(SKPoint at)
+    {
+        var screen = stage.Screen;
+        return new SKPoint((at.X - screen.Width / 2f) * screen.UnitsPerPixel, (screen.Height / 2f - at.Y) * screen.UnitsPerPixel);
+    }
+}

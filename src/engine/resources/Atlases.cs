@@ -1,0 +1,43 @@
+using Microsoft.Extensions.Logging;
+using SkiaSharp;
+
+namespace Zorvanta.Engine.Resources;
+
+/// <summary>The atlases of the game: each folder below "pictures" is one, each SVG file in it a picture.</summary>
+public sealed class Atlases(IAssets assets, ILogger log)
+{
+    readonly Dictionary<string, Atlas> atlases = [];
+    readonly HashSet<string> reported = [];
+
+    public Atlas this[string name] => atlases.TryGetValue(name, out var known) ? known : atlases[name] = Load(name);
+
+    /// <summary>A picture by atlas and name; one that is missing is reported once and not drawn.</summary>
+    public Picture? Find(string atlas, string picture)
+    {
+        if (this[atlas][picture] is { } found) return found;
+        if (reported.Add($"{atlas}/{picture}")) log.LogWarning("The picture {Atlas}/{Picture} is missing.", atlas, picture);
+        return null;
+    }
+
+    Atlas Load(string name)
+    {
+        var atlas = new Atlas(name);
+        foreach (var path in assets.List($"pictures/{name}").Where(path => path.EndsWith(".svg", StringComparison.Ordinal)))
+            atlas.Add(Path.GetFileNameWithoutExtension(path), () => Read(path));
+        return atlas;
+    }
+
+    Picture Read(string path)
+    {
+        try
+        {
+            using var file = assets.Open(path) ?? throw new FileNotFoundException(path);
+            return Picture.FromSvg(file);
+        }
+        catch (Exception error)
+        {
+            log.LogError("The picture {Path} can't be read: {Reason}", path, error.Message);
+            return new Picture(1, 1, static _ => { });
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Zorvanta.Engine;
+
+/// <summary>What the game may ask of the machine that it runs on.</summary>
+public interface IHostMachine
+{
+    /// <summary>The system's language as a two-letter code, such as "es".</summary>
+    string Language { get; }
+
+    /// <summary>Dots per inch of the screen; 0 when the screen doesn't tell.</summary>
+    float ScreenDensity { get; }
+
+    /// <summary>Whether the game's window is in the background.</summary>
+    bool IsInBackground { get; }
+
+    string Clipboard { get; set; }
+
+    /// <summary>Opens a web page in the player's browser; only http and https addresses.</summary>
+    void OpenPage(Uri address);
+
+    void Quit();
+}

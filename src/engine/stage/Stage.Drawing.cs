@@ -1,0 +1,82 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Engine;
+
+public sealed partial class Stage
+{
+    readonly List<Camera> cameras = [];
+
+    public SKColor Background { get; set; } = SKColors.Black;
+
+    // From stage units, with the origin in the middle and y upwards, to pixels.
+    SKMatrix ToScreen
+    {
+        get
+        {
+            float scale = 1 / Screen.UnitsPerPixel;
+            return new SKMatrix(scale, 0, Screen.Width / 2f, 0, -scale, Screen.Height / 2f, 0, 0, 1);
+        }
+    }
+
+    /// <summary>Draws the stage as the last frame left it. Without a camera everything is drawn once.</summary>
+    public void Draw(SKSurface target)
+    {
+        var canvas = target.Canvas;
+        var toScreen = ToScreen;
+        canvas.ResetMatrix();
+        canvas.Clear(Background);
+        var all = Root.Panel!;
+        bool anyCamera = false;
+        foreach (var camera in cameras)
+        {
+            if (!camera.IsShown) continue;
+            anyCamera = true;
+            camera.Draw(target, toScreen, new SKSizeI(Screen.Width, Screen.Height), all);
+        }
+        if (!anyCamera) all.Draw(canvas, toScreen, uint.MaxValue);
+        canvas.ResetMatrix();
+    }
+
+    /// <summary>Draws one object with all below it, standing in the middle, into a picture of its own.</summary>
+    public SKImage Capture(DisplayObject subject, int width, int height, float scale = 1)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Clear(SKColors.Transparent);
+        var group = new Panel();
+        subject.Arrange(SKMatrix.CreateTranslation(-subject.X, -subject.Y), 1, group);
+        group.Sort();
+        group.Draw(surface.Canvas, new SKMatrix(scale, 0, width / 2f, 0, -scale, height / 2f, 0, 0, 1), uint.MaxValue);
+        return surface.Snapshot();
+    }
+
+    /// <summary>The topmost enabled touch area at a point, or none.</summary>
+    public TouchArea? Find(SKPoint point)
+    {
+        bool anyCamera = false;
+        for (int i = cameras.Count - 1; i >= 0; i--)
+        {
+            var camera = cameras[i];
+            if (!camera.IsShown) continue;
+            anyCamera = true;
+            var seen = camera.Look(SKMatrix.Identity).TryInvert(out var inverse) ? inverse.MapPoint(point) : point;
+            if (Root.Panel!.Find(seen, camera.Layers) is { } found) return found;
+        }
+        return anyCamera ? null : Root.Panel!.Find(point, uint.MaxValue);
+    }
+
+    void AddCamera(Camera camera)
+    {
+        cameras.RemoveAll(other => other.IsDestroyed);
+        int place = cameras.FindIndex(other => other.Order > camera.Order);
+        cameras.Insert(place < 0 ? cameras.Count : place, camera);
+    }
+
+    void Arrange()
+    {
+        var all = Root.Panel!;
+        all.Items.Clear();
+        for (int i = 0; i < Root.Children.Count; i++) Root.Children[i].Arrange(SKMatrix.Identity, 1, all);
+        all.Sort();
+    }
+}

@@ -1,0 +1,47 @@
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Engine;
+
+// Scenes: one at a time, each built anew by its layout.
+public sealed partial class Stage
+{
+    string? dueScene;
+
+    /// <summary>The layouts by scene name.</summary>
+    public Dictionary<string, Func<DisplayObject>> Scenes { get; } = [];
+
+    /// <summary>The layouts of panels and other parts by resource path, such as "Game/Match Summary Panel".</summary>
+    public Dictionary<string, Func<DisplayObject>> Templates { get; } = [];
+
+    /// <summary>The root object of the scene that is shown.</summary>
+    public DisplayObject? Scene { get; private set; }
+
+    public string SceneName { get; private set; } = "";
+
+    /// <summary>Replaces the scene at the start of the next frame.</summary>
+    public void LoadScene(string name)
+    {
+        if (!Scenes.ContainsKey(name)) throw new ArgumentException($"There is no scene \"{name}\".");
+        dueScene = name;
+    }
+
+    void LoadDueScene()
+    {
+        if (dueScene == null) return;
+        var name = dueScene;
+        dueScene = null;
+        Scene?.Destroy();
+        SceneName = name;
+        Guard(() =>
+        {
+            Scene = Scenes[name]();
+            Root.Add(Scene);
+            // What outlives the scenes, such as the curtain, is drawn over them.
+            Root.Children.Move(Scene, 0);
+        });
+        hooks.SceneLoaded(name);
+    }
+
+    /// <summary>A new object from a template; none when no template has the path.</summary>
+    public DisplayObject? Create(string path) => Templates.TryGetValue(path, out var layout) ? layout() : null;
+}

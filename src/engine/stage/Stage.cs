@@ -1,0 +1,100 @@
+using Microsoft.Extensions.Logging;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Resources;
+using Zorvanta.Engine.Tweens;
+
+namespace Zorvanta.Engine;
+
+/// <summary>
+/// What a game is shown on. The host, a window or a test, owns the clock: it calls <see cref="Advance"/> for the time that has
+/// passed and <see cref="Draw"/> when it wants to see the result. Everything runs inside these two calls, on one thread.
+/// </summary>
+public sealed partial class Stage
+{
+    public const double FixedStep = 1.0 / 60;
+
+    // After a stall the game goes on from where it was instead of racing through the lost time.
+    const double LongestFrame = 0.25;
+
+    readonly ComponentHooks hooks;
+    double stepsDue;
+
+    public Stage(StageServices services)
+    {
+        Services = services;
+        hooks = new ComponentHooks(this);
+        Input = new StageInput(this);
+        Tweens = new TweenRunner(this);
+        Atlases = new Atlases(services.Assets, services.Log);
+        Root.Add(new Panel());
+        Root.Enter(this);
+        Kept = Root.Add(new DisplayObject("Kept"));
+    }
+
+    public StageServices Services { get; }
+    public ILogger Log => Services.Log;
+    public StageInput Input { get; }
+    public TweenRunner Tweens { get; }
+    public Atlases Atlases { get; }
+    public ScreenSize Screen { get; set; } = new(1280, 720);
+
+    /// <summary>Game time in seconds.</summary>
+    public double Time { get; private set; }
+
+    /// <summary>Frames since the start.</summary>
+    public long Frame { get; private set; }
+
+    public DisplayObject Root { get; } = new("Stage");
+
+    /// <summary>The parent of what outlives the scenes.</summary>
+    public DisplayObject Kept { get; }
+
+    /// <summary>The first context started on the stage; all later ones join it.</summary>
+    public Context? RootContext { get; internal set; }
+
+    /// <summary>Runs the frame's part after the components' updates: the game's timers.</summary>
+    public event Action<double>? TimersDue;
+
+    /// <summary>Lets the game live through some seconds of real time, as one frame.</summary>
+    public void Advance(double seconds)
+    {
+        seconds = Math.Clamp(seconds, 0, LongestFrame);
+        Frame++;
+        Time += seconds;
+        LoadDueScene();
+        Input.BeginFrame();
+        hooks.Start();
+
+        // A hair of tolerance: sixty frames of a sixtieth are sixty steps.
+        for (stepsDue += seconds; stepsDue >= FixedStep - 1e-9; stepsDue -= FixedStep) hooks.FixedStep();
+
+        hooks.Update((float)seconds);
+        TimersDue?.Invoke(seconds);
+        Tweens.Advance((float)seconds);
+        hooks.LateUpdate();
+        Arrange();
+    }
+
+    /// <summary>Runs a callback of the game; one that fails is reported and ends nothing else.</summary>
+    public void Guard(Action callback)
+    {
+        try
+        {
+            callback();
+        }
+        catch (Exception error)
+        {
+            Report(error);
+        }
+    }
+
+    internal void Report(Exception error) => Log.LogError(error, "{Message}", error.Message);
+
+    internal void Register(Component component)
+    {
+        hooks.Add(component);
+        if (component is Camera camera) AddCamera(camera);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Collections.Concurrent;
+using HarfBuzzSharp;
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Zorvanta.Engine.Text;
+
+/// <summary>Turns text into placed glyphs by the rules of its script and typeface: kerning, ligatures, joined marks.</summary>
+static class Shaper
+{
+    const int Precision = 64;
+
+    static readonly ConcurrentDictionary<SKTypeface, Face> Faces = new();
+    static readonly ConcurrentDictionary<SKTypeface, SKFont> Fonts = new();
+    static readonly Feature EvenDigits = new(new Tag('t', 'n', 'u', 'm'), 1, 0, uint.MaxValue);
+
+    public readonly record struct Glyph(ushort Id, SKPoint At, int Character);
+
+    public readonly record struct Run(SKTypeface Typeface, Glyph[] Glyphs, float Width);
+
+    /// <summary>The runs of one line; text that the typeface can't write is written in one of the system's that can.</summary>
+    public static List<Run> Shape(string text, TextStyle style)
+    {
+        var runs = new List<Run>();
+        var main = Typefaces.Get(style.Weight);
+        for (int start = 0; start < text.Length;)
+        {
+            var typeface = TypefaceFor(text, start, main);
+            int end = start;
+            do end += char.IsSurrogatePair(text, end) ? 2 : 1;
+            while (end < text.Length && TypefaceFor(text, end, main) == typeface);
+            runs.Add(Shape(text, start, end, typeface, style));
+            start = end;
+        }
+        return runs;
+    }
+
+    static SKTypeface TypefaceFor(string text, int index, SKTypeface main)
+    {
+        int character = char.IsSurrogatePair(text, index) ? char.ConvertToUtf32(text, index) : text[index];
+        // Marks and blanks stay with the text around them.
+        bool belongs = char.IsWhiteSpace(text, index) || char.IsSurrogate(text[index]) && character < 0x10000;
+        if (belongs || Fonts.GetOrAdd(main, static typeface => new SKFont(typeface)).ContainsGlyph(character)) return main;
+        return SKFontManager.Default.MatchCharacter(character) ?? main;
+    }
+
+    static Run Shape(string text, int start, int end, SKTypeface typeface, TextStyle style)
+    {
+        using var buffer = new Buffer();
+        buffer.AddUtf16(text.AsSpan(start, end - start));
+        buffer.GuessSegmentProperties();
+        using var font = new Font(Faces.GetOrAdd(typeface, Open));
+        int scale = (int)(style.Size * Precision);
+        font.SetScale(scale, scale);
+        font.SetFunctionsOpenType();
+        font.Shape(buffer, style.EvenDigits ? [EvenDigits] : []);
+
+        var (infos, positions) = (buffer.GlyphInfos, buffer.GlyphPositions);
+        var glyphs = new Glyph[infos.Length];
+        float x = 0;
+        for (int i = 0; i < glyphs.Length; i++)
+        {
+            var at = new SKPoint(x + positions[i].XOffset / (float)Precision, -positions[i].YOffset / (float)Precision);
+            glyphs[i] = new Glyph((ushort)infos[i].Codepoint, at, start + (int)infos[i].Cluster);
+            x += positions[i].XAdvance / (float)Precision;
+        }
+        return new Run(typeface, glyphs, x);
+    }
+
+    static Face Open(SKTypeface typeface)
+    {
+        using var blob = typeface.OpenStream(out int index).ToHarfBuzzBlob();
+        return new Face(blob, index) { UnitsPerEm = typeface.UnitsPerEm };
+    }
+}

@@ -1,0 +1,8 @@
+namespace Zorvanta.Engine.Text;
+
+public enum TextAlign
+{
+    Left,
+    Center,
+    Right,
+}

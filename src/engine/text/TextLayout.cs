@@ -1,0 +1,137 @@
+using SkiaSharp;
+
+namespace Zorvanta.Engine.Text;
+
+/// <summary>A text set in lines, ready to be drawn.</summary>
+public sealed class TextLayout : IDisposable
+{
+    readonly List<Piece> pieces = [];
+
+    /// <param name="maxWidth">Where lines are broken; 0 breaks at line ends only.</param>
+    /// <param name="colors">The colour of each part, in the order of the text, for text in several colours.</param>
+    public TextLayout(string text, TextStyle style, float maxWidth = 0, TextAlign align = TextAlign.Left, IReadOnlyList<TextColor>? colors = null)
+    {
+        Style = style;
+        var lines = new List<(int Start, string Text)>();
+        int at = 0;
+        foreach (var paragraph in text.Split('\n'))
+        {
+            Break(paragraph.TrimEnd('\r'), at, style, maxWidth, lines);
+            at += paragraph.Length + 1;
+        }
+
+        var shaped = lines.Select(line => (line.Start, Runs: Shaper.Shape(line.Text, style))).ToList();
+        Width = shaped.Max(line => line.Runs.Sum(run => run.Width));
+        Height = lines.Count * style.LineHeight;
+        LineCount = lines.Count;
+
+        // The middle of the capitals stands in the middle of the line.
+        float baseline = style.LineHeight / 2 + style.Size * 0.36f;
+        float room = maxWidth > 0 ? maxWidth : Width;
+        foreach (var (start, runs) in shaped)
+        {
+            float free = room - runs.Sum(run => run.Width);
+            float x = align switch { TextAlign.Center => free / 2, TextAlign.Right => free, _ => 0 };
+            foreach (var run in runs)
+            {
+                Set(run, start, x, baseline, style, colors);
+                x += run.Width;
+            }
+            baseline += style.LineHeight;
+        }
+    }
+
+    public TextStyle Style { get; }
+
+    /// <summary>The width of the longest line.</summary>
+    public float Width { get; }
+    public float Height { get; }
+    public int LineCount { get; }
+
+    /// <summary>How wide a text is in one line.</summary>
+    public static float Measure(string text, TextStyle style) => Shaper.Shape(text, style).Sum(run => run.Width);
+
+    /// <summary>Draws the text from its top left corner in the paint's colour, or in the colours that it came with.</summary>
+    public void Draw(SKCanvas canvas, SKPaint paint, bool inOwnColors = true)
+    {
+        var color = paint.Color;
+        foreach (var piece in pieces)
+        {
+            if (inOwnColors && piece.Color is { } own) paint.Color = own.WithAlpha((byte)(own.Alpha * color.Alpha / 255));
+            canvas.DrawText(piece.Text, 0, 0, paint);
+            paint.Color = color;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var piece in pieces) piece.Text.Dispose();
+        pieces.Clear();
+    }
+
+    void Set(Shaper.Run run, int lineStart, float x, float baseline, TextStyle style, IReadOnlyList<TextColor>? colors)
+    {
+        using var font = new SKFont(run.Typeface, style.Size) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+        foreach (var group in run.Glyphs.GroupBy(glyph => ColorAt(lineStart + glyph.Character, colors)))
+        {
+            var glyphs = group.ToArray();
+            using var builder = new SKTextBlobBuilder();
+            var buffer = builder.AllocatePositionedRun(font, glyphs.Length);
+            for (int i = 0; i < glyphs.Length; i++)
+            {
+                buffer.Glyphs[i] = glyphs[i].Id;
+                buffer.Positions[i] = new SKPoint(x + glyphs[i].At.X, baseline + glyphs[i].At.Y);
+            }
+            if (builder.Build() is { } blob) pieces.Add(new Piece(blob, group.Key));
+        }
+    }
+
+    static SKColor? ColorAt(int character, IReadOnlyList<TextColor>? colors)
+    {
+        SKColor? color = null;
+        if (colors != null)
+            foreach (var part in colors)
+                if (part.Start <= character)
+                    color = part.Color;
+        return color;
+    }
+
+    static void Break(string paragraph, int offset, TextStyle style, float maxWidth, List<(int, string)> lines)
+    {
+        int start = 0;
+        while (maxWidth > 0 && start < paragraph.Length)
+        {
+            int end = FittingEnd(paragraph, start, style, maxWidth);
+            if (end >= paragraph.Length) break;
+            lines.Add((offset + start, paragraph[start..end].TrimEnd(' ')));
+            start = end;
+            while (start < paragraph.Length && paragraph[start] == ' ') start++;
+            if (start == paragraph.Length) return;
+        }
+        lines.Add((offset + start, paragraph[start..]));
+    }
+
+    // The last blank before the text gets too wide, or, within one long word, the last character that fits.
+    static int FittingEnd(string text, int start, TextStyle style, float maxWidth)
+    {
+        var rest = text[start..];
+        float x = 0;
+        int cut = rest.Length;
+        foreach (var run in Shaper.Shape(rest, style))
+        {
+            foreach (var (glyph, next) in run.Glyphs.Zip(run.Glyphs.Skip(1).Select(g => g.At.X).Append(run.Width)))
+                if (x + next > maxWidth + 0.01f && rest[glyph.Character] != ' ')
+                {
+                    cut = Math.Min(cut, glyph.Character);
+                    break;
+                }
+            if (cut < rest.Length) break;
+            x += run.Width;
+        }
+        if (cut == rest.Length) return text.Length;
+        int blank = rest.LastIndexOf(' ', Math.Min(cut, rest.Length - 1));
+        return start + (blank > 0 ? blank : Math.Max(1, cut));
+    }
+
+    readonly record struct Piece(SKTextBlob Text, SKColor? Color);
+}

@@ -1,0 +1,9 @@
+namespace Zorvanta.Engine.Text;
+
+public enum TextWeight
+{
+    Regular,
+    Medium,
+    SemiBold,
+    Bold,
+}

@@ -1,0 +1,31 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using SkiaSharp;
+
+namespace Zorvanta.Engine.Text;
+
+/// <summary>The weights of the game's one typeface.</summary>
+public static class Typefaces
+{
+    static readonly ConcurrentDictionary<TextWeight, SKTypeface> Loaded = new();
+
+    public static SKTypeface Get(TextWeight weight) => Loaded.GetOrAdd(weight, static w => Load($"Inter-{w}.ttf"));
+
+    // The package keeps its files in one resource: the index's length, a version, the count, then path, offset and size of each.
+    static SKTypeface Load(string file)
+    {
+        using var stream = Assembly.LoadFrom(Path.Combine(AppContext.BaseDirectory, "Avalonia.Fonts.Inter.dll")).GetManifestResourceStream("!AvaloniaResources")!;
+        using var reader = new BinaryReader(stream);
+        int index = reader.ReadInt32();
+        reader.ReadInt32();
+        for (int left = reader.ReadInt32(); left > 0; left--)
+        {
+            var path = reader.ReadString();
+            int offset = reader.ReadInt32(), size = reader.ReadInt32();
+            if (!path.EndsWith(file, StringComparison.Ordinal)) continue;
+            stream.Position = sizeof(int) + index + offset;
+            return SKTypeface.FromData(SKData.CreateCopy(reader.ReadBytes(size)));
+        }
+        throw new FileNotFoundException($"The typeface {file} is missing.");
+    }
+}

@@ -1,0 +1,65 @@
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Engine.Tweens;
+
+/// <summary>A change that takes time. It ends with its object, when it is stopped, or when another one takes over.</summary>
+public sealed class Tween
+{
+    internal readonly DisplayObject Subject;
+    internal readonly TweenKind Kind;
+    readonly Action<float> apply;
+    readonly float seconds;
+    readonly Func<float, float> ease;
+    float passed;
+    bool isBack;
+
+    internal Tween(DisplayObject subject, TweenKind kind, float seconds, Func<float, float>? ease, Action<float> apply)
+    {
+        Subject = subject;
+        Kind = kind;
+        this.apply = apply;
+        this.seconds = seconds;
+        this.ease = ease ?? Ease.Linear;
+    }
+
+    public bool IsRunning { get; private set; } = true;
+
+    /// <summary>Runs when the tween has reached its end; not when it is stopped or replaced.</summary>
+    public Action? Finished { get; set; }
+
+    /// <summary>Runs after each step of the change.</summary>
+    public Action? Changed { get; set; }
+
+    /// <summary>Seconds to wait before the change begins.</summary>
+    public float Delay { get; set; }
+
+    /// <summary>Goes there and back without end.</summary>
+    public bool PingPong { get; set; }
+
+    /// <summary>Starts over without end.</summary>
+    public bool Loop { get; set; }
+
+    public bool IsPaused { get; set; }
+
+    public void Stop() => IsRunning = false;
+
+    internal void Advance(float by)
+    {
+        if (Subject.IsDestroyed) Stop();
+        if (!IsRunning || IsPaused) return;
+        passed += by;
+        if (passed < Delay) return;
+        float share = seconds <= 0 ? 1 : Math.Min(1, (passed - Delay) / seconds);
+        apply(ease(isBack ? 1 - share : share));
+        Changed?.Invoke();
+        if (share < 1) return;
+        if (PingPong || Loop)
+        {
+            isBack ^= PingPong;
+            passed = Delay;
+            return;
+        }
+        IsRunning = false;
+        Finished?.Invoke();
+    }
+}

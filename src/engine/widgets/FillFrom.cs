@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Zorvanta.Engine.Widgets;
+
+/// <summary>Where a partly filled widget begins to show.</summary>
+public enum FillFrom
+{
+    Left,
+    Right,
+    Bottom,
+    Top,
+
+    /// <summary>From the top, around the middle, with the clock.</summary>
+    Around,
+}
+
+static class FillFromExtensions
+{
+    /// <summary>Saves the canvas and clips it to a share of the box; the caller restores it.</summary>
+    public static void Clip(this FillFrom from, SKCanvas canvas, SKRect box, float share)
+    {
+        canvas.Save();
+        if (from == FillFrom.Around)
+        {
+            using var slice = new SKPathBuilder();
+            float reach = box.Width + box.Height;
+            slice.MoveTo(box.MidX, box.MidY);
+            slice.ArcTo(new SKRect(box.MidX - reach, box.MidY - reach, box.MidX + reach, box.MidY + reach), -90, 360 * share, false);
+            slice.Close();
+            using var path = slice.Detach();
+            canvas.ClipPath(path, SKClipOperation.Intersect, true);
+            return;
+        }
+        canvas.ClipRect(from switch
+        {
+            FillFrom.Left => new SKRect(box.Left, box.Top, box.Left + box.Width * share, box.Bottom),
+            FillFrom.Right => new SKRect(box.Right - box.Width * share, box.Top, box.Right, box.Bottom),
+            FillFrom.Bottom => new SKRect(box.Left, box.Bottom - box.Height * share, box.Right, box.Bottom),
+            _ => new SKRect(box.Left, box.Top, box.Right, box.Top + box.Height * share),
+        });
+    }
+}

@@ -1,0 +1,76 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Engine.Widgets;
+
+/// <summary>A box with round corners, for panels, buttons and bars: one colour or a gradient from top to bottom, a border, a shadow.</summary>
+public sealed class Frame : Widget
+{
+    readonly SKPaint paint = new() { IsAntialias = true };
+    SKMaskFilter? blur;
+    float blurSize;
+
+    public Frame() { }
+
+    public Frame(float width, float height, float radius = 0) => (Width, Height, Radius) = (width, height, radius);
+
+    public float Radius { get; set; }
+
+    /// <summary>The colour at the bottom; the same as at the top when none.</summary>
+    public SKColor? BottomColor { get; set; }
+
+    public SKColor BorderColor { get; set; } = SKColors.Transparent;
+    public float BorderWidth { get; set; } = 1.5f;
+
+    public SKColor ShadowColor { get; set; } = SKColors.Transparent;
+    public float ShadowSize { get; set; } = 12;
+    public float ShadowDrop { get; set; } = 4;
+
+    /// <summary>How much of the box shows, from 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
+    public float Fill { get; set; } = 1;
+    public FillFrom FillFrom { get; set; }
+
+    public override void Draw(SKCanvas canvas, float alpha)
+    {
+        if (Fill <= 0) return;
+        var box = new SKRect(0, 0, Width, Height);
+        float radius = Math.Min(Radius, Math.Min(Width, Height) / 2);
+        if (Fill < 1) FillFrom.Clip(canvas, box, Fill);
+
+        if (ShadowColor.Alpha > 0)
+        {
+            if (blurSize != ShadowSize)
+            {
+                blur?.Dispose();
+                (blur, blurSize) = (SKMaskFilter.CreateBlur(SKBlurStyle.Normal, ShadowSize / 2), ShadowSize);
+            }
+            paint.MaskFilter = blur;
+            paint.Color = Fade(ShadowColor, alpha);
+            canvas.DrawRoundRect(0, ShadowDrop, Width, Height, radius, radius, paint);
+            paint.MaskFilter = null;
+        }
+        paint.Color = Fade(Color, alpha);
+        if (BottomColor is { } bottom && bottom != Color)
+        {
+            using var gradient = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, Height), [Color, bottom], SKShaderTileMode.Clamp);
+            paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
+            paint.Shader = gradient;
+            canvas.DrawRoundRect(box, radius, radius, paint);
+            paint.Shader = null;
+        }
+        else if (Color.Alpha > 0) canvas.DrawRoundRect(box, radius, radius, paint);
+
+        if (BorderColor.Alpha > 0)
+        {
+            paint.Style = SKPaintStyle.Stroke;
+            paint.StrokeWidth = BorderWidth;
+            paint.Color = Fade(BorderColor, alpha);
+            box.Inflate(-BorderWidth / 2, -BorderWidth / 2);
+            canvas.DrawRoundRect(box, radius - BorderWidth / 2, radius - BorderWidth / 2, paint);
+            paint.Style = SKPaintStyle.Fill;
+        }
+        if (Fill < 1) canvas.Restore();
+    }
+
+    static SKColor Fade(SKColor color, float alpha) => color.WithAlpha((byte)(color.Alpha * alpha));
+}

@@ -1,0 +1,130 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+
+namespace Zorvanta.Engine.Widgets;
+
+/// <summary>
+/// Text. Its size follows the text; with a greatest width it breaks lines, or shrinks when <see cref="ShrinkToFit"/> is set.
+/// </summary>
+public sealed class Label : Widget
+{
+    readonly SKPaint paint = new() { IsAntialias = true };
+    TextLayout? layout;
+    string text = "";
+    TextStyle style = new(24);
+    float maxWidth;
+    TextAlign align = TextAlign.Center;
+    bool shrinkToFit, hasMarkup;
+
+    public Label() { }
+
+    public Label(string text, float size, TextWeight weight = TextWeight.Regular) =>
+        (this.text, style) = (text, new TextStyle(size, weight));
+
+    public string Text
+    {
+        get => text;
+        set => Set(ref text, value ?? "");
+    }
+
+    public TextStyle Style
+    {
+        get => style;
+        set => Set(ref style, value);
+    }
+
+    /// <summary>The widest line; 0 sets no limit.</summary>
+    public float MaxWidth
+    {
+        get => maxWidth;
+        set => Set(ref maxWidth, value);
+    }
+
+    public TextAlign Align
+    {
+        get => align;
+        set => Set(ref align, value);
+    }
+
+    /// <summary>Keeps a text that is too wide in its lines and draws it smaller.</summary>
+    public bool ShrinkToFit
+    {
+        get => shrinkToFit;
+        set => Set(ref shrinkToFit, value);
+    }
+
+    /// <summary>Reads colours such as <c>[FFCC00]…[-]</c>. Never for text that players wrote.</summary>
+    public bool HasMarkup
+    {
+        get => hasMarkup;
+        set => Set(ref hasMarkup, value);
+    }
+
+    /// <summary>A line around the letters; none when clear.</summary>
+    public SKColor Outline { get; set; } = SKColors.Transparent;
+    public float OutlineWidth { get; set; } = 2;
+
+    /// <summary>A soft shadow below the letters; none when clear.</summary>
+    public SKColor Shadow { get; set; } = SKColors.Transparent;
+
+    /// <summary>The width that the text takes.</summary>
+    public override float Width => maxWidth > 0 && !shrinkToFit ? maxWidth : Layout.Width;
+    public override float Height => Layout.Height;
+
+    /// <summary>The width of the longest line, whatever the greatest width.</summary>
+    public float TextWidth => Layout.Width;
+    public int LineCount => Layout.LineCount;
+
+    TextLayout Layout => layout ??= CreateLayout();
+
+    public override void Draw(SKCanvas canvas, float alpha)
+    {
+        if (text.Length == 0) return;
+        if (Shadow.Alpha > 0)
+        {
+            paint.Color = Fade(Shadow, alpha);
+            canvas.Save();
+            canvas.Translate(0, Math.Max(1, style.Size * 0.05f));
+            Layout.Draw(canvas, paint, false);
+            canvas.Restore();
+        }
+        if (Outline.Alpha > 0)
+        {
+            paint.Color = Fade(Outline, alpha);
+            paint.Style = SKPaintStyle.Stroke;
+            paint.StrokeWidth = OutlineWidth * 2;
+            paint.StrokeJoin = SKStrokeJoin.Round;
+            Layout.Draw(canvas, paint, false);
+            paint.Style = SKPaintStyle.Fill;
+        }
+        paint.Color = Fade(Color, alpha);
+        Layout.Draw(canvas, paint);
+    }
+
+    protected override void OnDestroyed()
+    {
+        layout?.Dispose();
+        layout = null;
+    }
+
+    TextLayout CreateLayout()
+    {
+        var (plain, colors) = hasMarkup ? ColorMarkup.Parse(text) : (text, null);
+        if (!shrinkToFit || maxWidth <= 0) return new TextLayout(plain, style, maxWidth, align, colors);
+        var whole = new TextLayout(plain, style, 0, align, colors);
+        if (whole.Width <= maxWidth) return whole;
+        whole.Dispose();
+        return new TextLayout(plain, style with { Size = style.Size * maxWidth / whole.Width }, 0, align, colors);
+    }
+
+    static SKColor Fade(SKColor color, float alpha) => color.WithAlpha((byte)(color.Alpha * alpha));
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        layout?.Dispose();
+        layout = null;
+    }
+}

@@ -1,0 +1,62 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Resources;
+
+namespace Zorvanta.Engine.Widgets;
+
+/// <summary>A picture of an atlas. Without a size of its own it is as big as the picture.</summary>
+public sealed class Sprite : Widget
+{
+    readonly SKPaint paint = new();
+    SKColor tint = SKColors.White;
+    float width, height;
+
+    public Sprite() { }
+
+    public Sprite(string atlas, string name) => (Atlas, Name) = (atlas, name);
+
+    public string Atlas { get; set; } = "";
+
+    /// <summary>The picture's name; an empty one shows nothing.</summary>
+    public string Name { get; set; } = "";
+
+    /// <summary>A picture that belongs to no atlas, shown in place of the named one.</summary>
+    public Picture? Picture { get; set; }
+
+    /// <summary>How much of the picture shows, from 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
+    public float Fill { get; set; } = 1;
+    public FillFrom FillFrom { get; set; }
+
+    public bool IsMirrored { get; set; }
+
+    public override float Width
+    {
+        get => width > 0 ? width : Shown?.Width ?? 0;
+        set => width = value;
+    }
+
+    public override float Height
+    {
+        get => height > 0 ? height : Shown?.Height ?? 0;
+        set => height = value;
+    }
+
+    Picture? Shown => Picture ?? (Name.Length > 0 && ((DisplayObject?)this)?.Stage is { } stage ? stage.Atlases.Find(Atlas, Name) : null);
+
+    public override void Draw(SKCanvas canvas, float alpha)
+    {
+        if (Fill <= 0 || Shown is not { } picture) return;
+        if (tint != Color)
+        {
+            tint = Color;
+            paint.ColorFilter?.Dispose();
+            paint.ColorFilter = tint.WithAlpha(255) == SKColors.White ? null : SKColorFilter.CreateBlendMode(tint.WithAlpha(255), SKBlendMode.Modulate);
+        }
+        paint.Color = SKColors.White.WithAlpha((byte)(tint.Alpha * alpha));
+        var box = new SKRect(0, 0, Width, Height);
+        if (Fill < 1) FillFrom.Clip(canvas, box, Fill);
+        if (IsMirrored) canvas.Scale(-1, 1, box.MidX, 0);
+        picture.Draw(canvas, box, paint);
+        if (Fill < 1) canvas.Restore();
+    }
+}

@@ -1,0 +1,189 @@
+using SkiaSharp;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+
+namespace Zorvanta.Engine.Tests;
+
+public class StageTests
+{
+    [Fact]
+    public void EventsGoToTheTopmostObjectAndAClickedObjectMayVanish()
+    {
+        using var host = new HeadlessStage();
+        var clicks = new List<string>();
+        DisplayObject Button(string name, float x, int depth) => new(name)
+        {
+            X = x,
+            Depth = depth,
+            Components = { new Frame(200, 80, 12) { Color = SKColors.SteelBlue }, new TouchArea { Clicked = () => clicks.Add(name) } },
+            Children = { new("Text") { Components = { new Label(name, 28, TextWeight.SemiBold) } } },
+        };
+        var below = Button("Below", 0, 0);
+        var above = Button("Above", 50, 1);
+        host.Stage.Root.Children.Add(above);
+        host.Stage.Root.Children.Add(below);
+        host.Run(0.1);
+
+        host.Click(above);
+        host.MoveTo(-80, 0);
+        host.Press();
+        host.Release();
+        Assert.Equal(["Above", "Below"], clicks);
+
+        above.Get<TouchArea>()!.Clicked = above.Destroy;
+        host.Click(above);
+        host.MoveTo(50, 0);
+        host.Press();
+        host.Release();
+        Assert.Equal(["Above", "Below", "Below"], clicks);
+        host.SavePng(Path.Combine(Path.GetTempPath(), "zorvanta", "stage.png"));
+    }
+
+    [Fact]
+    public void ADragInsideAListScrollsItAndIsNoClick()
+    {
+        using var host = new HeadlessStage();
+        float dragged = 0;
+        bool clicked = false;
+        var row = new DisplayObject("Row") { Components = { new Frame(300, 60), new TouchArea { Clicked = () => clicked = true } } };
+        host.Stage.Root.Children.Add(new DisplayObject("List")
+        {
+            Components = { new TouchArea { Size = new SKSize(400, 400), Dragged = by => dragged += by.Y } },
+            Children = { row },
+        });
+        host.Run(0.1);
+
+        host.MoveTo(row);
+        host.Drag(0, 20);
+        Assert.Equal(20, dragged, 2);
+        Assert.False(clicked);
+        host.Click(row);
+        Assert.True(clicked);
+    }
+
+    [Fact]
+    public void ANewTweenTakesOverAndATweenEndsWithItsObject()
+    {
+        using var host = new HeadlessStage();
+        var ball = host.Stage.Root.Add(new DisplayObject("Ball"));
+        bool firstFinished = false, lastFinished = false;
+        ball.MoveTo(100, 0, 1).Finished = () => firstFinished = true;
+        host.Run(0.5);
+        Assert.Equal(50, ball.X, 1);
+        ball.MoveTo(0, 0, 0.5f).Finished = () => lastFinished = true;
+        host.Run(1);
+        Assert.Equal((0f, false, true), (ball.X, firstFinished, lastFinished));
+
+        ball.FadeTo(0, 1).Finished = () => firstFinished = true;
+        ball.Destroy();
+        host.Run(2);
+        Assert.False(firstFinished);
+        Assert.Equal(0, host.Stage.Tweens.Count);
+    }
+
+    [Fact]
+    public void TextIsBrokenAtBlanksAndFitsItsWidth()
+    {
+        const string text = "Play carambole against a friend at this table, à tour de rôle.";
+        var style = new TextStyle(24);
+        using var free = new TextLayout(text, style);
+        using var broken = new TextLayout(text, style, 200);
+        Assert.Equal(1, free.LineCount);
+        Assert.InRange(broken.LineCount, (int)(free.Width / 200), 7);
+        Assert.InRange(broken.Width, 100, 200);
+        using var longWord = new TextLayout(new string('m', 100), style, 200);
+        Assert.InRange(longWord.Width, 150, 200);
+    }
+
+    [Fact]
+    public void AnObjectDrawsInItsPlaceAndOnlyItsPanelsPart()
+    {
+        using var host = new HeadlessStage(width: 1024, height: 768);
+        host.Stage.Root.Children.Add(new DisplayObject
+        {
+            Components = { new Panel { Clip = new SKRect(0, -100, 100, 100) } },
+            Children = { new() { Components = { new Frame(200, 200) { Color = SKColors.Red } } } },
+        });
+        host.Run(0.1);
+        using var picture = SKBitmap.FromImage(host.Draw());
+        Assert.Equal(SKColors.Red, picture.GetPixel(512 + 50, 384 - 50));
+        Assert.Equal(SKColors.Black, picture.GetPixel(512 - 50, 384));
+        Assert.Equal(SKColors.Black, picture.GetPixel(512 + 50, 384 - 110));
+    }
+
+    [Fact]
+    public void ASceneHasItsOwnContextAndSeesWhatTheRootShares()
+    {
+        using var host = new HeadlessStage();
+        host.Stage.Kept.Children.Add(new DisplayObject("Core") { Components = { new CoreRoot() } });
+        host.Stage.Scenes["Home"] = () => new DisplayObject("Home")
+        {
+            Components = { new HomeRoot() },
+            Children = { new() { IsActive = false, Components = { new ScoreView() } } },
+        };
+        host.Stage.LoadScene("Home");
+        host.Run(0.1);
+
+        var root = host.Stage.Kept.GetInTree<CoreRoot>().Single().Context!;
+        var view = host.Stage.Scene!.GetInTree<ScoreView>().Single();
+        Assert.Equal(3, view.Score);
+        root.Dispatcher.Dispatch("SCORED", 2);
+        root.Dispatcher.Dispatch("NOT_SHARED", 2);
+        Assert.Equal(5, view.Score);
+
+        host.Stage.Scene.Destroy();
+        root.Dispatcher.Dispatch("SCORED", 2);
+        Assert.Equal(5, view.Score);
+    }
+
+    sealed class Rules
+    {
+        public int FirstScore => 3;
+    }
+
+    sealed class CoreRoot : ContextView
+    {
+        protected override Context CreateContext(Context? root) => new CoreContext();
+
+        sealed class CoreContext() : Context(null)
+        {
+            protected override void MapBindings()
+            {
+                Injector.Bind<Rules>().ToSingleton().CrossContext();
+                Bridge.Add("SCORED");
+            }
+        }
+    }
+
+    sealed class HomeRoot : ContextView
+    {
+        protected override Context CreateContext(Context? root) => new HomeContext(root);
+
+        sealed class HomeContext(Context? root) : Context(root)
+        {
+            protected override void MapBindings() => Mediators.Bind<ScoreView, ScoreMediator>();
+        }
+    }
+
+    sealed class ScoreView : View
+    {
+        public int Score { get; set; }
+    }
+
+    sealed class ScoreMediator : Mediator
+    {
+        [Inject] public required ScoreView View { get; init; }
+        [Inject] public required Rules Rules { get; init; }
+
+        public override void OnRegister()
+        {
+            View.Score = Rules.FirstScore;
+            Listen<int>("SCORED", points => View.Score += points);
+            Listen<int>("NOT_SHARED", points => View.Score += points);
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Zorvanta.Contract.Match;
+
+public sealed class TuristVenue(bool isVip = false) : Venue(NAME, bet: 500, minimumLevel: 5, isVip)
+{
+    public const string NAME = "Turist";
+}

@@ -1,0 +1,22 @@
+using Microsoft.Extensions.Logging;
+
+namespace Zorvanta.Game.Kernel;
+
+/// <summary>Errors and warnings go to the program's log, traces only to the developer console while it is open to one.</summary>
+public sealed class Log(ILogger logger)
+{
+    /// <summary>The developer console listens here.</summary>
+    public event Action<string>? Traced;
+
+    public void Error(object? error)
+    {
+        if (error != null) logger.LogError("[ERROR] {Error}", error);
+    }
+
+    public void Warning(object? warning)
+    {
+        if (warning != null) logger.LogWarning("[WARNING] {Warning}", warning);
+    }
+
+    public void Trace(string text) => Traced?.Invoke(text);
+}

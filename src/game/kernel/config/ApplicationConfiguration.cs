@@ -1,0 +1,54 @@
+namespace Zorvanta.Game.Kernel;
+
+/// <summary>
+/// What a game brings to the platform: its versions, modes, venues, actions, player class and designs. One for the whole
+/// run; the game completes it in its constructor.
+/// </summary>
+public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfigBase, IAppVersion
+{
+    readonly List<Type> actions = [];
+    readonly List<string> designs = [];
+    readonly List<string> secondaryDesigns = [];
+    Type? playerClass;
+    int maxActionDistance = -1;
+
+    protected IAssetsVersionCalculator VersionCalculator { get; } = new AssetsVersionCalculator();
+
+    public virtual string AppVersion => "4.0.0";
+    public virtual int AppCacheVersion => VersionCalculator.Calculate(EngineVersion, AppVersion);
+    public string EngineVersion => "4.0.0";
+    public string SlotsVersion => "3.0.0";
+    public string AppZone => sfsConfig.ZoneName();
+
+    /// <summary>The version under which bundles are asked for and cached; the server has the last word on it.</summary>
+    public int AppCacheServerVersion { get; set; }
+
+    /// <summary>The largest gap between two action numbers that a match may bridge.</summary>
+    public int MaxActionDistance => maxActionDistance >= 0
+        ? maxActionDistance
+        : throw new InvalidOperationException("[ApplicationConfiguration] Max action Distance is not Setted.");
+
+    /// <summary>The game's kinds of action, in the order of their registration.</summary>
+    public IReadOnlyList<Type> Actions => actions;
+
+    /// <summary>The table designs that the game sells, by name.</summary>
+    public IReadOnlyList<string> Designs => designs;
+
+    /// <summary>The cue designs that the game sells, by name.</summary>
+    public IReadOnlyList<string> SecondaryDesigns => secondaryDesigns;
+
+    public void SetsMaxActionDistance(int distance) => maxActionDistance = distance;
+
+    public void RegisterAction<T>() where T : class, new() => actions.Add(typeof(T));
+
+    public void SetPlayerClass<T>() where T : class => playerClass = typeof(T);
+
+    public Type? GetPlayerClass() => playerClass;
+
+    public void AddDesign(string designName) => designs.Add(designName);
+
+    public void AddSecondaryDesign(string designName) => secondaryDesigns.Add(designName);
+
+    /// <summary>Whether a player has anything to choose: not with a single game mode and a single number of players.</summary>
+    public bool HasMatchSettingsToConfig() => GetGameModesA().Count != 1 || GetPlayersModes().Count != 1;
+}

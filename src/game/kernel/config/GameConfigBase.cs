@@ -1,0 +1,67 @@
+namespace Zorvanta.Game.Kernel;
+
+public class GameConfigBase : IConfigGame
+{
+    bool enableCustomPlayers = true;
+    bool isHumanDefaultOpponnent;
+    IConfigDefinition definition = Complete(new ConfigDefinition());
+
+    public IConfigGame AddPlayersMode(IPlayersMode playersMode) => Add(PlayersField.NAME, playersMode);
+
+    public IConfigGame AddGameModeA(IGameMode gameMode) => Add(TypeAField.NAME, gameMode);
+
+    public IConfigGame AddGameModeB(IGameMode gameMode) => Add(TypeBField.NAME, gameMode);
+
+    public IConfigGame AddGameModeC(IGameMode gameMode) => Add(TypeCField.NAME, gameMode);
+
+    public IReadOnlyList<IPlayersMode> GetPlayersModes() => Options<IPlayersMode>(PlayersField.NAME);
+
+    public IReadOnlyList<IGameMode> GetGameModesA() => Options<IGameMode>(TypeAField.NAME);
+
+    public IReadOnlyList<IGameMode> GetGameModesB() => Options<IGameMode>(TypeBField.NAME);
+
+    public IReadOnlyList<IGameMode> GetGameModesC() => Options<IGameMode>(TypeCField.NAME);
+
+    public IPlayersMode? GetDefaultPlayersMode() => GetPlayersModes().FirstOrDefault();
+
+    public IGameMode? GetDefaultGameModeA() => GetGameModesA().FirstOrDefault();
+
+    public IGameMode? GetDefaultGameModeB() => GetGameModesB().FirstOrDefault();
+
+    public IGameMode? GetDefaultGameModeC() => GetGameModesC().FirstOrDefault();
+
+    public IGameMode? FindGameMode(string gameModeName) =>
+        GetGameModesA().Concat(GetGameModesB()).Concat(GetGameModesC()).FirstOrDefault(mode => mode.Name == gameModeName);
+
+    public IPlayersMode? FindPlayerMode(string playerModeName) =>
+        GetPlayersModes().FirstOrDefault(mode => mode.Name == playerModeName);
+
+    public bool IsThereOptionsToConfig() =>
+        GetGameModesA().Count + GetGameModesB().Count + GetGameModesC().Count > 0;
+
+    public void DisableCustomPlayers() => enableCustomPlayers = false;
+
+    public bool IsEnabledCustomPlayers() => enableCustomPlayers;
+
+    public void SetHumanAsDefaultOpponent() => isHumanDefaultOpponnent = true;
+
+    public bool IsHumanDefaultOpponnent() => isHumanDefaultOpponnent;
+
+    public IConfigDefinition GetDefinition() => definition;
+
+    public void SetConfigDefinition(IConfigDefinition config) => definition = Complete(config);
+
+    static IConfigDefinition Complete(IConfigDefinition config) => new ConfigDefinition()
+        .AddField(config.GetField(TypeAField.NAME) ?? new TypeAField())
+        .AddField(config.GetField(TypeBField.NAME) ?? new TypeBField())
+        .AddField(config.GetField(TypeCField.NAME) ?? new TypeCField())
+        .AddField(config.GetField(PlayersField.NAME) ?? new PlayersField());
+
+    GameConfigBase Add(string fieldName, IConfigOption option)
+    {
+        definition.GetField(fieldName)!.AddOption(option);
+        return this;
+    }
+
+    List<T> Options<T>(string fieldName) => [.. definition.GetField(fieldName)!.GetOptions().OfType<T>()];
+}

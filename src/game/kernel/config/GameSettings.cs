@@ -1,0 +1,29 @@
+namespace Zorvanta.Game.Kernel;
+
+/// <summary>What a build or a command line decides about the game. The defaults play a first game.</summary>
+public sealed record GameSettings
+{
+    /// <summary>The game kind: "car" carambole, "ba8" 8-ball, "ba9" 9-ball.</summary>
+    public string Zone { get; init; } = GameZone.Carambole;
+
+    /// <summary>The game server's host; the server inside the program answers on this machine.</summary>
+    public string ServerName { get; init; } = "127.0.0.1";
+
+    public int ServerPort { get; init; } = 9933;
+
+    /// <summary>Where the asset bundles are: a folder, or an http(s) address. The empty text is the folder beside the program.</summary>
+    public string AssetsBundleUrl { get; init; } = "";
+
+    /// <summary>The folder for what stays on this device.</summary>
+    public string DataFolder { get; init; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Zorvanta");
+
+    /// <summary>A touch screen takes the mouse's place.</summary>
+    public bool TouchScreen { get; init; }
+
+    /// <summary>The players, by user name, who may open the developer console.</summary>
+    public IReadOnlyList<string> DeveloperAccounts { get; init; } = [];
+
+    /// <summary>The server on which everyone may open the developer console; none when empty.</summary>
+    public string DeveloperServerName { get; init; } = "";
+}

@@ -1,0 +1,6 @@
+namespace Zorvanta.Game.Kernel;
+
+public sealed class ZoneConfiguration(ISFSConfig config) : IZoneConfiguration
+{
+    public string AppZone => config.ZoneName();
+}

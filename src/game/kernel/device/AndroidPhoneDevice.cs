@@ -1,0 +1,6 @@
+namespace Zorvanta.Game.Kernel;
+
+public sealed class AndroidPhoneDevice() : Device(TYPE)
+{
+    public const string TYPE = "androidPhone";
+}

@@ -1,0 +1,6 @@
+namespace Zorvanta.Game.Kernel;
+
+public sealed class AndroidTabletDevice() : Device(TYPE)
+{
+    public const string TYPE = "androidTablet";
+}

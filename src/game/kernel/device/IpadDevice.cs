@@ -1,0 +1,6 @@
+namespace Zorvanta.Game.Kernel;
+
+public sealed class IpadDevice() : Device(TYPE)
+{
+    public const string TYPE = "ipad";
+}

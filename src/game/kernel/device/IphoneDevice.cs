@@ -1,0 +1,6 @@
+namespace Zorvanta.Game.Kernel;
+
+public sealed class IphoneDevice() : Device(TYPE)
+{
+    public const string TYPE = "iphone";
+}

@@ -1,0 +1,18 @@
+namespace Zorvanta.Game.Kernel;
+
+public sealed class ConfigDefinition : IConfigDefinition
+{
+    readonly List<IConfigField> fields = [];
+
+    public IConfigDefinition AddField(IConfigField field)
+    {
+        fields.Add(field);
+        return this;
+    }
+
+    public IConfigField? GetField(int index) => fields.ElementAtOrDefault(index);
+
+    public IConfigField? GetField(string fieldName) => fields.Find(field => field.Name == fieldName);
+
+    public IReadOnlyList<IConfigField> GetFields() => fields;
+}

@@ -1,0 +1,6 @@
+namespace Zorvanta.Game.Kernel;
+
+public class GameMode(string name) : IGameMode
+{
+    public string Name => name;
+}

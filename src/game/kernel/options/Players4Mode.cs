@@ -1,0 +1,6 @@
+namespace Zorvanta.Game.Kernel;
+
+public sealed class Players4Mode() : PlayersMode(NAME, 4, false)
+{
+    public const string NAME = "Players4Mode";
+}

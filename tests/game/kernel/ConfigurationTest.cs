@@ -1,0 +1,63 @@
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Tests.Kernel;
+
+public class ConfigurationTest
+{
+    sealed class TestConfiguration(string zone = GameZone.Carambole)
+        : ApplicationConfiguration(new SFSConfig(new GameSettings { Zone = zone }));
+
+    [Fact]
+    public void Knows_its_modes_by_field_and_name()
+    {
+        var config = new TestConfiguration();
+        Assert.True(config.HasMatchSettingsToConfig());
+        Assert.False(config.IsThereOptionsToConfig());
+
+        config.AddPlayersMode(new Players2Mode()).AddGameModeA(new GameMode("carambole"));
+        Assert.False(config.HasMatchSettingsToConfig());
+        Assert.True(config.IsThereOptionsToConfig());
+
+        config.AddGameModeA(new GameMode("frenchBilliard")).AddGameModeB(new GameMode("short"));
+        Assert.True(config.HasMatchSettingsToConfig());
+        Assert.Equal("carambole", config.GetDefaultGameModeA()!.Name);
+        Assert.Null(config.GetDefaultGameModeC());
+        Assert.Equal("short", config.FindGameMode("short")!.Name);
+        Assert.Null(config.FindGameMode("Short"));
+        Assert.Equal(2, config.FindPlayerMode(Players2Mode.NAME)!.GetNumberPlayers());
+    }
+
+    [Fact]
+    public void Takes_over_the_fields_of_a_set_up_and_no_others()
+    {
+        var chosen = new TypeBField();
+        chosen.AddOption(new GameMode("short"));
+        var config = new GameConfigBase();
+        config.SetConfigDefinition(new ConfigDefinition().AddField(new ConnectionField()).AddField(chosen));
+        Assert.Equal(["modeA", "modeB", "modeC", "playersModes"], config.GetDefinition().GetFields().Select(field => field.Name));
+        Assert.Same(chosen, config.GetDefinition().GetField("modeB"));
+        Assert.Null(config.GetDefinition().GetField(4));
+    }
+
+    [Fact]
+    public void Calculates_versions_and_insists_on_the_action_distance()
+    {
+        var config = new TestConfiguration(GameZone.NineBall);
+        Assert.Equal((4_000_400, "ba9"), (config.AppCacheVersion, config.AppZone));
+        Assert.Equal(0, new AssetsVersionCalculator().Calculate("4.0", "4.0.0.0"));
+        Assert.Throws<InvalidOperationException>(() => config.MaxActionDistance);
+        config.SetsMaxActionDistance(0);
+        Assert.Equal(0, config.MaxActionDistance);
+    }
+
+    [Fact]
+    public void Rebuilds_a_device_from_its_type()
+    {
+        var factory = new DeviceFactory();
+        foreach (var device in (IDevice[])[new AndroidPhoneDevice(), new AndroidTabletDevice(), new IphoneDevice(), new IpadDevice(), new WebGLDevice()])
+            Assert.IsType(device.GetType(), factory.CreateFromType(device.Type));
+        Assert.True(factory.CreateFromType("IPAD").IsAndroidPhone);
+        Assert.True(factory.CreateFromType(null).IsAndroid);
+        Assert.True(factory.Create().IsWeb);
+    }
+}

@@ -1,0 +1,81 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Tests.Kernel;
+
+public sealed class LocalStoreTest : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("store").FullName;
+    readonly TestLog log = new();
+
+    string StoreFile => Path.Combine(folder, "values.json");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    EngineLocalStoreDriver Open() => new(folder, log);
+
+    [Fact]
+    public void Keeps_values_for_the_next_run_readable_by_the_owner_only()
+    {
+        var store = Open();
+        Assert.False(store.Exists("p"));
+        Assert.Equal("", store.Get("p"));
+        store.Persist("p", "ñandú");
+        store.Persist("c", "");
+        store.Persist("g", "guest");
+        store.Delete("g");
+
+        var next = Open();
+        Assert.Equal(("ñandú", true, false), (next.Get("p"), next.Exists("c"), next.Exists("g")));
+        Assert.False(next.WasDamaged);
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(StoreFile));
+    }
+
+    [Fact]
+    public void A_crash_while_writing_loses_nothing()
+    {
+        Open().Persist("p", "old");
+        File.WriteAllText(StoreFile + ".new", "{\"p\":\"hal");
+        var store = Open();
+        Assert.Equal("old", store.Get("p"));
+        store.Persist("p", "new");
+        Assert.Equal("new", Open().Get("p"));
+    }
+
+    [Fact]
+    public void A_damaged_file_is_kept_aside_and_the_store_starts_anew()
+    {
+        File.WriteAllText(StoreFile, "{\"p\":");
+        var store = Open();
+        Assert.True(store.WasDamaged);
+        Assert.Contains(StoreFile, Assert.Single(log.Warnings));
+        store.Persist("p", "new");
+        Assert.Equal("new", Open().Get("p"));
+        Assert.Equal("{\"p\":", File.ReadAllText(StoreFile + ".damaged"));
+    }
+
+    [Fact]
+    public void A_folder_that_takes_no_file_costs_only_the_next_run()
+    {
+        File.WriteAllText(Path.Combine(folder, "taken"), "");
+        var store = new EngineLocalStoreDriver(Path.Combine(folder, "taken"), log);
+        store.Persist("p", "value");
+        Assert.Equal("value", store.Get("p"));
+        Assert.Contains("taken", Assert.Single(log.Errors));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("Señor 台球 {x}")]
+    public void Encoded_texts_come_back(string text)
+    {
+        var encripter = new Encripter();
+        Assert.Equal(text, encripter.Decode(encripter.Encode(text)));
+        Assert.Throws<FormatException>(() => encripter.Decode(text + "!"));
+    }
+
+    [Fact]
+    public void Digests_are_upper_case_hexadecimal() =>
+        Assert.Equal("D41D8CD98F00B204E9800998ECF8427E", Md5.CalculateMD5Hash(""));
+}

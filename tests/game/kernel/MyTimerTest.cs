@@ -1,0 +1,101 @@
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Tests.Kernel;
+
+public class MyTimerTest
+{
+    readonly TestLog log = new();
+    readonly List<string> runs = [];
+    readonly MyTimer timer;
+
+    public MyTimerTest() => timer = new MyTimer(log);
+
+    void Frames(int count)
+    {
+        for (int i = 0; i < count; i++) timer.Advance(1 / 60.0);
+    }
+
+    Action Run(string name) => () => runs.Add(name);
+
+    [Fact]
+    public void Runs_each_timer_in_the_first_frame_in_which_its_time_has_passed()
+    {
+        timer.SetTimeout(Run("100 ms"), 100);
+        timer.SetInterval(Run("50 ms"), 50);
+        Frames(5);
+        Assert.Equal(["50 ms"], runs);
+        Frames(1);
+        Assert.Equal(["50 ms", "100 ms", "50 ms"], runs);
+        Assert.Equal(1, timer.Count);
+    }
+
+    [Fact]
+    public void Keeps_the_order_of_the_delays_in_a_frame_that_took_long()
+    {
+        foreach (int millis in (int[])[400, 50, 100, 0]) timer.SetTimeout(Run(millis + " ms"), millis);
+        timer.Advance(1);
+        Assert.Equal(["0 ms", "50 ms", "100 ms", "400 ms"], runs);
+    }
+
+    [Fact]
+    public void Defers_to_the_next_frame_even_inside_a_callback()
+    {
+        timer.Defer(() => timer.Defer(Run("second")));
+        Frames(1);
+        Assert.Empty(runs);
+        Frames(1);
+        Assert.Equal(["second"], runs);
+    }
+
+    [Fact]
+    public void Clears_timers_of_either_kind_also_from_their_own_callback()
+    {
+        int timeout = timer.SetTimeout(Run("timeout"), 0);
+        int interval = 0;
+        interval = timer.SetInterval(() =>
+        {
+            runs.Add("interval");
+            timer.ClearTimeout(interval);
+        }, 10);
+        timer.ClearInterval(timeout);
+        timer.ClearTimeout(0);
+        timer.ClearTimeout(99);
+        Frames(10);
+        Assert.Equal(["interval"], runs);
+        Assert.Equal(0, timer.Count);
+    }
+
+    [Fact]
+    public void Only_persistent_timers_outlive_a_scene()
+    {
+        timer.SetTimeout(Run("scene"), 100);
+        timer.SetTimeout(Run("run"), 100, persistent: true);
+        timer.ClearScene();
+        Frames(10);
+        Assert.Equal(["run"], runs);
+    }
+
+    [Fact]
+    public void A_callback_that_fails_is_logged_and_an_interval_goes_on()
+    {
+        timer.SetInterval(() => throw new InvalidOperationException("no answer"), 10);
+        timer.SetTimeout(Run("other"), 10);
+        Frames(2);
+        Assert.Equal(["other"], runs);
+        Assert.Equal(2, log.Errors.Count);
+        Assert.All(log.Errors, error => Assert.Contains("no answer", error));
+    }
+
+    [Fact]
+    public void A_debounced_callback_runs_at_once_and_not_again_for_a_while()
+    {
+        var press = Fun.Debounce(timer, Run("press"), 300);
+        press();
+        Frames(17);
+        press();
+        Assert.Equal(["press"], runs);
+        Frames(1);
+        press();
+        Assert.Equal(["press", "press"], runs);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Zorvanta.Physics;
+
+public sealed class PhysicConfigNineBall : PhysicConfig;

@@ -1,0 +1,164 @@
+using System.Diagnostics;
+
+namespace Zorvanta.Physics;
+
+public sealed class PhysicEngine(
+    IMotionManager motionManager,
+    ICollisionManager collisionManager,
+    IReactionManager reactionManager,
+    IPhysicDispatcher dispatcher) : IPhysicEngine
+{
+    const double SLOW_STEP_MILLISECONDS = 16;
+
+    readonly BodyFactory factory = new();
+    readonly List<ICollision> collisionCollection = [];
+    readonly List<ICollision> StepCollisions = [];
+    IBall[] balls = [];
+    IBall[] simulationBalls = [];
+    ISegment[] segments = [];
+    IHole[] holes = [];
+    ISurface[] surfaces = [];
+
+    public IPhysicDispatcher dispatcher { get; set; } = dispatcher;
+
+    /// <summary>A world with managers and a dispatcher of its own.</summary>
+    public static PhysicEngine Create(PhysicConfig config)
+    {
+        var proximity = new ProximityManager();
+        var circles = new CircleToCircleCollider();
+        var ballToBall = new BallToBallCollider(proximity, circles);
+        var ballToSegment = new BallToSegmentCollider(new BallToLineCollider(proximity), ballToBall);
+        var lineReactor = new BallToLineReactor(config, proximity);
+        return new PhysicEngine(
+            new MotionManager(config),
+            new CollisionManager(
+                ballToBall, ballToSegment, new BallToSurfaceCollider(), new BallToHoleCollider(circles),
+                new CollisionBufferManager(config)),
+            new ReactionManager(
+                new BallToBallReactor(config, proximity), new BallToSegmentReactor(lineReactor),
+                new BallToBorderReactor(lineReactor, config), new BallToHoleReactor(config), new BallToSurfaceReactor()),
+            new PhysicDispatcher());
+    }
+
+    public void Update(double deltaTime, bool enableCache)
+    {
+        var start = Stopwatch.GetTimestamp();
+        StepCollisions.Clear();
+        motionManager.UpdateVelocities(balls);
+        for (var time = 0.0; time < deltaTime;)
+        {
+            var collisions = collisionManager.PredictFirstCollision(
+                balls, segments, surfaces, holes, deltaTime - time, enableCache);
+            var advance = FirstRigid(collisions)?.time ?? deltaTime;
+            var next = time + advance;
+            motionManager.UpdatePositions(balls, next < deltaTime ? advance : deltaTime - time);
+            time = next;
+            reactionManager.ApplyReactions(collisions);
+            StepCollisions.AddRange(collisions);
+        }
+        collisionCollection.AddRange(StepCollisions);
+
+        if (StepCollisions.Count > 0)
+            dispatcher.Dispatch(PhysicEvents.STEP_COLLISIONS, StepCollisions);
+        var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        if (milliseconds > SLOW_STEP_MILLISECONDS)
+            dispatcher.Dispatch(PhysicEvents.SLOW_WORLD_STEP, milliseconds);
+        if (motionManager.AreAllBallsSlept(balls))
+            dispatcher.Dispatch(PhysicEvents.WORLD_SLEPT, collisionCollection);
+    }
+
+    public ICollision? SimulateFirstBallCollision(Vec2 FirsBallVelocity, int ballIndex)
+    {
+        CopyBallsForSimulation();
+        FirsBallVelocity.Unit(FirsBallVelocity);
+        var ball = simulationBalls[ballIndex];
+        FirsBallVelocity.Clone(ball.vel);
+        ball.spin.SetValues(0, 0);
+        ball.spinRotation = 0;
+
+        var collisions = collisionManager.PredictFirstCollision(
+            simulationBalls, segments, [], [], double.PositiveInfinity, false);
+        var first = FirstRigid(collisions);
+        // Balls that never meet are predicted to do so after an infinite time.
+        if (first is null || !double.IsFinite(first.time))
+            return null;
+        collisions.Clear();
+        collisions.Add(first);
+        motionManager.UpdatePositions(simulationBalls, first.time);
+        reactionManager.ApplyReactions(collisions);
+        return first;
+    }
+
+    public IBall CreateBall() => Append(ref balls, factory.createBall());
+
+    public ISegment CreateSegment() => Append(ref segments, factory.createSegment(new Vec2(), new Vec2(1, 0), 0, 0));
+
+    public IHole CreateHole() => Append(ref holes, factory.createHole());
+
+    public ISurface CreateSurface() => Append(ref surfaces, factory.createSurface());
+
+    public List<IBall> GetBalls() => [.. balls];
+
+    public List<ISegment> GetSegments() => [.. segments];
+
+    public List<IHole> GetHoles() => [.. holes];
+
+    public List<ISurface> GetSurfaces() => [.. surfaces];
+
+    public void ResetCollisions() => collisionCollection.Clear();
+
+    public ulong Hash()
+    {
+        const ulong offset = 14695981039346656037;
+        const ulong prime = 1099511628211;
+        var hash = offset;
+        foreach (var ball in balls)
+        {
+            Mix(ball.pos.x);
+            Mix(ball.pos.y);
+            Mix(ball.vel.x);
+            Mix(ball.vel.y);
+            Mix(ball.spin.x);
+            Mix(ball.spin.y);
+            Mix(ball.spinRotation);
+            Mix(ball.viewRotation);
+            foreach (var layer in ball.layerList)
+                Mix(layer);
+        }
+        return hash;
+
+        // FNV-1a over 64-bit words; adding zero makes −0 and 0 the same.
+        void Mix(double value) => hash = (hash ^ BitConverter.DoubleToUInt64Bits(value + 0.0)) * prime;
+    }
+
+    void CopyBallsForSimulation()
+    {
+        while (simulationBalls.Length < balls.Length)
+            Append(ref simulationBalls, factory.createBall());
+        for (var i = 0; i < balls.Length; i++)
+        {
+            var copy = simulationBalls[i];
+            balls[i].vel.Clone(copy.vel);
+            balls[i].pos.Clone(copy.pos);
+            copy.radius = balls[i].radius;
+            copy.layerList.Clear();
+            copy.layerList.AddRange(balls[i].layerList);
+        }
+    }
+
+    static ICollision? FirstRigid(List<ICollision> collisions)
+    {
+        foreach (var collision in collisions)
+        {
+            if (collision.isRigid)
+                return collision;
+        }
+        return null;
+    }
+
+    static T Append<T>(ref T[] bodies, T body)
+    {
+        bodies = [.. bodies, body];
+        return body;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Zorvanta.Physics;
+
+public interface ICircle : IDynamicBody
+{
+    double radius { get; set; }
+}

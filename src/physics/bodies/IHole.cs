@@ -1,0 +1,3 @@
+namespace Zorvanta.Physics;
+
+public interface IHole : ICircle;

@@ -1,0 +1,49 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Zorvanta.Physics;
+
+public sealed class Segment : Body, ISegment, IRigidBody
+{
+    double normalAttenuation;
+    double globalAttenuation;
+
+    public Segment(Vec2 P1, Vec2 P2, double normalAttenuation, double globalAttenuation)
+    {
+        this.normalAttenuation = normalAttenuation;
+        this.globalAttenuation = globalAttenuation;
+        SetPoints(P1, P2);
+    }
+
+    public Vec2 P1 { get; set; }
+    public Vec2 P2 { get; set; }
+    public ILine line { get; set; }
+    public double minX { get; set; }
+    public double maxX { get; set; }
+    public double minY { get; set; }
+    public double maxY { get; set; }
+
+    [MemberNotNull(nameof(P1), nameof(P2), nameof(line))]
+    public void SetPoints(Vec2 P1, Vec2 P2)
+    {
+        this.P1 = P1.Clone();
+        this.P2 = P2.Clone();
+        line = new Line(P1.x, P1.y, P2.x, P2.y, normalAttenuation, globalAttenuation);
+        minX = Math.Min(P1.x, P2.x);
+        maxX = Math.Max(P1.x, P2.x);
+        minY = Math.Min(P1.y, P2.y);
+        maxY = Math.Max(P1.y, P2.y);
+    }
+
+    public void SetAttenuation(double normalAttenuation, double globalAttenuation)
+    {
+        this.normalAttenuation = normalAttenuation;
+        this.globalAttenuation = globalAttenuation;
+        SetPoints(P1, P2);
+    }
+
+    public bool IsPointOnSegment(Vec2 point) =>
+        minX <= point.x && point.x <= maxX && minY <= point.y && point.y <= maxY
+        && line.DistanceModuleToPoint(point) <= PhysicConfig.EPSILON;
+
+    public override string ToString() => $"[Segment: P1={P1}, P2={P2}]";
+}

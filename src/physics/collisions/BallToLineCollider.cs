@@ -1,0 +1,27 @@
+namespace Zorvanta.Physics;
+
+public sealed class BallToLineCollider(IProximityManager proximityManager) : IBallToLineCollider
+{
+    readonly Vec2 cachedPosEnd = new();
+
+    public double PredictTimeToCollision(IBall ball, ILine line)
+    {
+        if (!proximityManager.isDynamicBodyMovingTowardsLine(ball, line))
+            return double.PositiveInfinity;
+
+        // Distances now and a second later, both counted positive on the ball's side.
+        var distance = line.DistanceScalarToPoint(ball.pos);
+        cachedPosEnd.SetValues(ball.pos.x + ball.vel.x, ball.pos.y + ball.vel.y);
+        var distanceEnd = line.DistanceScalarToPoint(cachedPosEnd);
+        if (distance < 0)
+        {
+            distance = -distance;
+            distanceEnd = -distanceEnd;
+        }
+        var change = distanceEnd - distance;
+        if (change == 0)
+            return double.PositiveInfinity;
+        var time = (ball.radius - distance) / change;
+        return time > 0 ? time : double.PositiveInfinity;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Zorvanta.Physics;
+
+public interface IBallToHoleCollider
+{
+    ICollision? GetCollision(IBall ball, IHole hole, double maxTimeInterval);
+}

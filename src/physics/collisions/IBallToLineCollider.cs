@@ -1,0 +1,6 @@
+namespace Zorvanta.Physics;
+
+public interface IBallToLineCollider
+{
+    double PredictTimeToCollision(IBall ball, ILine line);
+}

@@ -1,0 +1,6 @@
+namespace Zorvanta.Physics;
+
+public interface IBallToSurfaceCollider
+{
+    ICollision? GetCollision(IBall ball, ISurface surface, double maxTimeInterval);
+}

@@ -1,0 +1,6 @@
+namespace Zorvanta.Physics;
+
+public interface ICircleToCircleCollider
+{
+    double PredictTimeToCollision(ICircle circle, ICircle circleColl);
+}

@@ -1,0 +1,94 @@
+namespace Zorvanta.Physics;
+
+public sealed class MotionManager(PhysicConfig config) : IMotionManager
+{
+    /// <summary>A solid ball's surface speeds up 5/2 times as much as its centre slows down.</summary>
+    const double P = 2.5;
+
+    /// <summary>Share of its speed that a ball keeps in a step, before friction.</summary>
+    const double SPEED_KEPT = 0.995;
+
+    public void UpdatePositions(IBall[] balls, double deltaTime)
+    {
+        foreach (var ball in balls)
+            ball.getPositionAfterDeltaTime(deltaTime, ball.pos);
+    }
+
+    public void UpdateVelocities(IBall[] balls)
+    {
+        foreach (var ball in balls)
+            UpdateVelocity(ball);
+    }
+
+    public void UpdateVelocity(IBall ball)
+    {
+        RubOnCloth(ball);
+        ball.spinRotation = Decay(ball.spinRotation);
+        ball.viewRotation = Decay(ball.viewRotation);
+
+        var friction = ball.HasLayer(Body.DEFAULT_LAYER) ? config.friction : config.frictionUnderLayer;
+        var speed = Math.Max(0, ball.vel.Module() * SPEED_KEPT - friction);
+        if (speed < config.minBallVelocity && ball.radius * ball.spin.Module() < config.minBallVelocity)
+        {
+            ball.vel.SetValues(0, 0);
+            ball.spin.SetValues(0, 0);
+        }
+        else if (speed == 0)
+        {
+            // Only the spin is left; a ball without a direction must not be asked for one.
+            ball.vel.SetValues(0, 0);
+        }
+        else
+        {
+            ball.vel.SetModule(speed);
+        }
+    }
+
+    public bool AreAllBallsSlept(IBall[] balls)
+    {
+        foreach (var ball in balls)
+        {
+            if (ball.isMoving())
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Friction against the sliding of the contact point turns speed into spin and back, at most until the ball rolls.</summary>
+    void RubOnCloth(IBall ball)
+    {
+        var vel = ball.vel;
+        var spin = ball.spin;
+        var radius = ball.radius;
+        var slideX = vel.x - radius * spin.y;
+        var slideY = vel.y - radius * spin.x;
+        var slide = Math.Sqrt(slideX * slideX + slideY * slideY);
+        if (slide == 0)
+            return;
+
+        var startX = vel.x;
+        var startY = vel.y;
+        var brakeX = config.frictionSpin * slideX / slide;
+        var brakeY = config.frictionSpin * slideY / slide;
+        vel.SetValues(startX - brakeX, startY - brakeY);
+        spin.SetValues(spin.x + brakeY * P / radius, spin.y + brakeX * P / radius);
+
+        var slideEndX = vel.x - radius * spin.y;
+        var slideEndY = vel.y - radius * spin.x;
+        if (slideEndX * slideX < 0)
+        {
+            vel.x = startX + slideX * -0.5;
+            spin.y = vel.x / radius;
+        }
+        if (slideY * slideEndY < 0)
+        {
+            vel.y = startY + slideY * -0.5;
+            spin.x = vel.y / radius;
+        }
+    }
+
+    double Decay(double rotation) =>
+        Math.Abs(rotation) <= config.frictionRotation
+            ? 0
+            : rotation - Math.CopySign(config.frictionRotation, rotation);
+}

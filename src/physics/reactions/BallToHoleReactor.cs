@@ -1,0 +1,22 @@
+namespace Zorvanta.Physics;
+
+public sealed class BallToHoleReactor(PhysicConfig config) : IBallToHoleReactor
+{
+    readonly Vec2 pull = new();
+
+    /// <summary>A ball over a hole is pulled towards its centre until it lies wholly inside and falls a layer.</summary>
+    public void ApplyReaction(IBall ball, IHole hole)
+    {
+        if (!ball.HasSharedLayer(hole))
+            return;
+        ball.pos.Distance(hole.pos, pull);
+        if (hole.radius >= pull.Module() + ball.radius)
+        {
+            ball.DecreaseLayers();
+            return;
+        }
+        pull.Unit(pull);
+        pull.SetModule(config.holeAtraction);
+        ball.vel.Add(pull);
+    }
+}

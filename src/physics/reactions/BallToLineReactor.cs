@@ -1,0 +1,60 @@
+namespace Zorvanta.Physics;
+
+public sealed class BallToLineReactor(PhysicConfig config, IProximityManager proximityManager) : IBallToLineReactor
+{
+    /// <summary>A solid ball that starts to roll without sliding keeps 5/7 of its speed.</summary>
+    const double VEL_TO_SPIN_TRANSFER_COEF = 0.7142857142857143;
+
+    /// <summary>The fastest turning about the upright axis that still looks natural.</summary>
+    const double MAX_VIEW_ROTATION = 40;
+
+    readonly Vec2 rotationTransfer = new();
+    readonly Vec2 ballVelNormal = new();
+    readonly Vec2 ballVelOrtho = new();
+
+    public ReactionForce CalculateForce(IBall ball, ILine line) =>
+        new(Math.Abs(ball.vel.DotProduct(line.orthogonalVector) / config.maxRegularShotPower));
+
+    public void ApplyReaction(IBall ball, ILine line)
+    {
+        if (!proximityManager.isDynamicBodyMovingTowardsLine(ball, line))
+            return;
+        var along = ball.vel.DotProduct(line.normalVector);
+        var across = ball.vel.DotProduct(line.orthogonalVector);
+        line.normalVector.Clone(ballVelNormal).SetModule(along);
+        line.orthogonalVector.Clone(ballVelOrtho).SetModule(across);
+
+        var impact = across / config.maxRegularShotPower;
+        var globalFactor = Math.Min(config.lineMinAttenuation, 1 - Math.Abs(line.GlobalAttenuation * impact));
+        var alongFactor = 1 - Math.Abs(line.NormalAttenuation * impact);
+        ballVelNormal.Dot(alongFactor);
+        ballVelNormal.Dot(globalFactor);
+        ballVelOrtho.Dot(globalFactor);
+        ballVelOrtho.Inverse(ballVelOrtho);
+        ball.vel.SetValues(ballVelNormal.x + ballVelOrtho.x, ballVelNormal.y + ballVelOrtho.y);
+
+        ManageRotation(ball, impact);
+        ManageSpin(ball);
+    }
+
+    /// <summary>Side spin becomes a kick along the cushion, and the way along it sets the drawn rotation.</summary>
+    void ManageRotation(IBall ball, double impact)
+    {
+        ballVelOrtho.Unit(rotationTransfer);
+        rotationTransfer.Orthogonal(rotationTransfer);
+        rotationTransfer.Dot(ball.spinRotation * ball.radius);
+        ball.vel.Add(rotationTransfer);
+        ball.spinRotation = 0;
+
+        var change = impact * ballVelNormal.Module() / ball.radius;
+        var rotation = ball.viewRotation;
+        rotation = change * rotation > 0 ? change - rotation + rotation : change + rotation;
+        ball.viewRotation = Math.Clamp(rotation, -MAX_VIEW_ROTATION, MAX_VIEW_ROTATION);
+    }
+
+    static void ManageSpin(IBall ball)
+    {
+        ball.vel.Dot(VEL_TO_SPIN_TRANSFER_COEF);
+        ball.spin.SetValues(ball.vel.y / ball.radius, ball.vel.x / ball.radius);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Zorvanta.Physics;
+
+public interface IBallToSurfaceReactor : IReactor<ISurface>;

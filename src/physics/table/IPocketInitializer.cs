@@ -1,0 +1,6 @@
+namespace Zorvanta.Physics;
+
+public interface IPocketInitializer
+{
+    void InitializePocket(IPocket pocket, int number);
+}

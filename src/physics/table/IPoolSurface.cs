@@ -1,0 +1,7 @@
+namespace Zorvanta.Physics;
+
+public interface IPoolSurface
+{
+    int number { get; set; }
+    ISurface Surface { get; }
+}

@@ -1,0 +1,6 @@
+namespace Zorvanta.Physics;
+
+public interface ISurfaceInitializer
+{
+    void InitializeSurface(IPoolSurface poolSurface, int number);
+}

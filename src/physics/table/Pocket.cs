@@ -1,0 +1,7 @@
+namespace Zorvanta.Physics;
+
+public sealed class Pocket(IHole hole) : IPocket
+{
+    public int number { get; set; }
+    public IHole hole { get; set; } = hole;
+}

@@ -1,0 +1,17 @@
+namespace Zorvanta.Physics;
+
+public sealed class PocketInitializer(PoolTableConfig tableConfig) : IPocketInitializer
+{
+    /// <summary>How far a hole's centre lies outward from its pocket's mouth, in centimetres.</summary>
+    public const float POCKET_OFFSET = 3.715f;
+
+    public void InitializePocket(IPocket pocket, int number)
+    {
+        pocket.number = number;
+        pocket.hole.radius = tableConfig.pocketRadius;
+        var middle = tableConfig.tableWidth * 0.5f;
+        var half = tableConfig.centerPocketMin * 0.5f;
+        var mouth = new PocketMouth(tableConfig, number, middle - half, middle + half);
+        pocket.hole.pos = mouth.Beyond(mouth.Middle, POCKET_OFFSET);
+    }
+}

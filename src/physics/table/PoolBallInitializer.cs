@@ -1,0 +1,24 @@
+namespace Zorvanta.Physics;
+
+/// <summary>Places the balls of a game; each game says where.</summary>
+public abstract class PoolBallInitializer(PoolTableConfig tableConfig) : IPoolBallInitializer
+{
+    protected PoolTableConfig TableConfig { get; } = tableConfig;
+
+    public void InitializeBall(IPoolBall poolBall, int number)
+    {
+        poolBall.number = number;
+        poolBall.status = PoolBall.STATUS_ON_BOARD;
+        var ball = poolBall.Ball;
+        ball.ResetDynamicValues();
+        ball.radius = TableConfig.ballRadius;
+        ball.SetLayer(Body.DEFAULT_LAYER);
+        ball.pos = GetPosition(number);
+    }
+
+    public Vec2 GetHeadSpot() => new(TableConfig.tableWidth * 0.25f, TableConfig.tableHeight * 0.5f);
+
+    protected Vec2 GetFootSpot() => new(TableConfig.tableWidth * 0.25f * 3, TableConfig.tableHeight * 0.5f);
+
+    protected abstract Vec2 GetPosition(int number);
+}

@@ -1,0 +1,66 @@
+namespace Zorvanta.Physics;
+
+/// <summary>A laid-out table with a world of its own, ready for a shot: for whoever needs one without a match around it.</summary>
+public sealed class PoolTable
+{
+    /// <summary>The length of a step in seconds; friction is set per step and belongs to it.</summary>
+    public const double STEP = 1.0 / 60;
+
+    readonly bool hasPockets;
+    bool asleep;
+
+    PoolTable(
+        PoolTableConfig dimensions, PhysicConfig config, IPoolIdentifier identifier,
+        IPoolBallInitializer balls, ICushionInitializer cushions)
+    {
+        hasPockets = !identifier.IsCarambole;
+        Engine = PhysicEngine.Create(config);
+        Engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, _ => asleep = true);
+        new PoolInitializer(
+            dimensions, Engine, balls, cushions, new PocketInitializer(dimensions),
+            new SurfaceInitializer(dimensions, cushions), identifier).InitializeTable(Balls, Cushions, Pockets, Surfaces);
+    }
+
+    public PhysicEngine Engine { get; }
+    public List<IPoolBall> Balls { get; } = [];
+    public List<ICushion> Cushions { get; } = [];
+    public List<IPocket> Pockets { get; } = [];
+    public List<IPoolSurface> Surfaces { get; } = [];
+
+    public static PoolTable Carambole()
+    {
+        var (dimensions, config) = (new PoolTableConfig(), new PhysicConfigCarambole());
+        return new PoolTable(
+            dimensions, config, new CaramboleIdentifier(),
+            new PoolCaramboleInitializer(dimensions), new CushionCaramboleInitializer(dimensions, config));
+    }
+
+    public static PoolTable EightBall(Random random)
+    {
+        var (dimensions, config) = (new PoolTableConfig(), new PhysicConfig());
+        return new PoolTable(
+            dimensions, config, new Ball8Identifier(),
+            new Pool8BallInitializer(dimensions, random), new CushionPoolInitializer(dimensions, config));
+    }
+
+    public static PoolTable NineBall(Random random)
+    {
+        var (dimensions, config) = (new PoolTableConfig(), new PhysicConfigNineBall());
+        return new PoolTable(
+            dimensions, config, new Ball9Identifier(),
+            new Pool9BallInitializer(dimensions, random), new CushionPoolInitializer(dimensions, config));
+    }
+
+    /// <summary>Steps until every ball lies still, at most the given number of times. Returns the steps taken.</summary>
+    public int RunToRest(int maxSteps = 10_000)
+    {
+        asleep = false;
+        var steps = 0;
+        while (!asleep && steps < maxSteps)
+        {
+            Engine.Update(STEP, hasPockets);
+            steps++;
+        }
+        return steps;
+    }
+}

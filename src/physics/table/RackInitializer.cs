@@ -1,0 +1,65 @@
+namespace Zorvanta.Physics;
+
+/// <summary>
+/// Racks the balls of a pocket game on the foot spot. Which ball lies where is drawn once; every placing then moves
+/// each ball by up to a hundredth of its way from the foot spot, so that no two breaks are alike.
+/// </summary>
+public abstract class RackInitializer : PoolBallInitializer
+{
+    const float SQUARE_ROOT_OF_3 = 1.7320508f;
+
+    /// <summary>Columns a little apart and the balls of a column a little into each other: a tight rack.</summary>
+    const float COLUMN_SPREAD = 1.01f;
+    const float ROW_SPREAD = 0.99f;
+
+    readonly Random random;
+    readonly (int Column, int Row)[] rack;
+    readonly int[] initBallPosition;
+
+    /// <param name="tableConfig">The table's dimensions.</param>
+    /// <param name="random">Draws the rack.</param>
+    /// <param name="rack">Each position's column, away from the head, and its row in half balls from the middle.</param>
+    /// <param name="fixedPositions">Balls that always lie on the same position.</param>
+    protected RackInitializer(
+        PoolTableConfig tableConfig, Random random, (int Column, int Row)[] rack, params (int Ball, int Position)[] fixedPositions)
+        : base(tableConfig)
+    {
+        this.random = random;
+        this.rack = rack;
+        initBallPosition = new int[rack.Length];
+        Array.Fill(initBallPosition, -1);
+        foreach (var (ball, position) in fixedPositions)
+            initBallPosition[ball - 1] = position;
+        for (var i = 0; i < initBallPosition.Length; i++)
+        {
+            if (initBallPosition[i] < 0)
+                initBallPosition[i] = DrawFreePosition();
+        }
+    }
+
+    protected override Vec2 GetPosition(int number)
+    {
+        if (number == PoolBall.WHITE_NUMBER)
+            return GetHeadSpot();
+        var (column, row) = rack[initBallPosition[number - 1]];
+        var radius = TableConfig.ballRadius;
+        var x = column * SQUARE_ROOT_OF_3 * radius * COLUMN_SPREAD;
+        var y = radius * row * ROW_SPREAD;
+        x += x * DrawShift();
+        y += y * DrawShift();
+        var position = GetFootSpot();
+        position.Add(new Vec2(x, y));
+        return position;
+    }
+
+    int DrawFreePosition()
+    {
+        int position;
+        do
+            position = random.Next(rack.Length);
+        while (initBallPosition.Contains(position));
+        return position;
+    }
+
+    float DrawShift() => (random.Next(201) - 100) / 10000f;
+}

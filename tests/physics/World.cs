@@ -1,0 +1,56 @@
+namespace Zorvanta.Physics.Tests;
+
+/// <summary>Short ways to put balls on the cloth.</summary>
+static class World
+{
+    public const double RADIUS = 3.85;
+
+    public static Ball Ball(
+        double x = 0, double y = 0, double velX = 0, double velY = 0, double spinX = 0, double spinY = 0, double radius = RADIUS) =>
+        new() { pos = new(x, y), vel = new(velX, velY), spin = new(spinX, spinY), radius = radius };
+
+    /// <summary>A copy of the ball after one step on the cloth.</summary>
+    public static IBall Stepped(IBall ball, int steps = 1)
+    {
+        var motion = new MotionManager(new PhysicConfig());
+        for (var i = 0; i < steps; i++)
+            motion.UpdateVelocity(ball);
+        return ball;
+    }
+
+    /// <summary>Lets the engine apply one contact and returns it, with its force.</summary>
+    public static ICollision React(ICollision collision, PhysicConfig? config = null)
+    {
+        config ??= new PhysicConfig();
+        var proximity = new ProximityManager();
+        var lines = new BallToLineReactor(config, proximity);
+        new ReactionManager(
+            new BallToBallReactor(config, proximity), new BallToSegmentReactor(lines), new BallToBorderReactor(lines, config),
+            new BallToHoleReactor(config), new BallToSurfaceReactor()).ApplyReactions([collision]);
+        return collision;
+    }
+
+    /// <summary>The contacts that the balls and segments meet with first.</summary>
+    public static List<ICollision> Predict(double seconds, IBall[] balls, ISegment[]? segments = null, IHole[]? holes = null)
+    {
+        var proximity = new ProximityManager();
+        var circles = new CircleToCircleCollider();
+        var pairs = new BallToBallCollider(proximity, circles);
+        return new CollisionManager(
+            pairs, new BallToSegmentCollider(new BallToLineCollider(proximity), pairs), new BallToSurfaceCollider(),
+            new BallToHoleCollider(circles), new CollisionBufferManager(new PhysicConfig()))
+            .PredictFirstCollision(balls, segments ?? [], [], holes ?? [], seconds, false);
+    }
+
+    /// <summary>A shot as the game gives it: strength and spins from −1 to 1.</summary>
+    public static void Shoot(IBall ball, double angle, double force, double topSpin = 0, double sideSpin = 0)
+    {
+        var config = new PhysicConfig();
+        var (x, y) = (Exact.Cos(angle), Exact.Sin(angle));
+        var speed = Exact.Pow(force, 1.4) * config.maxRegularShotPower;
+        var spin = topSpin * force * config.maxRegularSpinPower;
+        ball.vel.SetValues(x * speed, y * speed);
+        ball.spin.SetValues(y * spin, x * spin);
+        ball.spinRotation = sideSpin * force * config.maxRegularRotationPower;
+    }
+}

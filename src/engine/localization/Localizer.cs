@@ -1,0 +1,59 @@
+namespace Zorvanta.Engine.Localization;
+
+/// <summary>
+/// The texts of the game in each language. They come from a table with a line a text: its source, its key, and the text in
+/// each language that the heading names. A key may stand in several sources, each with its own text.
+/// </summary>
+public sealed class Localizer
+{
+    /// <summary>A language that shows each text's key: words that stay readable are not in the table.</summary>
+    public const string Keys = "Keys";
+
+    readonly Dictionary<string, Dictionary<string, string[]>> sources = [];
+    readonly string[] languages;
+    int current;
+
+    public Localizer(TextReader table)
+    {
+        var heading = table.ReadLine() ?? throw new InvalidDataException("The table of texts is empty.");
+        languages = heading.Split('\t')[2..];
+        while (table.ReadLine() is { } line)
+        {
+            if (line.Split('\t') is not [var source, var key, .. var texts] || texts.Length != languages.Length)
+                throw new InvalidDataException($"A text needs a source, a key and {languages.Length} languages: {line}");
+            if (!sources.TryGetValue(source, out var entries)) sources[source] = entries = [];
+            if (!entries.TryAdd(key, [.. texts.Select(text => text.Replace("\\n", "\n")), key]))
+                throw new InvalidDataException($"The source {source} has the text {key} twice.");
+        }
+    }
+
+    /// <summary>The language has been set, perhaps to the same one: whatever shows a text asks for it again.</summary>
+    public event Action? Localized;
+
+    public IReadOnlyList<string> Languages => languages;
+
+    public string Language
+    {
+        get => current < languages.Length ? languages[current] : Keys;
+        set
+        {
+            var chosen = value == Keys ? languages.Length : Array.IndexOf(languages, value);
+            if (chosen < 0) throw new ArgumentException($"There are no texts in the language \"{value}\".", nameof(value));
+            current = chosen;
+            Localized?.Invoke();
+        }
+    }
+
+    /// <summary>The text of a key in the current language, from the first source that has it; "" when none has.</summary>
+    public string Get(string key)
+    {
+        foreach (var entries in sources.Values)
+            if (entries.TryGetValue(key, out var texts))
+                return texts[current];
+        return "";
+    }
+
+    /// <summary>The text of a key in one source.</summary>
+    public string Get(string source, string key) =>
+        sources.TryGetValue(source, out var entries) && entries.TryGetValue(key, out var texts) ? texts[current] : "";
+}

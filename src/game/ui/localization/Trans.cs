@@ -1,0 +1,55 @@
+using Zorvanta.Engine.Localization;
+using Zorvanta.Engine.Resources;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>
+/// The platform's texts. Every call asks anew, so a text that is asked for after a change of language comes in the new one.
+/// The texts with a fixed key have an accessor each, see Trans.Keys.cs.
+/// </summary>
+public static partial class Trans
+{
+    const string Platform = "Core";
+    const string Billiards = "Game";
+
+    // A game runs on one thread. Tests run several at once, and each has its own language.
+    [ThreadStatic]
+    static Localizer? localizer;
+
+    public static Localizer Localizer => localizer ??= Load();
+
+    /// <summary>The text of a key such as "Buttons/PLAY"; "" when there is none.</summary>
+    public static string Get(string key) => Localizer.Get(Platform, key);
+
+    /// <summary>The text of a key, or the key itself where there is no text.</summary>
+    public static string GetOrRaw(string key) => Get(key) is { Length: > 0 } text ? text : key;
+
+    /// <summary>The billiards game's own text of a key; "" when there is none.</summary>
+    public static string GameGet(string key) => Localizer.Get(Billiards, key);
+
+    /// <summary>Puts each value in place of its name between percent signs, in the order given.</summary>
+    public static string Vars(string phrase, params ReadOnlySpan<(string Name, string Value)> words)
+    {
+        foreach (var (name, value) in words) phrase = phrase.Replace($"%{name}%", value);
+        return phrase;
+    }
+
+    /// <summary>The title of the game that a zone code stands for.</summary>
+    public static string GameTitle(string zone) => zone switch
+    {
+        "ba8" => Games.POOL_8_BALL_TITLE,
+        "ba9" => Games.POOL_9_BALL_TITLE,
+        "car" => Games.CARAMBOLE_TITLE,
+        _ => "Zorvanta",
+    };
+
+    /// <summary>The text of a quick-chat phrase such as "set_0_1".</summary>
+    public static string GetPhrase(string name) => Get("Phrases/" + name);
+
+    static Localizer Load()
+    {
+        using var table = FolderAssets.BesideProgram.Open("texts.tsv")
+            ?? throw new FileNotFoundException("The table of texts is missing: assets/texts.tsv");
+        return new Localizer(new StreamReader(table));
+    }
+}

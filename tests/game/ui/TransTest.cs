@@ -1,0 +1,47 @@
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Ui;
+
+public class TransTest
+{
+    [Fact]
+    public void TextsFollowTheLanguage()
+    {
+        Assert.Equal("Play", Trans.Buttons.PLAY);
+        Trans.Localizer.Language = new LanguageNormalizer().TranslateToEngineLanguage("es-MX");
+        Assert.Equal("Jugar", Trans.Buttons.PLAY);
+        Assert.Equal("¡He ganado! ¡Buena partida!", TransGame.Match.I_have_won);
+        Trans.Localizer.Language = LanguageType.ENGLISH;
+    }
+
+    [Fact]
+    public void AKeyWithoutTextIsEmptyUnlessTheCallerWantsToShowIt()
+    {
+        Assert.Equal("", Trans.Get("Tips/TIP_1000"));
+        Assert.Equal("Tips/TIP_1000", Trans.GetOrRaw("Tips/TIP_1000"));
+        Assert.Equal("", Trans.GameGet("Chat/TYPE_HERE"));
+    }
+
+    [Fact]
+    public void ValuesTakeTheirPlacesInTheOrderGiven()
+    {
+        Assert.Equal("1 and 2, %c%", Trans.Vars("%a% and %b%, %c%", ("a", "1"), ("b", "2")));
+        Assert.Equal("2", Trans.Vars("%a%", ("a", "%b%"), ("b", "2")));
+    }
+
+    [Theory]
+    [InlineData("Portuguese", "Portuguese", "pt")]
+    [InlineData("FR", "French", "fr")]
+    [InlineData("pt-BR", "Portuguese", "pt")]
+    [InlineData("spanish", "English", "en")]
+    [InlineData("de", "English", "en")]
+    [InlineData("e", "English", "en")]
+    [InlineData("", "English", "en")]
+    [InlineData(null, "English", "en")]
+    public void EveryLanguageBecomesOneOfTheGame(string? language, string name, string locale)
+    {
+        var normalizer = new LanguageNormalizer();
+        Assert.Equal(name, normalizer.TranslateToEngineLanguage(language));
+        Assert.Equal(locale, normalizer.TranslateToLocale(language));
+    }
+}

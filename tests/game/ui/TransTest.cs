@@ -20,6 +20,7 @@ public class TransTest
         Assert.Equal("", Trans.Get("Tips/TIP_1000"));
         Assert.Equal("Tips/TIP_1000", Trans.GetOrRaw("Tips/TIP_1000"));
         Assert.Equal("", Trans.GameGet("Chat/TYPE_HERE"));
+        Assert.Equal("unheard-of", TransHelper.TransDesign("unheard-of"));
     }
 
     [Fact]

@@ -14,10 +14,12 @@ public sealed class Injector
     readonly string owner;
     readonly Dictionary<(Type, string?), InjectionBinding> bindings = [];
     readonly Dictionary<(Type, string?), InjectionBinding> shared;
+    readonly Injector root;
 
     internal Injector(string owner, Injector? root)
     {
         this.owner = owner;
+        this.root = root ?? this;
         shared = root?.shared ?? [];
     }
 
@@ -60,6 +62,8 @@ public sealed class Injector
         var binding = Find(key, name) ?? throw new InvalidOperationException(
             $"[{owner}] {asker.Name} asks for {key.Name}{(name == null ? "" : $" \"{name}\"")}, which is bound neither here nor in the root context.");
         if (binding.Value != null) return binding.Value;
+        // What all contexts share outlives the one that asks first, so it gets nothing of that context's own.
+        if (binding.IsSingleton && this != root && !bindings.ContainsKey((key, name))) return root.Resolve(key, name, asker);
 
         var plan = Plans.GetOrAdd(binding.Implementation, Plan.Of);
         var instance = Construct(plan, null);

@@ -1,3 +1,5 @@
+using Zorvanta.Contract.Match;
+
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
@@ -28,6 +30,9 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
         ? maxActionDistance
         : throw new InvalidOperationException("[ApplicationConfiguration] Max action Distance is not Setted.");
 
+    /// <summary>The venues of online matches, in the order in which players meet them.</summary>
+    public IVenueConfiguration VenueConfiguration { get; } = new VenueConfiguration();
+
     /// <summary>The game's kinds of action, in the order of their registration.</summary>
     public IReadOnlyList<Type> Actions => actions;
 
@@ -38,6 +43,8 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
     public IReadOnlyList<string> SecondaryDesigns => secondaryDesigns;
 
     public void SetsMaxActionDistance(int distance) => maxActionDistance = distance;
+
+    public void AddVenue(IVenue venue) => VenueConfiguration.Add(venue);
 
     public void RegisterAction<T>() where T : class, new() => actions.Add(typeof(T));
 

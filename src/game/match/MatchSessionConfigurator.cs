@@ -1,0 +1,56 @@
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Match;
+
+public sealed class MatchSessionConfigurator(
+    ApplicationConfiguration appConfig, IMatchFactory matchFactory, IGamePlayerFactory playerFactory) : IMatchSessionConfigurator
+{
+    public const string HUMAN_NAME_PREFIX = "Player ";
+    public const string CPU_NAME_PREFIX = "Bot ";
+
+    IMatch? match;
+
+    IMatch Match => match ?? throw new InvalidOperationException("[MatchSessionConfigurator] There is no match to configure.");
+
+    public void SetUpOfflineMatch() => match = matchFactory.CreateOffline();
+
+    public void SetUpOnlineMatch(SfsObject roomVariables) => match = matchFactory.CreateOnline(roomVariables);
+
+    public void SetUpPreOnlineMatch() => match = matchFactory.CreatePreOnline();
+
+    public IMatch? GetMatch() => match;
+
+    public void SetMatchConfig(IConfigDefinition config)
+    {
+        Match.TypeModeA = Chosen<IGameMode>(config, TypeAField.NAME) ?? Match.TypeModeA;
+        Match.TypeModeB = Chosen<IGameMode>(config, TypeBField.NAME) ?? Match.TypeModeB;
+        Match.TypeModeC = Chosen<IGameMode>(config, TypeCField.NAME) ?? Match.TypeModeC;
+        Match.PlayersMode = Chosen<IPlayersMode>(config, PlayersField.NAME) ?? Match.PlayersMode;
+    }
+
+    public void SetOfflinePlayerConfig(IConfigDefinition config)
+    {
+        Match.Players.Clear();
+        int humans = 0, cpus = 0;
+        foreach (var field in config.GetFields())
+        {
+            bool isHuman = appConfig.IsHumanDefaultOpponnent() || field.GetDefaultOption()?.Name == PlayerHumanOption.NAME;
+            Match.Players.Add(isHuman
+                ? playerFactory.CreateOfflineHumanPlayer(HUMAN_NAME_PREFIX + ++humans)
+                : playerFactory.CreateOfflineCpuPlayer(CPU_NAME_PREFIX + ++cpus));
+        }
+    }
+
+    public void SetNoConfigurableOfflinePlayerConfig()
+    {
+        var config = new ConfigDefinition();
+        for (int seat = 0; seat < Match.PlayersMode?.GetNumberPlayers(); seat++)
+            config.AddField(new PlayerTypeField().AddOption(seat == 0 ? new PlayerHumanOption() : new PlayerCpuOption()));
+        SetOfflinePlayerConfig(config);
+    }
+
+    static T? Chosen<T>(IConfigDefinition config, string fieldName) where T : class, IConfigOption =>
+        (T?)config.GetField(fieldName)?.GetDefaultOption();
+}

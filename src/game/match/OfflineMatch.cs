@@ -1,0 +1,7 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>A match that is played on this device alone.</summary>
+public sealed class OfflineMatch() : AbstractMatch(new OfflineMode(), new OfflineVenue());

@@ -1,0 +1,9 @@
+namespace Zorvanta.Game.Match;
+
+/// <summary>The game's way to take a snapshot of its table and to put one back.</summary>
+public interface IMatchStatusHandle
+{
+    IMatchStatus SnapStatus();
+
+    void ProcessStatus(IMatchStatus matchStatus);
+}

@@ -1,0 +1,48 @@
+using Zorvanta.Game.Players;
+
+namespace Zorvanta.Game.Match;
+
+public sealed class TurnManager(IPlayerManager playerManager) : ITurnManager
+{
+    int currentTurnIndex;
+
+    public int GetTurnPlayerIndex() => currentTurnIndex;
+
+    public IGamePlayer? GetTurnPlayer() => playerManager.GetPlayer(currentTurnIndex);
+
+    public T? GetTurnPlayer<T>() where T : class, IGamePlayer => playerManager.GetPlayer<T>(currentTurnIndex);
+
+    public void SetTurnPlayer(string? username)
+    {
+        for (int i = 0; i < playerManager.CountPlayers(); i++)
+        {
+            if (playerManager.Players[i].Username != username) continue;
+            currentTurnIndex = i;
+            return;
+        }
+    }
+
+    public void SetTurnPlayer(IGamePlayer player) => SetTurnPlayer(player.Username);
+
+    public void MoveToNextPlayer() => currentTurnIndex = currentTurnIndex + 1 < playerManager.CountPlayers() ? currentTurnIndex + 1 : 0;
+
+    // Says in the rules what the seat's next turn is; there is nothing to move.
+    public void RepeatPlayer() { }
+
+    public bool HasToSimulateAction()
+    {
+        if (GetTurnPlayer() is not { } seat) return false;
+        if (!seat.IsDisconnectedUser() && !seat.IsCpu() && !seat.IsNpc()) return false;
+        // Every device finds the same person: the nearest one who sits before the seat.
+        int count = playerManager.CountPlayers();
+        for (int step = 1; step < count; step++)
+        {
+            var before = playerManager.Players[(currentTurnIndex - step + count) % count];
+            if (before.IsHuman()) return true;
+            if (before.IsOnlineUser()) return false;
+        }
+        return false;
+    }
+
+    public void Reset() => currentTurnIndex = 0;
+}

@@ -1,0 +1,46 @@
+using Zorvanta.Engine.Contexts;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>Measures real time, so a turn lasts as long on a slow device as on a fast one.</summary>
+public sealed class TurnTimeManager(Dispatcher dispatcher, TimeProvider time) : ITurnTimeManager
+{
+    TimeSpan turnTime;
+    TimeSpan elapsed;
+    long lastStep;
+    bool enableTimer;
+    int countConsecutiveTimeout;
+
+    public void StartTurn(int timeInMillis)
+    {
+        if (timeInMillis <= 0) return;
+        enableTimer = true;
+        turnTime = TimeSpan.FromMilliseconds(timeInMillis);
+        elapsed = TimeSpan.Zero;
+        lastStep = time.GetTimestamp();
+    }
+
+    public void TimeStepMillis()
+    {
+        if (!enableTimer) return;
+        long now = time.GetTimestamp();
+        elapsed += time.GetElapsedTime(lastStep, now);
+        if (elapsed > turnTime) elapsed = turnTime;
+        lastStep = now;
+        dispatcher.Dispatch(GameFlowEvents.GAME_TURN_TIME_STEP);
+        if (!enableTimer || elapsed < turnTime) return;
+        // Before the event: what it sets off may start the next turn's clock.
+        enableTimer = false;
+        dispatcher.Dispatch(GameFlowEvents.GAME_TURN_TIME_OUT);
+    }
+
+    public float ElapsedRatio() => turnTime > TimeSpan.Zero ? (float)(elapsed / turnTime) : 0;
+
+    public void StopTurn() => enableTimer = false;
+
+    public int CountConsecutiveTimeout() => countConsecutiveTimeout;
+
+    public void IncreaseConsecutiveTimeout() => countConsecutiveTimeout++;
+
+    public void ResetConsecutiveTimeout() => countConsecutiveTimeout = 0;
+}

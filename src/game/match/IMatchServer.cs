@@ -1,3 +1,6 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+
 namespace Zorvanta.Game.Match;
 
 /// <summary>
@@ -11,11 +14,35 @@ public interface IMatchServer
     /// <summary>Has the server distribute an action that this device made for a seat.</summary>
     void SendRequestSimulateAction(ResyncStatus resyncStatus);
 
+    /// <summary>Hands the others what they see but don't count, such as a cue that turns.</summary>
+    void SendOptionalAction(IAction action, bool sendToMySelf = false);
+
+    /// <summary>Asks for the first action of a new match.</summary>
+    void RequestInitialAction();
+
     /// <summary>Asks for the actions after this one; -1 asks for all.</summary>
     void RequestLostActions(int lastBufferActionId);
 
     /// <summary>Asks for the state of a match that runs already.</summary>
     void RequestMatchStatus();
+
+    /// <summary>Answers a device that asked for the state of the match.</summary>
+    void SendMatchStatus(SfsObject matchStatus);
+
+    void RequestMatchResult(MatchResultRequest result);
+
+    void RequestQuitMatch();
+
+    void RequestProposeDraw();
+
+    void RequestAcceptDraw();
+
+    void RequestRejectDraw();
+
+    /// <summary>A sign of life.</summary>
+    void SendConnectionStatus();
+
+    bool isPlayerOnRoom(string username);
 
     /// <summary>Drops the connection and keeps the reason for the reconnection.</summary>
     void Disconnect(string reason);

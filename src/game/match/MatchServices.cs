@@ -1,9 +1,12 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>What matches need for the whole run. The root context binds it for every context.</summary>
+/// <summary>What matches need for the whole run; the root context binds it.</summary>
 public static class MatchServices
 {
     public static void Bind(Injector root)
@@ -28,4 +31,32 @@ public static class MatchServices
 
         void Share<TKey, T>() where T : TKey => root.Bind<TKey>().To<T>().ToSingleton().CrossContext();
     }
+
+    /// <summary>Answers the messages that can come in any scene, and lets the events of matches reach the match scene.</summary>
+    public static void BindCommands(Context root)
+    {
+        var codes = new EventGenerator();
+        root.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.RESPONSE_MATCH_STATUS)).To<OnMatchStatusResponseCommand>();
+        root.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS))
+            .To<OnRequestConnectionStatusCommand>();
+        root.Commands.Bind(CoreEvents.ON_REQUEST_TOTAL_RESYNCRONIZE).To<OnTotalResyncronizeCommand>();
+
+        foreach (string name in (string[])[
+            ActionEvents.ACTION_ADDED_TO_BUFFER, GameBaseEvents.CONNECTION_CHECKER_REQUEST, CoreEvents.MATCH_CREATED_FROM_ROOM,
+            CoreEvents.ON_USER_DISCONNECT_ROOM, CoreEvents.ON_OBJECT_MESSAGE, CoreEvents.GAME_RESYNCRONIZE,
+            CoreEvents.PRE_PROCESS_MATCH_STATUS, CoreEvents.POST_PROCESS_MATCH_STATUS, CoreEvents.POST_PROCESS_RESYNCRONIZE,
+            GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, GameFlowEvents.GAME_PLAYER_INACTIVITY,
+            GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN,
+            .. SceneCodes.Select(EventGenerator.NameOf)])
+            root.Bridge.Add(name);
+    }
+
+    /// <summary>The messages of a running match, which only its scene answers.</summary>
+    static readonly string[] SceneCodes =
+    [
+        ExtensionRequestTypes.GAME_ACTION, ExtensionRequestTypes.GAME_SERVER_ACTION,
+        ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS, ExtensionRequestTypes.REQUEST_MATCH_STATUS,
+        ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, ExtensionRequestTypes.DRAW_REJECT_RESPONSE,
+        ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE,
+    ];
 }

@@ -1,3 +1,6 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+
 namespace Zorvanta.Game.Match;
 
 /// <summary>Stands where the game server is not: a match on this device asks it for nothing.</summary>
@@ -7,9 +10,29 @@ public sealed class NoMatchServer : IMatchServer
 
     public void SendRequestSimulateAction(ResyncStatus resyncStatus) { }
 
+    public void SendOptionalAction(IAction action, bool sendToMySelf) { }
+
+    public void RequestInitialAction() { }
+
     public void RequestLostActions(int lastBufferActionId) { }
 
     public void RequestMatchStatus() { }
+
+    public void SendMatchStatus(SfsObject matchStatus) { }
+
+    public void RequestMatchResult(MatchResultRequest result) { }
+
+    public void RequestQuitMatch() { }
+
+    public void RequestProposeDraw() { }
+
+    public void RequestAcceptDraw() { }
+
+    public void RequestRejectDraw() { }
+
+    public void SendConnectionStatus() { }
+
+    public bool isPlayerOnRoom(string username) => false;
 
     public void Disconnect(string reason) { }
 }

@@ -1,0 +1,16 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Net;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>The actions that this device missed. The buffer takes those that come next and drops the rest.</summary>
+public sealed class OnLostActionsCommand(IActionResolver actionResolver, IActionProvider actionProvider) : Command
+{
+    public override void Execute()
+    {
+        foreach (var lost in ((ExtensionResponse)Data!).data.Get<SfsArray>("a"))
+            if (actionResolver.Resolve(lost.As<SfsObject>()) is { } action)
+                actionProvider.AddSilentAction(action);
+    }
+}

@@ -1,0 +1,25 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Net;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>How the match stands that this device comes back to: the action that was played last and the table before it.</summary>
+public sealed class OnMatchStatusResponseCommand(
+    IActionResolver actionResolver, IMatchStatusManager matchStatusManager, IResyncronizer resyncronizer,
+    ITurnManager turnManager, ISfsSerializer sfsSerializer) : Command
+{
+    public override void Execute()
+    {
+        // A late answer would take the buffer from under a match that goes on already.
+        if (!resyncronizer.IsResyncronizing()) return;
+        var data = ((ExtensionResponse)Data!).data;
+        var lastAction = actionResolver.Resolve(data.Get<SfsObject>("AC")) ??
+            throw new InvalidOperationException("[OnMatchStatusResponseCommand] The match stands at an action that this game doesn't know.");
+        // Only the game knows the class of its snapshots: the received values go into one of its own.
+        var status = sfsSerializer.Deserialize(matchStatusManager.SnapStatus(), data.Get<SfsObject>("MS"));
+        resyncronizer.SaveResyncInfo(status, lastAction);
+        turnManager.SetTurnPlayer(status.turnPlayerName);
+        resyncronizer.ProcessResyncronize();
+    }
+}

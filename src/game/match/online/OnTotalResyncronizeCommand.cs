@@ -1,0 +1,9 @@
+using Zorvanta.Engine.Contexts;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>An action came too early: the ones before it are fetched.</summary>
+public sealed class OnTotalResyncronizeCommand(IActionProvider actionProvider) : Command
+{
+    public override void Execute() => actionProvider.RequestLostActionsToServer();
+}

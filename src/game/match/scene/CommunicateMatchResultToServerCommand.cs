@@ -1,0 +1,25 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+public sealed class CommunicateMatchResultToServerCommand(IMatchServer server, IFXManager fxManager) : Command
+{
+    public override void Execute()
+    {
+        var (result, match) = (MatchFinishInfo)Data!;
+        if (match.IsOffline()) return;
+        server.RequestMatchResult(new MatchResultRequest
+        {
+            firstPositionNames = Names(result.FirstPositionPlayers),
+            secondPositionNames = Names(result.SecondPositionPlayers),
+            thirdPositionNames = Names(result.ThirdPositionPlayers),
+            fourthPositionNames = Names(result.FourthPositionPlayers),
+        });
+        fxManager.Stop(FXConst.TIME_RUNNING_OUT);
+    }
+
+    static List<string> Names(IEnumerable<IGamePlayer> players) => [.. players.Select(player => player.Username)];
+}

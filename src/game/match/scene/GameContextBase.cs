@@ -1,0 +1,61 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>
+/// The context of a match scene. It brings what every match needs; the game adds its table, its status handle and the
+/// commands of its turns.
+/// </summary>
+public abstract class GameContextBase(Context root) : MVCSContextBase(root)
+{
+    protected sealed override void MapBindings()
+    {
+        BindMatchServices();
+        BindFlowCommands();
+        base.MapBindings();
+        ValidateGameFlowCommands();
+    }
+
+    void BindMatchServices()
+    {
+        Bind<IMatchFinisher, MatchFinisher>();
+        Bind<ITurnTimeManager, TurnTimeManager>();
+        Bind<IDrawManager, DrawManager>();
+        Bind<IConnectionChecker, ConnectionChecker>();
+
+        void Bind<TKey, T>() where T : TKey => Injector.Bind<TKey>().To<T>().ToSingleton();
+    }
+
+    void BindFlowCommands()
+    {
+        Commands.Bind(Started).To<StartMatchCommand>().To<CheckSfsVariablesCommand>().InSequence().Once();
+        Commands.Bind(CoreEvents.GAME_RESYNCRONIZE).To<MatchHandleResyncronizeCommand>().Once();
+        Commands.Bind(CoreEvents.POST_PROCESS_RESYNCRONIZE).To<OnPostProcessResyncronizeCommand>();
+        Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH).To<CommunicateMatchResultToServerCommand>().Once();
+        Commands.Bind(GameFlowEvents.GAME_COMUNICATE_QUIT_MATCH).To<CommunicateQuitToServerCommand>().Once();
+        Commands.Bind(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN).To<PlayerActiveAgainCommand>();
+        Commands.Bind(ActionEvents.ACTION_ADDED_TO_BUFFER).To<OnActionAddedToBufferCommand>();
+        Commands.Bind(GameBaseEvents.CONNECTION_CHECKER_REQUEST).To<OnGameRequestConnectionStatusCommand>();
+        Commands.Bind(GameBaseEvents.PROPOSE_MATCH_DRAW).To<DrawProposeCommand>();
+        Commands.Bind(GameBaseEvents.ACCEPT_MATCH_DRAW).To<DrawAcceptCommand>();
+        Commands.Bind(GameBaseEvents.REJECT_MATCH_DRAW).To<DrawRejectCommand>();
+
+        var codes = new EventGenerator();
+        OnMessage(ExtensionRequestTypes.GAME_ACTION).To<OnGameActionCommand>();
+        OnMessage(ExtensionRequestTypes.GAME_SERVER_ACTION).To<OnGameActionCommand>();
+        OnMessage(ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS).To<OnLostActionsCommand>();
+        OnMessage(ExtensionRequestTypes.REQUEST_MATCH_STATUS).To<OnRequestMatchStatusCommand>();
+
+        CommandBinding OnMessage(string cmd) => Commands.Bind(codes.GenerateExtensionEvent(cmd));
+    }
+
+    void ValidateGameFlowCommands()
+    {
+        foreach (string name in (string[])[nameof(GameFlowEvents.GAME_START_MATCH), nameof(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS)])
+            if (!Commands.Has(name))
+                throw new InvalidOperationException($"[GameContext] You have to Bind 'GameFlowEvents.{name}' to Command");
+    }
+}

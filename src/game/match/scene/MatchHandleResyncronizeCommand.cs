@@ -1,0 +1,20 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>Catches up with a running match. Without an answer in time the connection is tried anew.</summary>
+public sealed class MatchHandleResyncronizeCommand(IResyncronizer resyncronizer, IMatchServer server, MyTimer timer) : Command
+{
+    const int ANSWER_TIME = 10_000;
+
+    public override void Execute()
+    {
+        resyncronizer.StartResyncronize();
+        timer.SetTimeout(() =>
+        {
+            if (resyncronizer.IsResyncronizing()) server.Disconnect(DisconnectionTypes.GAME_ERROR);
+        }, ANSWER_TIME);
+    }
+}

@@ -1,0 +1,8 @@
+using Zorvanta.Engine.Contexts;
+
+namespace Zorvanta.Game.Match;
+
+public sealed class OnGameRequestConnectionStatusCommand(IConnectionChecker connectionChecker) : Command
+{
+    public override void Execute() => connectionChecker.ConfirmUserStatus();
+}

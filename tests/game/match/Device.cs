@@ -1,0 +1,128 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Game.Ui;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Tests.Match;
+
+/// <summary>One player's program without a screen: the root context, the match scene when one is open, and its own clock.</summary>
+sealed class Device : ISceneController, ISession, IFXManager
+{
+    const double Frame = 1 / 60d;
+
+    readonly ManualClock clock = new();
+    readonly MyTimer timer;
+    readonly RootContext root;
+
+    public Device(string username = "me", IMatchServer? server = null)
+    {
+        Player = new GamePlayer();
+        ((GamePlayer)Player).BindPlayer(new() { username = username });
+        timer = new MyTimer(Log);
+        root = new RootContext(this, server ?? new NoMatchServer());
+        root.Start();
+    }
+
+    public TestLog Log { get; } = new();
+    public IPlayer? Player { get; }
+    public CountingContext? Scene { get; private set; }
+
+    /// <summary>Every event of interest that was dispatched, in order.</summary>
+    public List<string> Events { get; } = [];
+
+    public MatchFinishInfo? Finish { get; private set; }
+    public double Sum => Get<CountingTable>().Sum;
+    public string? State => Get<IStateMachine>().GetCurrentState();
+    public IGamePlayer TurnPlayer => Get<ITurnManager>().GetTurnPlayer()!;
+
+    public T Get<T>() => (Scene ?? (Context)root).Injector.Get<T>();
+
+    public void Launch()
+    {
+        var configurator = Get<IMatchSessionConfigurator>();
+        configurator.SetUpOfflineMatch();
+        configurator.SetMatchConfig(Get<ApplicationConfiguration>().GetDefinition());
+        configurator.SetNoConfigurableOfflinePlayerConfig();
+        Get<IMatchLauncher>().Launch(configurator.GetMatch()!);
+    }
+
+    public void Join(SfsObject roomVariables, bool isRunning = false)
+    {
+        var configurator = Get<IMatchSessionConfigurator>();
+        configurator.SetUpOnlineMatch(roomVariables);
+        var match = (OnlineMatch)configurator.GetMatch()!;
+        if (isRunning) Get<IMatchLauncher>().LaunchResyncronized(match);
+        else Get<IMatchLauncher>().Launch(match);
+    }
+
+    /// <summary>The person at the device adds a number.</summary>
+    public void Play(double number) => Get<IActionProvider>().AddAction(new CountAction { number = number });
+
+    public void Receive(string cmd, SfsObject data) =>
+        root.Dispatcher.Dispatch(EventGenerator.NameOf(cmd), new ExtensionResponse(cmd, data));
+
+    /// <summary>Another player's device has left the room.</summary>
+    public void Leave(string username)
+    {
+        Get<IPlayerManager>().GetPlayerByName(username)!.SetAsDisconnectedUser();
+        root.Dispatcher.Dispatch(CoreEvents.ON_USER_DISCONNECT_ROOM, username);
+    }
+
+    public void Advance(double seconds)
+    {
+        for (double time = 0; time < seconds; time += Frame)
+        {
+            clock.Advance(Frame);
+            timer.Advance(Frame);
+        }
+        Assert.Empty(Log.Errors);
+    }
+
+    public void GoToMatch()
+    {
+        Scene?.Remove();
+        Scene = new CountingContext(root);
+        Scene.Dispatcher.AddListener<MatchFinishInfo>(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info => Finish = info);
+        Scene.Dispatcher.AddListener(GameFlowEvents.GAME_PLAYER_INACTIVITY, () => Events.Add(GameFlowEvents.GAME_PLAYER_INACTIVITY));
+        Scene.Start();
+    }
+
+    public void GoToHome(object? data = null)
+    {
+        Scene?.Remove();
+        Scene = null;
+    }
+
+    void IFXManager.Play(string sourceName, float volume, bool unique, bool loop, float time) => Events.Add(sourceName);
+
+    void IFXManager.Stop(string sourceName) { }
+
+    sealed class RootContext(Device device, IMatchServer server) : Context(null)
+    {
+        protected override void MapBindings()
+        {
+            MatchServices.Bind(Injector);
+            MatchServices.BindCommands(this);
+            Give(server);
+            Give<ISceneController>(device);
+            Give<ISession>(device);
+            Give<IFXManager>(device);
+            Give<TimeProvider>(device.clock);
+            Give(device.timer);
+            Give<Log>(device.Log);
+            Give<ApplicationConfiguration>(new CountingConfiguration());
+            Give<ISfsSerializer>(new SfsSerializer());
+            Give<ISerializer>(new Serializer());
+            foreach (var type in Injector.Get<ApplicationConfiguration>().Actions)
+                Injector.Get<IActionResolver>().RegisterAction((IAction)Activator.CreateInstance(type)!);
+
+            void Give<T>(T value) where T : notnull => Injector.Bind<T>().ToValue(value).CrossContext();
+        }
+    }
+}

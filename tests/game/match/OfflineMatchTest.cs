@@ -1,0 +1,54 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Game.Match;
+
+namespace Zorvanta.Game.Tests.Match;
+
+public class OfflineMatchTest
+{
+    [Fact]
+    public void Plays_a_match_against_the_computer_to_its_result()
+    {
+        var device = new Device();
+        device.Launch();
+        Assert.Equal(["Player 1", "Bot 1"], device.Get<IPlayerManager>().Players.Select(player => player.Username));
+        Assert.IsType<OfflineVenue>(device.Get<IMatchManager>().Match!.Venue);
+
+        device.Advance(0.2);
+        Assert.Equal(CountTurn.State, device.State);
+        device.Play(3);
+        Assert.Equal((3, "Bot 1"), (device.Sum, device.TurnPlayer.Username));
+
+        // The computer waits a second before it plays.
+        device.Advance(0.9);
+        Assert.Equal(3, device.Sum);
+        device.Advance(0.3);
+        Assert.Equal((4, "Player 1"), (device.Sum, device.TurnPlayer.Username));
+
+        device.Play(6);
+        Assert.Equal("Player 1", Assert.Single(device.Finish!.MatchResult.FirstPositionPlayers).Username);
+        Assert.False(device.Finish.MatchResult.IsDraw());
+        Assert.Equal(0, device.Get<IFinishMatchCalculator>().Calculate(device.Finish).GetCoinsEarned(device.TurnPlayer));
+
+        // Nothing goes on after the end, and the next match starts afresh.
+        device.Advance(5);
+        Assert.Equal(10, device.Sum);
+        device.Launch();
+        device.Advance(0.2);
+        Assert.Equal((0, CountTurn.State, "Player 1"), (device.Sum, device.State, device.TurnPlayer.Username));
+    }
+
+    [Fact]
+    public void Plays_on_for_a_player_who_lets_the_turn_run_out()
+    {
+        var device = new Device();
+        device.Launch();
+        device.Advance(0.2);
+        device.Advance(CountTurn.Time / 1000d - 0.5);
+        Assert.Equal(0, device.Sum);
+        Assert.InRange(device.Get<ITurnTimeManager>().ElapsedRatio(), 0.94f, 0.99f);
+        device.Advance(0.5);
+        Assert.Equal(1, device.Sum);
+        // Whoever plays at his own computer may take his time.
+        Assert.DoesNotContain(GameFlowEvents.GAME_PLAYER_INACTIVITY, device.Events);
+    }
+}

@@ -1,0 +1,123 @@
+using Zorvanta.Contract;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Match;
+
+public class OnlineMatchTest
+{
+    static Table Begin(params string[] npcs)
+    {
+        var table = new Table(npcs);
+        table.Ann.Join();
+        if (npcs.Length == 0) table.Bob.Join();
+        table.Advance(0.3);
+        return table;
+    }
+
+    [Fact]
+    public void Two_devices_play_the_same_match_to_the_same_result()
+    {
+        var table = Begin();
+        var (ann, bob) = (table.Ann.Device, table.Bob.Device);
+        Assert.True(ann.TurnPlayer.IsHuman());
+        Assert.True(bob.TurnPlayer.IsOnlineUser());
+
+        // A third of 1 has more digits than travel: both go on with what the other can know.
+        ann.Play(1 / 3d);
+        table.Advance(0.3);
+        bob.Play(4);
+        table.Advance(0.3);
+        Assert.Equal(4.333333333333333, ann.Sum);
+        Assert.Equal(ann.Sum, bob.Sum);
+
+        ann.Play(6);
+        table.Advance(0.3);
+        foreach (var seat in (Table.Seat[])[table.Ann, table.Bob])
+        {
+            Assert.Equal(["ann"], seat.Result!.firstPositionNames);
+            Assert.Equal(["bob"], seat.Result.secondPositionNames);
+            var earnings = seat.Device.Get<IFinishMatchCalculator>().Calculate(seat.Device.Finish!);
+            Assert.Equal((500, 750), (earnings.GetScoreEarned(ann.Player!), earnings.GetCoinsEarned(ann.Player!)));
+            Assert.Equal((100, 0), (earnings.GetScoreEarned(bob.Player!), earnings.GetCoinsEarned(bob.Player!)));
+        }
+    }
+
+    [Fact]
+    public void A_device_plays_for_a_computer_seat_once()
+    {
+        var table = Begin("bob");
+        table.Ann.Device.Play(2);
+        table.Advance(0.5);
+        Assert.Equal(3, table.Ann.Device.Sum);
+        Assert.Equal("ann", table.Ann.Device.TurnPlayer.Username);
+    }
+
+    [Fact]
+    public void A_player_who_leaves_is_played_for_and_finds_the_match_again()
+    {
+        var table = Begin();
+        table.Ann.Device.Play(2);
+        table.Advance(0.3);
+        table.Bob.Leave();
+        table.Advance(1.5);
+        Assert.Equal(3, table.Ann.Device.Sum);
+
+        table.Bob.Return();
+        table.Advance(0.5);
+        // Played while the other device still catches up.
+        table.Ann.Device.Play(2);
+        table.Advance(5);
+        Assert.Equal((5, "bob"), (table.Ann.Device.Sum, table.Ann.Device.TurnPlayer.Username));
+        Assert.Equal((5, "bob"), (table.Bob.Device.Sum, table.Bob.Device.TurnPlayer.Username));
+        table.Bob.Device.Play(5);
+        table.Advance(0.3);
+        Assert.Equal(["bob"], table.Ann.Result!.firstPositionNames);
+        Assert.Equal(["bob"], table.Bob.Result!.firstPositionNames);
+    }
+
+    [Fact]
+    public void Actions_lost_on_the_way_are_fetched_with_the_next()
+    {
+        var table = Begin("bob");
+        table.LosesMessages = true;
+        table.Ann.Device.Play(2);
+        table.Advance(1.5);
+        Assert.Equal(2, table.Ann.Device.Sum);
+        table.LosesMessages = false;
+        table.Ann.Device.Get<IActionProvider>().AddSilentAction(new CountAction { Id = 3 });
+        table.Advance(0.3);
+        Assert.Equal((3, "ann"), (table.Ann.Device.Sum, table.Ann.Device.TurnPlayer.Username));
+    }
+
+    [Fact]
+    public void A_player_who_sleeps_is_asked_once_whether_he_is_there()
+    {
+        var table = Begin();
+        var ann = table.Ann.Device;
+        table.Advance(CountTurn.Time / 1000d);
+        Assert.Equal((1, 1), (ann.Sum, table.Bob.Device.Sum));
+        table.Bob.Device.Play(1);
+        table.Advance(0.3 + CountTurn.Time / 1000d);
+        Assert.Equal(2, ann.Get<ITurnTimeManager>().CountConsecutiveTimeout());
+        Assert.Single(ann.Events, GameFlowEvents.GAME_PLAYER_INACTIVITY);
+
+        table.Bob.Device.Play(1);
+        table.Advance(0.3);
+        ann.Play(1);
+        Assert.Equal(0, ann.Get<ITurnTimeManager>().CountConsecutiveTimeout());
+        // The other's turns last longer here than there, and it is there that they run out.
+        Assert.DoesNotContain(FXConst.TIME_UP, table.Bob.Device.Events);
+    }
+
+    [Fact]
+    public void An_action_that_cannot_be_applied_ends_the_connection()
+    {
+        var table = Begin();
+        var ann = table.Ann.Device;
+        ann.Get<IActionProvider>().AddSilentAction(new BeginAction { Id = 1 });
+        Assert.Single(ann.Log.Errors);
+        Assert.Equal(DisconnectionTypes.ACTION_ERROR, table.Ann.DisconnectReason);
+    }
+}

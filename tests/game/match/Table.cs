@@ -1,0 +1,149 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
+using Zorvanta.Game.Match;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Tests.Match;
+
+/// <summary>The server's side of one match room, and the devices that sit at it.</summary>
+sealed class Table
+{
+    readonly SfsSerializer serializer = new();
+    readonly List<SfsObject> actions = [];
+    readonly Queue<(Seat To, string Cmd, SfsObject Data)> messages = [];
+    SfsObject status = new() { ["B"] = "ann" };
+
+    public Table(params string[] npcs)
+    {
+        Variables = new SfsObject
+        {
+            [RoomVariables.VENUE] = TuristVenue.NAME,
+            [RoomVariables.GAME_MODE_PREFIX + 1] = CountingConfiguration.Mode,
+            [RoomVariables.PLAYERS_MODE] = "Players2Mode",
+            [RoomVariables.MATCH_ID] = "m1",
+            [RoomVariables.NFC_PLAYER_NAMES_PREFIX] = ListOf(npcs.Select(name => (SfsValue)name)),
+            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + 0] = new SfsObject { ["username"] = "ann" },
+            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + 1] = new SfsObject { ["username"] = "bob" },
+        };
+        actions.Add(serializer.Serialize(new BeginAction { startUsername = "ann" }));
+        Ann = new Seat(this, "ann");
+        Bob = new Seat(this, "bob");
+    }
+
+    public SfsObject Variables { get; }
+    public Seat Ann { get; }
+    public Seat Bob { get; }
+
+    /// <summary>Messages to nobody are lost, as on a bad line.</summary>
+    public bool LosesMessages { get; set; }
+
+    public void Advance(double seconds)
+    {
+        for (int frame = 0; frame < seconds * 60; frame++)
+        {
+            foreach (var seat in (Seat[])[Ann, Bob])
+                if (seat.IsInRoom) seat.Device.Advance(1 / 60d);
+            while (messages.TryDequeue(out var message))
+                if (message.To.IsInRoom) message.To.Device.Receive(message.Cmd, message.Data);
+        }
+    }
+
+    void Send(Seat to, string cmd, SfsObject data)
+    {
+        if (!LosesMessages) messages.Enqueue((to, cmd, SfsObject.FromJson(data.ToJson())));
+    }
+
+    static SfsArray ListOf(IEnumerable<SfsValue> values) => [.. values];
+
+    bool Store(ResyncStatus played)
+    {
+        if (played.action.Id != actions.Count) return false;
+        actions.Add(serializer.Serialize(played.action));
+        status = serializer.Serialize(played.matchStatus);
+        return true;
+    }
+
+    public sealed class Seat : IMatchServer
+    {
+        readonly Table table;
+
+        public Seat(Table table, string username)
+        {
+            this.table = table;
+            Device = new Device(username, this);
+        }
+
+        public Device Device { get; private set; }
+        public bool IsInRoom { get; private set; }
+        public string? DisconnectReason { get; private set; }
+        public MatchResultRequest? Result { get; private set; }
+
+        public void Join()
+        {
+            IsInRoom = true;
+            Device.Join(table.Variables);
+        }
+
+        /// <summary>The program ends; the others hear that the user is gone.</summary>
+        public void Leave()
+        {
+            IsInRoom = false;
+            Other.Device.Leave(Username);
+        }
+
+        /// <summary>The player starts the program again and finds the match running.</summary>
+        public void Return()
+        {
+            Device = new Device(Username, this);
+            IsInRoom = true;
+            Device.Join(table.Variables, isRunning: true);
+            Other.Device.Get<IPlayerManager>().GetPlayerByName(Username)!.SetAsOnlineUser();
+        }
+
+        string Username => Device.Player!.Username;
+        Seat Other => this == table.Ann ? table.Bob : table.Ann;
+
+        public void SendGameAction(ResyncStatus resyncStatus)
+        {
+            if (table.Store(resyncStatus)) table.Send(Other, ExtensionRequestTypes.GAME_ACTION, table.actions[^1]);
+        }
+
+        public void SendRequestSimulateAction(ResyncStatus resyncStatus)
+        {
+            if (!table.Store(resyncStatus)) return;
+            table.Send(this, ExtensionRequestTypes.GAME_SERVER_ACTION, table.actions[^1]);
+            table.Send(Other, ExtensionRequestTypes.GAME_SERVER_ACTION, table.actions[^1]);
+        }
+
+        public void RequestInitialAction() => table.Send(this, ExtensionRequestTypes.GAME_ACTION, table.actions[0]);
+
+        public void RequestLostActions(int lastBufferActionId) =>
+            table.Send(this, ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS, new SfsObject
+            {
+                ["a"] = ListOf(table.actions.Skip(lastBufferActionId + 1).Select(action => (SfsValue)action)),
+            });
+
+        public void RequestMatchStatus() =>
+            table.Send(this, ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new SfsObject { ["AC"] = table.actions[^1], ["MS"] = table.status });
+
+        public void RequestMatchResult(MatchResultRequest result) => Result = result;
+
+        public bool isPlayerOnRoom(string username) => (username == Username ? this : Other).IsInRoom;
+
+        public void Disconnect(string reason) => DisconnectReason = reason;
+
+        public void SendOptionalAction(IAction action, bool sendToMySelf) { }
+
+        public void SendMatchStatus(SfsObject matchStatus) { }
+
+        public void RequestQuitMatch() { }
+
+        public void RequestProposeDraw() { }
+
+        public void RequestAcceptDraw() { }
+
+        public void RequestRejectDraw() { }
+
+        public void SendConnectionStatus() { }
+    }
+}

@@ -1,0 +1,28 @@
+using Zorvanta.Game.Match;
+
+namespace Zorvanta.Game.Tests.Match;
+
+/// <summary>The first turn: offline its action is made here, online it comes from the server.</summary>
+sealed class BeginTurn : ActionCommand
+{
+    protected override void Run()
+    {
+        if (matchManager.Match!.IsOffline()) actionProvider.AddAction(new BeginAction());
+    }
+
+    protected override int TurnTime() => -1;
+
+    protected override void OnActionReponse(IAction action)
+    {
+        turnManager.SetTurnPlayer(((BeginAction)action).startUsername);
+        timer.SetTimeout(() => Dispatcher.Dispatch(CountTurn.State), 20);
+    }
+
+    protected override void SimulateNpcAction() { }
+
+    protected override void SimulateAction() { }
+
+    protected override void TimeoutAction() { }
+
+    protected override bool IsTimeoutAwareAction() => false;
+}

@@ -1,0 +1,40 @@
+using Zorvanta.Game.Match;
+
+namespace Zorvanta.Game.Tests.Match;
+
+/// <summary>A seat adds a number. The computer and whoever sleeps add one.</summary>
+sealed class CountTurn(CountingTable table, IMatchFinisher matchFinisher) : ActionCommand
+{
+    public const string State = "GAME_STATE_COUNT_TURN";
+    public const int Goal = 10;
+    public const int Time = 10_000;
+
+    protected override void Run() { }
+
+    protected override int TurnTime() => Time;
+
+    protected override void OnActionReponse(IAction action)
+    {
+        table.Sum += ((CountAction)action).number;
+        var player = turnManager.GetTurnPlayer()!;
+        turnManager.MoveToNextPlayer();
+        if (table.Sum < Goal)
+        {
+            timer.SetTimeout(() => Dispatcher.Dispatch(State), 20);
+            return;
+        }
+        var result = new MatchResult();
+        result.AddFirstPosition(player);
+        result.AddSecondPosition(turnManager.GetTurnPlayer()!);
+        matchFinisher.Finalize(result);
+    }
+
+    protected override void SimulateNpcAction() => SimulateAction();
+
+    protected override void SimulateAction() =>
+        actionProvider.AddSimulateAction(new CountAction { number = 1 }, turnManager.GetTurnPlayer()!);
+
+    protected override void TimeoutAction() => actionProvider.AddAction(new CountAction { number = 1 });
+
+    protected override bool IsTimeoutAwareAction() => true;
+}

@@ -1,0 +1,22 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Tests.Match;
+
+/// <summary>The smallest game that has turns: the seats add numbers, and whoever reaches ten wins.</summary>
+sealed class CountingConfiguration : ApplicationConfiguration
+{
+    public const string Mode = "counting";
+
+    public CountingConfiguration() : base(new SFSConfig(new GameSettings()))
+    {
+        AddPlayersMode(new Players2Mode());
+        AddGameModeA(new GameMode(Mode));
+        SetPlayerClass<CountingPlayer>();
+        RegisterAction<BeginAction>();
+        RegisterAction<CountAction>();
+        SetsMaxActionDistance(0);
+        AddVenue(new PassportVenue());
+        AddVenue(new TuristVenue());
+    }
+}

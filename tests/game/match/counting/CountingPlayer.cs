@@ -1,0 +1,5 @@
+using Zorvanta.Game.Players;
+
+namespace Zorvanta.Game.Tests.Match;
+
+sealed class CountingPlayer : GamePlayer;

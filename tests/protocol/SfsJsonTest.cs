@@ -73,6 +73,6 @@ public class SfsJsonTest
     public void NumbersWithoutTextAreRefused(double value) =>
         Assert.Throws<SfsException>(() => new SfsObject { ["x"] = value }.ToJson());
 
-    private static double Pass(double value) =>
+    static double Pass(double value) =>
         SfsObject.FromJson(new SfsObject { ["x"] = value }.ToJson()).Get<double>("x");
 }

@@ -2,13 +2,13 @@ namespace Zorvanta.Protocol.Tests;
 
 public class SfsSerializerTest
 {
-    private class Base
+    class Base
     {
         [SfsConvert("T")] public string Type { get; set; } = "s";
         [SfsConvert("I")] public int Id { get; set; }
     }
 
-    private class Message : Base
+    class Message : Base
     {
         [SfsConvert("b")] public bool Flag { get; set; }
         [SfsConvert("B")] public double Real { get; set; }
@@ -22,7 +22,7 @@ public class SfsSerializerTest
         public int Local { get; set; } = 5;
     }
 
-    private readonly SfsSerializer serializer = new();
+    readonly SfsSerializer serializer = new();
 
     [Fact]
     public void WritesOwnKeysBeforeInheritedOnesAndLeavesOutWhatIsNull()
@@ -98,7 +98,7 @@ public class SfsSerializerTest
         Assert.Equal(DateTimeKind.Utc, json.Deserialize<DateTime>("\"2026-01-02T03:04:05Z\"").Kind);
     }
 
-    private sealed class Record
+    sealed class Record
     {
         public string T { get; set; } = "";
         public string? Second = null;

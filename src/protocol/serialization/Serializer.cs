@@ -5,7 +5,7 @@ namespace Zorvanta.Protocol;
 
 public sealed class Serializer : ISerializer
 {
-    private static readonly JsonSerializerOptions Options = new()
+    static readonly JsonSerializerOptions Options = new()
     {
         IncludeFields = true,
         PropertyNameCaseInsensitive = true,

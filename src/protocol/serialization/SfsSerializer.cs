@@ -5,10 +5,10 @@ namespace Zorvanta.Protocol;
 
 public sealed class SfsSerializer : ISfsSerializer
 {
-    private sealed record WireProperty(string Key, PropertyInfo Property, Func<SfsValue, object?> Read);
+    sealed record WireProperty(string Key, PropertyInfo Property, Func<SfsValue, object?> Read);
 
     /// <summary>The types a wire property can be declared with; a reader that gives null leaves the property alone.</summary>
-    private static readonly Dictionary<Type, Func<SfsValue, object?>> Readers = new()
+    static readonly Dictionary<Type, Func<SfsValue, object?>> Readers = new()
     {
         [typeof(bool)] = value => value.As<bool>(),
         [typeof(int)] = value => value.As<int>(),
@@ -25,7 +25,7 @@ public sealed class SfsSerializer : ISfsSerializer
             ToList<string>(value, element => element is SfsObject child ? child.ToJson() : element),
     };
 
-    private static readonly ConcurrentDictionary<Type, WireProperty[]> PropertiesByType = new();
+    static readonly ConcurrentDictionary<Type, WireProperty[]> PropertiesByType = new();
 
     public SfsObject Serialize(object? target)
     {
@@ -63,7 +63,7 @@ public sealed class SfsSerializer : ISfsSerializer
     }
 
     /// <summary>In declaration order, those of the class itself before those of its bases.</summary>
-    private static WireProperty[] WireProperties(Type type) => PropertiesByType.GetOrAdd(type, static type =>
+    static WireProperty[] WireProperties(Type type) => PropertiesByType.GetOrAdd(type, static type =>
     {
         var properties = new List<WireProperty>();
         for (var level = type; level is not null; level = level.BaseType)
@@ -80,7 +80,7 @@ public sealed class SfsSerializer : ISfsSerializer
         return [.. properties];
     });
 
-    private static SfsValue ToWire(object? value) => value switch
+    static SfsValue ToWire(object? value) => value switch
     {
         bool flag => flag,
         int number => number,
@@ -97,7 +97,7 @@ public sealed class SfsSerializer : ISfsSerializer
         _ => default,
     };
 
-    private static object? ToFloat(object? content) => content switch
+    static object? ToFloat(object? content) => content switch
     {
         float number => number,
         int number => (float)number,
@@ -106,10 +106,10 @@ public sealed class SfsSerializer : ISfsSerializer
     };
 
     /// <summary>A typed array must fit; from a mixed list only the elements that fit are taken.</summary>
-    private static List<T> ToList<T>(SfsValue value, Func<object?, object?> pick) where T : notnull =>
+    static List<T> ToList<T>(SfsValue value, Func<object?, object?> pick) where T : notnull =>
         value.TryAs<SfsArray>(out var mixed)
             ? mixed.Select(element => pick(element.Content)).OfType<T>().ToList()
             : [.. value.As<T[]>()];
 
-    private static List<T> ToList<T>(SfsValue value) where T : notnull => ToList<T>(value, element => element);
+    static List<T> ToList<T>(SfsValue value) where T : notnull => ToList<T>(value, element => element);
 }

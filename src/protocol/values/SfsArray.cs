@@ -5,7 +5,7 @@ namespace Zorvanta.Protocol;
 /// <summary>A list whose elements each have a type of their own.</summary>
 public sealed class SfsArray : IReadOnlyList<SfsValue>
 {
-    private readonly List<SfsValue> elements = [];
+    readonly List<SfsValue> elements = [];
 
     public int Count => elements.Count;
 

@@ -14,12 +14,12 @@ public static class SfsJson
     public const int MaxDepth = 64;
 
     /// <summary>From here on, 15 digits round up to more than a double can hold.</summary>
-    private const double TooLarge = 1.797693134862315E+308;
+    const double TooLarge = 1.797693134862315E+308;
 
-    private static readonly JsonWriterOptions WriterOptions =
+    static readonly JsonWriterOptions WriterOptions =
         new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, MaxDepth = MaxDepth };
 
-    private static readonly JsonReaderOptions ReaderOptions = new() { MaxDepth = MaxDepth };
+    static readonly JsonReaderOptions ReaderOptions = new() { MaxDepth = MaxDepth };
 
     public static string Write(SfsObject source)
     {
@@ -56,7 +56,7 @@ public static class SfsJson
         return text.AsSpan().IndexOfAny('.', 'E') < 0 ? text + ".0" : text;
     }
 
-    private static void WriteObject(Utf8JsonWriter writer, SfsObject source)
+    static void WriteObject(Utf8JsonWriter writer, SfsObject source)
     {
         EnsureDepth(writer);
         writer.WriteStartObject();
@@ -68,7 +68,7 @@ public static class SfsJson
         writer.WriteEndObject();
     }
 
-    private static void WriteValue(Utf8JsonWriter writer, object? value)
+    static void WriteValue(Utf8JsonWriter writer, object? value)
     {
         switch (value)
         {
@@ -95,7 +95,7 @@ public static class SfsJson
         }
     }
 
-    private static void WriteArray<T>(Utf8JsonWriter writer, IEnumerable<T> elements, Func<T, object?> content)
+    static void WriteArray<T>(Utf8JsonWriter writer, IEnumerable<T> elements, Func<T, object?> content)
     {
         EnsureDepth(writer);
         writer.WriteStartArray();
@@ -104,13 +104,13 @@ public static class SfsJson
         writer.WriteEndArray();
     }
 
-    private static void EnsureDepth(Utf8JsonWriter writer)
+    static void EnsureDepth(Utf8JsonWriter writer)
     {
         if (writer.CurrentDepth >= MaxDepth)
             throw new SfsException($"more than {MaxDepth} levels");
     }
 
-    private static SfsObject ReadObject(ref Utf8JsonReader reader)
+    static SfsObject ReadObject(ref Utf8JsonReader reader)
     {
         var result = new SfsObject();
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
@@ -122,7 +122,7 @@ public static class SfsJson
         return result;
     }
 
-    private static SfsArray ReadArray(ref Utf8JsonReader reader)
+    static SfsArray ReadArray(ref Utf8JsonReader reader)
     {
         var result = new SfsArray();
         while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
@@ -130,7 +130,7 @@ public static class SfsJson
         return result;
     }
 
-    private static SfsValue ReadValue(ref Utf8JsonReader reader) => reader.TokenType switch
+    static SfsValue ReadValue(ref Utf8JsonReader reader) => reader.TokenType switch
     {
         JsonTokenType.Null => default,
         JsonTokenType.True => true,
@@ -141,7 +141,7 @@ public static class SfsJson
         _ => ReadNumber(ref reader),
     };
 
-    private static SfsValue ReadNumber(ref Utf8JsonReader reader)
+    static SfsValue ReadNumber(ref Utf8JsonReader reader)
     {
         if (reader.ValueSpan.IndexOfAny((byte)'.', (byte)'e', (byte)'E') >= 0)
         {

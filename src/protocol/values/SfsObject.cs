@@ -9,7 +9,7 @@ namespace Zorvanta.Protocol;
 /// </summary>
 public sealed class SfsObject : IEnumerable<KeyValuePair<string, SfsValue>>
 {
-    private readonly OrderedDictionary<string, SfsValue> entries = [];
+    readonly OrderedDictionary<string, SfsValue> entries = [];
 
     public int Count => entries.Count;
 

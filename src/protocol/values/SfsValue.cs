@@ -6,7 +6,7 @@ namespace Zorvanta.Protocol;
 /// </summary>
 public readonly struct SfsValue
 {
-    private SfsValue(object? content) => Content = content;
+    SfsValue(object? content) => Content = content;
 
     public object? Content { get; }
 

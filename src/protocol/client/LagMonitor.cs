@@ -1,0 +1,27 @@
+namespace Zorvanta.Protocol;
+
+/// <summary>Says when to measure the way to the server and back, and gives the mean of the last measurements.</summary>
+internal sealed class LagMonitor(TimeProvider time)
+{
+    static readonly TimeSpan Interval = TimeSpan.FromSeconds(4);
+    const int Kept = 2;
+
+    readonly Queue<double> measured = [];
+    long lastSent = time.GetTimestamp();
+
+    public bool IsDue()
+    {
+        if (time.GetElapsedTime(lastSent) < Interval)
+            return false;
+        lastSent = time.GetTimestamp();
+        return true;
+    }
+
+    public int Measure()
+    {
+        measured.Enqueue(time.GetElapsedTime(lastSent).TotalMilliseconds);
+        if (measured.Count > Kept)
+            measured.Dequeue();
+        return (int)Math.Round(measured.Average());
+    }
+}

@@ -1,0 +1,323 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Zorvanta.Protocol;
+
+/// <summary>
+/// The game's end of the protocol: connects, logs in and keeps the state of the rooms. Nothing happens by itself: events
+/// are raised only by <see cref="ProcessNext"/>, on the thread that calls it.
+/// </summary>
+public sealed class SfsClient(TimeProvider time) : IDisposable
+{
+    static readonly string[] ClosingReasons = ["idle", "kick", "ban", "manual"];
+    const string Manual = "manual";
+    const string Unknown = "unknown";
+
+    readonly List<SfsRoom> joinedRooms = [];
+    Task<IConnection>? opening;
+    IConnection? connection;
+    LagMonitor? lagMonitor;
+    string? lossToReport;
+    string zone = "";
+    string sessionToken = "";
+    int compressAbove = int.MaxValue;
+    int longestPacket = Packet.LongestPacket;
+
+    /// <summary>The connection stands, or could not be made.</summary>
+    public event Action<bool>? ConnectionResult;
+
+    public event Action<string>? ConnectionLost;
+
+    /// <summary>With the game's own answer.</summary>
+    public event Action<SfsObject>? LoggedIn;
+
+    public event Action<string>? LoginRefused;
+
+    public event Action? LoggedOut;
+
+    public event Action<SfsRoom>? RoomJoined;
+
+    public event Action<SfsRoom, SfsUser>? UserEntered;
+
+    public event Action<SfsRoom, SfsUser>? UserLeft;
+
+    public event Action<string, SfsObject>? ExtensionResponse;
+
+    /// <summary>A message from another user of the room.</summary>
+    public event Action<SfsUser, SfsObject>? ObjectReceived;
+
+    public event Action<string>? ModeratorMessage;
+
+    /// <summary>Milliseconds to the server and back.</summary>
+    public event Action<int>? LagMeasured;
+
+    public bool IsConnected { get; private set; }
+
+    public bool IsConnecting => !IsConnected && (opening ?? (object?)connection) is not null;
+
+    /// <summary>The own user, while logged in.</summary>
+    public SfsUser? MySelf { get; private set; }
+
+    /// <summary>In the order in which they were joined.</summary>
+    public IReadOnlyList<SfsRoom> JoinedRooms => joinedRooms;
+
+    public void Connect(Task<IConnection> line, string zoneName)
+    {
+        Dispose();
+        (opening, zone) = (line, zoneName);
+    }
+
+    public void Disconnect()
+    {
+        if (IsConnected)
+            Lose(Manual);
+        else
+            Dispose();
+    }
+
+    /// <summary>Ends the connection without a report.</summary>
+    public void Dispose()
+    {
+        opening?.ContinueWith(line => line.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        connection?.Dispose();
+        (opening, connection, lossToReport, IsConnected) = (null, null, null, false);
+        ForgetLogin();
+    }
+
+    public void Login(string userName, string password, SfsObject parameters) => Send(Message.System(SystemAction.Login, new()
+    {
+        ["zn"] = zone,
+        ["un"] = userName,
+        ["pw"] = password == "" ? "" : Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(sessionToken + password))),
+        ["p"] = parameters,
+    }));
+
+    public void Logout() => Send(Message.System(SystemAction.Logout));
+
+    /// <summary>A command for the zone, or for a room.</summary>
+    public void Request(string command, SfsObject body, SfsRoom? room = null) =>
+        Send(Message.Request(command, body, room?.Id));
+
+    /// <summary>To the other users of the room joined last.</summary>
+    public void SendObject(SfsObject body)
+    {
+        if (joinedRooms.Count > 0)
+        {
+            Send(Message.System(
+                SystemAction.Talk, new() { ["t"] = (byte)TalkKind.Object, ["r"] = joinedRooms[^1].Id, ["p"] = body }));
+        }
+    }
+
+    public void SetUserVariable(string name, string value) => Send(Message.System(
+        SystemAction.UserVariables, new() { ["vl"] = SfsVariables.OfUser(new() { [name] = value }) }));
+
+    public void StartLagMonitor() => lagMonitor = new(time);
+
+    /// <summary>Handles one thing that has happened; false when there is nothing left.</summary>
+    public bool ProcessNext()
+    {
+        if (lossToReport is { } reason)
+        {
+            lossToReport = null;
+            ConnectionLost?.Invoke(reason);
+            return true;
+        }
+        if (opening is { IsCompleted: true })
+            return FinishOpening(opening);
+        if (connection is null)
+            return false;
+        if (lagMonitor?.IsDue() == true)
+            Send(Message.System(SystemAction.Lag));
+        return Receive(connection);
+    }
+
+    bool FinishOpening(Task<IConnection> line)
+    {
+        opening = null;
+        if (line.IsCompletedSuccessfully)
+        {
+            connection = line.Result;
+            Send(Message.System(SystemAction.Handshake, new() { ["api"] = "1.0.0", ["cl"] = "Zorvanta" }));
+        }
+        else
+        {
+            ConnectionResult?.Invoke(false);
+        }
+        return true;
+    }
+
+    bool Receive(IConnection line)
+    {
+        try
+        {
+            if (line.TryReceive(out var message))
+            {
+                if (message.IsExtension)
+                    HandleExtension(message.Parameters);
+                else
+                    Handle(message.SystemAction, message.Parameters);
+                return true;
+            }
+        }
+        catch (SfsException) when (!line.IsOpen)
+        {
+            // Not to be read any further: lost, as below.
+        }
+        if (line.IsOpen)
+            return false;
+        if (IsConnected)
+            Lose(Unknown);
+        else
+            Refuse();
+        return true;
+    }
+
+    void HandleExtension(SfsObject parameters) => ExtensionResponse?.Invoke(
+        parameters.Get<string>("c"), parameters.TryGet<SfsObject>("p", out var body) ? body : []);
+
+    void Handle(SystemAction action, SfsObject parameters)
+    {
+        switch (action)
+        {
+            case SystemAction.Handshake when parameters.Has("ec"):
+                Refuse();
+                break;
+            case SystemAction.Handshake:
+                sessionToken = parameters.Get<string>("tk");
+                compressAbove = parameters.Get<int>("ct");
+                longestPacket = parameters.Get<int>("ms");
+                IsConnected = true;
+                ConnectionResult?.Invoke(true);
+                break;
+            case SystemAction.Login when parameters.TryGet<short>("ec", out var code):
+                LoginRefused?.Invoke($"error {code}");
+                break;
+            case SystemAction.Login:
+                MySelf = new(parameters.Get<int>("id"), parameters.Get<string>("un"), parameters.Get<short>("pi"));
+                LoggedIn?.Invoke(parameters.TryGet<SfsObject>("p", out var data) ? data : []);
+                break;
+            case SystemAction.Logout:
+                ForgetLogin();
+                LoggedOut?.Invoke();
+                break;
+            case SystemAction.JoinRoom when !parameters.Has("ec"):
+                JoinRoom(parameters);
+                break;
+            case SystemAction.UserEntered:
+                EnterRoom(parameters);
+                break;
+            case SystemAction.UserLeft when FindRoom(parameters) is { } room:
+                LeaveRoom(room, parameters.Get<int>("u"));
+                break;
+            case SystemAction.UserGone:
+                foreach (var room in joinedRooms.ToArray())
+                    LeaveRoom(room, parameters.Get<int>("u"));
+                break;
+            case SystemAction.RoomVariables when FindRoom(parameters) is { } room:
+                SfsVariables.Update(room.Variables, parameters.Get<SfsArray>("vl"));
+                break;
+            case SystemAction.UserVariables when FindUser(parameters.Get<int>("u")) is { } user:
+                SfsVariables.Update(user.Variables, parameters.Get<SfsArray>("vl"));
+                break;
+            case SystemAction.Talk:
+                Listen(parameters);
+                break;
+            case SystemAction.Lag when lagMonitor is not null:
+                LagMeasured?.Invoke(lagMonitor.Measure());
+                break;
+            case SystemAction.Closing:
+                Lose(ClosingReasons.ElementAtOrDefault(parameters.Get<byte>("dr")) ?? Unknown);
+                break;
+        }
+    }
+
+    void JoinRoom(SfsObject parameters)
+    {
+        var room = SfsRoom.From(parameters.Get<SfsArray>("r"));
+        foreach (var fields in parameters.Get<SfsArray>("ul"))
+            room.Users.Add(Known(SfsUser.From(fields.As<SfsArray>())));
+        joinedRooms.RemoveAll(joined => joined.Id == room.Id);
+        joinedRooms.Add(room);
+        RoomJoined?.Invoke(room);
+    }
+
+    void EnterRoom(SfsObject parameters)
+    {
+        var user = Known(SfsUser.From(parameters.Get<SfsArray>("u")));
+        if (FindRoom(parameters) is { } room && room.FindUser(user.Id) is null)
+        {
+            room.Users.Add(user);
+            UserEntered?.Invoke(room, user);
+        }
+    }
+
+    void LeaveRoom(SfsRoom room, int userId)
+    {
+        if (room.FindUser(userId) is not { } user)
+            return;
+        room.Users.Remove(user);
+        if (userId == MySelf?.Id)
+            joinedRooms.Remove(room);
+        UserLeft?.Invoke(room, user);
+    }
+
+    void Listen(SfsObject parameters)
+    {
+        switch ((TalkKind)parameters.Get<byte>("t"))
+        {
+            case TalkKind.Object when FindRoom(parameters)?.FindUser(parameters.Get<int>("u")) is { } sender:
+                ObjectReceived?.Invoke(sender, parameters.Get<SfsObject>("p"));
+                break;
+            case TalkKind.Moderator:
+                ModeratorMessage?.Invoke(parameters.Get<string>("m"));
+                break;
+        }
+    }
+
+    SfsRoom? FindRoom(SfsObject parameters)
+    {
+        var id = parameters.Get<int>("r");
+        return joinedRooms.Find(room => room.Id == id);
+    }
+
+    SfsUser? FindUser(int id) =>
+        MySelf?.Id == id ? MySelf : joinedRooms.Select(room => room.FindUser(id)).FirstOrDefault(user => user is not null);
+
+    /// <summary>One user is one object, in whatever room he is met.</summary>
+    SfsUser Known(SfsUser arrived)
+    {
+        if (FindUser(arrived.Id) is not { } known)
+            return arrived;
+        SfsVariables.Update(known.Variables, SfsVariables.OfUser(arrived.Variables));
+        return known;
+    }
+
+    void Send(Message message)
+    {
+        if (connection is null)
+            return;
+        var packet = Packet.Write(message, compressAbove);
+        if (packet.Length > longestPacket)
+            throw new SfsException($"the server takes no packet of {packet.Length} bytes");
+        connection.Send(packet);
+    }
+
+    void Refuse()
+    {
+        Dispose();
+        ConnectionResult?.Invoke(false);
+    }
+
+    void Lose(string reason)
+    {
+        Dispose();
+        lossToReport = reason;
+    }
+
+    void ForgetLogin()
+    {
+        MySelf = null;
+        lagMonitor = null;
+        joinedRooms.Clear();
+    }
+}

@@ -1,0 +1,115 @@
+using System.Buffers;
+using System.IO.Pipelines;
+using System.Net.Sockets;
+using System.Net.WebSockets;
+
+namespace Zorvanta.Protocol;
+
+/// <summary>A connection over the network. Reading and writing go on beside the game, between the stream and the pipes.</summary>
+public sealed class StreamConnection : PipeConnection
+{
+    /// <summary>How long a closed connection may take to deliver what was sent before.</summary>
+    static readonly TimeSpan Farewell = TimeSpan.FromSeconds(5);
+
+    readonly Stream stream;
+    readonly CancellationTokenSource ending = new();
+
+    public StreamConnection(Stream stream)
+        : this(stream, new Pipe(new(useSynchronizationContext: false)), CreateOutgoing())
+    {
+    }
+
+    StreamConnection(Stream stream, Pipe incoming, Pipe outgoing)
+        : base(incoming.Reader, outgoing.Writer)
+    {
+        this.stream = stream;
+        _ = Task.Run(() => Receive(incoming.Writer));
+        _ = Task.Run(() => Send(outgoing.Reader));
+    }
+
+    public static async Task<IConnection> OpenTcp(string host, int port, CancellationToken cancellation = default)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(host, port, cancellation);
+            return new StreamConnection(new NetworkStream(socket, ownsSocket: true));
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+
+    public static async Task<IConnection> OpenWebSocket(Uri address, CancellationToken cancellation = default)
+    {
+        var socket = new ClientWebSocket();
+        try
+        {
+            await socket.ConnectAsync(address, cancellation);
+            return FromWebSocket(socket);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Every write of a packet becomes one binary message.</summary>
+    public static StreamConnection FromWebSocket(WebSocket socket) =>
+        new(WebSocketStream.Create(socket, WebSocketMessageType.Binary, Farewell));
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        ending.CancelAfter(Farewell);
+        GC.SuppressFinalize(this);
+    }
+
+    async Task Receive(PipeWriter received)
+    {
+        try
+        {
+            int count;
+            do
+            {
+                count = await stream.ReadAsync(received.GetMemory());
+                received.Advance(count);
+            }
+            while (count > 0 && !(await received.FlushAsync()).IsCompleted);
+        }
+        catch (Exception error) when (IsLoss(error))
+        {
+            // The line broke: for the owner that is the same as a line that was closed.
+        }
+        await received.CompleteAsync();
+    }
+
+    async Task Send(PipeReader waiting)
+    {
+        try
+        {
+            while (true)
+            {
+                var result = await waiting.ReadAsync();
+                var buffer = result.Buffer;
+                while (Packet.TryTake(ref buffer, out var packet))
+                    await stream.WriteAsync(packet.IsSingleSegment ? packet.First : packet.ToArray(), ending.Token);
+                waiting.AdvanceTo(buffer.Start, buffer.End);
+                if (result.IsCompleted)
+                    break;
+            }
+        }
+        catch (Exception error) when (IsLoss(error))
+        {
+            // As above; the receiving side reports it.
+        }
+        await waiting.CompleteAsync();
+        await stream.DisposeAsync();
+    }
+
+    static bool IsLoss(Exception error) =>
+        error is IOException or SocketException or WebSocketException or ObjectDisposedException or OperationCanceledException;
+}

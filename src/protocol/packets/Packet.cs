@@ -1,0 +1,109 @@
+using System.Buffers;
+using System.Buffers.Binary;
+using System.IO.Compression;
+
+namespace Zorvanta.Protocol;
+
+/// <summary>One message on the wire: a byte of flags, the length, and the message as a key-value object.</summary>
+public static class Packet
+{
+    /// <summary>Bytes on the wire, header included. The server announces it to its clients.</summary>
+    public const int LongestPacket = 500_000;
+
+    /// <summary>Bytes after decompression.</summary>
+    public const int LongestPayload = 2_000_000;
+
+    const byte Binary = 0x80;
+    const byte Encrypted = 0x40;
+    const byte Compressed = 0x20;
+    const byte Tunnelled = 0x10;
+    const byte LongLength = 0x08;
+
+    public static byte[] Write(Message message, int compressAbove = int.MaxValue)
+    {
+        var writer = new SfsWriter();
+        writer.Write(message.ToObject());
+        var payload = writer.Written;
+        byte flags = Binary;
+        if (payload.Length > compressAbove)
+        {
+            payload = Compress(payload);
+            flags |= Compressed;
+        }
+        var isLong = payload.Length > ushort.MaxValue;
+        var packet = new byte[(isLong ? 5 : 3) + payload.Length];
+        if (packet.Length > LongestPacket)
+            throw new SfsException($"a packet of {packet.Length} bytes is too long to send");
+        packet[0] = isLong ? (byte)(flags | LongLength) : flags;
+        if (isLong)
+            BinaryPrimitives.WriteInt32BigEndian(packet.AsSpan(1), payload.Length);
+        else
+            BinaryPrimitives.WriteUInt16BigEndian(packet.AsSpan(1), (ushort)payload.Length);
+        payload.CopyTo(packet.AsSpan(packet.Length - payload.Length));
+        return packet;
+    }
+
+    /// <summary>Takes the first packet off the buffer, header included, once all of it has arrived.</summary>
+    public static bool TryTake(ref ReadOnlySequence<byte> buffer, out ReadOnlySequence<byte> packet)
+    {
+        packet = default;
+        Span<byte> header = stackalloc byte[5];
+        var available = (int)Math.Min(header.Length, buffer.Length);
+        buffer.Slice(0, available).CopyTo(header);
+        if (available == 0)
+            return false;
+        if ((header[0] & (Binary | Encrypted | Tunnelled)) != Binary)
+            throw new SfsException($"no packet starts with {header[0]:x2}");
+        var headerLength = HeaderLength(header[0]);
+        if (available < headerLength)
+            return false;
+        var length = headerLength + (headerLength == 5
+            ? BinaryPrimitives.ReadUInt32BigEndian(header[1..])
+            : (long)BinaryPrimitives.ReadUInt16BigEndian(header[1..]));
+        if (length > LongestPacket)
+            throw new SfsException($"a packet of {length} bytes is too long");
+        if (buffer.Length < length)
+            return false;
+        packet = buffer.Slice(0, length);
+        buffer = buffer.Slice(length);
+        return true;
+    }
+
+    /// <summary>The message in a whole packet.</summary>
+    public static Message Read(ReadOnlySpan<byte> packet)
+    {
+        var payload = packet[HeaderLength(packet[0])..];
+        return Message.From(SfsReader.ReadObject((packet[0] & Compressed) == 0 ? payload : Decompress(payload)));
+    }
+
+    static int HeaderLength(byte flags) => (flags & LongLength) == 0 ? 3 : 5;
+
+    static byte[] Compress(ReadOnlySpan<byte> payload)
+    {
+        using var result = new MemoryStream();
+        using (var zlib = new ZLibStream(result, CompressionLevel.Fastest))
+            zlib.Write(payload);
+        return result.ToArray();
+    }
+
+    static ReadOnlySpan<byte> Decompress(ReadOnlySpan<byte> payload)
+    {
+        try
+        {
+            using var zlib = new ZLibStream(new MemoryStream(payload.ToArray()), CompressionMode.Decompress);
+            using var result = new MemoryStream();
+            var chunk = new byte[8192];
+            for (int count; (count = zlib.Read(chunk)) > 0;)
+            {
+                if (result.Length + count > LongestPayload)
+                    throw new SfsException($"a message of more than {LongestPayload} bytes");
+                result.Write(chunk, 0, count);
+            }
+            return result.GetBuffer().AsSpan(0, (int)result.Length);
+        }
+        catch (InvalidDataException error)
+        {
+            throw new SfsException("broken compression", error);
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using System.Buffers.Binary;
+using System.Text;
+
+namespace Zorvanta.Protocol;
+
+/// <summary>Reads the binary form. The bytes come from outside: no count is believed before its bytes are seen.</summary>
+internal ref struct SfsReader(ReadOnlySpan<byte> source)
+{
+    delegate T Read<T>(ref SfsReader reader);
+
+    ReadOnlySpan<byte> rest = source;
+    int depth;
+
+    /// <summary>The one object that these bytes must hold.</summary>
+    public static SfsObject ReadObject(ReadOnlySpan<byte> source)
+    {
+        var reader = new SfsReader(source);
+        var result = reader.Value().As<SfsObject>();
+        return reader.rest.IsEmpty ? result : throw new SfsException("bytes left over after the object");
+    }
+
+    SfsValue Value()
+    {
+        var type = (SfsType)Byte();
+        switch (type)
+        {
+            case SfsType.Null: return default;
+            case SfsType.Bool: return Byte() != 0;
+            case SfsType.Byte: return Byte();
+            case SfsType.Short: return (short)Short();
+            case SfsType.Int: return Int();
+            case SfsType.Long: return Long();
+            case SfsType.Float: return Float();
+            case SfsType.Double: return Double();
+            case SfsType.String: return ShortString();
+            case SfsType.Text: return Encoding.UTF8.GetString(Take(Int()));
+            case SfsType.BoolArray: return List(1, static (ref reader) => reader.Byte() != 0);
+            case SfsType.ByteArray: return Take(Int()).ToArray();
+            case SfsType.ShortArray: return List(2, static (ref reader) => (short)reader.Short());
+            case SfsType.IntArray: return List(4, static (ref reader) => reader.Int());
+            case SfsType.LongArray: return List(8, static (ref reader) => reader.Long());
+            case SfsType.FloatArray: return List(4, static (ref reader) => reader.Float());
+            case SfsType.DoubleArray: return List(8, static (ref reader) => reader.Double());
+            case SfsType.StringArray: return List(2, static (ref reader) => reader.ShortString());
+            case SfsType.Array: return Array();
+            case SfsType.Object: return Object();
+            default: throw new SfsException($"unknown type {(byte)type}");
+        }
+    }
+
+    SfsArray Array()
+    {
+        Enter();
+        var result = new SfsArray();
+        for (var left = Short(); left > 0; left--)
+            result.Add(Value());
+        depth--;
+        return result;
+    }
+
+    SfsObject Object()
+    {
+        Enter();
+        var result = new SfsObject();
+        for (var left = Short(); left > 0; left--)
+            result[ShortString()] = Value();
+        depth--;
+        return result;
+    }
+
+    void Enter()
+    {
+        if (++depth > SfsJson.MaxDepth)
+            throw new SfsException($"more than {SfsJson.MaxDepth} levels");
+    }
+
+    T[] List<T>(int elementSize, Read<T> read)
+    {
+        var count = Short();
+        if (count * elementSize > rest.Length)
+            throw new SfsException($"a list of {count} elements in {rest.Length} bytes");
+        var result = new T[count];
+        for (var index = 0; index < count; index++)
+            result[index] = read(ref this);
+        return result;
+    }
+
+    string ShortString() => Encoding.UTF8.GetString(Take(Short()));
+
+    byte Byte() => Take(1)[0];
+
+    int Short() => BinaryPrimitives.ReadUInt16BigEndian(Take(2));
+
+    int Int() => BinaryPrimitives.ReadInt32BigEndian(Take(4));
+
+    long Long() => BinaryPrimitives.ReadInt64BigEndian(Take(8));
+
+    float Float() => BinaryPrimitives.ReadSingleBigEndian(Take(4));
+
+    double Double() => BinaryPrimitives.ReadDoubleBigEndian(Take(8));
+
+    ReadOnlySpan<byte> Take(int count)
+    {
+        if (count < 0 || count > rest.Length)
+            throw new SfsException($"{count} bytes wanted, {rest.Length} left");
+        var taken = rest[..count];
+        rest = rest[count..];
+        return taken;
+    }
+}

@@ -1,0 +1,124 @@
+using System.Buffers;
+using System.Buffers.Binary;
+using System.Text;
+
+namespace Zorvanta.Protocol;
+
+/// <summary>Writes values in their binary form; numbers are big-endian.</summary>
+internal sealed class SfsWriter
+{
+    /// <summary>Older clients read the length of a string as a signed number; longer texts have a type of their own.</summary>
+    const int LongestString = short.MaxValue;
+    const int LongestKey = 255;
+
+    readonly ArrayBufferWriter<byte> output = new();
+    int depth;
+
+    public ReadOnlySpan<byte> Written => output.WrittenSpan;
+
+    public void Write(SfsValue value)
+    {
+        switch (value.Content)
+        {
+            case null: Type(SfsType.Null); break;
+            case bool flag: Type(SfsType.Bool); Byte(flag ? 1 : 0); break;
+            case byte number: Type(SfsType.Byte); Byte(number); break;
+            case short number: Type(SfsType.Short); Short(number); break;
+            case int number: Type(SfsType.Int); Int(number); break;
+            case long number: Type(SfsType.Long); Long(number); break;
+            case float number: Type(SfsType.Float); Int(BitConverter.SingleToInt32Bits(number)); break;
+            case double number: Type(SfsType.Double); Long(BitConverter.DoubleToInt64Bits(number)); break;
+            case string text: StringOrText(text); break;
+            case bool[] elements: List(SfsType.BoolArray, elements, element => Byte(element ? 1 : 0)); break;
+            case byte[] elements: Type(SfsType.ByteArray); Int(elements.Length); output.Write(elements); break;
+            case short[] elements: List(SfsType.ShortArray, elements, element => Short(element)); break;
+            case int[] elements: List(SfsType.IntArray, elements, Int); break;
+            case long[] elements: List(SfsType.LongArray, elements, Long); break;
+            case float[] elements:
+                List(SfsType.FloatArray, elements, element => Int(BitConverter.SingleToInt32Bits(element)));
+                break;
+            case double[] elements:
+                List(SfsType.DoubleArray, elements, element => Long(BitConverter.DoubleToInt64Bits(element)));
+                break;
+            case string[] elements: List(SfsType.StringArray, elements, element => ShortString(element, LongestString)); break;
+            case SfsArray elements: Nested(() => List(SfsType.Array, elements, Write)); break;
+            case SfsObject entries: Nested(() => List(SfsType.Object, entries.ToArray(), Entry)); break;
+            default: throw new SfsException($"{value.TypeName} has no binary form");
+        }
+    }
+
+    void Entry(KeyValuePair<string, SfsValue> entry)
+    {
+        ShortString(entry.Key, LongestKey);
+        Write(entry.Value);
+    }
+
+    void Nested(Action write)
+    {
+        if (++depth > SfsJson.MaxDepth)
+            throw new SfsException($"more than {SfsJson.MaxDepth} levels");
+        write();
+        depth--;
+    }
+
+    void List<T>(SfsType type, IReadOnlyCollection<T> elements, Action<T> write)
+    {
+        if (elements.Count > ushort.MaxValue)
+            throw new SfsException($"a list of {elements.Count} elements is too long to send");
+        Type(type);
+        Short(elements.Count);
+        foreach (var element in elements)
+            write(element);
+    }
+
+    void StringOrText(string text)
+    {
+        var length = Encoding.UTF8.GetByteCount(text);
+        if (length <= LongestString)
+        {
+            Type(SfsType.String);
+            Short(length);
+        }
+        else
+        {
+            Type(SfsType.Text);
+            Int(length);
+        }
+        Encoding.UTF8.GetBytes(text, output);
+    }
+
+    void ShortString(string text, int longest)
+    {
+        var length = Encoding.UTF8.GetByteCount(text);
+        if (length > longest)
+            throw new SfsException($"a text of {length} bytes is too long to send here");
+        Short(length);
+        Encoding.UTF8.GetBytes(text, output);
+    }
+
+    void Type(SfsType type) => Byte((int)type);
+
+    void Byte(int value)
+    {
+        output.GetSpan(1)[0] = (byte)value;
+        output.Advance(1);
+    }
+
+    void Short(int value)
+    {
+        BinaryPrimitives.WriteUInt16BigEndian(output.GetSpan(2), (ushort)value);
+        output.Advance(2);
+    }
+
+    void Int(int value)
+    {
+        BinaryPrimitives.WriteInt32BigEndian(output.GetSpan(4), value);
+        output.Advance(4);
+    }
+
+    void Long(long value)
+    {
+        BinaryPrimitives.WriteInt64BigEndian(output.GetSpan(8), value);
+        output.Advance(8);
+    }
+}

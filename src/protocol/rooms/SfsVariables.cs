@@ -1,0 +1,64 @@
+namespace Zorvanta.Protocol;
+
+/// <summary>
+/// Variables of rooms and users as they travel: each a list of name, kind, value, whether it is private and, for rooms,
+/// whether it outlives its owner.
+/// </summary>
+public static class SfsVariables
+{
+    enum Kind : byte
+    {
+        Null,
+        Bool,
+        Int,
+        Double,
+        String,
+        Object,
+        Array,
+    }
+
+    public static SfsArray OfRoom(SfsObject variables) => Write(variables, [false, false]);
+
+    public static SfsArray OfUser(SfsObject variables) => Write(variables, [false]);
+
+    /// <summary>Takes over what the list holds; a null value removes the variable.</summary>
+    public static void Update(SfsObject variables, SfsArray changes)
+    {
+        foreach (var change in changes)
+        {
+            var fields = change.As<SfsArray>();
+            var (name, value) = (fields.Get<string>(0), fields[2]);
+            if (fields.Get<byte>(1) != (byte)KindOf(value))
+                throw new SfsException($"variable \"{name}\" is not of the kind it claims");
+            if (value.IsNull)
+                variables.Remove(name);
+            else
+                variables[name] = value;
+        }
+    }
+
+    static SfsArray Write(SfsObject variables, bool[] flags)
+    {
+        var result = new SfsArray();
+        foreach (var (name, value) in variables)
+        {
+            var fields = new SfsArray { name, (byte)KindOf(value), value };
+            foreach (var flag in flags)
+                fields.Add(flag);
+            result.Add(fields);
+        }
+        return result;
+    }
+
+    static Kind KindOf(SfsValue value) => value.Content switch
+    {
+        null => Kind.Null,
+        bool => Kind.Bool,
+        int => Kind.Int,
+        double => Kind.Double,
+        string => Kind.String,
+        SfsObject => Kind.Object,
+        SfsArray => Kind.Array,
+        _ => throw new SfsException("a variable cannot be of this type"),
+    };
+}

@@ -9,15 +9,11 @@ namespace Zorvanta.Protocol;
 /// </summary>
 public sealed class SfsClient(TimeProvider time) : IDisposable
 {
-    static readonly string[] ClosingReasons = ["idle", "kick", "ban", "manual"];
-    const string Manual = "manual";
-    const string Unknown = "unknown";
-
     readonly List<SfsRoom> joinedRooms = [];
     Task<IConnection>? opening;
     IConnection? connection;
     LagMonitor? lagMonitor;
-    string? lossToReport;
+    ClosingReason? lossToReport;
     string zone = "";
     string sessionToken = "";
     int compressAbove = int.MaxValue;
@@ -26,7 +22,7 @@ public sealed class SfsClient(TimeProvider time) : IDisposable
     /// <summary>The connection stands, or could not be made.</summary>
     public event Action<bool>? ConnectionResult;
 
-    public event Action<string>? ConnectionLost;
+    public event Action<ClosingReason>? ConnectionLost;
 
     /// <summary>With the game's own answer.</summary>
     public event Action<SfsObject>? LoggedIn;
@@ -70,7 +66,7 @@ public sealed class SfsClient(TimeProvider time) : IDisposable
     public void Disconnect()
     {
         if (IsConnected)
-            Lose(Manual);
+            Lose(ClosingReason.Manual);
         else
             Dispose();
     }
@@ -166,7 +162,7 @@ public sealed class SfsClient(TimeProvider time) : IDisposable
         if (line.IsOpen)
             return false;
         if (IsConnected)
-            Lose(Unknown);
+            Lose(ClosingReason.Unknown);
         else
             Refuse();
         return true;
@@ -226,7 +222,7 @@ public sealed class SfsClient(TimeProvider time) : IDisposable
                 LagMeasured?.Invoke(lagMonitor.Measure());
                 break;
             case SystemAction.Closing:
-                Lose(ClosingReasons.ElementAtOrDefault(parameters.Get<byte>("dr")) ?? Unknown);
+                Lose((ClosingReason)parameters.Get<byte>("dr"));
                 break;
         }
     }
@@ -308,7 +304,7 @@ public sealed class SfsClient(TimeProvider time) : IDisposable
         ConnectionResult?.Invoke(false);
     }
 
-    void Lose(string reason)
+    void Lose(ClosingReason reason)
     {
         Dispose();
         lossToReport = reason;

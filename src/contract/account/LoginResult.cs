@@ -1,0 +1,34 @@
+using System.Text.Json.Serialization;
+
+namespace Zorvanta.Contract.Account;
+
+/// <summary>
+/// The server's answer to a log-in, which starts the session. A refused log-in is answered as one of a guest, with errors.
+/// </summary>
+public sealed class LoginResult
+{
+    /// <summary>Its key in the answer of the protocol.</summary>
+    public const string KEY = "LOGIN_RESULT";
+
+    [JsonPropertyName("isGuest")] public bool IsGuest { get; set; }
+    [JsonPropertyName("playerData")] public string PlayerData { get; set; } = "{}";
+    [JsonPropertyName("loginBonus")] public int LoginBonus { get; set; }
+    [JsonPropertyName("vipBonus")] public int VipBonus { get; set; }
+    [JsonPropertyName("hasLoginBonus")] public bool HasLoginBonus { get; set; }
+    [JsonPropertyName("hasVipBonus")] public bool HasVipBonus { get; set; }
+    [JsonPropertyName("isPlayingMatch")] public bool IsPlayingMatch { get; set; }
+    [JsonPropertyName("products")] public string Products { get; set; } = "[]";
+    [JsonPropertyName("activeProducts")] public List<string> ActiveProducts { get; set; } = [];
+    [JsonPropertyName("friendIds")] public List<string> FriendIds { get; set; } = [];
+    [JsonPropertyName("blockedIds")] public List<string> BlockedIds { get; set; } = [];
+    [JsonPropertyName("chatMessages")] public List<string> ChatMessages { get; set; } = [];
+    [JsonPropertyName("sortPhrases")] public string SortPhrases { get; set; } = "[]";
+    [JsonPropertyName("settings")] public string Settings { get; set; } = "{}";
+    [JsonPropertyName("errors")] public List<string> Errors { get; set; } = [];
+    [JsonPropertyName("sessionToken")] public string SessionToken { get; set; } = "";
+    [JsonPropertyName("facebookBusinessToken")] public string FacebookBusinessToken { get; set; } = "";
+    [JsonPropertyName("email")] public string Email { get; set; } = "";
+    [JsonPropertyName("canGetSlotsFreeCoins")] public bool CanGetSlotsFreeCoins { get; set; }
+    [JsonPropertyName("nextSlotsFreeCoins")] public int NextSlotsFreeCoins { get; set; }
+    [JsonPropertyName("assetsVersion")] public int AssetsVersion { get; set; }
+}

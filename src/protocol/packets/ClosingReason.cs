@@ -1,0 +1,11 @@
+namespace Zorvanta.Protocol;
+
+/// <summary>What the server says with <see cref="SystemAction.Closing"/>.</summary>
+public enum ClosingReason : byte
+{
+    Idle = 0,
+    Kick = 1,
+    Ban = 2,
+    Manual = 3,
+    Unknown = 4,
+}

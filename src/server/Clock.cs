@@ -1,0 +1,15 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Server;
+
+/// <summary>Tells the games what time it is here.</summary>
+sealed class Clock(TimeProvider time) : IFeature
+{
+    static readonly Serializer Json = new();
+
+    public void Register(Requests requests) => requests.OnZone(
+        ExtensionRequestTypes.SERVER_DATETIME_REQUEST,
+        (session, _) => session.Respond(
+            ExtensionRequestTypes.SERVER_DATETIME_RESPONSE,
+            new SfsObject { ["A"] = Json.Serialize(time.GetUtcNow().UtcDateTime) }));
+}

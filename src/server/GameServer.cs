@@ -1,0 +1,182 @@
+using System.Collections.Concurrent;
+using System.Net;
+using Microsoft.Extensions.Logging;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Accounts;
+using Zorvanta.Server.Connections;
+using Zorvanta.Server.Data;
+using Zorvanta.Server.Rooms;
+
+namespace Zorvanta.Server;
+
+/// <summary>
+/// The game server. It lives in whatever program calls <see cref="Advance"/>, and does all its work there, on that thread:
+/// inside the game, alone on a machine, or step by step in a test.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    /// <summary>One busy client delays the others by no more than these.</summary>
+    const int MessagesPerTurn = 50;
+    const int MostSessions = 5000;
+    static readonly TimeSpan TimeToLogIn = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(10);
+
+    readonly TimeProvider time;
+    readonly ILogger log;
+    readonly Database database;
+    readonly List<Session> sessions = [];
+    readonly Requests requests = new();
+    readonly SystemRequests systemRequests;
+    readonly ConcurrentQueue<Action> workedOut = [];
+    Door? door;
+
+    /// <param name="databaseFile">Made when missing; <see cref="Database.InMemory"/> keeps nothing.</param>
+    public GameServer(string databaseFile, TimeProvider time, ILogger log)
+    {
+        (this.time, this.log) = (time, log);
+        database = new(databaseFile);
+        Accounts = new(database, time);
+        systemRequests = new(this, new Login(this));
+        Features = [new Clock(time)];
+        foreach (var feature in Features)
+            feature.Register(requests);
+    }
+
+    public AccountStore Accounts { get; }
+
+    public RoomList Rooms { get; } = new();
+
+    /// <summary>Every connection, those that have not logged in included.</summary>
+    public IReadOnlyList<Session> Sessions => sessions;
+
+    internal IReadOnlyList<IFeature> Features { get; }
+
+    /// <summary>The database file in this folder, which only the folder's owner may read.</summary>
+    public static string PrepareData(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        return Path.Combine(folder, "server.db");
+    }
+
+    /// <summary>Opens a port and returns its number; port 0 takes a free one.</summary>
+    public int Listen(IPAddress address, int port)
+    {
+        door = new(new(address, port), log);
+        return door.Port;
+    }
+
+    /// <summary>A client's end of a new connection within this program.</summary>
+    public IConnection Connect()
+    {
+        var (here, there) = PipeConnection.CreatePair();
+        sessions.Add(new(here, time.GetTimestamp()));
+        return there;
+    }
+
+    /// <summary>Answers all that has arrived.</summary>
+    public void Advance()
+    {
+        while (door?.TryTake(out var arrived) == true)
+        {
+            if (sessions.Count < MostSessions)
+                sessions.Add(new(arrived!, time.GetTimestamp()));
+            else
+                arrived!.Dispose();
+        }
+        while (workedOut.TryDequeue(out var finish))
+            finish();
+        foreach (var session in sessions)
+            Serve(session);
+        foreach (var feature in Features)
+            feature.Advance();
+        for (var index = sessions.Count - 1; index >= 0; index--)
+        {
+            if (!sessions[index].IsOpen)
+            {
+                Logout(sessions[index]);
+                sessions.RemoveAt(index);
+            }
+        }
+    }
+
+    /// <summary>Tells every user that the server is about to close for a while.</summary>
+    public void AnnounceMaintenance()
+    {
+        foreach (var session in sessions.Where(session => session is { User: not null, Room: null }))
+            session.Respond(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE);
+    }
+
+    public void Dispose()
+    {
+        door?.Dispose();
+        foreach (var session in sessions)
+            session.Dispose();
+        database.Dispose();
+    }
+
+    /// <summary>Does slow work on another thread and finishes here; the session's next requests wait for it.</summary>
+    internal void WorkOut<T>(Session session, Func<T> work, Action<T> finish)
+    {
+        session.IsBusy = true;
+        Task.Run(() =>
+        {
+            var result = work();
+            workedOut.Enqueue(() =>
+            {
+                session.IsBusy = false;
+                try
+                {
+                    finish(result);
+                }
+                catch (Exception error)
+                {
+                    Fail(session, error);
+                }
+            });
+        });
+    }
+
+    internal void Logout(Session session)
+    {
+        if (session.User is null)
+            return;
+        foreach (var feature in Features)
+            feature.OnLogout(session);
+        Rooms.Forget(session);
+        session.Exit();
+    }
+
+    void Serve(Session session)
+    {
+        try
+        {
+            for (var left = MessagesPerTurn; left > 0 && !session.IsBusy && session.TryReceive(out var message); left--)
+            {
+                session.LastHeard = time.GetTimestamp();
+                if (!message.IsExtension)
+                    systemRequests.Handle(session, message.SystemAction, message.Parameters);
+                else if (session.User is not null)
+                    requests.Handle(session, message.Parameters);
+            }
+        }
+        catch (Exception error)
+        {
+            Fail(session, error);
+        }
+        if (time.GetElapsedTime(session.LastHeard) > (session.User is null ? TimeToLogIn : LongestSilence))
+            session.Close(ClosingReason.Idle);
+    }
+
+    /// <summary>Whatever goes wrong with one client ends his connection and nobody else's.</summary>
+    void Fail(Session session, Exception error)
+    {
+        if (error is SfsException)
+            log.LogWarning("User {User} sent what cannot be accepted: {Reason}", session.User?.Name, error.Message);
+        else
+            log.LogError(error, "A request of user {User} failed", session.User?.Name);
+        session.Close(ClosingReason.Kick);
+    }
+}

@@ -1,0 +1,41 @@
+using Zorvanta.Protocol;
+using Zorvanta.Server.Rooms;
+
+namespace Zorvanta.Server;
+
+/// <summary>The commands that the features answer, by code: those for the zone and those for the sender's room.</summary>
+public sealed class Requests
+{
+    sealed record Entry(Action<Session, SfsObject> Handle, bool ForGuests);
+
+    static readonly SfsSerializer Serializer = new();
+
+    readonly Dictionary<string, Entry> zone = [];
+    readonly Dictionary<string, Entry> room = [];
+
+    /// <param name="forGuests">Whether users without an account may ask for it.</param>
+    public void OnZone(string command, Action<Session, SfsObject> handle, bool forGuests = true) =>
+        zone.Add(command, new(handle, forGuests));
+
+    public void OnZone<T>(string command, Action<Session, T> handle, bool forGuests = true) where T : class, new() =>
+        OnZone(command, (session, body) => handle(session, Serializer.Deserialize(new T(), body)), forGuests);
+
+    /// <summary>The session is in a room when this is called.</summary>
+    public void OnRoom(string command, Action<Session, Room, SfsObject> handle) =>
+        room.Add(command, new((session, body) => handle(session, session.Room!, body), true));
+
+    public void OnRoom<T>(string command, Action<Session, Room, T> handle) where T : class, new() =>
+        OnRoom(command, (session, room, body) => handle(session, room, Serializer.Deserialize(new T(), body)));
+
+    /// <summary>Unknown commands are ignored, so that newer games can speak to older servers.</summary>
+    internal void Handle(Session session, SfsObject request)
+    {
+        var command = request.Get<string>("c");
+        var roomId = request.Get<int>("r");
+        var isForRoom = roomId >= 0;
+        if (isForRoom && session.Room?.Id != roomId)
+            return; // the user has left it while the request was on its way
+        if ((isForRoom ? room : zone).TryGetValue(command, out var entry) && (entry.ForGuests || !session.IsGuest))
+            entry.Handle(session, request.Get<SfsObject>("p"));
+    }
+}

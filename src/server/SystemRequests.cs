@@ -1,0 +1,97 @@
+using System.Security.Cryptography;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Accounts;
+using Zorvanta.Server.Rooms;
+
+namespace Zorvanta.Server;
+
+/// <summary>Answers what belongs to the protocol itself: the handshake, log-in and log-out, rooms and variables.</summary>
+sealed class SystemRequests(GameServer server, Login login)
+{
+    const int LongestVariable = 100;
+
+    /// <summary>The variables that a user may set on himself; the game shows them to the others at the table.</summary>
+    static readonly string[] OwnVariables = [UserSfsVariables.DESIGN, UserSfsVariables.SECONDARY_DESIGN];
+
+    public void Handle(Session session, SystemAction action, SfsObject parameters)
+    {
+        switch (action)
+        {
+            case SystemAction.Handshake when session.Token is null:
+                session.Token = RandomNumberGenerator.GetHexString(32, lowercase: true);
+                session.Send(Message.System(action, new()
+                {
+                    ["tk"] = session.Token,
+                    ["ct"] = Session.CompressAbove,
+                    ["ms"] = Packet.LongestPacket,
+                }));
+                break;
+            case SystemAction.Login when session.Token is not null:
+                login.Handle(session, parameters);
+                break;
+            case SystemAction.Logout:
+                server.Logout(session);
+                session.Send(Message.System(action));
+                break;
+            case SystemAction.Lag:
+                session.Send(Message.System(action));
+                break;
+            case SystemAction.JoinRoom when session.User is not null:
+                Join(session, parameters);
+                break;
+            case SystemAction.LeaveRoom when session.User is not null:
+                server.Rooms.Leave(session);
+                break;
+            case SystemAction.Talk when session.Room is { } room && parameters.Get<byte>("t") == (byte)TalkKind.Object:
+                Talk(session, room, parameters);
+                break;
+            case SystemAction.UserVariables when session.User is not null:
+                SetVariables(session, parameters.Get<SfsArray>("vl"));
+                break;
+        }
+    }
+
+    void Join(Session session, SfsObject parameters)
+    {
+        var room = parameters.TryGet<int>("i", out var id) ? server.Rooms.Find(id) : server.Rooms.Find(parameters.Get<string>("n"));
+        if (room is not { IsOpen: true })
+            session.Refuse(SystemAction.JoinRoom, ErrorCode.NoSuchRoom);
+        else if (room == session.Room)
+            session.Refuse(SystemAction.JoinRoom, ErrorCode.AlreadyInRoom, session.User!.Name);
+        else if (room.IsFull)
+            session.Refuse(SystemAction.JoinRoom, ErrorCode.RoomFull, room.Name);
+        else
+            server.Rooms.Join(session, room);
+    }
+
+    static void Talk(Session session, Room room, SfsObject parameters)
+    {
+        if (parameters.Get<int>("r") != room.Id)
+            return; // the user has left it while the message was on its way
+        var message = Message.System(SystemAction.Talk, new()
+        {
+            ["t"] = (byte)TalkKind.Object,
+            ["r"] = room.Id,
+            ["u"] = session.User!.Id,
+            ["p"] = parameters.Get<SfsObject>("p"),
+        });
+        if (parameters.TryGet<int[]>("rc", out var receivers))
+            room.Send(message, to => to != session && receivers.Contains(to.User!.Id));
+        else
+            room.Send(message, to => to != session);
+    }
+
+    static void SetVariables(Session session, SfsArray list)
+    {
+        var changes = new SfsObject();
+        SfsVariables.Update(changes, list);
+        foreach (var (name, value) in changes)
+        {
+            if (!OwnVariables.Contains(name) || value.As<string>().Length > LongestVariable)
+                throw new SfsException($"a user cannot set \"{name}\" to this");
+        }
+        SfsVariables.Update(session.User!.Variables, list);
+        session.Room?.Send(Message.System(
+            SystemAction.UserVariables, new() { ["u"] = session.User.Id, ["vl"] = SfsVariables.OfUser(changes) }));
+    }
+}

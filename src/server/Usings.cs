@@ -1,0 +1,2 @@
+global using Zorvanta.Contract;
+global using Zorvanta.Contract.Account;

@@ -1,0 +1,72 @@
+using System.Security.Cryptography;
+using System.Text;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Accounts;
+
+/// <summary>The accounts with their passwords and tokens, both kept only as hashes.</summary>
+public sealed class AccountStore
+{
+    /// <summary>Devices on which one account stays logged in; the oldest token goes first.</summary>
+    const int TokensPerAccount = 10;
+
+    readonly Database database;
+    readonly TimeProvider time;
+
+    public AccountStore(Database database, TimeProvider time)
+    {
+        (this.database, this.time) = (database, time);
+        database.Execute("""
+            CREATE TABLE IF NOT EXISTS accounts (
+                id INTEGER PRIMARY KEY AUTOINCREMENT, name TEXT NOT NULL UNIQUE COLLATE NOCASE, email TEXT UNIQUE COLLATE NOCASE,
+                salt BLOB, rounds INTEGER, hash BLOB, created INTEGER NOT NULL)
+            """);
+        database.Execute("""
+            CREATE TABLE IF NOT EXISTS tokens (
+                number INTEGER PRIMARY KEY AUTOINCREMENT, hash BLOB NOT NULL UNIQUE,
+                account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE)
+            """);
+    }
+
+    /// <summary>Null when the name or the e-mail address is taken.</summary>
+    public Account? Create(string name, string? email = null, PasswordHash? password = null) => database.Query(
+        """
+        INSERT INTO accounts (name, email, salt, rounds, hash, created) VALUES (?1, ?2, ?3, ?4, ?5, ?6)
+        ON CONFLICT DO NOTHING RETURNING id, name, email
+        """,
+        ReadAccount, name, email, password?.Salt, password?.Rounds, password?.Hash, time.GetUtcNow().ToUnixTimeSeconds())
+        .SingleOrDefault();
+
+    /// <summary>An account with a password, by its name or its e-mail address.</summary>
+    public (Account Account, PasswordHash Password)? FindWithPassword(string nameOrEmail) => database.Query(
+        "SELECT id, name, email, salt, rounds, hash FROM accounts WHERE (name = ?1 OR email = ?1) AND hash IS NOT NULL",
+        row => ((Account, PasswordHash)?)(
+            ReadAccount(row), new(row.GetFieldValue<byte[]>(3), row.GetInt32(4), row.GetFieldValue<byte[]>(5))),
+        nameOrEmail).FirstOrDefault();
+
+    public Account? FindByToken(string token) => database.Query(
+        "SELECT id, name, email FROM accounts WHERE id = (SELECT account FROM tokens WHERE hash = ?1)",
+        ReadAccount, HashToken(token)).SingleOrDefault();
+
+    /// <summary>A new secret that logs in to this account.</summary>
+    public string IssueToken(Account account)
+    {
+        var token = RandomNumberGenerator.GetHexString(40, lowercase: true);
+        database.InTransaction(() =>
+        {
+            database.Execute("INSERT INTO tokens (hash, account) VALUES (?1, ?2)", HashToken(token), account.Id);
+            database.Execute(
+                """
+                DELETE FROM tokens WHERE account = ?1 AND number NOT IN
+                    (SELECT number FROM tokens WHERE account = ?1 ORDER BY number DESC LIMIT ?2)
+                """, account.Id, TokensPerAccount);
+        });
+        return token;
+    }
+
+    // Tokens are long and random, so a fast hash without salt is enough.
+    static byte[] HashToken(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
+
+    static Account ReadAccount(Microsoft.Data.Sqlite.SqliteDataReader row) =>
+        new(row.GetInt64(0), row.GetString(1), row.IsDBNull(2) ? null : row.GetString(2));
+}

@@ -1,0 +1,117 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Server.Accounts;
+
+/// <summary>Lets users in: new guests without a name, accounts by token or by password.</summary>
+sealed class Login(GameServer server)
+{
+    static readonly string[] Zones = ["car", "ba8", "ba9"];
+    static readonly Encripter Encripter = new();
+    static readonly Serializer Json = new();
+
+    int lastUserId;
+
+    public void Handle(Session session, SfsObject parameters)
+    {
+        var zone = parameters.Get<string>("zn");
+        var name = parameters.Get<string>("un");
+        if (!Zones.Contains(zone))
+        {
+            session.Refuse(SystemAction.Login, ErrorCode.NoSuchZone, zone);
+            return;
+        }
+        if (session.User is { } user)
+        {
+            session.Refuse(SystemAction.Login, ErrorCode.AlreadyLoggedIn, user.Name, zone);
+            return;
+        }
+        parameters.TryGet<SfsObject>("p", out var own);
+        var token = Decode(own, "sessiontoken");
+        var password = Decode(own, "password");
+        if (token != "")
+            Finish(session, zone, server.Accounts.FindByToken(token), token);
+        else if (password != "")
+            CheckPassword(session, zone, name, password);
+        else if (name == "")
+            EnterAsGuest(session, zone);
+        else
+            Finish(session, zone, null, "");
+    }
+
+    /// <summary>Hashing takes its time, so it happens beside the other users' requests.</summary>
+    void CheckPassword(Session session, string zone, string name, string password)
+    {
+        var found = server.Accounts.FindWithPassword(name);
+        var expected = found?.Password ?? PasswordHash.Nobody;
+        server.WorkOut(session, () => expected.Matches(password), matches =>
+        {
+            var account = matches ? found?.Account : null;
+            Finish(session, zone, account, account is null ? "" : server.Accounts.IssueToken(account));
+        });
+    }
+
+    void Finish(Session session, string zone, Account? account, string token)
+    {
+        if (account is null)
+        {
+            EnterAsGuest(session, zone, LoginCode.LOGIN_ERROR_BAD_CREDENTIAL);
+            return;
+        }
+        // The player sits here now: the game that he left open elsewhere must not go on in his name.
+        if (server.Sessions.FirstOrDefault(other => other.Account?.Id == account.Id) is { } older)
+        {
+            older.Disconnect(DisconnectionTypes.USER_LOGIN);
+            server.Logout(older);
+        }
+        Enter(session, zone, account, account.Name, new()
+        {
+            PlayerData = Json.Serialize(new { userId = $"{account.Id}", username = account.Name, zoneAlias = zone }),
+            SessionToken = token,
+            Email = account.Email ?? "",
+        });
+    }
+
+    void EnterAsGuest(Session session, string zone, params List<string> errors)
+    {
+        var name = $"Guest#{lastUserId + 1}";
+        Enter(session, zone, null, name, new()
+        {
+            IsGuest = true,
+            PlayerData = Json.Serialize(new { username = name, zoneAlias = zone }),
+            Errors = errors,
+        });
+    }
+
+    void Enter(Session session, string zone, Account? account, string name, LoginResult result)
+    {
+        const short guest = 0;
+        const short player = 1;
+        var user = new SfsUser(++lastUserId, name, account is null ? guest : player);
+        session.Enter(user, account, zone);
+        foreach (var feature in server.Features)
+            feature.OnLogin(session, result);
+        session.Send(Message.System(SystemAction.Login, new()
+        {
+            ["zn"] = zone,
+            ["un"] = name,
+            ["id"] = user.Id,
+            ["pi"] = user.Privilege,
+            ["rl"] = new SfsArray(),
+            ["p"] = new SfsObject { [LoginResult.KEY] = Json.Serialize(result) },
+        }));
+    }
+
+    static string Decode(SfsObject? own, string key)
+    {
+        if (own is null || !own.TryGet<string>(key, out var text) || text == "")
+            return "";
+        try
+        {
+            return Encripter.Decode(text);
+        }
+        catch (FormatException error)
+        {
+            throw new SfsException($"\"{key}\" is not encoded", error);
+        }
+    }
+}

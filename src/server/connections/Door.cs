@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using System.Net.WebSockets;
+using Microsoft.Extensions.Logging;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Server.Connections;
+
+/// <summary>Lets clients in from the network: by TCP and by WebSocket, at the same port.</summary>
+sealed class Door : IDisposable
+{
+    /// <summary>How long a caller may take to say which protocol he speaks.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    readonly TcpListener listener;
+    readonly ILogger log;
+    readonly CancellationTokenSource closing = new();
+    readonly ConcurrentQueue<IConnection> arrivals = [];
+
+    public Door(IPEndPoint address, ILogger log)
+    {
+        this.log = log;
+        listener = new(address);
+        listener.Start(backlog: 1024);
+        _ = Task.Run(AcceptAll);
+    }
+
+    public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+
+    public bool TryTake(out IConnection? connection) => arrivals.TryDequeue(out connection);
+
+    public void Dispose()
+    {
+        closing.Cancel();
+        listener.Dispose();
+        while (arrivals.TryDequeue(out var connection))
+            connection.Dispose();
+    }
+
+    async Task AcceptAll()
+    {
+        while (!closing.IsCancellationRequested)
+        {
+            try
+            {
+                var socket = await listener.AcceptSocketAsync(closing.Token);
+                _ = Task.Run(() => Welcome(socket));
+            }
+            catch (SocketException error)
+            {
+                log.LogWarning("A connection could not be accepted: {Reason}", error.Message);
+                await Task.Delay(100);
+            }
+            catch (Exception error) when (error is OperationCanceledException or ObjectDisposedException)
+            {
+                return;
+            }
+        }
+    }
+
+    async Task Welcome(Socket socket)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
+        patience.CancelAfter(Patience);
+        try
+        {
+            socket.NoDelay = true;
+            var first = new byte[1];
+            if (await socket.ReceiveAsync(first, SocketFlags.Peek, patience.Token) == 0)
+                throw new IOException("closed before the first byte");
+            var stream = new NetworkStream(socket, ownsSocket: true);
+            arrivals.Enqueue(first[0] == 'G'
+                ? StreamConnection.FromWebSocket(await WebSocketUpgrade.Accept(stream, patience.Token))
+                : new StreamConnection(stream));
+        }
+        catch (Exception error) when
+            (error is IOException or SocketException or WebSocketException or OperationCanceledException)
+        {
+            log.LogDebug("A caller was turned away: {Reason}", error.Message);
+            socket.Dispose();
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Microsoft.Data.Sqlite;
+
+namespace Zorvanta.Server.Data;
+
+/// <summary>
+/// All that the server keeps, in one file. A change is on the disk's side when the call returns: a killed server loses
+/// nothing that it has answered.
+/// </summary>
+public sealed class Database : IDisposable
+{
+    public const string InMemory = ":memory:";
+
+    readonly SqliteConnection connection;
+    readonly Dictionary<string, SqliteCommand> prepared = [];
+
+    public Database(string file)
+    {
+        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        connection.Open();
+        Execute("PRAGMA journal_mode = WAL");
+        Execute("PRAGMA synchronous = NORMAL");
+        Execute("PRAGMA foreign_keys = ON");
+    }
+
+    /// <summary>The values are ?1, ?2 and so on in the statement. Returns the number of changed rows.</summary>
+    public int Execute(string sql, params ReadOnlySpan<object?> values) => Prepare(sql, values).ExecuteNonQuery();
+
+    public List<T> Query<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values)
+    {
+        using var reader = Prepare(sql, values).ExecuteReader();
+        var rows = new List<T>();
+        while (reader.Read())
+            rows.Add(read(reader));
+        return rows;
+    }
+
+    /// <summary>All of the work is kept, or, when it throws, none.</summary>
+    public void InTransaction(Action work)
+    {
+        Execute("BEGIN IMMEDIATE");
+        try
+        {
+            work();
+            Execute("COMMIT");
+        }
+        catch
+        {
+            Execute("ROLLBACK");
+            throw;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var command in prepared.Values)
+            command.Dispose();
+        connection.Dispose();
+    }
+
+    SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)
+    {
+        if (!prepared.TryGetValue(sql, out var command))
+        {
+            command = connection.CreateCommand();
+            command.CommandText = sql;
+            prepared.Add(sql, command);
+        }
+        command.Parameters.Clear();
+        for (var index = 0; index < values.Length; index++)
+            command.Parameters.AddWithValue($"?{index + 1}", values[index] ?? DBNull.Value);
+        return command;
+    }
+}

@@ -1,0 +1,73 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Server.Rooms;
+
+/// <summary>A room on the server: what its users see, and the connections of those who have one.</summary>
+public sealed class Room
+{
+    readonly SfsRoom shown;
+    readonly List<Session> sessions = [];
+
+    internal Room(int id, string name, int capacity) => shown = new(id, name, capacity);
+
+    public int Id => shown.Id;
+
+    public string Name => shown.Name;
+
+    /// <summary>Whether users may join by themselves; others are brought in by the server.</summary>
+    public bool IsOpen { get; init; }
+
+    public bool IsFull => shown.Users.Count >= shown.Capacity;
+
+    /// <summary>All who are here, players of the computer included.</summary>
+    public IReadOnlyList<SfsUser> Users => shown.Users;
+
+    public IReadOnlyList<Session> Sessions => sessions;
+
+    public SfsObject Variables => shown.Variables;
+
+    /// <summary>Changes variables for all; a null value removes one.</summary>
+    public void SetVariables(SfsObject changes)
+    {
+        var list = SfsVariables.OfRoom(changes);
+        SfsVariables.Update(shown.Variables, list);
+        Send(Message.System(SystemAction.RoomVariables, new() { ["r"] = Id, ["vl"] = list }));
+    }
+
+    /// <summary>Seats a user without a connection.</summary>
+    public void Seat(SfsUser user)
+    {
+        Send(Entered(user, Users.Count + 1));
+        shown.Users.Add(user);
+    }
+
+    public void Send(Message message, Func<Session, bool>? isFor = null)
+    {
+        foreach (var session in sessions)
+        {
+            if (isFor?.Invoke(session) != false)
+                session.Send(message);
+        }
+    }
+
+    internal void Add(Session session)
+    {
+        Seat(session.User!);
+        sessions.Add(session);
+        session.Room = this;
+        SfsArray users = [.. Users.Select((user, index) => (SfsValue)user.ToArray(index + 1))];
+        session.Send(Message.System(SystemAction.JoinRoom, new() { ["r"] = shown.ToArray(), ["ul"] = users }));
+    }
+
+    /// <param name="message">What all in the room are told, the leaving one included.</param>
+    internal void Remove(Session session, Message message)
+    {
+        Send(message);
+        sessions.Remove(session);
+        shown.Users.Remove(session.User!);
+        session.Room = null;
+    }
+
+    Message Entered(SfsUser user, int place) =>
+        Message.System(SystemAction.UserEntered, new() { ["r"] = Id, ["u"] = user.ToArray(place) });
+}

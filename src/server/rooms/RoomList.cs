@@ -1,0 +1,46 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Server.Rooms;
+
+/// <summary>The rooms of the server. Who makes one closes it.</summary>
+public sealed class RoomList
+{
+    readonly Dictionary<int, Room> rooms = [];
+    int lastId;
+
+    public Room? Find(int id) => rooms.GetValueOrDefault(id);
+
+    public Room? Find(string name) => rooms.Values.FirstOrDefault(room => room.Name == name);
+
+    /// <summary>Set the variables before the first user joins: the game reads them only then.</summary>
+    public Room Create(string name, int capacity, bool isOpen = false)
+    {
+        var room = new Room(++lastId, name, capacity) { IsOpen = isOpen };
+        rooms.Add(room.Id, room);
+        return room;
+    }
+
+    public void Close(Room room)
+    {
+        foreach (var session in room.Sessions.ToArray())
+            Leave(session);
+        rooms.Remove(room.Id);
+    }
+
+    /// <summary>Takes the user out of his room first: the game speaks to the first room that it has joined.</summary>
+    public void Join(Session session, Room room)
+    {
+        Leave(session);
+        room.Add(session);
+    }
+
+    public void Leave(Session session)
+    {
+        if (session.Room is { } room)
+            room.Remove(session, Message.System(SystemAction.UserLeft, new() { ["r"] = room.Id, ["u"] = session.User!.Id }));
+    }
+
+    /// <summary>For a user who is gone from the server altogether.</summary>
+    internal void Forget(Session session) =>
+        session.Room?.Remove(session, Message.System(SystemAction.UserGone, new() { ["u"] = session.User!.Id }));
+}

@@ -1,0 +1,93 @@
+using Zorvanta.Server.Accounts;
+
+namespace Zorvanta.Server.Tests;
+
+public sealed class LoginTest : IDisposable
+{
+    readonly Table table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void GuestsComeWithoutAName()
+    {
+        var first = table.Login();
+        var second = table.Login();
+
+        Assert.True(first.Answer!.IsGuest);
+        Assert.Empty(first.Answer.Errors);
+        Assert.Contains("\"zoneAlias\":\"car\"", first.Answer.PlayerData);
+        Assert.NotEqual(first.Name, second.Name);
+    }
+
+    [Fact]
+    public void PasswordGivesATokenThatLogsInAgain()
+    {
+        table.Server.Accounts.Create("Anna", "anna@example.org", PasswordHash.Of("secret"));
+
+        var byName = table.Login("anna", "secret");
+        var token = byName.Answer!.SessionToken;
+        var byMail = table.Login("anna@example.org", "secret");
+        var byToken = table.Login("Anna", token: token);
+
+        Assert.All([byName, byMail, byToken], guest => Assert.False(guest.Answer!.IsGuest));
+        Assert.Equal("Anna", byToken.Name);
+        Assert.Equal(token, byToken.Answer!.SessionToken);
+    }
+
+    [Theory]
+    [InlineData("Anna", "wrong", "")]
+    [InlineData("Nobody", "secret", "")]
+    [InlineData("Anna", "", "")]
+    [InlineData("Anna", "", "0123456789")]
+    public void WrongCredentialsAreAnsweredAsAGuestWithAnError(string name, string password, string token)
+    {
+        table.Server.Accounts.Create("Anna", password: PasswordHash.Of("secret"));
+
+        var answer = table.Login(name, password, token).Answer!;
+
+        Assert.True(answer.IsGuest);
+        Assert.Equal(["LOGIN_ERROR_BAD_CREDENTIAL"], answer.Errors);
+    }
+
+    [Fact]
+    public void SecondLoginEndsTheFirst()
+    {
+        var anna = table.Server.Accounts.Create("Anna")!;
+        var first = table.Login(token: table.Server.Accounts.IssueToken(anna));
+        table.Login(token: table.Server.Accounts.IssueToken(anna));
+
+        table.Until(() => !first.Client.IsConnected);
+        table.Turn();
+
+        Assert.Equal(["sdx {\"a\":\"user_loging\"}", "lost: Kick"], first.Heard);
+    }
+
+    [Fact]
+    public void UserLogsOutAndInOnOneConnection()
+    {
+        var guest = table.Login();
+
+        guest.Login("", "", "");
+        table.Until(() => guest.Heard.Contains("refused: error 6"));
+        guest.Client.Logout();
+        table.Until(() => guest.Heard.Contains("logged out"));
+        Assert.Null(guest.Client.MySelf);
+
+        table.Login(guest);
+        Assert.NotNull(guest.Client.MySelf);
+    }
+
+    [Fact]
+    public void AccountsAndTokensOutliveAKilledServer()
+    {
+        var file = Path.Combine(Directory.CreateTempSubdirectory("zorvanta").FullName, "server.db");
+        using var killed = new Table(file);
+        var token = killed.Server.Accounts.IssueToken(killed.Server.Accounts.Create("Anna")!);
+
+        // The first server never gets to close its file.
+        using var next = new Table(file);
+
+        Assert.Equal("Anna", next.Login(token: token).Name);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Zorvanta.Server.Tests;
+
+/// <summary>A clock that moves only when the test says so.</summary>
+sealed class ManualTime : TimeProvider
+{
+    DateTimeOffset now = new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override DateTimeOffset GetUtcNow() => now;
+
+    public override long GetTimestamp() => now.Ticks;
+
+    public void Pass(TimeSpan span) => now += span;
+}

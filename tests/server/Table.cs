@@ -1,0 +1,78 @@
+using System.Diagnostics;
+using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Tests;
+
+/// <summary>A server and its clients in one program, which take turns.</summary>
+sealed class Table : IDisposable
+{
+    /// <summary>After this long it will never happen.</summary>
+    static readonly TimeSpan Hopeless = TimeSpan.FromSeconds(60);
+
+    readonly List<Guest> guests = [];
+
+    public Table(string databaseFile = Database.InMemory) =>
+        Server = new(databaseFile, Time, NullLogger.Instance);
+
+    public ManualTime Time { get; } = new();
+
+    public GameServer Server { get; }
+
+    /// <summary>A client that has joined by memory, or by the given line.</summary>
+    public Guest Connect(Task<IConnection>? line = null)
+    {
+        var guest = new Guest(new(Time));
+        guest.Client.Connect(line ?? Task.FromResult(Server.Connect()), "car");
+        guests.Add(guest);
+        Until(() => guest.Client.IsConnected);
+        return guest;
+    }
+
+    public Guest Login(string name = "", string password = "", string token = "")
+    {
+        var guest = Connect();
+        Login(guest, name, password, token);
+        return guest;
+    }
+
+    public void Login(Guest guest, string name = "", string password = "", string token = "")
+    {
+        guest.Answer = null;
+        guest.Login(name, password, token);
+        Until(() => guest.Answer is not null);
+    }
+
+    /// <summary>Lets everybody act until it is so.</summary>
+    public void Until(Func<bool> isSo)
+    {
+        var started = Stopwatch.GetTimestamp();
+        var spin = new SpinWait();
+        while (!isSo())
+        {
+            if (Stopwatch.GetElapsedTime(started) > Hopeless)
+                throw new TimeoutException("what the test waits for does not happen");
+            Turn();
+            spin.SpinOnce(); // sockets and password hashing go on beside the turns
+        }
+    }
+
+    public void Turn()
+    {
+        Server.Advance();
+        foreach (var guest in guests)
+        {
+            while (guest.Client.ProcessNext())
+            {
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        Server.Dispose();
+        foreach (var guest in guests)
+            guest.Client.Dispose();
+    }
+}

@@ -91,7 +91,11 @@ sealed class SystemRequests(GameServer server, Login login)
                 throw new SfsException($"a user cannot set \"{name}\" to this");
         }
         SfsVariables.Update(session.User!.Variables, list);
-        session.Room?.Send(Message.System(
-            SystemAction.UserVariables, new() { ["u"] = session.User.Id, ["vl"] = SfsVariables.OfUser(changes) }));
+        var message = Message.System(
+            SystemAction.UserVariables, new() { ["u"] = session.User.Id, ["vl"] = SfsVariables.OfUser(changes) });
+        if (session.Room is { } room)
+            room.Send(message);
+        else
+            session.Send(message);
     }
 }

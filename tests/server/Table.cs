@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Data;
@@ -13,8 +14,8 @@ sealed class Table : IDisposable
 
     readonly List<Guest> guests = [];
 
-    public Table(string databaseFile = Database.InMemory) =>
-        Server = new(databaseFile, Time, NullLogger.Instance);
+    public Table(string databaseFile = Database.InMemory, ILogger? log = null) =>
+        Server = new(databaseFile, Time, log ?? NullLogger.Instance);
 
     public ManualTime Time { get; } = new();
 

@@ -101,7 +101,7 @@ public static class Packet
             }
             return result.GetBuffer().AsSpan(0, (int)result.Length);
         }
-        catch (InvalidDataException error)
+        catch (Exception error) when (error is InvalidDataException or IOException)
         {
             throw new SfsException("broken compression", error);
         }

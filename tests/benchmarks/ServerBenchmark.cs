@@ -1,0 +1,112 @@
+using System.Diagnostics;
+using System.Net;
+using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Protocol;
+using Zorvanta.Server;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Benchmarks;
+
+/// <summary>
+/// A thousand clients over TCP, in pairs: each speaks to its partner and asks the server something ten times a second.
+/// Both ends run in this process and share its processors and memory.
+/// </summary>
+static class ServerBenchmark
+{
+    const int Clients = 1000;
+    const int ClientThreads = 2;
+    static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
+
+    /// <param name="seconds">How long the clients talk.</param>
+    public static void Run(int seconds)
+    {
+        using var stopping = new CancellationTokenSource();
+        using var server = new GameServer(Database.InMemory, TimeProvider.System, NullLogger.Instance);
+        var port = server.Listen(IPAddress.Loopback, 0);
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        var players = Enumerable.Range(0, Clients).Select(_ => new Player(port)).ToArray();
+        var threads = players.Chunk(Clients / ClientThreads).Select(share => new Thread(() => Play(share, stopping.Token))).ToArray();
+        foreach (var thread in threads)
+            thread.Start();
+
+        while (server.Sessions.Count(session => session.User is not null) < Clients)
+            Turn(server);
+        foreach (var pair in server.Sessions.Chunk(2))
+        {
+            var room = server.Rooms.Create($"room {pair[0].User!.Id}", capacity: 2);
+            foreach (var session in pair)
+                server.Rooms.Join(session, room);
+        }
+        var started = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(started).TotalSeconds < seconds)
+            Turn(server);
+        var memory = GC.GetTotalMemory(forceFullCollection: true) - before;
+        var connected = server.Sessions.Count;
+        stopping.Cancel();
+        foreach (var thread in threads)
+            thread.Join();
+
+        var answers = players.SelectMany(player => player.AnswerTimes).Order().ToArray();
+        var heard = players.Sum(player => player.Heard);
+        Console.WriteLine($"clients connected to the end   {connected}");
+        Console.WriteLine($"messages a second              {(2 * answers.Length + 2 * heard) / seconds:N0}  (in and out of the server)");
+        Console.WriteLine($"answer time, median            {answers[answers.Length / 2]:F1} ms");
+        Console.WriteLine($"answer time, 99th percentile   {answers[answers.Length * 99 / 100]:F1} ms");
+        Console.WriteLine($"memory per client, both ends   {memory / Clients / 1024.0:F1} KB");
+    }
+
+    static void Turn(GameServer server)
+    {
+        server.Advance();
+        Thread.Sleep(2);
+    }
+
+    static void Play(Player[] players, CancellationToken stopping)
+    {
+        while (!stopping.IsCancellationRequested)
+        {
+            foreach (var player in players)
+                player.Turn();
+            Thread.Sleep(1);
+        }
+        foreach (var player in players)
+            player.Leave();
+    }
+
+    sealed class Player
+    {
+        readonly SfsClient client = new(TimeProvider.System);
+        long lastAsked;
+        bool isWaiting;
+
+        public Player(int port)
+        {
+            client.ConnectionResult += _ => client.Login("", "", []);
+            client.ExtensionResponse += (_, _) =>
+            {
+                isWaiting = false;
+                AnswerTimes.Add(Stopwatch.GetElapsedTime(lastAsked).TotalMilliseconds);
+            };
+            client.ObjectReceived += (_, _) => Heard++;
+            client.Connect(StreamConnection.OpenTcp("127.0.0.1", port), "car");
+        }
+
+        public List<double> AnswerTimes { get; } = [];
+
+        public int Heard { get; private set; }
+
+        public void Turn()
+        {
+            while (client.ProcessNext())
+            {
+            }
+            if (isWaiting || client.JoinedRooms.Count == 0 || Stopwatch.GetElapsedTime(lastAsked) < Pause)
+                return;
+            (lastAsked, isWaiting) = (Stopwatch.GetTimestamp(), true);
+            client.SendObject(new() { ["T"] = "a", ["x"] = 63.5123456789012, ["y"] = 31.25 });
+            client.Request("Dtr", []);
+        }
+
+        public void Leave() => client.Dispose();
+    }
+}

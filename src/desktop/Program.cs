@@ -1,1 +1,26 @@
-Console.WriteLine("game");
+using Microsoft.Extensions.Logging;
+using Zorvanta.Desktop;
+using Zorvanta.Desktop.Sound;
+using Zorvanta.Desktop.Window;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Resources;
+
+using var logging = LoggerFactory.Create(builder => builder.AddSimpleConsole(options => options.SingleLine = true));
+var log = logging.CreateLogger("Zorvanta");
+try
+{
+    using var window = new GameWindow("Zorvanta", log);
+    using var sound = new Loudspeakers(log);
+    var machine = new DesktopMachine(window);
+    var stage = new Stage(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
+    stage.Scenes["Widgets"] = WidgetsScene.Create;
+    stage.LoadScene("Widgets");
+    window.Run(stage, () => machine.HasQuit, _ => sound.Advance());
+    stage.Root.Destroy();
+    return 0;
+}
+catch (Exception error)
+{
+    log.LogCritical("{Reason}", error.Message);
+    return 1;
+}

@@ -24,6 +24,7 @@ public sealed class TextLayout : IDisposable
         Width = shaped.Max(line => line.Runs.Sum(run => run.Width));
         Height = lines.Count * style.LineHeight;
         LineCount = lines.Count;
+        LastLineWidth = shaped[^1].Runs.Sum(run => run.Width);
 
         // The middle of the capitals stands in the middle of the line.
         float baseline = style.LineHeight / 2 + style.Size * 0.36f;
@@ -47,6 +48,7 @@ public sealed class TextLayout : IDisposable
     public float Width { get; }
     public float Height { get; }
     public int LineCount { get; }
+    public float LastLineWidth { get; }
 
     /// <summary>How wide a text is in one line.</summary>
     public static float Measure(string text, TextStyle style) => Shaper.Shape(text, style).Sum(run => run.Width);

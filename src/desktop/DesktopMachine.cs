@@ -1,0 +1,36 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using SDL;
+using Zorvanta.Desktop.Window;
+using Zorvanta.Engine;
+using static SDL.SDL3;
+
+namespace Zorvanta.Desktop;
+
+/// <summary>The player's own machine.</summary>
+sealed unsafe class DesktopMachine(GameWindow window) : IHostMachine
+{
+    public bool HasQuit { get; private set; }
+    public string Language { get; } = PreferredLanguage();
+    public float ScreenDensity => window.Density;
+    public bool IsInBackground => window.IsInBackground;
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public void OpenPage(Uri address)
+    {
+        if (address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps) SDL_OpenURL(address.AbsoluteUri);
+    }
+
+    public void Quit() => HasQuit = true;
+
+    static string PreferredLanguage()
+    {
+        using var locales = SDL_GetPreferredLocales();
+        return locales is { Count: > 0 } ? Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "en" : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+    }
+}

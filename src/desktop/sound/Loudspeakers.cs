@@ -1,0 +1,112 @@
+using System.Runtime.InteropServices;
+using Microsoft.Extensions.Logging;
+using SDL;
+using Zorvanta.Engine.Audio;
+using static SDL.SDL3;
+
+namespace Zorvanta.Desktop.Sound;
+
+/// <summary>The machine's sound device; SDL mixes one stream a voice. Without a device every sound is silent.</summary>
+sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
+{
+    static readonly SDL_AudioSpec Format = new() { format = SDL_AUDIO_F32, channels = 2, freq = Clip.Rate };
+
+    readonly SDL_AudioDeviceID device;
+    readonly List<Voice> voices = [];
+
+    public Loudspeakers(ILogger log)
+    {
+        var format = Format;
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
+        if (device == 0) log.LogInformation("There is no sound: {Reason}", SDL_GetError());
+    }
+
+    public IVoice Play(Clip clip, float volume, bool loop, double fromSecond = 0)
+    {
+        var voice = new Voice(clip, loop, fromSecond, device) { Volume = volume };
+        if (device != 0) voices.Add(voice);
+        return voice;
+    }
+
+    /// <summary>Feeds the sounds that go on and lets go of those that have ended; once a frame.</summary>
+    public void Advance()
+    {
+        foreach (var voice in voices) voice.Feed();
+        voices.RemoveAll(static voice => !voice.IsPlaying);
+    }
+
+    public void Dispose()
+    {
+        foreach (var voice in voices) voice.Stop();
+        if (device != 0) SDL_CloseAudioDevice(device);
+    }
+
+    sealed class Voice : IVoice
+    {
+        const int FrameBytes = 2 * sizeof(float);
+        const int FedSeconds = 1;
+
+        readonly Clip clip;
+        readonly bool loop;
+        SDL_AudioStream* stream;
+        int next;
+        long fed;
+        float volume;
+
+        public Voice(Clip clip, bool loop, double fromSecond, SDL_AudioDeviceID device)
+        {
+            (this.clip, this.loop) = (clip, loop);
+            next = Math.Clamp((int)(fromSecond * Clip.Rate) * 2, 0, clip.Samples.Length);
+            fed = next * sizeof(float);
+            if (device == 0) return;
+            var format = Format;
+            stream = SDL_CreateAudioStream(&format, null);
+            Feed();
+            SDL_BindAudioStream(device, stream);
+        }
+
+        public bool IsPlaying => stream != null;
+
+        public float Volume
+        {
+            get => volume;
+            set
+            {
+                volume = Math.Clamp(value, 0, 1);
+                if (stream != null) SDL_SetAudioStreamGain(stream, volume);
+            }
+        }
+
+        public double Position
+        {
+            get
+            {
+                if (stream == null || clip.Samples.Length == 0) return 0;
+                double seconds = (fed - SDL_GetAudioStreamQueued(stream)) / (double)FrameBytes / Clip.Rate;
+                return seconds % clip.Seconds;
+            }
+        }
+
+        public void Stop()
+        {
+            if (stream != null) SDL_DestroyAudioStream(stream);
+            stream = null;
+        }
+
+        public void Feed()
+        {
+            if (stream == null) return;
+            if (next >= clip.Samples.Length && loop && clip.Samples.Length > 0) next = 0;
+            if (next < clip.Samples.Length)
+            {
+                if (SDL_GetAudioStreamQueued(stream) > FedSeconds * Clip.Rate * FrameBytes) return;
+                var part = clip.Samples.AsSpan(next, Math.Min(clip.Samples.Length - next, 2 * FedSeconds * Clip.Rate * 2));
+                fixed (float* samples = &MemoryMarshal.GetReference(part)) SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
+                next += part.Length;
+                fed += part.Length * sizeof(float);
+                if (next >= clip.Samples.Length && !loop) SDL_FlushAudioStream(stream);
+            }
+            else if (SDL_GetAudioStreamAvailable(stream) == 0) Stop();
+        }
+    }
+}

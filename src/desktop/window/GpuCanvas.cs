@@ -1,0 +1,61 @@
+using SDL;
+using SkiaSharp;
+using Zorvanta.Engine;
+using static SDL.SDL3;
+
+namespace Zorvanta.Desktop.Window;
+
+/// <summary>Draws with OpenGL.</summary>
+sealed unsafe class GpuCanvas : IWindowCanvas
+{
+    const uint Rgba8 = 0x8058;
+
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
+    readonly GRContext gpu;
+    GRBackendRenderTarget? target;
+    SKSurface? surface;
+
+    GpuCanvas(SDL_Window* window, SDL_GLContextState* context, GRContext gpu)
+    {
+        this.window = window;
+        this.context = context;
+        this.gpu = gpu;
+    }
+
+    public static GpuCanvas? TryOpen(SDL_Window* window)
+    {
+        var context = SDL_GL_CreateContext(window);
+        if (context == null) return null;
+        SDL_GL_SetSwapInterval(1);
+        // Under GLX any name gets an address, also those of EGL, and Skia would call into nothing.
+        using var api = GRGlInterface.CreateOpenGl(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        if (api != null && GRContext.CreateGl(api) is { } gpu) return new GpuCanvas(window, context, gpu);
+        SDL_GL_DestroyContext(context);
+        return null;
+    }
+
+    public void Show(Stage stage)
+    {
+        var screen = stage.Screen;
+        if (surface == null || target!.Width != screen.Width || target.Height != screen.Height)
+        {
+            surface?.Dispose();
+            target?.Dispose();
+            target = new GRBackendRenderTarget(screen.Width, screen.Height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+                ?? throw new InvalidOperationException("The window can't be drawn on.");
+        }
+        stage.Draw(surface);
+        gpu.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    public void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        gpu.Dispose();
+        SDL_GL_DestroyContext(context);
+    }
+}

@@ -1,0 +1,32 @@
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Engine.Widgets;
+
+/// <summary>Lays the object's children out in lines from the top left, leaving out those that are not active.</summary>
+public sealed class Grid : Component, IStarted
+{
+    public float CellWidth { get; set; } = 100;
+    public float CellHeight { get; set; } = 100;
+
+    /// <summary>Items in a line; 0 puts all in one column.</summary>
+    public int PerLine { get; set; }
+
+    /// <summary>Stands the lines around the object's middle instead of to the right of it.</summary>
+    public bool IsCentered { get; set; }
+
+    public void OnStart() => Reposition();
+
+    public void Reposition()
+    {
+        int perLine = Math.Max(1, PerLine), index = 0;
+        int shown = Object.Children.Count(child => child.IsActive);
+        float shift = IsCentered ? (Math.Min(perLine, shown) - 1) * CellWidth / 2 : 0;
+        foreach (var child in Object.Children)
+        {
+            if (!child.IsActive) continue;
+            child.X = index % perLine * CellWidth - shift;
+            child.Y = -(index / perLine) * CellHeight;
+            index++;
+        }
+    }
+}

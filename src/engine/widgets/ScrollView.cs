@@ -1,0 +1,146 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Engine.Widgets;
+
+/// <summary>
+/// A window onto content that is longer than itself: dragged, thrown, or moved by the wheel and by a bar. It goes on a panel's
+/// object; the content hangs from the top left corner of the window.
+/// </summary>
+public sealed class ScrollView : Component, IFrameUpdated
+{
+    const float WheelStep = 70, Friction = 5, Follow = 14;
+
+    readonly float width, height;
+    readonly bool isHorizontal;
+    float target, speed;
+
+    /// <param name="content">A child of the object that carries the view.</param>
+    public ScrollView(float width, float height, DisplayObject content, bool isHorizontal = false)
+    {
+        (this.width, this.height, Content, this.isHorizontal) = (width, height, content, isHorizontal);
+    }
+
+    public DisplayObject Content { get; }
+
+    /// <summary>How far the content has been moved, in UI units.</summary>
+    public float Offset { get; private set; }
+
+    /// <summary>How far it can be moved.</summary>
+    public float Range { get; private set; }
+
+    /// <summary>The share of the content that the window shows.</summary>
+    public float VisibleShare => Range <= 0 ? 1 : Window / (Window + Range);
+
+    public bool IsDragged { get; private set; }
+
+    /// <summary>From 0, the start, to 1, the end.</summary>
+    public float Value
+    {
+        get => Range <= 0 ? 0 : Offset / Range;
+        set => Jump(value * Range);
+    }
+
+    public Action? Moved { get; set; }
+    public Action? DragFinished { get; set; }
+    public Action? Stopped { get; set; }
+
+    float Window => isHorizontal ? width : height;
+
+    public void ResetToStart() => Jump(0);
+
+    /// <summary>Moves so that a piece of the content stands in the middle of the window.</summary>
+    public void CenterOn(DisplayObject item, bool atOnce = false)
+    {
+        Measure();
+        var place = SKPoint.Empty;
+        for (var node = item; node != null && node != Content; node = node.Parent) place = node.Local.MapPoint(place);
+        float offset = (isHorizontal ? place.X : -place.Y) - Window / 2;
+        if (atOnce) Jump(offset);
+        else target = Math.Clamp(offset, 0, Range);
+    }
+
+    protected override void OnCreated()
+    {
+        var panel = Object.Get<Panel>() ?? Object.Add(new Panel());
+        panel.Clip = new SKRect(-width / 2, -height / 2, width / 2, height / 2);
+        var area = Object.Get<TouchArea>() ?? Object.Add(new TouchArea());
+        area.Size = new SKSize(width, height);
+        area.Scrolled = steps => target = Math.Clamp(target - steps * WheelStep, 0, Range);
+        area.DragStarted = () => IsDragged = true;
+        area.Dragged = by =>
+        {
+            float step = isHorizontal ? -by.X : by.Y;
+            // Beyond its ends the content follows with half the way, and springs back.
+            if (Offset + step < 0 || Offset + step > Range) step /= 2;
+            speed = step * 60;
+            Offset = target = Offset + step;
+            Moved?.Invoke();
+        };
+        area.DragEnded = () =>
+        {
+            IsDragged = false;
+            target = Math.Clamp(Offset + speed / Friction, 0, Range);
+            speed = 0;
+            DragFinished?.Invoke();
+        };
+        Measure();
+        Place();
+    }
+
+    public void OnFrame(float seconds)
+    {
+        Measure();
+        if (IsDragged)
+            speed *= MathF.Exp(-seconds * 10);
+        else
+        {
+            target = Math.Clamp(target, 0, Range);
+            if (Offset != target)
+            {
+                Offset += (target - Offset) * (1 - MathF.Exp(-seconds * Follow));
+                bool isThere = MathF.Abs(target - Offset) < 0.3f;
+                if (isThere) Offset = target;
+                Moved?.Invoke();
+                if (isThere) Stopped?.Invoke();
+            }
+        }
+        Place();
+    }
+
+    void Jump(float offset)
+    {
+        Measure();
+        Offset = target = Math.Clamp(offset, 0, Range);
+        speed = 0;
+        Place();
+        Moved?.Invoke();
+    }
+
+    void Place()
+    {
+        Content.X = -width / 2 - (isHorizontal ? Offset : 0);
+        Content.Y = height / 2 + (isHorizontal ? 0 : Offset);
+    }
+
+    void Measure()
+    {
+        float end = 0;
+        for (int i = 0; i < Content.Children.Count; i++) end = Math.Max(end, End(Content.Children[i], SKMatrix.Identity));
+        Range = Math.Max(0, end - Window);
+    }
+
+    float End(DisplayObject item, in SKMatrix above)
+    {
+        if (!item.IsActive) return 0;
+        var matrix = above.PreConcat(item.Local);
+        float end = 0;
+        if (item.Widget is { } widget)
+        {
+            var box = matrix.MapRect(widget.Box);
+            end = isHorizontal ? box.Right : -box.Top;
+        }
+        for (int i = 0; i < item.Children.Count; i++) end = Math.Max(end, End(item.Children[i], matrix));
+        return end;
+    }
+}

@@ -6,7 +6,7 @@ namespace Zorvanta.Engine.Widgets;
 /// <summary>A box with round corners, for panels, buttons and bars: one colour or a gradient from top to bottom, a border, a shadow.</summary>
 public sealed class Frame : Widget
 {
-    readonly SKPaint paint = new() { IsAntialias = true };
+    readonly SKPaint paint = new() { IsAntialias = true, IsDither = true };
     SKMaskFilter? blur;
     float blurSize;
 

@@ -1,0 +1,73 @@
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>The parts that screens are made of, side by side.</summary>
+public static class KitExhibits
+{
+    public static readonly Exhibit[] All = [new("Kit/Controls", Controls), new("Kit/Icons", AllIcons), new("Kit/Window", Window)];
+
+    static DisplayObject Controls()
+    {
+        var disabled = Buttons.Primary(() => Trans.Buttons.PLAY, width: 220);
+        disabled.SetEnabled(false);
+        return Screen(
+            Layout.Row(Measures.Gap,
+                Buttons.Primary(() => Trans.Buttons.PLAY, width: 220),
+                Buttons.Secondary(() => Trans.Buttons.CONTINUE, width: 220),
+                Buttons.Quiet(() => Trans.Buttons.CANCEL, width: 220),
+                Buttons.Danger(() => Trans.Buttons.NO, width: 220)).At(0, 300),
+            Layout.Row(Measures.Gap,
+                Buttons.Primary(() => Trans.Buttons.PLAY, width: 220, icon: Icons.Play),
+                Buttons.Secondary(() => Trans.Buttons.SHARE, width: 220, icon: Icons.Share),
+                Buttons.Quiet(() => Trans.Buttons.Previous, width: 220, icon: Icons.Back),
+                disabled).At(0, 215),
+            Layout.Row(Measures.Gap,
+                Buttons.Icon(Icons.Home), Buttons.Icon(Icons.Settings), Buttons.Icon(Icons.Chat),
+                Buttons.Icon(Icons.Plus, look: ButtonLook.Primary), Buttons.Icon(Icons.Close, look: ButtonLook.Quiet),
+                Buttons.Icon(Icons.Exit, look: ButtonLook.Danger),
+                Buttons.Create(ButtonLook.Secondary, () => Trans.Buttons.ACCEPT, null, 130, Measures.SmallButtonHeight),
+                Buttons.Create(ButtonLook.Primary, () => Trans.Buttons.SEND, null, 160, Measures.SmallButtonHeight, Icons.Send)).At(0, 130),
+            Surfaces.Card(940, 400).At(0, -130).With(
+                Marks.Coins("1.250.000", 190).At(-350, 150),
+                Marks.Chip(() => "VIP", Palette.Brass, 90, Icons.Crown).At(-190, 150),
+                Marks.Chip(() => "Online", Palette.Green, 100, Icons.Dot).At(-80, 150),
+                Marks.Chip(() => "12", Palette.Blue, 70, Icons.Star).At(20, 150),
+                Marks.Face("Ana", 96).At(150, 130).With(Marks.Badge("3").At(36, 36)),
+                Marks.Face("Leo", 60, Palette.Blue).At(250, 130),
+                ProgressBar.Create(300, value: 0.62f).At(-300, 90),
+                Choices.CheckBox(() => Trans.Buttons.PLAY, true, width: 240).At(-330, 30),
+                Choices.CheckBox(() => Trans.Buttons.PLAY, false, width: 240).At(-330, -20),
+                Choices.Radio(() => Trans.Buttons.PLAY, true, width: 240).At(-80, 30),
+                Choices.Radio(() => Trans.Buttons.PLAY, false, width: 240).At(-80, -20),
+                Tabs.Create(420, null, () => Trans.Buttons.PLAY, () => Trans.Buttons.SHARE, () => Trans.Buttons.NEW_MATCH).At(220, 10),
+                Surfaces.Divider(860).At(0, -60),
+                Texts.Title(() => "Title 1234").At(-330, -100),
+                Texts.Heading(() => "Heading 1234").At(-110, -100),
+                Texts.Body(() => "Body text 1234").At(90, -100),
+                Texts.Small(() => "Small text 1234").At(260, -100),
+                Texts.Line(() => "Caption 1234", Typography.Caption, Palette.Faint).At(390, -100),
+                Surfaces.Bed(860, Measures.RowHeight).At(0, -155)));
+    }
+
+    static DisplayObject AllIcons()
+    {
+        var screen = Screen();
+        int i = 0;
+        foreach (var icon in typeof(Icons).GetFields().Select(field => (string)field.GetRawConstantValue()!).Where(name => name != Icons.Atlas))
+        {
+            screen.Add(Icons.Create(icon, 48, Palette.Ivory).At(-440 + i % 10 * 98, 320 - i / 10 * 100));
+            i++;
+        }
+        return screen;
+    }
+
+    static DisplayObject Window() => Screen(
+        Surfaces.Veil(),
+        Surfaces.Window(() => Trans.Buttons.CUSTOM_MATCH, 820, 600, () => { }).With(
+            Texts.Body(() => "A panel is cloth in a frame of wood, like the table itself.", 600).At(0, 120),
+            Buttons.Primary(() => Trans.Buttons.PLAY).At(0, -180)));
+
+    static DisplayObject Screen(params ReadOnlySpan<DisplayObject> parts) =>
+        new DisplayObject("Screen") { Components = { new Room() } }.With(parts);
+}

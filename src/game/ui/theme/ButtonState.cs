@@ -1,0 +1,9 @@
+namespace Zorvanta.Game.Ui;
+
+public enum ButtonState
+{
+    Normal,
+    Hover,
+    Pressed,
+    Disabled,
+}

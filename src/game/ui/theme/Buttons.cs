@@ -1,0 +1,77 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>The buttons of the game: <c>Buttons.Primary(() => Trans.Buttons.PLAY, view.Play).At(0, -200)</c>.</summary>
+public static class Buttons
+{
+    /// <summary>How far a button's face stands above its foot.</summary>
+    const float Lift = 4;
+
+    public static DisplayObject Primary(Func<string> text, Action? clicked = null, float width = 240, string? icon = null) =>
+        Create(ButtonLook.Primary, text, clicked, width, Measures.ButtonHeight, icon);
+
+    public static DisplayObject Secondary(Func<string> text, Action? clicked = null, float width = 240, string? icon = null) =>
+        Create(ButtonLook.Secondary, text, clicked, width, Measures.ButtonHeight, icon);
+
+    public static DisplayObject Quiet(Func<string> text, Action? clicked = null, float width = 240, string? icon = null) =>
+        Create(ButtonLook.Quiet, text, clicked, width, Measures.ButtonHeight, icon);
+
+    public static DisplayObject Danger(Func<string> text, Action? clicked = null, float width = 240, string? icon = null) =>
+        Create(ButtonLook.Danger, text, clicked, width, Measures.ButtonHeight, icon);
+
+    /// <summary>A button with a picture alone.</summary>
+    public static DisplayObject Icon(string icon, Action? clicked = null, float size = Measures.IconButton, ButtonLook? look = null)
+    {
+        look ??= ButtonLook.Secondary;
+        return Create(look, clicked, size, size, Icons.Create(icon, MathF.Round(size * 0.5f), look.Text)).Named(icon);
+    }
+
+    /// <summary>A button of any size and look, such as a small one in a list.</summary>
+    public static DisplayObject Create(ButtonLook look, Func<string> text, Action? clicked, float width, float height, string? icon = null)
+    {
+        float iconSize = MathF.Round(height * 0.45f);
+        float left = icon == null ? 0 : iconSize + Measures.Near;
+        var style = Typography.Button with { Size = Math.Min(Typography.Button.Size, height * 0.4f) };
+        var caption = Texts.Line(text, style, look.Text, width - 2 * Measures.Gap - left).At(left / 2, 0).Named("Caption");
+        return icon == null
+            ? Create(look, clicked, width, height, caption)
+            : Create(look, clicked, width, height, Icons.Create(icon, iconSize, look.Text).At(Measures.Gap + (iconSize - width) / 2, 0), caption);
+    }
+
+    /// <summary>A button with any contents.</summary>
+    public static DisplayObject Create(ButtonLook look, Action? clicked, float width, float height, params ReadOnlySpan<DisplayObject> contents)
+    {
+        bool isRaised = look.Foot.Alpha > 0;
+        float faceHeight = isRaised ? height - Lift : height;
+        float radius = Math.Min(Measures.Round, height / 3.6f);
+        var glow = new DisplayObject("Glow") { Alpha = 0, Components = { new Frame(width, faceHeight, radius) { Color = new SKColor(0x24FFFFFF) } } };
+        var face = new DisplayObject("Face")
+        {
+            Y = isRaised ? Lift / 2 : 0,
+            Components = { new Frame(width, faceHeight, radius) { Color = look.Top, BottomColor = look.Bottom, BorderColor = look.Border } },
+            Children = { glow },
+        };
+        return new DisplayObject("Button")
+        {
+            Components =
+            {
+                new Frame(width, height, radius)
+                {
+                    Color = look.Foot,
+                    ShadowColor = isRaised ? new SKColor(0x58000000) : SKColors.Transparent,
+                    ShadowSize = 10,
+                    ShadowDrop = 4,
+                },
+                new TouchArea { Clicked = clicked },
+                new Button { Glow = glow },
+            },
+            Children = { face.With(contents) },
+        };
+    }
+
+    public static void SetEnabled(this DisplayObject button, bool isEnabled) => button.Get<Button>()!.IsEnabled = isEnabled;
+}

@@ -1,0 +1,39 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>Controls with which the player chooses.</summary>
+public static class Choices
+{
+    public const string RadioChecked = "radiobutton-checked", RadioUnchecked = "radiobutton-unchecked";
+    public const string BoxChecked = "checkbox-checked", BoxUnchecked = "checkbox-unchecked";
+
+    const float MarkSize = 34;
+
+    /// <summary>Something that is on or off by itself.</summary>
+    public static DisplayObject CheckBox(Func<string> text, bool isOn, Action<bool>? changed = null, float width = 280) =>
+        Create(text, isOn, BoxChecked, BoxUnchecked, changed, width);
+
+    /// <summary>One of several, of which one is on; the owner switches the others off.</summary>
+    public static DisplayObject Radio(Func<string> text, bool isOn, Action<bool>? changed = null, float width = 280) =>
+        Create(text, isOn, RadioChecked, RadioUnchecked, changed, width);
+
+    static DisplayObject Create(Func<string> text, bool isOn, string checkedPicture, string uncheckedPicture, Action<bool>? changed, float width)
+    {
+        var mark = new Sprite(Icons.Atlas, "") { Width = MarkSize, Height = MarkSize };
+        var choice = new Choice(mark, checkedPicture, uncheckedPicture) { IsOn = isOn, Changed = changed };
+        var glow = new DisplayObject("Glow") { Alpha = 0, Components = { new Frame(width, 48, Measures.RoundSmall) { Color = new(0x12FFFFFF) } } };
+        return new DisplayObject("Choice")
+        {
+            Components = { new Frame(width, 48, Measures.RoundSmall) { Color = default }, new TouchArea { Clicked = choice.Click }, new Button { Glow = glow }, choice },
+            Children =
+            {
+                glow,
+                new("Mark") { X = (MarkSize - width) / 2 + 6, Components = { mark } },
+                Texts.Line(text, Typography.Body, Palette.Ivory, width - MarkSize - 26, TextAlign.Left).At(MarkSize + 18 - width / 2, 0),
+            },
+        };
+    }
+}

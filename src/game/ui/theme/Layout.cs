@@ -1,0 +1,61 @@
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>Short ways to say where the parts of a layout stand.</summary>
+public static class Layout
+{
+    public static DisplayObject At(this DisplayObject subject, float x, float y)
+    {
+        (subject.X, subject.Y) = (x, y);
+        return subject;
+    }
+
+    public static DisplayObject Named(this DisplayObject subject, string name)
+    {
+        subject.Name = name;
+        return subject;
+    }
+
+    public static DisplayObject With(this DisplayObject subject, params ReadOnlySpan<DisplayObject> children)
+    {
+        foreach (var child in children) subject.Add(child);
+        return subject;
+    }
+
+    public static DisplayObject With(this DisplayObject subject, Component component)
+    {
+        subject.Add(component);
+        return subject;
+    }
+
+    /// <summary>Objects side by side with a gap between them, the whole row around its middle.</summary>
+    public static DisplayObject Row(float gap, params ReadOnlySpan<DisplayObject> items)
+    {
+        var row = new DisplayObject("Row").With(items);
+        float x = gap;
+        foreach (var item in items) x -= item.Widget!.Width + gap;
+        x /= 2;
+        foreach (var item in items)
+        {
+            item.X = x - item.Widget!.Box.Left;
+            x += item.Widget.Width + gap;
+        }
+        return row;
+    }
+
+    /// <summary>Objects one below the other with a gap between them, the whole column around its middle.</summary>
+    public static DisplayObject Column(float gap, params ReadOnlySpan<DisplayObject> items)
+    {
+        var column = new DisplayObject("Column").With(items);
+        float y = -gap;
+        foreach (var item in items) y += item.Widget!.Height + gap;
+        y /= 2;
+        foreach (var item in items)
+        {
+            item.Y = y - item.Widget!.Box.Bottom;
+            y -= item.Widget.Height + gap;
+        }
+        return column;
+    }
+}

@@ -1,0 +1,33 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>Writes a text on the object's label, and again whenever the language changes.</summary>
+public sealed class LocalizedText(Func<string> text) : Component
+{
+    Func<string> text = text;
+
+    public Func<string> Text
+    {
+        get => text;
+        set
+        {
+            text = value;
+            Write();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        Trans.Localizer.Localized += Write;
+        Write();
+    }
+
+    protected override void OnDestroyed() => Trans.Localizer.Localized -= Write;
+
+    void Write()
+    {
+        if (Object.Get<Label>() is { } label) label.Text = text();
+    }
+}

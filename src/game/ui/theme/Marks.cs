@@ -1,0 +1,77 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>Small things that tell something: chips, badges, coins, faces.</summary>
+public static class Marks
+{
+    /// <summary>A word or two in a pill, such as a state or a level.</summary>
+    public static DisplayObject Chip(Func<string> text, SKColor color, float width = 110, string? icon = null)
+    {
+        const float height = 32, iconSize = 18;
+        float left = icon == null ? 0 : iconSize + 5;
+        var chip = new DisplayObject("Chip")
+        {
+            Components = { new Frame(width, height, height / 2) { Color = color.WithAlpha(0x38), BorderColor = color.WithAlpha(0xA0) } },
+            Children = { Texts.Line(text, Typography.Caption, Palette.Ivory, width - 24 - left).At(left / 2, 0) },
+        };
+        return icon == null ? chip : chip.With(Icons.Create(icon, iconSize, color).At(12 + (iconSize - width) / 2, 0));
+    }
+
+    /// <summary>A number that waits for the player, at the corner of what it belongs to.</summary>
+    public static DisplayObject Badge(string number) => new("Badge")
+    {
+        Components =
+        {
+            new Frame(number.Length > 1 ? 36 : 26, 26, 13) { Color = Palette.Red, BorderColor = Palette.Ivory, BorderWidth = 2, ShadowColor = Palette.Shadow, ShadowSize = 6, ShadowDrop = 2 },
+        },
+        Children = { new("Number") { Components = { new Label(number, 15, TextWeight.Bold) { Color = Palette.Ivory } } } },
+    };
+
+    /// <summary>An amount of coins; its label is the child "Amount".</summary>
+    public static DisplayObject Coins(string amount, float width = 160)
+    {
+        const float height = 44;
+        return new DisplayObject("Coins")
+        {
+            Components = { new Frame(width, height, height / 2) { Color = new SKColor(0x90000000), BorderColor = Palette.Brass.WithAlpha(0x90) } },
+            Children =
+            {
+                Icons.Create(Icons.Coin, 34).At(24 - width / 2, 0),
+                new("Amount")
+                {
+                    X = 18,
+                    Components = { new Label(amount, 0) { Style = Typography.Number, Color = Palette.BrassLight, MaxWidth = width - 66, ShrinkToFit = true } },
+                },
+            },
+        };
+    }
+
+    /// <summary>The place of a player's picture: the first letter of the name in a ring, until the picture is added over it.</summary>
+    public static DisplayObject Face(string name, float size = 72, SKColor? ring = null) => new("Face")
+    {
+        Components =
+        {
+            new Frame(size, size, size / 2)
+            {
+                Color = Palette.Lamp,
+                BottomColor = Palette.Slate,
+                BorderColor = ring ?? Palette.Brass,
+                BorderWidth = Math.Max(2, size / 22),
+                ShadowColor = Palette.Shadow,
+                ShadowSize = 8,
+                ShadowDrop = 3,
+            },
+        },
+        Children =
+        {
+            new("Letter")
+            {
+                Components = { new Label(name.Length > 0 ? name[..1].ToUpperInvariant() : "", size * 0.42f, TextWeight.Bold) { Color = Palette.Ivory } },
+            },
+        },
+    };
+}

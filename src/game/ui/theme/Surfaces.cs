@@ -1,0 +1,95 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>What the parts of a screen stand on.</summary>
+public static class Surfaces
+{
+    const float Rail = 12;
+
+    /// <summary>A quiet ground for a group of things.</summary>
+    public static DisplayObject Card(float width, float height) => new("Card")
+    {
+        Components =
+        {
+            new Frame(width, height, Measures.Round)
+            {
+                Color = Palette.Slate,
+                BottomColor = Palette.Deep,
+                BorderColor = Palette.Edge,
+                ShadowColor = Palette.Shadow,
+                ShadowSize = 18,
+                ShadowDrop = 6,
+            },
+        },
+    };
+
+    /// <summary>A darker bed within a card, for lists and rows.</summary>
+    public static DisplayObject Bed(float width, float height, float radius = Measures.RoundSmall) => new("Bed")
+    {
+        Components = { new Frame(width, height, radius) { Color = new SKColor(0x48000000), BorderColor = new SKColor(0x14FFFFFF) } },
+    };
+
+    /// <summary>
+    /// A panel made like the table: cloth in a frame of wood, the title on the upper rail. Its contents have the place of
+    /// <see cref="WindowContents"/> and are added to the object itself.
+    /// </summary>
+    /// <param name="close">What the cross does; none leaves it out.</param>
+    public static DisplayObject Window(Func<string> title, float width, float height, Action? close = null)
+    {
+        var window = new DisplayObject("Window")
+        {
+            Components =
+            {
+                new Frame(width, height, Measures.RoundLarge)
+                {
+                    Color = Palette.WalnutLight,
+                    BottomColor = Palette.WalnutDark,
+                    BorderColor = new SKColor(0xB0DFA848),
+                    BorderWidth = 2,
+                    ShadowColor = new SKColor(0xC0000000),
+                    ShadowSize = 44,
+                    ShadowDrop = 14,
+                },
+                // Clicks on the panel don't go through it.
+                new TouchArea(),
+            },
+            Children =
+            {
+                new("Cloth")
+                {
+                    Y = (Rail - Measures.TitleBar) / 2,
+                    Components =
+                    {
+                        new Frame(width - 2 * Rail, height - Measures.TitleBar - Rail, Measures.Round)
+                        {
+                            Color = Palette.Slate,
+                            BottomColor = Palette.Deep,
+                            BorderColor = new SKColor(0x70000000),
+                            BorderWidth = 2,
+                        },
+                    },
+                },
+                Texts.Line(title, Typography.Title, Palette.Ivory, width - 220).At(0, (height - Measures.TitleBar) / 2).Named("Title"),
+            },
+        };
+        window.Find("Title")!.Get<Label>()!.Shadow = Palette.Shadow;
+        if (close != null)
+            window.Add(Buttons.Icon(Icons.Close, close, 48, ButtonLook.Quiet).At((width - Measures.TitleBar) / 2, (height - Measures.TitleBar) / 2).Named("Close"));
+        return window;
+    }
+
+    /// <summary>The free part of a window, in its own coordinates, y upwards.</summary>
+    public static SKRect WindowContents(float width, float height) => new(
+        Measures.Margin + Rail - width / 2, Measures.Margin + Rail - height / 2,
+        width / 2 - Rail - Measures.Margin, height / 2 - Measures.TitleBar - Measures.Margin);
+
+    /// <summary>A thin line between groups.</summary>
+    public static DisplayObject Divider(float width) => new("Divider") { Components = { new Frame(width, 1.5f) { Color = Palette.Edge } } };
+
+    /// <summary>Darkens what is behind a panel and keeps clicks from it.</summary>
+    public static DisplayObject Veil() => new("Veil") { Components = { new ScreenFill { Color = Palette.Veil }, new TouchArea() } };
+}

@@ -25,6 +25,7 @@ public static class MatchServices
         Share<IMatchStatusManager, MatchStatusManager>();
         Share<IResyncronizer, Resyncronizer>();
         Share<IFinishMatchCalculator, FinishMatchCalculator>();
+        Share<IVenueValidator, VenueValidator>();
         Share<IGamePlayerFactory, GamePlayerFactory>();
         // Until the connection binds itself in its place.
         Share<IMatchServer, NoMatchServer>();

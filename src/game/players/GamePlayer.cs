@@ -15,12 +15,22 @@ public class GamePlayer : IGamePlayer
     public const string NPC = "cpn";
 
     PlayerDto player = new();
+    string zone = "";
     string userType = HUMAN;
 
     public string Username => player.username;
     public string UserId => player.userId;
+    public int Coins => player.coin.amount;
+    public int Level => LevelCalculator.CalculateLevel(player.scores.Find(score => score.zoneAlias == zone)?.amount ?? 0);
 
-    public void BindPlayer(PlayerDto player) => this.player = player;
+    public bool IsVip() => player.vipStatus.IsEnable();
+
+    /// <param name="zone">The game kind whose points count.</param>
+    public void BindPlayer(PlayerDto player, string zone)
+    {
+        this.player = player;
+        this.zone = zone;
+    }
 
     public bool IsHuman() => userType == HUMAN;
     public bool IsCpu() => userType == CPU;

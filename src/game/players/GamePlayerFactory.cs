@@ -27,7 +27,7 @@ public sealed class GamePlayerFactory(ApplicationConfiguration appConfig, ISessi
         var playerClass = appConfig.GetPlayerClass() ??
             throw new InvalidOperationException("[GamePlayerFactory] The game has registered no player class.");
         var seat = (GamePlayer)Activator.CreateInstance(playerClass)!;
-        seat.BindPlayer(playerDto);
+        seat.BindPlayer(playerDto, appConfig.AppZone);
         return seat;
     }
 }

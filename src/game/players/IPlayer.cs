@@ -7,4 +7,11 @@ public interface IPlayer
     string Username { get; }
 
     string UserId { get; }
+
+    int Coins { get; }
+
+    /// <summary>By the points in this game kind.</summary>
+    int Level { get; }
+
+    bool IsVip();
 }

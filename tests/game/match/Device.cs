@@ -22,8 +22,9 @@ sealed class Device : ISceneController, ISession, IFXManager
 
     public Device(string username = "me", IMatchServer? server = null)
     {
-        Player = new GamePlayer();
-        ((GamePlayer)Player).BindPlayer(new() { username = username });
+        var player = new GamePlayer();
+        player.BindPlayer(new() { username = username }, GameZone.Carambole);
+        Player = player;
         timer = new MyTimer(Log);
         root = new RootContext(this, server ?? new NoMatchServer());
         root.Start();

@@ -1,0 +1,6 @@
+namespace Zorvanta.Contract.Players;
+
+public sealed class CoinDto
+{
+    public int amount { get; set; }
+}

@@ -1,0 +1,14 @@
+namespace Zorvanta.Contract.Players;
+
+public sealed class VipStatusDto
+{
+    public const string NONE_SUBSCRIPTION = "none";
+    public const string IOS_VIP_SUBSCRIPTION = "ios_vip";
+
+    public bool vipEnable { get; set; }
+    public bool premiumEnable { get; set; }
+    public string iosSubscription { get; set; } = NONE_SUBSCRIPTION;
+
+    /// <summary>Any of them makes a VIP.</summary>
+    public bool IsEnable() => vipEnable || premiumEnable || iosSubscription == IOS_VIP_SUBSCRIPTION;
+}

@@ -31,6 +31,7 @@ sealed class Device : ISceneController, ISession, IFXManager
     }
 
     public TestLog Log { get; } = new();
+    public TestNotifications Notifications { get; } = new();
     public IPlayer? Player { get; }
     public CountingContext? Scene { get; private set; }
 
@@ -114,6 +115,8 @@ sealed class Device : ISceneController, ISession, IFXManager
             Give<ISceneController>(device);
             Give<ISession>(device);
             Give<IFXManager>(device);
+            Give<INotificationPanelLauncher>(device.Notifications);
+            Give(new Random(1));
             Give<TimeProvider>(device.clock);
             Give(device.timer);
             Give<Log>(device.Log);

@@ -120,4 +120,38 @@ public class OnlineMatchTest
         Assert.Single(ann.Log.Errors);
         Assert.Equal(DisconnectionTypes.ACTION_ERROR, table.Ann.DisconnectReason);
     }
+
+    [Fact]
+    public void Players_can_agree_on_a_draw()
+    {
+        var table = Begin();
+        var (ann, bob) = (table.Ann.Device, table.Bob.Device);
+        ann.Get<IDrawManager>().ProposeDraw(ann.Get<IMatchManager>().Match!);
+        table.Advance(0.1);
+        bob.Notifications.Cancel();
+        table.Advance(0.1);
+        Assert.Equal([Trans.Game.reject_draw], ann.Notifications.Toasts);
+        Assert.Equal([Trans.Game.reject_draw], bob.Notifications.Toasts);
+
+        bob.Get<IDrawManager>().ProposeDraw(bob.Get<IMatchManager>().Match!);
+        table.Advance(0.1);
+        ann.Notifications.Accept();
+        table.Advance(0.1);
+        Assert.True(ann.Finish!.MatchResult.IsDraw());
+        Assert.Equal(["ann", "bob"], table.Bob.Result!.firstPositionNames);
+    }
+
+    [Fact]
+    public void A_silent_server_ends_the_connection()
+    {
+        var table = Begin();
+        table.Advance(15);
+        table.Ann.Device.Receive(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS, []);
+        // Nothing that Bob does is heard from here on.
+        table.LosesMessages = true;
+        table.Advance(17);
+        Assert.Null(table.Ann.DisconnectReason);
+        table.Advance(4);
+        Assert.Equal(DisconnectionTypes.CONNECTION_CHECKER, table.Ann.DisconnectReason);
+    }
 }

@@ -53,6 +53,12 @@ sealed class Table
         if (!LosesMessages) messages.Enqueue((to, cmd, SfsObject.FromJson(data.ToJson())));
     }
 
+    void SendAll(string cmd, SfsObject data)
+    {
+        Send(Ann, cmd, data);
+        Send(Bob, cmd, data);
+    }
+
     static SfsArray ListOf(IEnumerable<SfsValue> values) => [.. values];
 
     bool Store(ResyncStatus played)
@@ -110,9 +116,7 @@ sealed class Table
 
         public void SendRequestSimulateAction(ResyncStatus resyncStatus)
         {
-            if (!table.Store(resyncStatus)) return;
-            table.Send(this, ExtensionRequestTypes.GAME_SERVER_ACTION, table.actions[^1]);
-            table.Send(Other, ExtensionRequestTypes.GAME_SERVER_ACTION, table.actions[^1]);
+            if (table.Store(resyncStatus)) table.SendAll(ExtensionRequestTypes.GAME_SERVER_ACTION, table.actions[^1]);
         }
 
         public void RequestInitialAction() => table.Send(this, ExtensionRequestTypes.GAME_ACTION, table.actions[0]);
@@ -136,13 +140,13 @@ sealed class Table
 
         public void SendMatchStatus(SfsObject matchStatus) { }
 
+        public void RequestProposeDraw() => table.Send(Other, ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, []);
+
+        public void RequestAcceptDraw() => table.SendAll(ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE, []);
+
+        public void RequestRejectDraw() => table.SendAll(ExtensionRequestTypes.DRAW_REJECT_RESPONSE, []);
+
         public void RequestQuitMatch() { }
-
-        public void RequestProposeDraw() { }
-
-        public void RequestAcceptDraw() { }
-
-        public void RequestRejectDraw() { }
 
         public void SendConnectionStatus() { }
     }

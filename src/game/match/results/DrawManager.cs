@@ -6,9 +6,11 @@ public sealed class DrawManager(Dispatcher dispatcher) : IDrawManager
 {
     IMatch? proposalMatch;
 
+    public bool IsProposalOpen() => proposalMatch != null;
+
     public void ProposeDraw(IMatch match)
     {
-        if (proposalMatch != null) return;
+        if (IsProposalOpen()) return;
         dispatcher.Dispatch(GameBaseEvents.PROPOSE_MATCH_DRAW);
         proposalMatch = match;
     }
@@ -17,12 +19,12 @@ public sealed class DrawManager(Dispatcher dispatcher) : IDrawManager
 
     public void AcceptDraw()
     {
-        if (proposalMatch != null) dispatcher.Dispatch(GameBaseEvents.ACCEPT_MATCH_DRAW);
+        if (IsProposalOpen()) dispatcher.Dispatch(GameBaseEvents.ACCEPT_MATCH_DRAW);
     }
 
     public void RejectDraw()
     {
-        if (proposalMatch == null) return;
+        if (!IsProposalOpen()) return;
         proposalMatch = null;
         dispatcher.Dispatch(GameBaseEvents.REJECT_MATCH_DRAW);
     }

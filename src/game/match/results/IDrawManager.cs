@@ -9,6 +9,8 @@ public interface IDrawManager
     /// <summary>Another player has proposed.</summary>
     void RequestDraw(IMatch match);
 
+    bool IsProposalOpen();
+
     void AcceptDraw();
 
     void RejectDraw();

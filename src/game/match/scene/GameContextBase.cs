@@ -48,6 +48,10 @@ public abstract class GameContextBase(Context root) : MVCSContextBase(root)
         OnMessage(ExtensionRequestTypes.GAME_SERVER_ACTION).To<OnGameActionCommand>();
         OnMessage(ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS).To<OnLostActionsCommand>();
         OnMessage(ExtensionRequestTypes.REQUEST_MATCH_STATUS).To<OnRequestMatchStatusCommand>();
+        OnMessage(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE).To<OnPlayerProposeDrawCommand>();
+        OnMessage(ExtensionRequestTypes.DRAW_REJECT_RESPONSE).To<OnPlayerRejectDrawCommand>();
+        OnMessage(ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE).To<OnServerFinishMatchWithDrawCommand>();
+        Commands.Bind(CoreEvents.ON_OBJECT_MESSAGE).To<OnOptionalActionCommand>();
 
         CommandBinding OnMessage(string cmd) => Commands.Bind(codes.GenerateExtensionEvent(cmd));
     }

@@ -1,8 +1,10 @@
 using Zorvanta.Contract;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class ConnectionChecker(IMatchServer server) : IConnectionChecker
+public sealed class ConnectionChecker : IConnectionChecker
 {
     /// <summary>Seconds from one check to the next.</summary>
     public const int CHECK_TIME_SECONDS = 3;
@@ -10,21 +12,31 @@ public sealed class ConnectionChecker(IMatchServer server) : IConnectionChecker
     /// <summary>With a check every three seconds, 18 to 21 seconds of silence.</summary>
     public const int MAX_CHECKS_TO_DISCONNECT = 7;
 
-    bool isRunning;
+    readonly IMatchServer server;
+    readonly MyTimer timer;
+    int checkTimer;
     int checkCount;
+
+    public ConnectionChecker(IMatchServer server, MyTimer timer, Dispatcher dispatcher)
+    {
+        this.server = server;
+        this.timer = timer;
+        dispatcher.AddListener(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, () => timer.ClearInterval(checkTimer));
+    }
 
     public void Start()
     {
-        isRunning = true;
         checkCount = 0;
-    }
-
-    public void CheckConnectionStatus()
-    {
-        if (isRunning && ++checkCount == MAX_CHECKS_TO_DISCONNECT) server.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
+        timer.ClearInterval(checkTimer);
+        checkTimer = timer.SetInterval(CheckConnectionStatus, CHECK_TIME_SECONDS * 1000);
     }
 
     public void ConfirmActionReceived() => checkCount = 0;
 
     public void ConfirmUserStatus() => checkCount = 0;
+
+    void CheckConnectionStatus()
+    {
+        if (++checkCount == MAX_CHECKS_TO_DISCONNECT) server.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
+    }
 }

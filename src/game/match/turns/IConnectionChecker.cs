@@ -1,12 +1,10 @@
 namespace Zorvanta.Game.Match;
 
-/// <summary>Notices when an online match has gone silent.</summary>
+/// <summary>Notices when an online match has gone silent, and disconnects.</summary>
 public interface IConnectionChecker
 {
+    /// <summary>Checks until the match is over.</summary>
     void Start();
-
-    /// <summary>One check; too many of them without a sign from the server disconnect.</summary>
-    void CheckConnectionStatus();
 
     void ConfirmActionReceived();
 

@@ -1,0 +1,21 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>
+/// Shows what the player whose turn it is prepares; nobody else may move the cue. A message that is no action of the game
+/// goes to the command of its type.
+/// </summary>
+public sealed class OnOptionalActionCommand(
+    IActionResolver actionResolver, ITurnManager turnManager, IOptionalActionHandle optionalActionHandle) : Command
+{
+    public override void Execute()
+    {
+        var message = (ObjectMessage)Data!;
+        if (actionResolver.Resolve(message.data) is not { } action)
+            Dispatcher.Dispatch(EventGenerator.NameOf(actionResolver.ExtractActionType(message.data)), message.data);
+        else if (turnManager.GetTurnPlayer() is { } player && player.IsOnlineUser() && player.Username == message.sender)
+            optionalActionHandle.Handle(action);
+    }
+}

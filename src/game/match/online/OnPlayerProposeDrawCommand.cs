@@ -1,0 +1,20 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>Another player offers a draw, and this one answers.</summary>
+public sealed class OnPlayerProposeDrawCommand(
+    IMatchManager matchManager, IDrawManager drawManager, INotificationPanelLauncher notifications) : Command
+{
+    public override void Execute()
+    {
+        if (matchManager.Match is not { } match) return;
+        drawManager.RequestDraw(match);
+        notifications.Confirm(Trans.Game.player_has_proposed_draw, accepted: () =>
+        {
+            drawManager.AcceptDraw();
+            if (!match.Is2PlayersMode()) notifications.Toast(Trans.Game.waiting_draw);
+        }, cancelled: drawManager.RejectDraw);
+    }
+}

@@ -1,0 +1,22 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>Everybody agreed on a draw. A computer player seems to think about it.</summary>
+public sealed class OnServerFinishMatchWithDrawCommand(
+    IPlayerManager playerManager, ITurnTimeManager turnTimeManager, IMatchFinisher matchFinisher,
+    INotificationPanelLauncher notifications, MyTimer timer, Random random) : Command
+{
+    public override void Execute()
+    {
+        turnTimeManager.StopTurn();
+        bool thinks = playerManager.Players.Any(player => player.IsNpc());
+        timer.SetTimeout(() =>
+        {
+            notifications.ForceCloseToast();
+            matchFinisher.FinalizeWithDraw();
+        }, thinks ? random.Next(500, 2000) : 0);
+    }
+}

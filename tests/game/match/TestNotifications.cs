@@ -1,0 +1,41 @@
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Match;
+
+/// <summary>A player who reads what the game tells, and answers when the test does.</summary>
+sealed class TestNotifications : INotificationPanelLauncher
+{
+    Action? accepted, cancelled;
+
+    public List<string> Toasts { get; } = [];
+    public string? Question { get; private set; }
+
+    public void Accept() => Close(accepted);
+
+    public void Cancel() => Close(cancelled);
+
+    public void Toast(string message) => Toasts.Add(message);
+
+    public void Confirm(string message, Action accepted, Action? cancelled) =>
+        (Question, this.accepted, this.cancelled) = (message, accepted, cancelled);
+
+    public void ForceCancelConfirm() => Close(cancelled);
+
+    public void ForceCloseToast() { }
+
+    public void Prompt(string message, Action? accepted) => throw new NotSupportedException(message);
+
+    public void GoodNews(string title, string message, Action? accepted) => throw new NotSupportedException(message);
+
+    public void Confirm(string message, string acceptButtonText, string cancelButtonText, Action accepted) =>
+        throw new NotSupportedException(message);
+
+    public void Message(string title, Action<string> sent, Action? cancelled) => throw new NotSupportedException(title);
+
+    void Close(Action? answer)
+    {
+        if (Question == null) return;
+        Question = null;
+        answer?.Invoke();
+    }
+}

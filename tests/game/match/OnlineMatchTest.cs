@@ -36,8 +36,8 @@ public class OnlineMatchTest
         table.Advance(0.3);
         foreach (var seat in (Table.Seat[])[table.Ann, table.Bob])
         {
-            Assert.Equal(["ann"], seat.Result!.firstPositionNames);
-            Assert.Equal(["bob"], seat.Result.secondPositionNames);
+            Assert.Equal(["ann"], seat.Result!.FirstPositionNames);
+            Assert.Equal(["bob"], seat.Result.SecondPositionNames);
             var earnings = seat.Device.Get<IFinishMatchCalculator>().Calculate(seat.Device.Finish!);
             Assert.Equal((500, 750), (earnings.GetScoreEarned(ann.Player!), earnings.GetCoinsEarned(ann.Player!)));
             Assert.Equal((100, 0), (earnings.GetScoreEarned(bob.Player!), earnings.GetCoinsEarned(bob.Player!)));
@@ -73,8 +73,8 @@ public class OnlineMatchTest
         Assert.Equal((5, "bob"), (table.Bob.Device.Sum, table.Bob.Device.TurnPlayer.Username));
         table.Bob.Device.Play(5);
         table.Advance(0.3);
-        Assert.Equal(["bob"], table.Ann.Result!.firstPositionNames);
-        Assert.Equal(["bob"], table.Bob.Result!.firstPositionNames);
+        Assert.Equal(["bob"], table.Ann.Result!.FirstPositionNames);
+        Assert.Equal(["bob"], table.Bob.Result!.FirstPositionNames);
     }
 
     [Fact]
@@ -138,7 +138,7 @@ public class OnlineMatchTest
         ann.Notifications.Accept();
         table.Advance(0.1);
         Assert.True(ann.Finish!.MatchResult.IsDraw());
-        Assert.Equal(["ann", "bob"], table.Bob.Result!.firstPositionNames);
+        Assert.Equal(["ann", "bob"], table.Bob.Result!.FirstPositionNames);
     }
 
     [Fact]

@@ -1,14 +1,17 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Net;
+using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
 /// <summary>Somebody comes back to the match, and this device is asked how it stands.</summary>
-public sealed class OnRequestMatchStatusCommand(IResyncronizer resyncronizer, IMatchServer server) : Command
+public sealed class OnRequestMatchStatusCommand(
+    IResyncronizer resyncronizer, IMatchServer server, ISfsSerializer sfsSerializer) : Command
 {
     public override void Execute()
     {
-        string username = ((ExtensionResponse)Data!).data.Get<string>("s");
-        if (resyncronizer.CreateResyncronizeObject(username) is { } status) server.SendMatchStatus(status);
+        var request = sfsSerializer.Deserialize(new SendStatusRequest(), ((ExtensionResponse)Data!).data);
+        if (resyncronizer.CreateResyncronizeObject(request.ResyncronizedUsername) is { } status) server.SendMatchStatus(status);
     }
 }

@@ -13,10 +13,10 @@ public sealed class CommunicateMatchResultToServerCommand(IMatchServer server, I
         if (match.IsOffline()) return;
         server.RequestMatchResult(new MatchResultRequest
         {
-            firstPositionNames = Names(result.FirstPositionPlayers),
-            secondPositionNames = Names(result.SecondPositionPlayers),
-            thirdPositionNames = Names(result.ThirdPositionPlayers),
-            fourthPositionNames = Names(result.FourthPositionPlayers),
+            FirstPositionNames = Names(result.FirstPositionPlayers),
+            SecondPositionNames = Names(result.SecondPositionPlayers),
+            ThirdPositionNames = Names(result.ThirdPositionPlayers),
+            FourthPositionNames = Names(result.FourthPositionPlayers),
         });
         fxManager.Stop(FXConst.TIME_RUNNING_OUT);
     }

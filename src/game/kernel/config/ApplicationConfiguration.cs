@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Match;
+using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Kernel;
 
@@ -41,6 +42,12 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
 
     /// <summary>The cue designs that the game sells, by name.</summary>
     public IReadOnlyList<string> SecondaryDesigns => secondaryDesigns;
+
+    /// <summary>What a player is challenged to unless something else is chosen.</summary>
+    public MatchConfiguration? DefaultChallenge { get; private set; }
+
+    public void SetDefaultChallenge(IGameMode typeModeA, IPlayersMode playersMode) =>
+        DefaultChallenge = new MatchConfiguration(typeModeA, playersMode);
 
     public void SetsMaxActionDistance(int distance) => maxActionDistance = distance;
 

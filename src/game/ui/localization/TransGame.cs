@@ -52,6 +52,7 @@ public static partial class TransGame
 
     public static class Match
     {
+        public static string break_is_replayed => Trans.GameGet("Match/break_is_replayed");
         public static string I_am_breaking => Trans.GameGet("Match/I_am_breaking");
         public static string I_am_solid => Trans.GameGet("Match/I_am_solid");
         public static string I_am_stripe => Trans.GameGet("Match/I_am_stripe");

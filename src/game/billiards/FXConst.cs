@@ -1,0 +1,11 @@
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The sounds of the table.</summary>
+public static class FXConst
+{
+    public const string Ball_Hit_Ball_Soft = "Ball Hit Ball Soft";
+    public const string Breaking = "Breaking";
+    public const string Pocketing_Ball = "Pocketing Ball";
+    public const string Stick_Shot = "Stick Shot";
+    public const string Table_Rail = "Table Rail";
+}

@@ -1,0 +1,96 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The context of the match scene: the table, rules and opponents of the game kind, and the course of a turn.</summary>
+public class GameContext(Context root, ITableScene scene) : GameContextBase(root)
+{
+    protected override void MapServices()
+    {
+        Injector.Bind<ITableScene>().ToValue(scene);
+        BindGameKind(Injector.Get<ISFSConfig>().ZoneName());
+        Injector.Bind<IPhysicEngine>().ToValue(PhysicEngine.Create(Injector.Get<PhysicConfig>()));
+        Bind<IProximityManager, ProximityManager>();
+        Bind<PoolTableConfig, PoolTableConfig>();
+        Bind<IPoolInitializer, PoolInitializer>();
+        Bind<IPocketInitializer, PocketInitializer>();
+        Bind<ISurfaceInitializer, SurfaceInitializer>();
+
+        Bind<PoolBoardManager, PoolBoardManager>();
+        Bind<PoolBoardProvider, PoolBoardProvider>();
+        Bind<PoolBoardTransformer, PoolBoardTransformer>();
+        Bind<PhysicEngineBridge, PhysicEngineBridge>();
+        Bind<GameLoop, GameLoop>();
+        Bind<PhysicReporter, PhysicReporter>();
+        Bind<PhysicCaramboleReporter, PhysicCaramboleReporter>();
+        Bind<DifficultyCalculator, DifficultyCalculator>();
+        Bind<AimShow, AimShow>();
+        Bind<MatchStatusHandle, MatchStatusHandle>();
+        Injector.Bind<IMatchStatusHandle>().ToValue(Injector.Get<MatchStatusHandle>());
+    }
+
+    protected override void MapCommands()
+    {
+        Commands.Bind(GameFlowEvents.GAME_START_MATCH).To<StartCommand>().To<InitializeCommand>().InSequence().Once();
+        Commands.Bind(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS).To<RequestInitialStatusCommand>().Once();
+        Commands.Bind(GameEvents.GAME_STATE_RESTART_MATCH).To<RestartCommand>();
+        Commands.Bind(GameEvents.GAME_STATE_FAULT_TURN).To<FaultCommand>();
+        Commands.Bind(GameEvents.GAME_STATE_SHOT_TURN).To<ShotCommand>();
+        Commands.Bind(GameEvents.GAME_STATE_SIMULATE_SHOT).To<SimulateShotCommand>();
+        Commands.Bind(GameEvents.SIMULATE_AIM).To<SimulateAimCommand>();
+        Commands.Bind(GameEvents.SIMULATE_HAND_BALL).To<SimulateHandBallCommand>();
+        Commands.Bind(GameEvents.GAME_STATE_STARTING_PHYSICS).To<PhysicStartCommand>();
+        Commands.Bind(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS).To<PhysicAnalizeCommand>();
+        Commands.Bind(GameEvents.PLAYER_TYPE_SETTED).To<PlayerSetTypeCommand>();
+        Commands.Bind(GameEvents.STEP_COLLISIONS).To<PhysicCollisionStepCommand>();
+    }
+
+    void BindGameKind(string zone)
+    {
+        switch (zone)
+        {
+            case GameZone.EightBall:
+                Bind<IPoolIdentifier, Ball8Identifier>();
+                Bind<PhysicConfig, PhysicConfig>();
+                Bind<IPoolBallInitializer, Pool8BallInitializer>();
+                Bind<ITurnAnalizer, TurnAnalizer8Ball>();
+                Bind<PlayerBallSelector, EightBallPlayerBallSelector>();
+                BindPockets();
+                break;
+            case GameZone.NineBall:
+                Bind<IPoolIdentifier, Ball9Identifier>();
+                Bind<PhysicConfig, PhysicConfigNineBall>();
+                Bind<IPoolBallInitializer, Pool9BallInitializer>();
+                Bind<ITurnAnalizer, TurnAnalizer9Ball>();
+                Bind<PlayerBallSelector, NineBallPlayerBallSelector>();
+                BindPockets();
+                break;
+            case GameZone.Carambole:
+                Bind<IPoolIdentifier, CaramboleIdentifier>();
+                Bind<PhysicConfig, PhysicConfigCarambole>();
+                Bind<IPoolBallInitializer, PoolCaramboleInitializer>();
+                Bind<ICushionInitializer, CushionCaramboleInitializer>();
+                Bind<ITurnAnalizer, TurnAnalizerCarambole>();
+                Bind<IAi, CaramboleAI>();
+                Bind<HumanAimIA, CaramboleBallHumanAimIA>();
+                Bind<CaramboleSimulation, CaramboleSimulation>();
+                break;
+            default:
+                throw new InvalidOperationException("[GameContext] Bad Sfs Zone Configuration");
+        }
+    }
+
+    void BindPockets()
+    {
+        Bind<ICushionInitializer, CushionPoolInitializer>();
+        Bind<IAi, PocketPoolAi>();
+        Bind<HumanAimIA, EightBallHumanAimIA>();
+        Bind<PocketShots, PocketShots>();
+        Bind<TablePath, TablePath>();
+    }
+
+    void Bind<TKey, T>() where T : TKey => Injector.Bind<TKey>().To<T>().ToSingleton();
+}

@@ -1,0 +1,10 @@
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The ways to play carambole.</summary>
+public interface IPoolGameMode : IGameMode
+{
+    bool IsCarambole { get; }
+    bool IsFrench { get; }
+}

@@ -1,0 +1,57 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>Runs the table's physics, one step at each fixed step of the match, and tells the match what happens in it.</summary>
+public sealed class PhysicEngineBridge
+{
+    /// <summary>More than any shot takes; a table that never rests must not hang the game.</summary>
+    const int MAX_STEPS_TO_REST = 1_000_000;
+
+    readonly IPhysicEngine engine;
+    readonly IPoolIdentifier poolIdentifier;
+    readonly ITurnManager turnManager;
+    bool enableUpdates = true;
+
+    public PhysicEngineBridge(
+        Dispatcher dispatcher, IPhysicEngine engine, IPoolIdentifier poolIdentifier, ITurnManager turnManager, IStateMachine stateMachine)
+    {
+        this.engine = engine;
+        this.poolIdentifier = poolIdentifier;
+        this.turnManager = turnManager;
+        dispatcher.AddListener(GameEvents.GAME_UPDATE, UpdatePhysicEngine);
+        engine.dispatcher.AddListener(
+            PhysicEvents.STEP_COLLISIONS, collisions => dispatcher.Dispatch(GameEvents.STEP_COLLISIONS, collisions));
+        engine.dispatcher.AddListener(
+            PhysicEvents.SLOW_WORLD_STEP, millis => dispatcher.Dispatch(GameEvents.SLOW_PHYSIC_STEP, millis));
+        engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, collisions =>
+        {
+            if (!stateMachine.IsCurrentState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH))
+                dispatcher.Dispatch(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS, collisions);
+        });
+    }
+
+    public void EnablePhysic() => enableUpdates = true;
+
+    public void DisablePhysic() => enableUpdates = false;
+
+    /// <summary>Forgets the last shot.</summary>
+    public void ResetPhysicCollisions() => engine.ResetCollisions();
+
+    /// <summary>Plays a shot to its end at once. The analysis that follows it disables the physics.</summary>
+    public void UpdatePhysicEngineToNextWorldSlept()
+    {
+        for (int i = 0; i < MAX_STEPS_TO_REST && enableUpdates; i++) UpdatePhysicEngine();
+    }
+
+    /// <summary>What the turn player's cue ball would meet first in this direction, which is brought to length 1.</summary>
+    public ICollision? GetFirsCueCollision(Vec2 aim) =>
+        engine.SimulateFirstBallCollision(aim, poolIdentifier.IsCarambole ? turnManager.GetTurnPlayerIndex() : 0);
+
+    void UpdatePhysicEngine()
+    {
+        if (enableUpdates) engine.Update(PoolTable.STEP, enableCache: !poolIdentifier.IsCarambole);
+    }
+}

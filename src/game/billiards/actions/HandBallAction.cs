@@ -1,0 +1,15 @@
+using Zorvanta.Game.Match;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>Shows the others where a player moves the cue ball that is in hand, in centimetres.</summary>
+public sealed class HandBallAction : ActionBase
+{
+    public HandBallAction() => Type = "h";
+
+    public HandBallAction(double x, double y) : this() => (this.x, this.y) = (x, y);
+
+    [SfsConvert("x")] public double x { get; set; }
+    [SfsConvert("y")] public double y { get; set; }
+}

@@ -1,0 +1,91 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>Takes snapshots of the match, and puts the match back into one.</summary>
+public sealed class MatchStatusHandle(
+    IPlayerManager playerManager, PoolBoardManager boardManager, IActionProvider actionProvider, Dispatcher dispatcher, MyTimer timer)
+    : IMatchStatusHandle
+{
+    const int CURTAIN_DELAY = 20;
+    const int TURN_DELAY = 1000;
+
+    /// <summary>After so many shots from a snapshot the computer plays once without showing how it aims.</summary>
+    public const int SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM = 1;
+
+    /// <summary>The next shot was played before this device came back: it runs to its end unseen.</summary>
+    public bool IsNextShotResyncronized { get; set; }
+
+    /// <summary>Shots since the last snapshot was applied; a match from the start counts as one long after it.</summary>
+    public int ShotsAfterResync { get; set; } = SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM + 1;
+
+    public IMatchStatus SnapStatus()
+    {
+        var (playerA, playerB) = (playerManager.GetPlayer<PoolPlayer>(0)!, playerManager.GetPlayer<PoolPlayer>(1)!);
+        return new MatchStatus
+        {
+            playerAName = playerA.Username,
+            playerBName = playerB.Username,
+            playerABallType = playerA.BallType,
+            playerBBallType = playerB.BallType,
+            playerATurns = playerA.TurnCount,
+            playerBTurns = playerB.TurnCount,
+            playerACaramboles = playerA.CarambolesCount,
+            playerBCaramboles = playerB.CarambolesCount,
+            playerAPoints = playerA.CarambolesPoints,
+            playerBPoints = playerB.CarambolesPoints,
+            isBreakShot = boardManager.IsBreakShot(),
+            isFaultShot = boardManager.IsFaultShot,
+            ballPositionsX = [.. boardManager.Balls.Select(ball => ball.Ball.pos.x)],
+            ballPositionsY = [.. boardManager.Balls.Select(ball => ball.Ball.pos.y)],
+            ballLayer = [.. boardManager.Balls.Select(ball => ball.Ball.layerList[0])],
+        };
+    }
+
+    public void ProcessStatus(IMatchStatus matchStatus)
+    {
+        ShotsAfterResync = 0;
+        dispatcher.Dispatch(SceneTransitionEvent.CLOSE_ANIMATION);
+        timer.SetTimeout(() =>
+        {
+            // With the opening board alone there is nothing to restore: the match begins.
+            if (actionProvider.LastActionIdOnBuffer() == 0)
+            {
+                dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
+                timer.SetTimeout(() => dispatcher.Dispatch(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS), TURN_DELAY);
+                return;
+            }
+            Restore((MatchStatus)matchStatus);
+            IsNextShotResyncronized = true;
+            timer.SetTimeout(() => dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN), TURN_DELAY);
+        }, CURTAIN_DELAY);
+    }
+
+    void Restore(MatchStatus status)
+    {
+        RestorePlayer(
+            status.playerAName, status.playerABallType, status.playerATurns, status.playerACaramboles, status.playerAPoints);
+        RestorePlayer(
+            status.playerBName, status.playerBBallType, status.playerBTurns, status.playerBCaramboles, status.playerBPoints);
+        if (status.isBreakShot) boardManager.StartBreakShot();
+        else boardManager.FinishedBreakShot();
+        boardManager.IsFaultShot = status.isFaultShot;
+        for (int i = 0; i < boardManager.Balls.Count; i++)
+        {
+            var ball = boardManager.Balls[i].Ball;
+            ball.pos.SetValues(status.ballPositionsX[i], status.ballPositionsY[i]);
+            ball.SetLayer(status.ballLayer[i]);
+        }
+    }
+
+    void RestorePlayer(string name, string ballType, int turns, int caramboles, int points)
+    {
+        var player = playerManager.GetPlayerByName<PoolPlayer>(name)!;
+        player.BallType = ballType;
+        player.TurnCount = turns;
+        player.CarambolesCount = caramboles;
+        player.CarambolesPoints = points;
+    }
+}

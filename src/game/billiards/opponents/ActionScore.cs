@@ -1,0 +1,5 @@
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>A shot that a computer opponent thought about.</summary>
+/// <param name="Score">The higher, the better; 0 for a shot that scores nothing.</param>
+public sealed record ActionScore(ShotAction Action, double Score, ShotType Type);

@@ -1,0 +1,136 @@
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>
+/// Tries shots in all directions that meet a ball, at full force, and takes one by its number of cushions: the best one in
+/// the dear venues, elsewhere one after its mood. The search goes on from frame to frame, a slice in each.
+/// </summary>
+public sealed class CaramboleAI(
+    CaramboleSimulation simulation,
+    PoolBoardManager boardManager,
+    PhysicEngineBridge physicBridge,
+    IActionProvider actionProvider,
+    DifficultyCalculator difficultyCalculator,
+    MyTimer timer,
+    Random random) : IAi
+{
+    /// <summary>Physics steps in a frame: about a tenth of a frame's time.</summary>
+    const int STEPS_PER_FRAME = 1500;
+
+    /// <summary>A shot that still runs after so many steps counts as it stands.</summary>
+    const int MAX_STEPS = 10_000;
+
+    const int DIRECTIONS = 360;
+
+    static readonly (double X, double Y)[] Spins = [(0, 0), (0, -1)];
+
+    List<ActionScore> sortedActions = [];
+    int searchId;
+
+    public IReadOnlyList<ActionScore> GetAllActionScores() => sortedActions;
+
+    public void GetAction(Action<ShotAction> answer)
+    {
+        // There is one table to try shots on: a new search ends the one before.
+        timer.ClearTimeout(searchId);
+        var trials = new List<Trial>();
+        var search = TryShots(trials).GetEnumerator();
+        SearchOn();
+
+        void SearchOn()
+        {
+            if (search.MoveNext())
+            {
+                searchId = timer.Defer(SearchOn);
+                return;
+            }
+            sortedActions = Sort(trials);
+            answer(sortedActions[0].Action);
+        }
+    }
+
+    bool PlaysToWin => difficultyCalculator.CalculateDifficulty() == Difficulty.hard;
+
+    /// <summary>Gives way whenever the frame's steps are used up.</summary>
+    IEnumerable<int> TryShots(List<Trial> trials)
+    {
+        bool playsToWin = PlaysToWin;
+        bool hasSimpleShot = false;
+        int steps = 0;
+        foreach (var shot in FindAims().SelectMany(aim => Spins.Select(spin => CreateShot(aim, 1, spin))))
+        {
+            // Who has a simple shot at hand doesn't think the others through.
+            if (hasSimpleShot && !playsToWin)
+            {
+                trials.Add(new Trial(shot, new TurnCaramboleReport(0, false), 0));
+                continue;
+            }
+            simulation.Start(shot);
+            for (int i = 0; i < MAX_STEPS && !simulation.IsAtRest; i++)
+            {
+                simulation.Step();
+                if (++steps % STEPS_PER_FRAME == 0) yield return steps;
+            }
+            trials.Add(new Trial(shot, simulation.Report, simulation.BallContacts));
+            hasSimpleShot |= simulation.Report.CarambolesCount == 1;
+        }
+        if (trials.Count == 0) trials.Add(new Trial(CreateShot(AimAtNearestBall(), 0.5, (0, 0)), new TurnCaramboleReport(0, false), 0));
+    }
+
+    /// <summary>The directions in which the cue ball meets a ball before any cushion, in random order.</summary>
+    Vec2[] FindAims()
+    {
+        var aims = Enumerable.Range(0, DIRECTIONS)
+            .Select(degrees => degrees * Math.PI / 180)
+            .Select(angle => new Vec2((float)Exact.Cos(angle), (float)Exact.Sin(angle)))
+            .Where(aim => physicBridge.GetFirsCueCollision(aim)?.isBallCollision() == true);
+        if (actionProvider.CreateNextActionId() == 1)
+        {
+            // The balls always lie alike at the start: half of the time the match opens on the far one.
+            bool goesFar = random.Next(2) == 0;
+            aims = aims.Where(aim => Math.Abs(aim.DegAngle()) <= 45 == goesFar);
+        }
+        var shuffled = aims.ToArray();
+        random.Shuffle(shuffled);
+        return shuffled;
+    }
+
+    Vec2 AimAtNearestBall()
+    {
+        var cueBall = boardManager.GetCueBall();
+        return boardManager.Balls.Where(ball => ball != cueBall)
+            .Select(ball => cueBall.Ball.pos.Distance(ball.Ball.pos))
+            .MinBy(way => way.Module())!.Unit();
+    }
+
+    ShotAction CreateShot(Vec2 aim, double force, (double X, double Y) spin)
+    {
+        var position = boardManager.GetCueBall().Ball.pos;
+        return new ShotAction
+        {
+            x = aim.x,
+            y = aim.y,
+            force = force,
+            spinX = spin.X,
+            spinY = spin.Y,
+            cueBallX = position.x,
+            cueBallY = position.y,
+        };
+    }
+
+    /// <summary>The shot to play comes first.</summary>
+    List<ActionScore> Sort(List<Trial> trials)
+    {
+        var taste = new CaramboleTaste(random);
+        var sorted = PlaysToWin
+            ? trials.OrderByDescending(trial => TurnAnalizerCarambole.CalculatePoints(trial.Report))
+            : trials.OrderByDescending(trial => taste.LikingOf(trial.Report.CarambolesCount));
+        return [.. sorted.ThenByDescending(trial => trial.BallContacts)
+            .Select(trial => new ActionScore(trial.Shot, trial.Report.CarambolesCount, ShotType.Ball))];
+    }
+
+    sealed record Trial(ShotAction Shot, TurnCaramboleReport Report, int BallContacts);
+}

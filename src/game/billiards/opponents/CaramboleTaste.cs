@@ -1,0 +1,19 @@
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>
+/// What an easy-going carambole player feels like in a turn: some number of cushions, perhaps none, and so perhaps a miss.
+/// </summary>
+public sealed class CaramboleTaste
+{
+    const int COUNTS = 5;
+
+    readonly int[] liking;
+
+    public CaramboleTaste(Random random)
+    {
+        bool isContrary = random.Next(3) == 2;
+        liking = [.. Enumerable.Range(0, COUNTS).Select(count => random.Next(count == 0 ? 5 : 4) * (isContrary ? -1 : 1))];
+    }
+
+    public int LikingOf(int cushions) => cushions < COUNTS ? liking[cushions] : 0;
+}

@@ -1,0 +1,69 @@
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>On the table with pockets: the cue also looks at a shot or two that it doesn't take.</summary>
+public sealed class EightBallHumanAimIA(Random random) : HumanAimIA(random)
+{
+    /// <summary>The shots that are worth a look.</summary>
+    const int KEPT_SCORES = 5;
+
+    /// <summary>Aims during which the cue stands still while the cue ball is placed.</summary>
+    const int HAND_BALL_AIMS = 11;
+
+    public override List<AimAction> CalculateAimSequence(
+        IReadOnlyList<ActionScore> scores, bool isHandBallShot, bool isBreakShot)
+    {
+        var kept = scores.OrderByDescending(score => score.Score).Take(KEPT_SCORES).ToList();
+        List<AimAction> aims = [];
+        if (kept.Any(score => score is { Type: ShotType.Pocket, Score: > 0 })) aims = LookAtPockets(kept, isHandBallShot);
+        else if (kept.Any(score => score.Type == ShotType.Ball)) aims = LookAtBalls(kept, 1, Random.Next(3, 5));
+        else if (kept.Any(score => score.Type == ShotType.Bounce)) aims = LookAtBalls(kept, 2, Random.Next(4, 8));
+        if (isHandBallShot && !isBreakShot && aims.Count > 0)
+            aims.InsertRange(0, Enumerable.Repeat(aims[0], HAND_BALL_AIMS));
+        return aims;
+    }
+
+    protected override int DrawOffset(ActionScore score, bool isFinalShot) =>
+        score.Type == ShotType.Ball ? 0 : isFinalShot ? Random.Next(-20, 20) : Random.Next(-5, 5);
+
+    protected override bool MayHold(int stepsLeft) => true;
+
+    protected override bool HasHalfSteps(bool isFinalShot) => isFinalShot;
+
+    /// <summary>The second best pocket, then the best.</summary>
+    List<AimAction> LookAtPockets(List<ActionScore> kept, bool isHandBallShot)
+    {
+        var best = kept.Where(score => score is { Type: ShotType.Pocket, Score: > 0 }).Take(2).ToList();
+        var shown = best.Take(isHandBallShot ? 1 : 2).Reverse().ToList();
+        var aims = new List<AimAction>();
+        foreach (var score in shown)
+        {
+            bool isFinalShot = score == shown[^1];
+            aims.AddRange(CreateActionSequenceByAction(score, isFinalShot ? Random.Next(10, 18) : Random.Next(1, 6), isFinalShot));
+            Hold(aims, aims[^1], 1, 4);
+        }
+        if (!isHandBallShot) aims.InsertRange(0, LookAround(best.Count));
+        return aims;
+    }
+
+    /// <summary>The cue before it finds a shot. The fewer there are, the sooner it does.</summary>
+    List<AimAction> LookAround(int pockets)
+    {
+        var start = DrawStartAim();
+        var aims = new List<AimAction>();
+        if (pockets == 2 && Random.Next(5) == 4) Hold(aims, new AimAction(start.degAngle + Random.Next(-70, 70)), 3, 4);
+        int pause = pockets == 1 ? Random.Next(4) : Random.Next(10) == 9 ? Random.Next(10, 12) : Random.Next(4, 8);
+        aims.AddRange(Enumerable.Repeat(start, pause));
+        return aims;
+    }
+
+    /// <summary>No ball can be potted: a look at a pocket that is blocked, then the shot.</summary>
+    List<AimAction> LookAtBalls(List<ActionScore> kept, int longestPause, int iterations)
+    {
+        var aims = new List<AimAction>();
+        Hold(aims, DrawStartAim(), 1, longestPause);
+        var blocked = kept.Find(score => score is { Type: ShotType.Pocket, Score: 0 });
+        aims.AddRange(CreateActionSequenceByAction(blocked, Random.Next(3, 5), isFinalShot: false));
+        aims.AddRange(CreateActionSequenceByAction(kept[0], iterations, isFinalShot: false));
+        return aims;
+    }
+}

@@ -1,0 +1,13 @@
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+public sealed class EightBallPlayerBallSelector(PoolBoardManager boardManager) : PlayerBallSelector(boardManager)
+{
+    public override List<IPoolBall> GetPlayerBalls(PoolPlayer player)
+    {
+        List<IPoolBall> balls =
+            [.. BallsOnTable.Where(ball => player.HasBallType ? ball.type == player.BallType : !ball.IsBlackBall())];
+        return balls.Count > 0 ? balls : [.. BallsOnTable.Where(ball => ball.IsBlackBall())];
+    }
+}

@@ -1,0 +1,8 @@
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+public sealed class NineBallPlayerBallSelector(PoolBoardManager boardManager) : PlayerBallSelector(boardManager)
+{
+    public override List<IPoolBall> GetPlayerBalls(PoolPlayer player) => [.. BallsOnTable.Take(1)];
+}

@@ -1,0 +1,158 @@
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>
+/// The opponent of 8-ball and 9-ball. It thinks in straight lines: pot a ball, else hit one, else hit one off a rail; and
+/// it aims a little beside the point, by the venue.
+/// </summary>
+public sealed class PocketPoolAi(
+    PoolBoardManager boardManager,
+    PocketShots pocketShots,
+    TablePath path,
+    PoolTableConfig table,
+    IPoolInitializer poolInitializer,
+    ITurnManager turnManager,
+    IActionProvider actionProvider,
+    PlayerBallSelector playerBallSelector,
+    Random random) : IAi
+{
+    const double BALL_TO_BALL_SCORE = 1000;
+    const double BALL_TO_BOUND_BALL_SCORE = 1;
+    const double REGULAR_FORCE = 0.5;
+    const float REPEATED_BREAK_FORCE = 0.8f;
+    const float REPEATED_BREAK_SLANT = 0.001f;
+
+    /// <summary>The last action before a second break: the board, the first break and what followed it.</summary>
+    const int FIRST_BREAK_ACTIONS = 3;
+
+    readonly List<ActionScore> actions = [];
+
+    public IReadOnlyList<ActionScore> GetAllActionScores() => actions;
+
+    public void GetAction(Action<ShotAction> answer) => answer(boardManager.IsFaultShot ? ChooseHandBallShot() : ChooseShot(null));
+
+    ShotAction ChooseShot(IPoolBall? forcedBall)
+    {
+        actions.Clear();
+        var playerBalls = playerBallSelector.GetPlayerBalls(turnManager.GetTurnPlayer<PoolPlayer>()!);
+        List<IPoolBall> targets = forcedBall == null ? playerBalls : [forcedBall];
+        return ChoosePocketShot(targets) ?? ChooseBallShot(targets) ?? ChooseBankShot(playerBalls)
+            ?? CreateAction(new Vec2(1, 0));
+    }
+
+    ShotAction? ChoosePocketShot(List<IPoolBall> targets)
+    {
+        ActionScore? best = null;
+        foreach (var ball in targets)
+            foreach (var pocket in boardManager.Pockets)
+            {
+                if (pocketShots.Find(ball, pocket) is not { } shot) continue;
+                if (shot.Score > 0 && shot.Score <= best?.Score) continue;
+                var scored = Record(shot.Point, shot.Score, ShotType.Pocket);
+                if (shot.Score > 0) best = scored;
+            }
+        return best?.Action;
+    }
+
+    ShotAction? ChooseBallShot(List<IPoolBall> targets)
+    {
+        var cueBall = boardManager.GetCueBall();
+        var hits =
+            from ball in targets
+            let way = ball.Ball.pos.Distance(cueBall.Ball.pos)
+            let point = PocketShots.GetContactPoint(ball, way)
+            where path.IsClear(cueBall, cueBall.Ball.pos, point, ball)
+            select Record(point, BALL_TO_BALL_SCORE / way.Module(), ShotType.Ball);
+        return Best(hits);
+    }
+
+    ShotAction? ChooseBankShot(List<IPoolBall> targets)
+    {
+        var cueBall = boardManager.GetCueBall();
+        var start = cueBall.Ball.pos;
+        var rails = boardManager.Cushions.Take(PoolTableConfig.MAIN_TABLE_CUSHION)
+            .Select(cushion => new BankShot(cushion.Segment, table)).ToArray();
+        var banks =
+            from ball in targets
+            from rail in rails
+            let point = rail.GetBoundPoint(start, ball.Ball.pos)
+            where point != null && path.IsClear(cueBall, start, point, ball)
+                && path.IsClear(cueBall, point, ball.Ball.pos, ball)
+            let way = start.Distance(point).Module() + ball.Ball.pos.Distance(point).Module()
+            select Record(point, BALL_TO_BOUND_BALL_SCORE / way, ShotType.Bounce);
+        return Best(banks);
+    }
+
+    /// <summary>Puts the cue ball behind a ball that can go straight into a pocket, and shoots from there.</summary>
+    ShotAction ChooseHandBallShot()
+    {
+        var position = boardManager.GetCueBall().Ball.pos;
+        var before = position.Clone();
+        var (ball, place) = boardManager.IsBreakShot() ? (null, poolInitializer.GetHeadSpot()) : ChoosePlace();
+        // The search looks at the real table; the ball itself moves when the shot is played.
+        place.Clone(position);
+        try
+        {
+            return ChooseShot(ball);
+        }
+        finally
+        {
+            before.Clone(position);
+        }
+    }
+
+    (IPoolBall? Ball, Vec2 Place) ChoosePlace()
+    {
+        var places =
+            from ball in playerBallSelector.GetPlayerBalls(turnManager.GetTurnPlayer<PoolPlayer>()!)
+            from pocket in boardManager.Pockets
+            let mouth = pocketShots.GetReferencePoint(pocket)
+            where path.IsClear(ball, ball.Ball.pos, mouth, ball)
+            let place = pocketShots.GetPlaceBehind(ball, mouth)
+            where IsFree(place)
+            orderby ball.Ball.pos.Distance(mouth).Module()
+            select (ball, place);
+        return places.FirstOrDefault() is { place: not null } best ? best : (null, DrawFreePlace());
+    }
+
+    Vec2 DrawFreePlace()
+    {
+        while (true)
+        {
+            var place = new Vec2(Draw(table.tableWidth), Draw(table.tableHeight));
+            if (IsFree(place)) return place;
+        }
+
+        // Four radii from every edge, so that the cue has room.
+        double Draw(double size) => (size - 8 * table.ballRadius) * random.NextDouble() + 4 * table.ballRadius;
+    }
+
+    bool IsFree(Vec2 place) =>
+        place.x >= table.ballRadius && place.x <= table.tableWidth - table.ballRadius
+        && place.y >= table.ballRadius && place.y <= table.tableHeight - table.ballRadius
+        && boardManager.IsPositionAvailable(place);
+
+    ActionScore Record(Vec2 point, double score, ShotType type)
+    {
+        var aim = score > 0 ? boardManager.GetCueBall().Ball.pos.Distance(point).Unit() : new Vec2(1, 0);
+        var scored = new ActionScore(CreateAction(aim), score, type);
+        actions.Add(scored);
+        return scored;
+    }
+
+    static ShotAction? Best(IEnumerable<ActionScore> scores) => scores.ToList().MaxBy(score => score.Score)?.Action;
+
+    ShotAction CreateAction(Vec2 aim)
+    {
+        var position = boardManager.GetCueBall().Ball.pos;
+        var shot = new ShotAction { x = aim.x, y = aim.y, force = REGULAR_FORCE, cueBallX = position.x, cueBallY = position.y };
+        if (!boardManager.IsBreakShot()) return shot;
+        // Straight at the rack; a break that is played again goes a little differently.
+        bool isRepeated = actionProvider.LastActionIdOnBuffer() >= FIRST_BREAK_ACTIONS;
+        shot.force = isRepeated ? REPEATED_BREAK_FORCE : 1;
+        (shot.x, shot.y) = (1, isRepeated ? REPEATED_BREAK_SLANT : 0);
+        return shot;
+    }
+}

@@ -1,0 +1,119 @@
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>Ways to pot a ball: where the cue ball has to strike it, and how good the chances are.</summary>
+public sealed class PocketShots(
+    PoolBoardManager boardManager,
+    PhysicEngineBridge physicBridge,
+    IPhysicEngine engine,
+    TablePath path,
+    DifficultyCalculator difficultyCalculator,
+    Random random)
+{
+    const double BALL_TO_POCKET_SCORE = 100_000;
+
+    /// <summary>What is left of a shot's score when it cuts the ball as finely as can be.</summary>
+    const double MAX_ANGLE_PENALTY = 0.3f;
+
+    /// <summary>From here on a cut is usable; a thinner one keeps its own small share.</summary>
+    const double THINNEST_CUT = 0.1;
+
+    /// <summary>In ball radii: nearer to the pocket than this, a ball is aimed at without an error.</summary>
+    const double SURE_DISTANCE = 4;
+
+    /// <summary>In ball radii: how far behind the object ball a cue ball in hand is put.</summary>
+    const double HAND_BALL_DISTANCE = 6;
+
+    /// <summary>
+    /// The point to aim at, with the opponent's error in it, and its score: 0 when the object ball can't get to the pocket.
+    /// Null when the cue ball can't strike the ball there.
+    /// </summary>
+    public (Vec2 Point, double Score)? Find(IPoolBall ball, IPocket pocket)
+    {
+        var cueBall = boardManager.GetCueBall();
+        var mouth = GetReferencePoint(pocket);
+        var point = AddErrorToPocketPoint(GetContactPoint(ball, mouth.Distance(ball.Ball.pos)), ball, mouth);
+        if (!CanStrike(cueBall, ball, point)) return null;
+        double score = path.IsClear(ball, ball.Ball.pos, mouth, ball) ? CalculatePocketScore(cueBall, ball, pocket, mouth, point) : 0;
+        return (point, score);
+    }
+
+    /// <summary>The cue ball's centre when it touches the ball on the side that the direction shows to.</summary>
+    public static Vec2 GetContactPoint(IPoolBall ball, Vec2 side) => Beside(ball, side, 2);
+
+    /// <summary>Where a cue ball in hand pots the ball straight.</summary>
+    public Vec2 GetPlaceBehind(IPoolBall ball, Vec2 mouth) => Beside(ball, mouth.Distance(ball.Ball.pos), HAND_BALL_DISTANCE);
+
+    /// <summary>The middle of the pocket's mouth.</summary>
+    public Vec2 GetReferencePoint(IPocket pocket)
+    {
+        var inwards = pocket.number switch
+        {
+            1 => new Vec2(0, -1),
+            4 => new Vec2(0, 1),
+            0 => AlongJaw(7),
+            2 => AlongJaw(11),
+            3 => AlongJaw(13),
+            _ => AlongJaw(17),
+        };
+        inwards.SetModule(pocket.hole.radius);
+        inwards.Add(pocket.hole.pos);
+        return inwards;
+
+        // A jaw runs from the cushion into the pocket.
+        Vec2 AlongJaw(int cushion) =>
+            boardManager.Cushions[cushion].Segment.P2.Distance(boardManager.Cushions[cushion].Segment.P1);
+    }
+
+    static Vec2 Beside(IPoolBall ball, Vec2 side, double radii)
+    {
+        var point = side.Clone();
+        point.SetModule(radii * ball.Ball.radius);
+        point.Add(ball.Ball.pos);
+        return point;
+    }
+
+    Vec2 AddErrorToPocketPoint(Vec2 point, IPoolBall ball, Vec2 mouth)
+    {
+        if (ball.Ball.pos.Distance(mouth).Module() <= SURE_DISTANCE * ball.Ball.radius) return point;
+        double error = difficultyCalculator.CalculateDifficulty() switch
+        {
+            Difficulty.easy => 0.6,
+            Difficulty.medium => 0.4,
+            _ => 0.2,
+        };
+        var missed = new Vec2(point.x + Draw(), point.y + Draw());
+        return IsFirstShotValid(boardManager.GetCueBall(), ball, missed) ? missed : point;
+
+        double Draw() => (2 * random.NextDouble() - 1) * error;
+    }
+
+    bool CanStrike(IPoolBall cueBall, IPoolBall ball, Vec2 point)
+    {
+        bool comesFromBehind = cueBall.Ball.pos.Distance(point).DotProduct(ball.Ball.pos.Distance(point)) > 0;
+        return !comesFromBehind && path.IsClear(cueBall, cueBall.Ball.pos, point, ball) && IsFirstShotValid(cueBall, ball, point);
+    }
+
+    /// <summary>Whether the cue ball meets this ball first. The preview works on copies, so the place tells which one it is.</summary>
+    bool IsFirstShotValid(IPoolBall cueBall, IPoolBall ball, Vec2 point) =>
+        physicBridge.GetFirsCueCollision(cueBall.Ball.pos.Distance(point)) is { } collision
+        && collision.isBallCollision() && ((IBall)collision.subjectColl).pos.Equals(ball.Ball.pos);
+
+    double CalculatePocketScore(IPoolBall cueBall, IPoolBall ball, IPocket pocket, Vec2 mouth, Vec2 point)
+    {
+        var toBall = cueBall.Ball.pos.Distance(ball.Ball.pos);
+        var toPocket = ball.Ball.pos.Distance(mouth);
+        double straightness = Math.Abs(toBall.Unit().DotProduct(toPocket.Unit()));
+        if (straightness > THINNEST_CUT) straightness = (1 - MAX_ANGLE_PENALTY) * straightness + MAX_ANGLE_PENALTY;
+        if (pocket.number is 1 or 4 && MeetsRail(ball, point)) return 0;
+        return straightness / (toBall.Module() + 3 * toPocket.Module()) * BALL_TO_POCKET_SCORE;
+    }
+
+    /// <summary>A ball can slip into a middle pocket only past the ends of the rails beside it.</summary>
+    bool MeetsRail(IPoolBall ball, Vec2 point)
+    {
+        var contact = engine.SimulateFirstBallCollision(point.Distance(ball.Ball.pos), ball.number)?.subjectColl;
+        return boardManager.Cushions.Take(PoolTableConfig.MAIN_TABLE_CUSHION).Any(rail => rail.Segment == contact);
+    }
+}

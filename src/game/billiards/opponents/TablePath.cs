@@ -1,0 +1,19 @@
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>Straight ways over the table.</summary>
+public sealed class TablePath(PoolBoardManager boardManager, IProximityManager proximityManager)
+{
+    /// <summary>A ball that lies against the moving one doesn't stand in its way.</summary>
+    const double TOLERANCE = 0.01;
+
+    /// <summary>Whether a ball can go from one point to another without touching any but the ignored one.</summary>
+    public bool IsClear(IPoolBall ball, Vec2 from, Vec2 to, IPoolBall ignored)
+    {
+        var way = new Segment(from, to, 0, 0);
+        return boardManager.Balls.All(other => other == ball || other == ignored || other.IsPocked()
+            || proximityManager.CalculateDistanceBallToSegment(other.Ball, way).Module()
+                >= ball.Ball.radius + other.Ball.radius - TOLERANCE);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>What a finished shot means for the match.</summary>
+public interface ITurnRulesResult
+{
+    string Reason { get; }
+}

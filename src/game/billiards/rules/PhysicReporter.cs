@@ -1,0 +1,40 @@
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+public sealed class PhysicReporter(PoolBoardManager boardManager)
+{
+    public TurnReport GetTurnReport(IReadOnlyList<ICollision> collisions)
+    {
+        var cueBall = boardManager.GetCueBall().Ball;
+        IBall? firstBall = null;
+        var pockedBalls = new List<IBall>();
+        int objectCushionContacts = 0;
+        bool isRailAfterBall = false;
+        foreach (var collision in collisions)
+        {
+            switch (collision.type)
+            {
+                case Collision.COLLISION_BALL when collision.subject == cueBall:
+                    firstBall ??= (IBall)collision.subjectColl;
+                    break;
+                case Collision.COLLISION_SEGMENT or Collision.COLLISION_BORDER:
+                    if (collision.subject != cueBall) objectCushionContacts++;
+                    isRailAfterBall |= firstBall != null;
+                    break;
+                // A ball over a pocket meets the hole at every step until it drops, so it is in the list many times.
+                case Collision.COLLISION_HOLE when collision.subject.HasLayer(0) && !pockedBalls.Contains(collision.subject):
+                    pockedBalls.Add((IBall)collision.subject);
+                    break;
+            }
+        }
+        return new TurnReport
+        {
+            firstBall = firstBall,
+            pockedBalls = pockedBalls,
+            segmentObjectCollCount = objectCushionContacts,
+            isCueBallPocketed = pockedBalls.Contains(cueBall),
+            isRailCollisionAftertBallCollision = isRailAfterBall,
+        };
+    }
+}

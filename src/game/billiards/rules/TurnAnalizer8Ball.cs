@@ -1,0 +1,65 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+public sealed class TurnAnalizer8Ball(
+    PoolBoardManager boardManager, PhysicReporter reporter, ITurnManager turnManager, Dispatcher dispatcher) : ITurnAnalizer
+{
+    public const int MINIMUM_SEGMENT_COLLISIONS_ON_BREAK = 4;
+
+    public ITurnRulesResult AnalizeTurn(IReadOnlyList<ICollision> collisions)
+    {
+        var report = reporter.GetTurnReport(collisions);
+        return boardManager.IsBreakShot() ? AnalizeBeforeBreakShot(report) : AnalizeAfterBreakShot(report);
+    }
+
+    ITurnRulesResult AnalizeBeforeBreakShot(TurnReport report)
+    {
+        if (report.pockedBalls.Any(IsBlackBall)) return new TurnRestart();
+        if (report.isCueBallPocketed) return new TurnFault(TurnFault.CUE_BALL_POCKETED);
+        if (report.pockedBalls.Count > 0) return new TurnRepeat();
+        if (report.segmentObjectCollCount < MINIMUM_SEGMENT_COLLISIONS_ON_BREAK)
+            return new TurnFault(TurnFault.INVALID_BREAK_SHOT);
+        return new TurnChange();
+    }
+
+    ITurnRulesResult AnalizeAfterBreakShot(TurnReport report)
+    {
+        var player = turnManager.GetTurnPlayer<PoolPlayer>()!;
+        bool hasPockedOwn = report.pockedBalls.Any(ball => TypeOf(ball) == player.BallType);
+        bool isGroupCleared = boardManager.AreAllPocked(player.BallType);
+        bool hadGroupLeft = !isGroupCleared || hasPockedOwn;
+        bool hasPockedBlack = report.pockedBalls.Any(IsBlackBall);
+        var fault = FindFault(report, player, hadGroupLeft);
+
+        if (hasPockedBlack)
+            return isGroupCleared && !report.isCueBallPocketed && fault == null ? new TurnWin() : new TurnLose();
+        if (fault != null) return new TurnFault(fault);
+        if (player.HasBallType) return hasPockedOwn ? new TurnRepeat() : new TurnChange();
+        if (report.pockedBalls.Count == 0) return new TurnChange();
+
+        var repeat = new TurnRepeat();
+        string ballType = TypeOf(report.pockedBalls[0]);
+        repeat.ChangeSelectedTypeBallMessage(player.Username, ballType);
+        dispatcher.Dispatch(GameEvents.PLAYER_TYPE_SETTED, new PlayerSetEventData(player, ballType));
+        return repeat;
+    }
+
+    string? FindFault(TurnReport report, PoolPlayer player, bool hadGroupLeft)
+    {
+        if (report.firstBall == null) return TurnFault.DONT_TOUCH_ANY_BALL;
+        string firstType = TypeOf(report.firstBall);
+        if (player.HasBallType && firstType != player.BallType && firstType != PoolBall.TYPE_BLACK)
+            return TurnFault.HIT_INVALID_BALL;
+        if (report.isCueBallPocketed) return TurnFault.CUE_BALL_POCKETED;
+        if (hadGroupLeft && firstType == PoolBall.TYPE_BLACK) return TurnFault.HIT_INVALID_BALL;
+        if (report.pockedBalls.Count == 0 && !report.isRailCollisionAftertBallCollision) return TurnFault.INVALID_REGULAR_SHOT;
+        return null;
+    }
+
+    bool IsBlackBall(IBall ball) => TypeOf(ball) == PoolBall.TYPE_BLACK;
+
+    string TypeOf(IBall ball) => boardManager.FindPoolBallByBall(ball).type;
+}

@@ -1,0 +1,39 @@
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+public sealed class TurnAnalizer9Ball(PoolBoardManager boardManager, PhysicReporter reporter) : ITurnAnalizer
+{
+    public ITurnRulesResult AnalizeTurn(IReadOnlyList<ICollision> collisions)
+    {
+        var report = reporter.GetTurnReport(collisions);
+        bool isNineBallPocked = report.pockedBalls.Any(ball => NumberOf(ball) == PoolBall.NINE_NUMBER);
+        bool isBreak = boardManager.IsBreakShot();
+        if (isBreak && isNineBallPocked) return new TurnRestart();
+
+        string? fault = FindFault(report, isBreak);
+        if (isNineBallPocked) return fault == null ? new TurnWin() : new TurnLose();
+        if (fault != null) return new TurnFault(fault);
+        return report.pockedBalls.Count > 0 ? new TurnRepeat() : new TurnChange();
+    }
+
+    string? FindFault(TurnReport report, bool isBreak)
+    {
+        if (report.isCueBallPocketed) return TurnFault.CUE_BALL_POCKETED;
+        if (!IsLowerBallOnBoard(report)) return TurnFault.INVALID_LOWER_BALL_SHOT;
+        if (!isBreak && report.pockedBalls.Count == 0 && !report.isRailCollisionAftertBallCollision)
+            return TurnFault.INVALID_REGULAR_SHOT;
+        return null;
+    }
+
+    /// <summary>Whether the cue ball struck the lowest ball first, of those that lay on the table when the shot began.</summary>
+    bool IsLowerBallOnBoard(TurnReport report)
+    {
+        if (report.firstBall == null) return false;
+        var lowest = boardManager.Balls.First(ball =>
+            !ball.IsCueBall() && (!ball.IsPocked() || report.pockedBalls.Contains(ball.Ball)));
+        return lowest.number == NumberOf(report.firstBall);
+    }
+
+    int NumberOf(IBall ball) => boardManager.FindPoolBallByBall(ball).number;
+}

@@ -1,0 +1,7 @@
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The other player is next.</summary>
+public sealed class TurnChange : ITurnRulesResult
+{
+    public string Reason => "turn_change_result";
+}

@@ -1,0 +1,7 @@
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The balls are racked again for the same player.</summary>
+public sealed class TurnRestart : ITurnRulesResult
+{
+    public string Reason => "turn_restart_result";
+}

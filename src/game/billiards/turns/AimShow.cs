@@ -1,0 +1,50 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>Shows how a computer opponent places the cue ball and aims, before it shoots.</summary>
+public sealed class AimShow(MyTimer timer, Dispatcher dispatcher, HumanAimIA aimIA, PoolBoardManager boardManager)
+{
+    const int AIM_INTERVAL = 500;
+
+    /// <summary>The cue needs half a second to its last aim.</summary>
+    const int SETTLE_TIME = 550;
+
+    /// <summary>The aim at which a cue ball in hand is put down; before it the opponent looks at the table.</summary>
+    const int MAX_HANDBALL_AIMS = 6;
+
+    /// <param name="isTurnRunning">The show ends without a shot when the match does.</param>
+    public void Play(ShotAction shot, IReadOnlyList<ActionScore> scores, Func<bool> isTurnRunning, Action shoot)
+    {
+        bool isBreak = boardManager.IsBreakShot();
+        bool placesBall = boardManager.IsFaultShot && !isBreak;
+        var aims = aimIA.CalculateAimSequence(scores, boardManager.IsFaultShot, isBreak);
+        int count = boardManager.IsFaultShot ? -1 : 0;
+        int interval = 0;
+        interval = timer.SetInterval(ShowNext, AIM_INTERVAL);
+
+        void ShowNext()
+        {
+            count++;
+            if (!isTurnRunning()) timer.ClearInterval(interval);
+            else if (placesBall && count <= MAX_HANDBALL_AIMS)
+            {
+                if (count == MAX_HANDBALL_AIMS)
+                    dispatcher.Dispatch(GameEvents.SIMULATE_HAND_BALL, new HandBallAction(shot.cueBallX, shot.cueBallY));
+            }
+            else if (count < aims.Count) dispatcher.Dispatch(GameEvents.SIMULATE_AIM, aims[count]);
+            else
+            {
+                timer.ClearInterval(interval);
+                if (aims.Count > 0)
+                    dispatcher.Dispatch(GameEvents.SIMULATE_AIM, new AimAction(new Vec2(shot.x, shot.y).DegAngle()));
+                timer.SetTimeout(() =>
+                {
+                    if (isTurnRunning()) shoot();
+                }, SETTLE_TIME);
+            }
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The balls are at rest: the rules say what comes next.</summary>
+public sealed class PhysicAnalizeCommand(
+    PhysicEngineBridge physicBridge, ITurnAnalizer analizer, ITurnManager turnManager, PoolBoardManager boardManager,
+    IPlayerManager playerManager, IMatchFinisher matchFinisher, ITableScene scene, MyTimer timer) : StateCommand
+{
+    const int NEXT_TURN_DELAY = 1500;
+    const int FINISH_DELAY = 2000;
+
+    protected override void Run()
+    {
+        // The physics reports rest at every step from now on.
+        physicBridge.DisablePhysic();
+        var player = turnManager.GetTurnPlayer()!;
+        var opponent = playerManager.Players.First(seat => seat != player);
+        switch (analizer.AnalizeTurn((List<ICollision>)Data!))
+        {
+            case TurnChange:
+                boardManager.FinishedBreakShot();
+                boardManager.FinishedFaultShot();
+                turnManager.MoveToNextPlayer();
+                GoTo(GameEvents.GAME_STATE_SHOT_TURN);
+                break;
+            case TurnRepeat:
+                boardManager.FinishedBreakShot();
+                boardManager.FinishedFaultShot();
+                turnManager.RepeatPlayer();
+                GoTo(GameEvents.GAME_STATE_SHOT_TURN);
+                break;
+            case TurnFault:
+                Say(player, TransGame.Match.I_made_fault);
+                boardManager.StartFaultShot();
+                turnManager.MoveToNextPlayer();
+                GoTo(GameEvents.GAME_STATE_FAULT_TURN);
+                break;
+            case TurnRestart:
+                boardManager.FinishedFaultShot();
+                scene.PrintMessage(TransGame.Match.break_is_replayed);
+                GoTo(GameEvents.GAME_STATE_RESTART_MATCH);
+                break;
+            case TurnWin:
+                FinishWon(player, opponent);
+                break;
+            case TurnLose:
+                FinishWon(opponent, player);
+                break;
+            case TurnDraw:
+                timer.SetTimeout(matchFinisher.FinalizeWithDraw, FINISH_DELAY);
+                break;
+        }
+    }
+
+    void GoTo(string state) => timer.SetTimeout(() => Dispatcher.Dispatch(state), NEXT_TURN_DELAY);
+
+    void Say(IGamePlayer player, string text) => Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, text));
+
+    void FinishWon(IGamePlayer winner, IGamePlayer loser)
+    {
+        Say(winner, TransGame.Match.I_have_won);
+        var result = new MatchResult();
+        result.AddFirstPosition(winner);
+        result.AddSecondPosition(loser);
+        timer.SetTimeout(() => matchFinisher.Finalize(result), FINISH_DELAY);
+    }
+}

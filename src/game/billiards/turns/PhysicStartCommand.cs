@@ -1,0 +1,58 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+using Zorvanta.Physics;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The cue strikes: the balls go from the same positions on every device.</summary>
+public sealed class PhysicStartCommand(
+    PhysicEngineBridge physicBridge, PoolBoardManager boardManager, PhysicConfig physicConfig, IFXManager fxManager,
+    MatchStatusHandle matchStatusHandle, ISfsSerializer sfsSerializer, ITableScene scene, MyTimer timer) : StateCommand
+{
+    const float SOFTEST_STROKE = 0.2f;
+
+    protected override void Run()
+    {
+        scene.SpinButton.Hide();
+        scene.PowerBar.Hide();
+        scene.Stick.Hide();
+        scene.ShotGuide.Hide();
+        scene.BallOnHand.Hide();
+
+        bool isResyncronized = matchStatusHandle.IsNextShotResyncronized;
+        if (!isResyncronized) PlayStroke();
+        NormalizeBallPositions();
+        physicBridge.ResetPhysicCollisions();
+        physicBridge.EnablePhysic();
+        if (isResyncronized)
+        {
+            physicBridge.UpdatePhysicEngineToNextWorldSlept();
+            timer.Defer(() => Dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION));
+        }
+        matchStatusHandle.IsNextShotResyncronized = false;
+    }
+
+    void PlayStroke()
+    {
+        float strength = (float)(boardManager.GetCueBall().Ball.vel.Module() / physicConfig.maxRegularShotPower);
+        fxManager.Play(FXConst.Stick_Shot, Math.Max(SOFTEST_STROKE, strength), unique: true);
+    }
+
+    /// <summary>
+    /// Cuts the positions to the digits that travel between devices. One that came back to the match has them from there.
+    /// </summary>
+    void NormalizeBallPositions()
+    {
+        var status = new MatchStatus
+        {
+            ballPositionsX = [.. boardManager.Balls.Select(ball => ball.Ball.pos.x)],
+            ballPositionsY = [.. boardManager.Balls.Select(ball => ball.Ball.pos.y)],
+        };
+        sfsSerializer.Deserialize(status, SfsObject.FromJson(sfsSerializer.Serialize(status).ToJson()));
+        foreach (var (i, ball) in boardManager.Balls.Index())
+            ball.Ball.pos.SetValues(status.ballPositionsX[i], status.ballPositionsY[i]);
+    }
+}

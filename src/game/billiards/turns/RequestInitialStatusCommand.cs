@@ -1,0 +1,35 @@
+using Zorvanta.Game.Match;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The first turn: its action is the opening board. Online it comes from the server.</summary>
+public sealed class RequestInitialStatusCommand(PoolBoardManager boardManager) : ActionCommand
+{
+    const int TURN_DELAY = 20;
+
+    protected override void Run()
+    {
+        if (!matchManager.Match!.IsOffline()) return;
+        var board = new StatusBoardAction();
+        board.SetBallsStatus(boardManager.Balls);
+        actionProvider.AddAction(board);
+    }
+
+    protected override int TurnTime() => -1;
+
+    protected override void OnActionReponse(IAction action)
+    {
+        var board = (StatusBoardAction)action;
+        boardManager.SetBoardStatus(board);
+        turnManager.SetTurnPlayer(board.startUsername);
+        timer.SetTimeout(() => Dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN), TURN_DELAY);
+    }
+
+    protected override void SimulateNpcAction() { }
+
+    protected override void SimulateAction() { }
+
+    protected override void TimeoutAction() { }
+
+    protected override bool IsTimeoutAwareAction() => false;
+}

@@ -1,0 +1,13 @@
+using Zorvanta.Engine.Contexts;
+
+namespace Zorvanta.Game.Billiards;
+
+public sealed class RestartCommand(PoolBoardManager boardManager) : Command
+{
+    public override void Execute()
+    {
+        boardManager.StartBreakShot();
+        boardManager.RestartBoardStatus();
+        Dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN);
+    }
+}

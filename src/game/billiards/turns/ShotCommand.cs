@@ -1,0 +1,116 @@
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>A player's turn: aiming, by a person or the computer, up to the moment when the cue strikes.</summary>
+public sealed class ShotCommand(
+    PoolBoardManager boardManager, ITableScene scene, IAi ia, AimShow aimShow, IPlatformInfo platformInfo,
+    MatchStatusHandle matchStatusHandle) : ActionCommand
+{
+    const int OFFLINE_TURN_TIME = 864_000_000;
+    const int STICK_DELAY = 1;
+    const int TIP_DELAY = 250;
+
+    /// <summary>In milliseconds: how long the computer seems to think.</summary>
+    const int THINKING_TIME = 1000;
+
+    const float TIMEOUT_POWER = 0.8f;
+
+    protected override void Run()
+    {
+        // The table is at rest now; memory is better tidied here than during the shot.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        boardManager.ResetNextShotValues();
+        scene.Stick.MoveToCue();
+        timer.SetTimeout(scene.Stick.Show, STICK_DELAY);
+        scene.ShotGuide.Show();
+
+        var player = turnManager.GetTurnPlayer()!;
+        if (player.IsHuman())
+        {
+            scene.SpinButton.Show();
+            scene.PowerBar.Show();
+            if (!platformInfo.CueFollowsPointer && actionProvider.LastActionIdOnBuffer() <= 1)
+                timer.SetTimeout(scene.AimTip.Show, TIP_DELAY);
+        }
+        if (boardManager.IsBreakShot())
+        {
+            Dispatcher.Dispatch(GameEvents.GAME_BREAK_TURN);
+            Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, TransGame.Match.I_am_breaking));
+        }
+        else if (boardManager.IsFaultShot)
+            Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, TransGame.Match.I_have_ball_in_hand));
+    }
+
+    protected override int TurnTime()
+    {
+        if (matchManager.Match!.IsOffline()) return OFFLINE_TURN_TIME;
+        // Whoever lets turns run out keeps the other waiting less and less.
+        int timeouts = turnManager.GetTurnPlayer()!.IsHuman() ? turnTimeManager.CountConsecutiveTimeout() : 0;
+        return timeouts switch
+        {
+            0 => platformInfo.IsMobile ? 30_000 : 26_000,
+            1 => platformInfo.IsMobile ? 18_000 : 13_000,
+            2 => 9_000,
+            3 => 6_000,
+            _ => 2_000,
+        };
+    }
+
+    protected override void OnActionReponse(IAction action)
+    {
+        matchStatusHandle.ShotsAfterResync++;
+        boardManager.HandleShotAction((ShotAction)action);
+        if (turnManager.GetTurnPlayer()!.IsHuman())
+        {
+            Dispatcher.Dispatch(GameEvents.GAME_STATE_STARTING_PHYSICS);
+            scene.Stick.Hide();
+            scene.ShotGuide.Hide();
+        }
+        else Dispatcher.Dispatch(GameEvents.GAME_STATE_SIMULATE_SHOT);
+        scene.SpinButton.Hide();
+        scene.PowerBar.Hide();
+    }
+
+    protected override void SimulateAction() => Think(Shoot);
+
+    protected override void SimulateNpcAction()
+    {
+        bool isFirstAfterResync = matchStatusHandle.ShotsAfterResync == MatchStatusHandle.SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM;
+        Think(isFirstAfterResync ? Shoot : shot => aimShow.Play(shot, ia.GetAllActionScores(), () => IsRetained, () => Shoot(shot)));
+    }
+
+    protected override void TimeoutAction()
+    {
+        boardManager.NextPower = TIMEOUT_POWER;
+        boardManager.ComunicateShot();
+    }
+
+    protected override bool IsTimeoutAwareAction() => true;
+
+    /// <summary>Searches for a shot while the computer seems to think, and goes on when both are over.</summary>
+    void Think(Action<ShotAction> next)
+    {
+        ShotAction? shot = null;
+        bool isTimeOver = false;
+        ia.GetAction(found =>
+        {
+            shot = found;
+            GoOn();
+        });
+        timer.SetTimeout(() =>
+        {
+            isTimeOver = true;
+            GoOn();
+        }, THINKING_TIME);
+
+        void GoOn()
+        {
+            if (shot != null && isTimeOver && IsRetained) next(shot);
+        }
+    }
+
+    void Shoot(ShotAction shot) => actionProvider.AddSimulateAction(shot, turnManager.GetTurnPlayer()!);
+}

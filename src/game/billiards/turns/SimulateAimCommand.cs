@@ -1,0 +1,15 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Match;
+
+namespace Zorvanta.Game.Billiards;
+
+public sealed class SimulateAimCommand(PoolBoardManager boardManager, IStateMachine stateMachine, ITableScene scene) : Command
+{
+    public override void Execute()
+    {
+        if (!stateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) || boardManager.Balls.Count == 0) return;
+        scene.Stick.Show();
+        scene.Stick.MoveToCue();
+        scene.Stick.AnimateToAngle(((AimAction)Data!).degAngle);
+    }
+}

@@ -1,0 +1,12 @@
+using Zorvanta.Engine.Contexts;
+
+namespace Zorvanta.Game.Billiards;
+
+public sealed class SimulateHandBallCommand(ITableScene scene) : Command
+{
+    public override void Execute()
+    {
+        var position = (HandBallAction)Data!;
+        scene.BallOnHand.AnimateToCue(position.x, position.y);
+    }
+}

@@ -1,0 +1,138 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Game.Ui;
+using Zorvanta.Physics;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Tests.Billiards;
+
+/// <summary>A whole billiards match without a screen, with its own clock. Whoever sits at it plays by <see cref="Shoot"/>.</summary>
+sealed class Table : ISceneController, ISession, IFXManager
+{
+    const double Frame = 1 / 60d;
+
+    readonly ManualClock clock = new();
+    readonly MyTimer timer;
+    readonly RootContext root;
+    GameContext scene = null!;
+
+    /// <param name="mode">The position of the game mode in the game's list.</param>
+    public Table(string zone = GameZone.Carambole, int mode = 0, int seed = 1)
+    {
+        timer = new MyTimer(Log);
+        root = new RootContext(this, zone, new Random(seed));
+        root.Start();
+
+        var configurator = root.Injector.Get<IMatchSessionConfigurator>();
+        configurator.SetUpOfflineMatch();
+        var config = root.Injector.Get<ApplicationConfiguration>();
+        configurator.SetMatchConfig(config.GetDefinition());
+        configurator.GetMatch()!.TypeModeA = config.GetGameModesA()[mode];
+        configurator.SetNoConfigurableOfflinePlayerConfig();
+        root.Injector.Get<IMatchLauncher>().Launch(configurator.GetMatch()!);
+    }
+
+    public TestLog Log { get; } = new();
+    public TableScene Scene { get; } = new();
+    public MatchFinishInfo? Finish { get; private set; }
+
+    public PoolBoardManager Board => Get<PoolBoardManager>();
+    public string? State => Get<IStateMachine>().GetCurrentState();
+    public PoolPlayer TurnPlayer => Get<ITurnManager>().GetTurnPlayer<PoolPlayer>()!;
+    public bool IsMyTurn => State == GameEvents.GAME_STATE_SHOT_TURN && TurnPlayer.IsHuman() && Scene.IsReadyToShoot;
+    public ulong Hash => Get<IPhysicEngine>().Hash();
+
+    IPlayer? ISession.Player => null;
+
+    public T Get<T>() => scene.Injector.Get<T>();
+
+    public void Advance(double seconds)
+    {
+        for (double time = 0; time < seconds; time += Frame) NextFrame();
+    }
+
+    /// <summary>Lets the match run until a person has to shoot; false when it ends before.</summary>
+    public bool AdvanceToMyTurn()
+    {
+        const int tenMinutes = 36_000;
+        for (int frame = 0; frame < tenMinutes; frame++)
+        {
+            NextFrame();
+            if (Finish != null) return false;
+            if (IsMyTurn) return true;
+        }
+        throw new TimeoutException($"The match hangs in {State}.");
+    }
+
+    public void Shoot(ShotAction shot) => Get<IActionProvider>().AddAction(shot);
+
+    /// <summary>The computer lends the person its eye.</summary>
+    public void ShootLikeTheComputer()
+    {
+        bool hasShot = false;
+        Get<IAi>().GetAction(shot =>
+        {
+            Shoot(shot);
+            hasShot = true;
+        });
+        while (!hasShot) NextFrame();
+    }
+
+    public void Shoot(Vec2 aim, double power, Vec2? spin = null)
+    {
+        Board.NextAim = aim;
+        Board.NextPower = power;
+        Board.SetNextSpin(spin ?? new Vec2());
+        Board.ComunicateShot();
+    }
+
+    void NextFrame()
+    {
+        clock.Advance(Frame);
+        Get<GameLoop>().OnFixedStep();
+        timer.Advance(Frame);
+        Assert.Empty(Log.Errors);
+    }
+
+    void ISceneController.GoToMatch()
+    {
+        scene = new GameContext(root, Scene);
+        scene.Dispatcher.AddListener<MatchFinishInfo>(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info => Finish = info);
+        scene.Start();
+    }
+
+    void ISceneController.GoToHome(object? data) { }
+
+    void IFXManager.Play(string sourceName, float volume, bool unique, bool loop, float time) { }
+
+    void IFXManager.Stop(string sourceName) { }
+
+    sealed class RootContext(Table table, string zone, Random random) : Context(null)
+    {
+        protected override void MapBindings()
+        {
+            MatchServices.Bind(Injector);
+            var settings = new GameSettings { Zone = zone };
+            Give(random);
+            Give<ISceneController>(table);
+            Give<ISession>(table);
+            Give<IFXManager>(table);
+            Give<TimeProvider>(table.clock);
+            Give(table.timer);
+            Give<Log>(table.Log);
+            Give<ISFSConfig>(new SFSConfig(settings));
+            Give<IPlatformInfo>(new PlatformInfo(settings));
+            Give<ApplicationConfiguration>(new ConfigGame(new SFSConfig(settings), table.Log));
+            Give<ISfsSerializer>(new SfsSerializer());
+            Give<ISerializer>(new Serializer());
+
+            void Give<T>(T value) where T : notnull => Injector.Bind<T>().ToValue(value).CrossContext();
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Zorvanta.Game.Billiards.Table.Designs;
+
+/// <summary>What is woven into the middle of a cloth.</summary>
+public enum ClothMotif
+{
+    None,
+    Grid,
+    Wreath,
+    Compass,
+    Sun,
+    Rosette,
+    Arrows,
+}

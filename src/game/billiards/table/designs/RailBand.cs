@@ -1,0 +1,15 @@
+namespace Zorvanta.Game.Billiards.Table.Designs;
+
+/// <summary>The ornament that runs along the frame, between the sights.</summary>
+public enum RailBand
+{
+    None,
+    Line,
+    DoubleLine,
+    Tube,
+    Vine,
+    Zigzag,
+    Lattice,
+    Hazard,
+    Rope,
+}

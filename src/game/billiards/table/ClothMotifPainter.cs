@@ -1,8 +1,7 @@
 using SkiaSharp;
-using Zorvanta.Game.Billiards.Table.Designs;
-using static Zorvanta.Game.Billiards.Table.Shade;
+using static Zorvanta.Game.Billiards.Shade;
 
-namespace Zorvanta.Game.Billiards.Table;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>The large figure woven into a cloth: quiet enough to play on.</summary>
 static class ClothMotifPainter

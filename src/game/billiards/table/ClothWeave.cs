@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Zorvanta.Game.Billiards.Table;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>The threads of the cloth: too fine to see one by one, enough to take away the look of paint.</summary>
 static class ClothWeave

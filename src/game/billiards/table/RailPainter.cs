@@ -1,8 +1,7 @@
 using SkiaSharp;
-using Zorvanta.Game.Billiards.Table.Designs;
-using static Zorvanta.Game.Billiards.Table.Shade;
+using static Zorvanta.Game.Billiards.Shade;
 
-namespace Zorvanta.Game.Billiards.Table;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>What is let into the frame: bands, corner plates and the sights that players aim by.</summary>
 static class RailPainter

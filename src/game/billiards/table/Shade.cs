@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Zorvanta.Game.Billiards.Table;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>Small helpers for light and shadow.</summary>
 static class Shade

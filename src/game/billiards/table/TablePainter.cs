@@ -1,8 +1,7 @@
 using SkiaSharp;
-using Zorvanta.Game.Billiards.Table.Designs;
-using static Zorvanta.Game.Billiards.Table.Shade;
+using static Zorvanta.Game.Billiards.Shade;
 
-namespace Zorvanta.Game.Billiards.Table;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>
 /// Paints a table as seen from above, in centimetres. A lamp hangs over its middle: what leans towards the middle is bright, what

@@ -1,7 +1,7 @@
 using SkiaSharp;
-using static Zorvanta.Game.Billiards.Table.Shade;
+using static Zorvanta.Game.Billiards.Shade;
 
-namespace Zorvanta.Game.Billiards.Table;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>The shadow that a table throws on the floor, or the light that it sheds; in the table's centimetres.</summary>
 public static class TableShadow

@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Zorvanta.Physics;
 
-namespace Zorvanta.Game.Billiards.Table;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>
 /// The table's outlines in centimetres, taken from the measures that the balls roll by. Origin: the corner of the cloth at the top

@@ -2,7 +2,7 @@ using System.Numerics;
 using SkiaSharp;
 using Zorvanta.Engine.Text;
 
-namespace Zorvanta.Game.Billiards.Table.Balls;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>
 /// Draws a ball as the sphere that it is: the paint turns with it, the lamp over the table mirrors in its gloss, and the cloth

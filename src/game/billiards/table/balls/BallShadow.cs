@@ -1,7 +1,7 @@
 using SkiaSharp;
-using static Zorvanta.Game.Billiards.Table.Shade;
+using static Zorvanta.Game.Billiards.Shade;
 
-namespace Zorvanta.Game.Billiards.Table.Balls;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>The dark spot under a ball, painted once for all balls: dense where it touches the cloth, soft around.</summary>
 public static class BallShadow

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Zorvanta.Game.Billiards.Table.Balls;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>The paint on a ball: one colour, a stripe on white, a number, or the dots that show how a carambole ball turns.</summary>
 public sealed record BallSkin(SKColor Colour)

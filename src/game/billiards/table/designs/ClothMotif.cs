@@ -1,4 +1,4 @@
-namespace Zorvanta.Game.Billiards.Table.Designs;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>What is woven into the middle of a cloth.</summary>
 public enum ClothMotif

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Zorvanta.Game.Billiards.Table.Designs;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>A surface in three colours. Its pattern is measured in centimetres and runs along x.</summary>
 public sealed record Material(MaterialKind Kind, SKColor Base, SKColor Second, SKColor Accent)

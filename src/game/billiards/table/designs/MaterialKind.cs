@@ -1,4 +1,4 @@
-namespace Zorvanta.Game.Billiards.Table.Designs;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>What a surface is made of; each kind has its own pattern in <see cref="Material"/>.</summary>
 public enum MaterialKind

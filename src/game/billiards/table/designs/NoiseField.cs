@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Zorvanta.Game.Billiards.Table.Designs;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>
 /// Tiling noise, computed once and looked up by the materials: red is smooth noise, green is clouds (five octaves of it), blue the

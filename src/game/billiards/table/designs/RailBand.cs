@@ -1,4 +1,4 @@
-namespace Zorvanta.Game.Billiards.Table.Designs;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>The ornament that runs along the frame, between the sights.</summary>
 public enum RailBand

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Zorvanta.Game.Billiards.Table.Designs;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>How a table looks. All tables have the same measures.</summary>
 public sealed record TableDesign(string Name, SKColor Cloth, Material Frame)

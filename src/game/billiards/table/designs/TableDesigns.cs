@@ -1,7 +1,7 @@
 using SkiaSharp;
-using static Zorvanta.Game.Billiards.Table.Designs.MaterialKind;
+using static Zorvanta.Game.Billiards.MaterialKind;
 
-namespace Zorvanta.Game.Billiards.Table.Designs;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>The tables that a player can own, by the name of the shop's catalogue.</summary>
 public static class TableDesigns

@@ -1,7 +1,6 @@
 using SkiaSharp;
-using Zorvanta.Game.Billiards.Table.Designs;
 
-namespace Zorvanta.Game.Billiards.Table.Room;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>The floor that a table stands on.</summary>
 /// <param name="Lamp">The colour of the light round the table.</param>

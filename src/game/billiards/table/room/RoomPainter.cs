@@ -1,7 +1,7 @@
 using SkiaSharp;
-using static Zorvanta.Game.Billiards.Table.Shade;
+using static Zorvanta.Game.Billiards.Shade;
 
-namespace Zorvanta.Game.Billiards.Table.Room;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>Paints the room from above: a floor that falls into the dark away from the lamp.</summary>
 public static class RoomPainter

@@ -1,4 +1,4 @@
-namespace Zorvanta.Game.Billiards.Table.Stick;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>How a part of a cue is decorated.</summary>
 public enum CuePattern

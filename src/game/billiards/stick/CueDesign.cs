@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Zorvanta.Game.Billiards.Table.Stick;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>How a cue looks, from the tip: shaft, forearm, grip and butt, with rings of metal between them.</summary>
 public sealed record CueDesign(string Name, CueFinish Shaft, CueFinish Forearm, CueFinish Grip, CueFinish Butt)

@@ -1,7 +1,7 @@
 using SkiaSharp;
-using static Zorvanta.Game.Billiards.Table.Shade;
+using static Zorvanta.Game.Billiards.Shade;
 
-namespace Zorvanta.Game.Billiards.Table.Stick;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>Paints a cue lying along x, its tip at the right end of the box and its middle line at half the height.</summary>
 public static class CuePainter

@@ -1,7 +1,7 @@
 using SkiaSharp;
-using static Zorvanta.Game.Billiards.Table.Stick.CuePattern;
+using static Zorvanta.Game.Billiards.CuePattern;
 
-namespace Zorvanta.Game.Billiards.Table.Stick;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>The cues that a player can own, by the name of the shop's catalogue.</summary>
 public static class CueDesigns

@@ -1,4 +1,4 @@
-namespace Zorvanta.Game.Billiards.Table.Stick;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>The outline of a cue; all are as long and play alike.</summary>
 public enum CueShape

@@ -1,7 +1,7 @@
 using SkiaSharp;
-using static Zorvanta.Game.Billiards.Table.Shade;
+using static Zorvanta.Game.Billiards.Shade;
 
-namespace Zorvanta.Game.Billiards.Table.Stick;
+namespace Zorvanta.Game.Billiards;
 
 /// <summary>Decorates one part of a cue, from one place along it to another.</summary>
 static class CuePatternPainter

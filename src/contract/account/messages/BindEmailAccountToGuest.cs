@@ -1,0 +1,13 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Account;
+
+/// <summary>The body of <see cref="ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST"/>.</summary>
+public sealed class BindEmailAccountToGuest
+{
+    [SfsConvert("A")] public string UserId { get; set; } = "";
+    [SfsConvert("B")] public string Username { get; set; } = "";
+    [SfsConvert("C")] public string Email { get; set; } = "";
+    [SfsConvert("D")] public string Password { get; set; } = "";
+    [SfsConvert("E")] public string Gender { get; set; } = "";
+}

@@ -1,0 +1,11 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Account;
+
+/// <summary>The body of <see cref="ExtensionRequestTypes.REGISTER_GUEST"/>.</summary>
+public sealed class RegisterGuestInfo
+{
+    [SfsConvert("username")] public string Username { get; set; } = "";
+    [SfsConvert("sex")] public string Sex { get; set; } = "";
+    [SfsConvert("language")] public string Language { get; set; } = "";
+}

@@ -1,0 +1,23 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Account;
+
+/// <summary>What the answers to every kind of registration have in common. Without a code it went well.</summary>
+public abstract class RegistrationAnswer
+{
+    public const string REGISTRATION_OK = "REGISTRATION_OK";
+    public const string USERNAME_OR_EMAIL_ERROR = "USERNAME_OR_EMAIL_ERROR";
+    public const string USER_ALREADY_EXISTS = "USER_ALREADY_EXISTS";
+    public const string PASSWORD_ERROR = "PASSWORD_ERROR";
+    public const string UNEXPECTED_ERROR = "UNEXPECTED_ERROR";
+
+    [SfsConvert("A")] public string Code { get; set; } = REGISTRATION_OK;
+
+    public bool HasErrors() => Code != REGISTRATION_OK;
+
+    public bool HasEmailOrUserError() => Code == USERNAME_OR_EMAIL_ERROR;
+
+    public bool HasPlayerExistsError() => Code == USER_ALREADY_EXISTS;
+
+    public bool HasPasswordError() => Code == PASSWORD_ERROR;
+}

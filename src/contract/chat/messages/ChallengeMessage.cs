@@ -1,0 +1,20 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Chat;
+
+/// <summary>A challenge as it travels, whoever sends it.</summary>
+public abstract class ChallengeMessage
+{
+    [SfsConvert("a")] public string Id { get; set; } = "";
+
+    /// <summary>An empty name is a free seat.</summary>
+    [SfsConvert("b")] public List<string> PlayerNames { get; set; } = [];
+    [SfsConvert("c")] public string Venue { get; set; } = "";
+
+    /// <summary>The game modes, then the players mode.</summary>
+    [SfsConvert("d")] public List<string> GameModes { get; set; } = [];
+    [SfsConvert("e")] public bool AllowReplacePlayers { get; set; }
+
+    /// <summary>"default", "custom" or "rematch".</summary>
+    [SfsConvert("f")] public string Type { get; set; } = "";
+}

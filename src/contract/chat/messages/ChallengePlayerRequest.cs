@@ -1,0 +1,7 @@
+namespace Zorvanta.Contract.Chat;
+
+/// <summary>
+/// The body of <see cref="ExtensionRequestTypes.CHALLENGE_PLAYER_REQUEST"/> and
+/// <see cref="ExtensionRequestTypes.CHALLENGE_CUSTOM_REQUEST"/>.
+/// </summary>
+public class ChallengePlayerRequest : ChallengeMessage;

@@ -1,0 +1,10 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Chat;
+
+/// <summary>The body of <see cref="ExtensionRequestTypes.CHAT_PRIVATE_REQUEST"/>.</summary>
+public sealed class ChatPrivateRequest
+{
+    [SfsConvert("A")] public string Username { get; set; } = "";
+    [SfsConvert("B")] public string MessageText { get; set; } = "";
+}

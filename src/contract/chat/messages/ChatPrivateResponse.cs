@@ -1,0 +1,11 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Chat;
+
+/// <summary>The body of <see cref="ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE"/>.</summary>
+public sealed class ChatPrivateResponse
+{
+    [SfsConvert("A")] public string Username { get; set; } = "";
+    [SfsConvert("B")] public string MessageText { get; set; } = "";
+    [SfsConvert("C")] public string SenderName { get; set; } = "";
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Players;
+
+/// <summary>The body of <see cref="ExtensionRequestTypes.HIGHSCORE_RESPONSE"/>.</summary>
+public sealed class HighscoreResponse
+{
+    public const string LIST_SEPARATOR = ":";
+
+    [SfsConvert("A")] public string Temporality { get; set; } = "";
+    [SfsConvert("F")] public string Filter { get; set; } = "";
+    [SfsConvert("B")] public string ListBy { get; set; } = "";
+    [SfsConvert("P")] public long FromIndex { get; set; }
+    [SfsConvert("U")] public string UserId { get; set; } = "";
+    /// <summary>Each a player's id, ":" and the score.</summary>
+    [SfsConvert("R")] public List<string> Highscores { get; set; } = [];
+    [SfsConvert("ST")] public List<string> PlayerStatus { get; set; } = [];
+    [SfsConvert("ON")] public List<bool> PlayerOnlineStatus { get; set; } = [];
+
+    public List<string> GetPlayerIds() => [.. Highscores.Select(entry => entry.Split(LIST_SEPARATOR)[0])];
+
+    /// <summary>The lists of friends and of a country come with one point too many.</summary>
+    public List<string> GetScores()
+    {
+        var surplus = Filter is "f" or "c" ? 1 : 0;
+        return
+        [
+            .. Highscores.Select(entry => entry.Split(LIST_SEPARATOR)[1])
+                .Select(score => (long.Parse(score, CultureInfo.InvariantCulture) - surplus).ToString(CultureInfo.InvariantCulture)),
+        ];
+    }
+
+    /// <summary>Empty for a player who is not listed.</summary>
+    public string GetPlayerStatus(string id) => PlayerStatus.ElementAtOrDefault(IndexOf(id)) ?? "";
+
+    public bool GetZoneOnlineStatus(string id) => PlayerOnlineStatus.ElementAtOrDefault(IndexOf(id));
+
+    int IndexOf(string id) => GetPlayerIds().IndexOf(id);
+}

@@ -1,0 +1,13 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Players;
+
+/// <summary>
+/// The body of <see cref="ExtensionRequestTypes.MATCHES_INFO_REQUEST"/>,
+/// <see cref="ExtensionRequestTypes.PLAYERS_INFO_REQUEST"/>,
+/// <see cref="ExtensionRequestTypes.PLAYERS_INFO_BY_USERNAME_REQUEST"/>.
+/// </summary>
+public sealed class ObjectInfoRequest
+{
+    [SfsConvert("i")] public List<string> Ids { get; set; } = [];
+}

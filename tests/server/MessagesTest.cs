@@ -1,0 +1,43 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Lobby;
+using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Server.Tests;
+
+public sealed class MessagesTest
+{
+    readonly SfsSerializer serializer = new();
+
+    [Fact]
+    public void RematchIsAChallengeWithItsOwnKeyFirst() => Assert.Equal(
+        ["g", "a", "b", "c", "d", "e", "f"], serializer.Serialize(new ChallengeRematchRequest()).Select(entry => entry.Key));
+
+    [Fact]
+    public void AnswerWithoutACodeIsASuccess()
+    {
+        Assert.False(serializer.Deserialize(new RegisterResponse(), []).HasErrors());
+        var refused = serializer.Deserialize(new RegisterResponse(), new() { ["A"] = "PASSWORD_ERROR" });
+        Assert.True(refused.HasErrors() && refused.HasPasswordError());
+    }
+
+    [Fact]
+    public void FriendsAndCountriesComeWithAPointTooMany()
+    {
+        var scores = new HighscoreResponse { Highscores = ["12:40", "7:3"], PlayerStatus = ["om"] };
+
+        Assert.Equal(["12", "7"], scores.GetPlayerIds());
+        Assert.Equal(["40", "3"], scores.GetScores());
+        Assert.Equal(["om", "", ""], new[] { "12", "7", "99" }.Select(scores.GetPlayerStatus));
+        scores.Filter = "f";
+        Assert.Equal(["39", "2"], scores.GetScores());
+    }
+
+    [Fact]
+    public void MatchesAreAskedForByPlayersOrAllTogether()
+    {
+        Assert.Equal("tl", MatchListRequest.CreateUsersRequest([], "").Type);
+        Assert.Equal("sl", MatchListRequest.CreateUsersRequest(["1"], "").Type);
+    }
+}

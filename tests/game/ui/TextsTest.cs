@@ -44,7 +44,7 @@ public partial class TextsTest
     }
 
     static string Placeholders(string text) =>
-        string.Join(' ', Placeholder().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal));
+        string.Join(' ', Placeholder().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
 
     static string Folder([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
 

@@ -1,3 +1,6 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Ui;
@@ -12,6 +15,24 @@ public class TransTest
         Assert.Equal("Jugar", Trans.Buttons.PLAY);
         Assert.Equal("¡He ganado! ¡Buena partida!", TransGame.Match.I_have_won);
         Trans.Localizer.Language = LanguageType.ENGLISH;
+    }
+
+    [Fact]
+    public void APictureWithWordsFollowsTheLanguage()
+    {
+        using var game = new HeadlessStage();
+        var logo = new DisplayObject("Logo");
+        var sprite = logo.Add(new Sprite("ui", "logo-en"));
+        logo.Add(new SpriteLocalize());
+        game.Stage.Root.Add(logo);
+
+        Trans.Localizer.Language = LanguageType.FRENCH;
+        game.Run(seconds: 0.02);
+        Assert.Equal("logo-fr", sprite.Name);
+
+        Trans.Localizer.Language = LanguageType.ENGLISH;
+        game.Run(seconds: 0.02);
+        Assert.Equal("logo-en", sprite.Name);
     }
 
     [Fact]

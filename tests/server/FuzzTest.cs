@@ -67,7 +67,7 @@ public sealed class FuzzTest
 
         Assert.Empty(log.Errors);
         Assert.Single(table.Server.Sessions);
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, MostMemory);
+        Assert.True(GC.GetTotalMemory(forceFullCollection: true) < MostMemory);
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public sealed class FuzzTest
             }
             Assert.False(client.IsConnected);
         }
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true), 0, MostMemory);
+        Assert.True(GC.GetTotalMemory(forceFullCollection: true) < MostMemory);
     }
 
     static bool ProcessNext(SfsClient client)

@@ -54,7 +54,9 @@ public sealed partial class Stage
     /// <summary>The first context started on the stage; all later ones join it.</summary>
     public Context? RootContext { get; internal set; }
 
-    /// <summary>Runs the frame's part after the components' updates: the game's timers.</summary>
+    /// <summary>
+    /// The game's timers. They come first in a frame, so what is armed in one frame runs in the next at the earliest.
+    /// </summary>
     public event Action<double>? TimersDue;
 
     /// <summary>Lets the game live through some seconds of real time, as one frame.</summary>
@@ -63,6 +65,7 @@ public sealed partial class Stage
         seconds = Math.Clamp(seconds, 0, LongestFrame);
         Frame++;
         Time += seconds;
+        TimersDue?.Invoke(seconds);
         LoadDueScene();
         Input.BeginFrame();
         hooks.Start();
@@ -71,7 +74,6 @@ public sealed partial class Stage
         for (stepsDue += seconds; stepsDue >= FixedStep - 1e-9; stepsDue -= FixedStep) hooks.FixedStep();
 
         hooks.Update((float)seconds);
-        TimersDue?.Invoke(seconds);
         Tweens.Advance((float)seconds);
         hooks.LateUpdate();
         Arrange();

@@ -5,6 +5,8 @@ namespace Zorvanta.Game.Kernel;
 /// <summary>Errors and warnings go to the program's log, traces only to the developer console while it is open to one.</summary>
 public sealed class Log(ILogger logger)
 {
+    public ILogger Logger => logger;
+
     /// <summary>The developer console listens here.</summary>
     public event Action<string>? Traced;
 
@@ -19,4 +21,17 @@ public sealed class Log(ILogger logger)
     }
 
     public void Trace(string text) => Traced?.Invoke(text);
+
+    /// <summary>Runs a callback that may not stop its caller: an error in it is logged.</summary>
+    public void Guard(Action callback)
+    {
+        try
+        {
+            callback();
+        }
+        catch (Exception error)
+        {
+            Error(error);
+        }
+    }
 }

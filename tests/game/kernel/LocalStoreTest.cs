@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Account;
+using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Kernel;
@@ -6,13 +7,13 @@ namespace Zorvanta.Game.Tests.Kernel;
 public sealed class LocalStoreTest : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("store").FullName;
-    readonly TestLog log = new();
+    readonly ErrorLog log = new();
 
     string StoreFile => Path.Combine(folder, "values.json");
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    EngineLocalStoreDriver Open() => new(folder, log);
+    EngineLocalStoreDriver Open() => new(folder, new Log(log));
 
     [Fact]
     public void Keeps_values_for_the_next_run_readable_by_the_owner_only()
@@ -59,7 +60,7 @@ public sealed class LocalStoreTest : IDisposable
     public void A_folder_that_takes_no_file_costs_only_the_next_run()
     {
         File.WriteAllText(Path.Combine(folder, "taken"), "");
-        var store = new EngineLocalStoreDriver(Path.Combine(folder, "taken"), log);
+        var store = new EngineLocalStoreDriver(Path.Combine(folder, "taken"), new Log(log));
         store.Persist("p", "value");
         Assert.Equal("value", store.Get("p"));
         Assert.Contains("taken", Assert.Single(log.Errors));

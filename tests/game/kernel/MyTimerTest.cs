@@ -1,14 +1,15 @@
+using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
 public class MyTimerTest
 {
-    readonly TestLog log = new();
+    readonly ErrorLog log = new();
     readonly List<string> runs = [];
     readonly MyTimer timer;
 
-    public MyTimerTest() => timer = new MyTimer(log);
+    public MyTimerTest() => timer = new MyTimer(new Log(log));
 
     void Frames(int count)
     {
@@ -82,7 +83,7 @@ public class MyTimerTest
         timer.SetTimeout(Run("other"), 10);
         Frames(2);
         Assert.Equal(["other"], runs);
-        Assert.Equal(2, log.Errors.Count);
+        Assert.Equal(2, log.Errors.Count());
         Assert.All(log.Errors, error => Assert.Contains("no answer", error));
     }
 

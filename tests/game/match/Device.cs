@@ -5,14 +5,13 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
-using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Match;
 
 /// <summary>One player's program without a screen: the root context, the match scene when one is open, and its own clock.</summary>
-sealed class Device : ISceneController, ISession, IFXManager
+sealed class Device : NoScenes, ISession, IFXManager
 {
     const double Frame = 1 / 60d;
 
@@ -25,12 +24,12 @@ sealed class Device : ISceneController, ISession, IFXManager
         var player = new GamePlayer();
         player.BindPlayer(new() { username = username }, GameZone.Carambole);
         Player = player;
-        timer = new MyTimer(Log);
+        timer = new MyTimer(new Log(Log));
         root = new RootContext(this, server ?? new NoMatchServer());
         root.Start();
     }
 
-    public TestLog Log { get; } = new();
+    public ErrorLog Log { get; } = new();
     public TestNotifications Notifications { get; } = new();
     public IPlayer? Player { get; }
     public CountingContext? Scene { get; private set; }
@@ -86,7 +85,7 @@ sealed class Device : ISceneController, ISession, IFXManager
         Assert.Empty(Log.Errors);
     }
 
-    public void GoToMatch()
+    public override void GoToMatch()
     {
         Scene?.Remove();
         Scene = new CountingContext(root);
@@ -95,7 +94,7 @@ sealed class Device : ISceneController, ISession, IFXManager
         Scene.Start();
     }
 
-    public void GoToHome(object? data = null)
+    public override void GoToHome(object? data = null)
     {
         Scene?.Remove();
         Scene = null;
@@ -119,7 +118,7 @@ sealed class Device : ISceneController, ISession, IFXManager
             Give(new Random(1));
             Give<TimeProvider>(device.clock);
             Give(device.timer);
-            Give<Log>(device.Log);
+            Give(new Log(device.Log));
             Give<ApplicationConfiguration>(new CountingConfiguration());
             Give<ISfsSerializer>(new SfsSerializer());
             Give<ISerializer>(new Serializer());

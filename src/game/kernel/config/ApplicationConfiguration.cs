@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Kernel;
 
@@ -9,6 +10,8 @@ namespace Zorvanta.Game.Kernel;
 /// </summary>
 public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfigBase, IAppVersion
 {
+    public const string ENGINE_VERSION = "4.0.0";
+
     readonly List<Type> actions = [];
     readonly List<string> designs = [];
     readonly List<string> secondaryDesigns = [];
@@ -19,7 +22,7 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
 
     public virtual string AppVersion => "4.0.0";
     public virtual int AppCacheVersion => VersionCalculator.Calculate(EngineVersion, AppVersion);
-    public string EngineVersion => "4.0.0";
+    public string EngineVersion => ENGINE_VERSION;
     public string SlotsVersion => "3.0.0";
     public string AppZone => sfsConfig.ZoneName();
 
@@ -43,19 +46,19 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
     /// <summary>The cue designs that the game sells, by name.</summary>
     public IReadOnlyList<string> SecondaryDesigns => secondaryDesigns;
 
-    /// <summary>What a player is challenged to unless something else is chosen.</summary>
-    public MatchConfiguration? DefaultChallenge { get; private set; }
+    /// <summary>The modes of a challenge that names only the opponent and the venue.</summary>
+    public MatchConfiguration? DefaultChallengeConfiguration { get; private set; }
 
-    public void SetDefaultChallenge(IGameMode typeModeA, IPlayersMode playersMode) =>
-        DefaultChallenge = new MatchConfiguration(typeModeA, playersMode);
+    public void SetDefaultChallenge(IGameMode gameModeA, IPlayersMode playersMode, IGameMode? gameModeB = null, IGameMode? gameModeC = null) =>
+        DefaultChallengeConfiguration = new MatchConfiguration(gameModeA, playersMode, gameModeB, gameModeC);
 
     public void SetsMaxActionDistance(int distance) => maxActionDistance = distance;
 
     public void AddVenue(IVenue venue) => VenueConfiguration.Add(venue);
 
-    public void RegisterAction<T>() where T : class, new() => actions.Add(typeof(T));
+    public void RegisterAction<T>() where T : IAction, new() => actions.Add(typeof(T));
 
-    public void SetPlayerClass<T>() where T : class => playerClass = typeof(T);
+    public void SetPlayerClass<T>() where T : GamePlayer, new() => playerClass = typeof(T);
 
     public Type? GetPlayerClass() => playerClass;
 

@@ -1,3 +1,6 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+
 namespace Zorvanta.Game.Kernel;
 
 public class GameConfigBase : IConfigGame
@@ -5,6 +8,8 @@ public class GameConfigBase : IConfigGame
     bool enableCustomPlayers = true;
     bool isHumanDefaultOpponnent;
     IConfigDefinition definition = Complete(new ConfigDefinition());
+
+    public IVenue? Venue { get; set; }
 
     public IConfigGame AddPlayersMode(IPlayersMode playersMode) => Add(PlayersField.NAME, playersMode);
 
@@ -50,6 +55,17 @@ public class GameConfigBase : IConfigGame
     public IConfigDefinition GetDefinition() => definition;
 
     public void SetConfigDefinition(IConfigDefinition config) => definition = Complete(config);
+
+    /// <summary>The names of the chosen options, field by field, and the venue's: the request for a match.</summary>
+    public SfsObject SfsSerialize()
+    {
+        var result = new SfsObject();
+        foreach (var field in definition.GetFields()) result[field.Name] = field.GetOptions().Select(option => option.Name).ToArray();
+        result["venue"] = (Venue ?? throw new InvalidOperationException("[GameConfigBase] A request for a match needs a venue.")).Name;
+        return result;
+    }
+
+    void ISfsSerializable.SfsDeserialize(SfsObject sfsObj) => throw new NotSupportedException("A configuration is only sent.");
 
     static IConfigDefinition Complete(IConfigDefinition config) => new ConfigDefinition()
         .AddField(config.GetField(TypeAField.NAME) ?? new TypeAField())

@@ -18,6 +18,12 @@ public sealed record GameSettings
     public string DataFolder { get; init; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Zorvanta");
 
+    /// <summary>The scene to begin with, for development; the real start when empty.</summary>
+    public string FirstScene { get; init; } = "";
+
+    /// <summary>The web page where players find a newer version; none when empty.</summary>
+    public string StorePage { get; init; } = "";
+
     /// <summary>A touch screen takes the mouse's place.</summary>
     public bool TouchScreen { get; init; }
 

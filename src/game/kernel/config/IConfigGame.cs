@@ -1,8 +1,14 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>The modes a match can be played in.</summary>
-public interface IConfigGame
+public interface IConfigGame : ISfsSerializable
 {
+    /// <summary>Where to play; only a request to the server has one.</summary>
+    IVenue? Venue { get; set; }
+
     IConfigGame AddPlayersMode(IPlayersMode playersMode);
     IConfigGame AddGameModeA(IGameMode gameMode);
     IConfigGame AddGameModeB(IGameMode gameMode);

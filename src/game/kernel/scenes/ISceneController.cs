@@ -1,10 +1,45 @@
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>The way from scene to scene.</summary>
+/// <summary>
+/// Every change of scene. Most take 200 ms, in which the curtain closes; the scenes around the log-in are entered at once.
+/// </summary>
 public interface ISceneController
 {
-    void GoToMatch();
+    ISceneChangeInfo SceneChangeInfo { get; }
 
-    /// <param name="data">What the home scene is to know, such as why it opens.</param>
+    /// <summary>Where the player was when the connection was lost; the empty text when nowhere to return to.</summary>
+    string SceneBeforeDisconnect { get; }
+
+    void ClearSceneBeforeDisconnect();
+
+    bool IsCurrentScene(string? sceneName);
+
+    void GoToSetAtlas();
+    void GoToLogin();
+    void GoToUpgradeApplication();
+    void GoToCompleteRegister();
+
+    /// <summary>Goes home; the home scene finds the data, such as the result of a match, in <see cref="ICrossSceneData"/>.</summary>
     void GoToHome(object? data = null);
+
+    void GoToReconnecting();
+    void GoToResyncronizer();
+    void GoToMatch();
+    void GoToDebugMatch();
+    void GoToMatchChangeRound();
+    void GoToCustomPlayers(IConfigDefinition config);
+    void GoToCustomPlayers();
+    void GoToCustomMatchOnline();
+    void GoToCustomVenue();
+    void GoToCustomMatchOffline();
+    void GoToUsersList();
+    void GoToLimbo(IConfigGame config);
+    void GoToLimbo();
+    void GoToMoreGames();
+    void GoToAvatarometer();
+    void GoToSlots();
+    void GoToSlotsVenue(string venueName);
+
+    /// <summary>Loads the scene that a change is on its way to, now that its bundles are there.</summary>
+    void ForceChangeScene(string sceneName);
 }

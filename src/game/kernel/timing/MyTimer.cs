@@ -79,15 +79,8 @@ public sealed class MyTimer(Log log)
             armed.Remove(timer.Id);
             timer.Callback = null;
         }
-        try
-        {
-            callback();
-        }
-        catch (Exception error)
-        {
-            // One broken callback may stop neither the frame nor its own next run: the connection's checks are intervals.
-            log.Error(error);
-        }
+        // One broken callback may stop neither the frame nor its own next run: the connection's checks are intervals.
+        log.Guard(callback);
         if (timer.Callback != null) Wait(timer);
     }
 

@@ -1,0 +1,31 @@
+using Zorvanta.Engine;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+
+namespace Zorvanta.Game;
+
+/// <summary>The whole game: the subsystems that it is made of.</summary>
+public static class ZorvantaGame
+{
+    /// <summary>
+    /// Starts the game on a stage; it ends when the stage's root is destroyed. The host may add parts of its own.
+    /// </summary>
+    public static void Start(Stage stage, GameSettings settings, params Subsystem[] hostParts)
+    {
+        Subsystem[] subsystems =
+        [
+            new KernelSubsystem(settings),
+            new MatchSubsystem(),
+            .. hostParts,
+        ];
+        var core = new DisplayObject("Core");
+        foreach (var subsystem in subsystems)
+        {
+            subsystem.LoadLayouts(stage);
+            subsystem.AddLastingObjects(core);
+        }
+        core.Add(new CoreStrange(subsystems));
+        stage.Kept.Add(core);
+    }
+}

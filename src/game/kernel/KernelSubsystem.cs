@@ -1,0 +1,100 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Resources;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Kernel;
+
+/// <summary>Timers, scenes and the curtain between them, asset bundles, the device's store and the build's settings.</summary>
+public sealed class KernelSubsystem(GameSettings settings) : Subsystem
+{
+    static readonly string[] BridgedEvents =
+    [
+        CoreEvents.ON_LOGIN_ERROR, CoreEvents.ON_EXTENSION_RESPONSE, CoreEvents.ON_OBJECT_MESSAGE, CoreEvents.ON_USER_EXIT_ROOM,
+        CoreEvents.ON_USER_DISCONNECT_ROOM, CoreEvents.ON_CONNECTION_FAIL, CoreEvents.CONNECTING, CoreEvents.GAME_RESYNCRONIZE,
+        CoreEvents.PRE_EXIT_SCENE, CoreEvents.BLUR_ON, CoreEvents.BLUR_OFF, CoreEvents.BLUR_OFF_FINISHED,
+        CoreEvents.NOTIFICATION_PANEL, CoreEvents.SHOW_LOADER, CoreEvents.HIDE_LOADER, CoreEvents.AVATAR_SAVED,
+        CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED, CoreEvents.PLAYER_INFO_UPDATED,
+        CoreEvents.PRODUCTS_STATUS_UPDATED, CoreEvents.VALID_VIRTUAL_PURCHASE, CoreEvents.ERROR_VIRTUAL_PURCHASE,
+        CoreEvents.MATCH_CREATED_FROM_ROOM, CoreEvents.LOGOUT, CoreEvents.ON_CONNECTION_LOST, CoreEvents.CHANGE_PASSWORD,
+        CoreEvents.CHANGE_PASSWORD_ERROR, CoreEvents.REQUEST_REMOVE_FRIENDS, CoreEvents.REQUEST_ADD_FRIENDS,
+        CoreEvents.REQUEST_BLOCK_PLAYER, CoreEvents.REQUEST_UNBLOCK_PLAYER, CoreEvents.POST_PROCESS_MATCH_STATUS,
+        CoreEvents.PRE_PROCESS_MATCH_STATUS, CoreEvents.REGISTER_RESULT, CoreEvents.REGISTER_FACEBOOK_ALLOWED,
+        CoreEvents.REGISTER_FACEBOOK_DENIED, CoreEvents.BIND_EMAIL_AND_PASSWORD_RESULT,
+        CoreEvents.BIND_EMAIL_ACCOUNT_TO_GUEST_RESULT, CoreEvents.REGISTER_GUEST_RESULT, CoreEvents.VIP_BONUS_UPDATED,
+        CoreEvents.HIDE_BLUR_COLLIDER, CoreEvents.ON_BROWSER_MOUSE_DOWN, CoreEvents.SESSION_SETTINGS_UPDATED,
+    ];
+
+    public override void LoadLayouts(Stage stage)
+    {
+        stage.Scenes[SceneController.SETATLAS_SCENE_NAME] = () => new DisplayObject("SetAtlas") { Components = { new SetAtlasStrange() } };
+        stage.Scenes[SceneController.TRANSITION_SCENE_NAME] = TransitionSceneLayout.Build;
+    }
+
+    public override void AddLastingObjects(DisplayObject core) => core.Add(CurtainLayout.Build());
+
+    public override void LoadServices(Context context)
+    {
+        var stage = context.Injector.Get<Stage>();
+        var log = new Log(stage.Log);
+        Give(settings);
+        Give(log);
+        var http = new HttpClient { Timeout = TimeSpan.FromSeconds(30) };
+        Give(http);
+        Give(CreateBundleSource(stage, http, log));
+        Give<LocalStoreDriver>(new EngineLocalStoreDriver(settings.DataFolder, log));
+
+        Share<MyTimer, MyTimer>();
+        Share<TaskWaiter, TaskWaiter>();
+        Share<ScreenInfo, ScreenInfo>();
+        Share<ISFSConfig, SFSConfig>();
+        Share<IZoneConfiguration, ZoneConfiguration>();
+        Share<IPlatformInfo, PlatformInfo>();
+        Share<IDeviceFactory, DeviceFactory>();
+        Share<ISerializer, Serializer>();
+        Share<ISfsSerializer, SfsSerializer>();
+        Share<IEncripter, Encripter>();
+        Share<ICrossSceneData, CrossSceneData>();
+        Share<ISceneController, SceneController>();
+        Share<SceneTransitionService, SceneTransitionService>();
+        Share<IAssetsBundleManager, AssetsBundleManager>();
+        Share<IAssetsLoaderResolver, AssetsLoaderResolver>();
+        Share<Flags, Flags>();
+        Share<ILoaderPanelLauncher, LoaderPanelLauncher>();
+        Share<IHttpGateaway, HttpGateaway>();
+        Share<IServerDatetimeProvider, ServerDatetimeProvider>();
+        Share<LogoutState, LogoutState>();
+
+        void Give<T>(T value) where T : notnull => context.Injector.Bind<T>().ToValue(value).CrossContext();
+        void Share<TKey, T>() where T : TKey => context.Injector.Bind<TKey>().To<T>().ToSingleton().CrossContext();
+    }
+
+    public override void LoadMediators(Context context) => context.Mediators.Bind<SceneTransitionView, SceneTransitionMediator>();
+
+    public override void LoadCommands(Context context)
+    {
+        context.Commands.Bind(CoreEvents.PRE_EXIT_SCENE).To<ClearProvidersBufferCommand>();
+        context.Commands.Bind(CoreEvents.LOGOUT).To<LogoutCommand>();
+        foreach (string name in BridgedEvents) context.Bridge.Add(name);
+    }
+
+    public override void Start(Injector services) => services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
+
+    public override void End(Injector services)
+    {
+        services.Get<Stage>().TimersDue -= services.Get<MyTimer>().Advance;
+        services.Get<HttpClient>().Dispose();
+    }
+
+    IBundleSource CreateBundleSource(Stage stage, HttpClient http, Log log)
+    {
+        string place = settings.AssetsBundleUrl;
+        if (place.Length == 0) return new ShippedBundles(stage.Services.Assets, log);
+        if (!Uri.TryCreate(place, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+            return new ShippedBundles(new FolderAssets(place), log);
+        var folder = new Uri($"{place.TrimEnd('/')}/assetsBundles/{ApplicationConfiguration.ENGINE_VERSION}/{settings.Zone}/Android/");
+        return new DownloadedBundles(http, folder, Path.Combine(settings.DataFolder, "bundles"), log);
+    }
+}

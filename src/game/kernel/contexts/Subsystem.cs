@@ -1,0 +1,32 @@
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Kernel;
+
+/// <summary>
+/// What one folder of the game brings to the whole: its services, the commands and views that live in any scene, its
+/// scenes and panels. <see cref="ZorvantaGame"/> lists them all.
+/// </summary>
+public abstract class Subsystem : IContextLoader
+{
+    /// <summary>Registers the layouts of scenes by name and of panels by resource path.</summary>
+    public virtual void LoadLayouts(Stage stage) { }
+
+    /// <summary>Builds the objects that outlive the scenes.</summary>
+    public virtual void AddLastingObjects(DisplayObject core) { }
+
+    /// <summary>Binds what the game's root context offers to all others.</summary>
+    public virtual void LoadServices(Context context) { }
+
+    public virtual void LoadMediators(Context context) { }
+
+    /// <summary>Binds commands to the events of the root context, and names the events that must reach every scene.</summary>
+    public virtual void LoadCommands(Context context) { }
+
+    /// <summary>All services are bound: here start those that must listen from the beginning.</summary>
+    public virtual void Start(Injector services) { }
+
+    /// <summary>The program ends.</summary>
+    public virtual void End(Injector services) { }
+}

@@ -1,0 +1,76 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Kernel;
+
+/// <summary>
+/// The curtain: it closes before a scene goes and opens over the next, unless that scene opens it itself or the player is
+/// to see nothing of it. While it is closed it also keeps clicks from what is behind it.
+/// </summary>
+public sealed class SceneTransitionView : View, ISceneLoaded
+{
+    const float ANIMATION_OPEN_TIME = 0.5f;
+    const float ANIMATION_CLOSE_TIME = 0.19f;
+
+    [Inject] public ApplicationConfiguration AppConfiguration { get; set; } = null!;
+    [Inject] public Context Context { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public bool IsClosed { get; private set; }
+
+    // Both begin with the next frame: a scene that asks for a closed curtain while it starts has the last word.
+    public void OpenAnimation() => Timer.Defer(() => Move(isClosed: false, ANIMATION_OPEN_TIME));
+
+    public void CloseAnimation() => Timer.Defer(() => Move(isClosed: true, ANIMATION_CLOSE_TIME));
+
+    public void ClosePosition() => Move(isClosed: true, 0);
+
+    public void OpenPosition() => Move(isClosed: false, 0);
+
+    protected override void OnCreated()
+    {
+        OpenPosition();
+        LayerHelper.SetLayerRecursively(Object, LayerHelper.TRANSITION_PANEL);
+        base.OnCreated();
+    }
+
+    void ISceneLoaded.OnSceneLoaded(string scene)
+    {
+        if (scene == SceneController.MATCH_SCENE_NAME) return;
+        if (StaysClosed(scene)) ClosePosition();
+        else OpenAnimation();
+    }
+
+    bool StaysClosed(string scene) => scene switch
+    {
+        SceneController.SETATLAS_SCENE_NAME or SceneController.TRANSITION_SCENE_NAME or SceneController.MATCH_CHANGE_ROUND_SCENE_NAME => true,
+        SceneController.CUSTOM_PLAYERS_SCENE_NAME => !AppConfiguration.IsEnabledCustomPlayers(),
+        SceneController.CUSTOM_MATCH_SCENE_NAME => !AppConfiguration.HasMatchSettingsToConfig(),
+        SceneController.RESCONNECTION_SCENE_NAME => ReconnectsByItself(),
+        _ => false,
+    };
+
+    bool ReconnectsByItself() => Context.Injector.Get<ISmartfoxServerMediator>().DisconnectionReason switch
+    {
+        null => true,
+        DisconnectionTypes.GAME_ERROR or DisconnectionTypes.USER_LOGIN => false,
+        _ => !Context.Injector.Get<ISystemStatus>().IsOnBackground(),
+    };
+
+    void Move(bool isClosed, float seconds)
+    {
+        IsClosed = isClosed;
+        if (Object.Get<TouchArea>() is { } blocker) blocker.IsEnabled = isClosed;
+        float alpha = isClosed ? 1 : 0;
+        if (seconds > 0)
+        {
+            Object.FadeTo(alpha, seconds);
+            return;
+        }
+        Object.StopTween(TweenKind.Alpha);
+        Object.Alpha = alpha;
+    }
+}

@@ -1,0 +1,30 @@
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Kernel;
+
+/// <summary>The layers by which cameras choose what they draw.</summary>
+public static class LayerHelper
+{
+    public const int UI = 5;
+    public const int GAME_1 = 8;
+    public const int GAME_2 = 9;
+    public const int GAME_3 = 10;
+    public const int GAME_4 = 11;
+    public const int GAME_5 = 12;
+    public const int GAME_6 = 13;
+    public const int GAME_LAST = 14;
+    public const int NON_BLUR = 15;
+    public const int PARTICLES = 17;
+    public const int TRANSITION_PANEL = 20;
+
+    /// <summary>
+    /// Moves an object to a layer, and what is below it too, except what stands on a layer of its own above the new one.
+    /// </summary>
+    public static void SetLayerRecursively(DisplayObject subject, int layer)
+    {
+        int oldLayer = subject.Layer;
+        foreach (var node in subject.Descend())
+            if (node.Layer == oldLayer || node.Layer <= layer)
+                node.Layer = layer;
+    }
+}

@@ -1,0 +1,35 @@
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+
+namespace Zorvanta.Game.Kernel;
+
+/// <summary>The root context: what the subsystems bring, and the steps in which the game starts.</summary>
+public sealed class CoreContext(Stage stage, IReadOnlyList<Subsystem> subsystems) : MVCSContextBase(null)
+{
+    protected override void MapServices()
+    {
+        Injector.Bind<Stage>().ToValue(stage).CrossContext();
+        Injector.Bind<IReadOnlyList<Subsystem>>().ToValue(subsystems);
+        foreach (var subsystem in subsystems) subsystem.LoadServices(this);
+    }
+
+    protected override void MapMediators()
+    {
+        foreach (var subsystem in subsystems) subsystem.LoadMediators(this);
+    }
+
+    protected override void MapCommands()
+    {
+        Commands.Bind(Started).InSequence().Once()
+            .To<IocLoaderCommand>()
+            .To<ValidateSystemConfigurationCommand>()
+            .To<CoreStartCommand>()
+            .To<CoreOnFinishedInitializeCommand>();
+        foreach (var subsystem in subsystems) subsystem.LoadCommands(this);
+    }
+
+    protected override void OnRemove()
+    {
+        foreach (var subsystem in subsystems) stage.Guard(() => subsystem.End(Injector));
+    }
+}

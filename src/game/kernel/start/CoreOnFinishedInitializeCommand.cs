@@ -1,0 +1,19 @@
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+
+namespace Zorvanta.Game.Kernel;
+
+/// <summary>Leaves for the scene that connects to the server, or for the one that a developer asked for.</summary>
+public sealed class CoreOnFinishedInitializeCommand : RawCommand
+{
+    [Inject] public Stage Stage { get; set; } = null!;
+    [Inject] public GameSettings Settings { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
+
+    public override void Run()
+    {
+        if (Settings.FirstScene.Length > 0) Stage.LoadScene(Settings.FirstScene);
+        else Timer.Defer(SceneController.GoToSetAtlas);
+    }
+}

@@ -1,0 +1,130 @@
+using System.IO.Compression;
+using System.Net;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Tests.Kernel;
+
+public sealed class BundleTest : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("bundles").FullName;
+    readonly ErrorLog errors = new();
+    readonly Log log;
+    readonly MyTimer timer;
+    readonly TestWeb web = new();
+    readonly TestConfiguration config = new(new SFSConfig(new GameSettings())) { AppCacheServerVersion = 7 };
+    readonly EngineLocalStoreDriver store;
+    readonly List<string> ended = [];
+
+    public BundleTest()
+    {
+        log = new Log(errors);
+        timer = new MyTimer(log);
+        store = new EngineLocalStoreDriver(folder, log);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    AssetsBundleManager Manager(IBundleSource source) => new(config, store, source, new TaskWaiter(timer), log);
+
+    DownloadedBundles Downloads() => new(new HttpClient(web), new Uri("https://assets.test/car/"), Path.Combine(folder, "cache"), log);
+
+    Action<IAssetsBundleWrapper> Note(string name) =>
+        bundle => ended.Add($"{name} {(bundle.IsDone() ? "done" : "failed")} {bundle.GetAtlas("flags").Has("ES")}");
+
+    [Fact]
+    public void Every_callback_runs_and_a_bundle_that_failed_is_fetched_anew()
+    {
+        var assets = new TestAssets();
+        var manager = Manager(new ShippedBundles(assets, log));
+        manager.LoadAssetBundle("flags", _ => throw new InvalidOperationException("broken callback"));
+        Assert.Same(manager.LoadAssetBundle("flags", Note("first")), manager.LoadAssetBundle("flags.data", Note("second")));
+        Assert.Empty(ended);
+        timer.Advance(0);
+        Assert.Equal(["first failed False", "second failed False"], ended);
+        Assert.Equal(2, errors.Errors.Count());
+
+        ended.Clear();
+        assets["bundles/flags/pictures/flags/ES.svg"] = TestAssets.Picture;
+        manager.LoadAssetBundle("flags", Note("third"));
+        timer.Advance(0);
+        manager.LoadAssetBundle("flags", Note("at once"));
+        Assert.Equal(["third done True", "at once done True"], ended);
+        Assert.Equal(0, timer.Count);
+    }
+
+    [Fact]
+    public void Names_that_leave_the_bundles_folder_are_refused()
+    {
+        var manager = Manager(Downloads());
+        manager.LoadAssetBundle("../values", Note("path"));
+        timer.Advance(0);
+        Assert.Equal(["path failed False"], ended);
+        Assert.False(manager.IsCached("../values"));
+        Assert.Empty(web.Requests);
+    }
+
+    [Fact]
+    public async Task Downloads_once_a_version_and_clears_the_bundles_of_another()
+    {
+        web.Files["https://assets.test/car/flags.data"] = Zip("pictures/flags/ES.svg", TestAssets.Picture);
+        var progress = new Steps();
+        var bundle = await Downloads().Load("flags", 7, progress);
+        Assert.True(bundle.GetAtlas("flags").Has("ES"));
+        Assert.Equal(1, progress.Last);
+
+        await Downloads().Load("flags", 7, progress);
+        Assert.Single(web.Requests);
+
+        var manager = Manager(Downloads());
+        store.Persist(AssetsBundleManager.VersionKey, "7");
+        Assert.True(manager.IsCached("flags"));
+        config.AppCacheServerVersion = 8;
+        Assert.False(manager.IsCached("flags"));
+        config.AppCacheServerVersion = 7;
+        Assert.False(manager.IsCached("flags"));
+        Assert.Equal("7", store.Get(AssetsBundleManager.VersionKey));
+    }
+
+    [Fact]
+    public async Task A_download_that_fails_leaves_nothing_in_the_cache()
+    {
+        var missing = await Assert.ThrowsAsync<IOException>(() => Downloads().Load("flags", 7, new Steps()));
+        Assert.Contains("https://assets.test/car/flags.data", missing.Message);
+
+        web.Files["https://assets.test/car/flags.data"] = [1, 2, 3];
+        await Assert.ThrowsAsync<IOException>(() => Downloads().Load("flags", 7, new Steps()));
+        Assert.Empty(Directory.EnumerateFiles(Path.Combine(folder, "cache"), "*", SearchOption.AllDirectories));
+    }
+
+    static byte[] Zip(string path, string text)
+    {
+        using var file = new MemoryStream();
+        using (var archive = new ZipArchive(file, ZipArchiveMode.Create))
+        using (var writer = new StreamWriter(archive.CreateEntry(path).Open()))
+            writer.Write(text);
+        return file.ToArray();
+    }
+
+    sealed class Steps : IProgress<float>
+    {
+        public float Last { get; private set; }
+
+        public void Report(float value) => Last = value;
+    }
+
+    sealed class TestWeb : HttpMessageHandler
+    {
+        public Dictionary<string, byte[]> Files { get; } = [];
+        public List<string> Requests { get; } = [];
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
+        {
+            string address = request.RequestUri!.ToString();
+            Requests.Add(address);
+            return Task.FromResult(Files.TryGetValue(address, out byte[]? file)
+                ? new HttpResponseMessage { Content = new ByteArrayContent(file) }
+                : new HttpResponseMessage(HttpStatusCode.NotFound));
+        }
+    }
+}

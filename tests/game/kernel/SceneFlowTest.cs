@@ -1,0 +1,148 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Tests.Kernel;
+
+public class SceneFlowTest
+{
+    [Fact]
+    public void The_start_loads_the_flags_behind_the_curtain_and_calls_the_server()
+    {
+        using var game = new TestGame();
+        game.Host.RunUntil(() => game.Server.IsConnected(), "connection");
+        Assert.Equal(("SetAtlas", 1f), (game.Host.Stage.SceneName, game.Curtain.Object.Alpha));
+        Assert.Equal(("ES", "none"), (game.Get<Flags>().SpriteOf("ES"), game.Get<Flags>().SpriteOf("XX")));
+        game.SceneController.GoToHome("why");
+        game.WaitFor("Home");
+        Assert.Equal("why", game.Get<ICrossSceneData>().PopData());
+        Assert.Equal("SetAtlas", game.SceneController.SceneChangeInfo.LastScene);
+    }
+
+    [Fact]
+    public void A_thousand_scene_changes_leave_nothing_behind()
+    {
+        using var game = new TestGame();
+        game.Arrive();
+        void ThereAndBack()
+        {
+            game.SceneController.GoToCustomPlayers();
+            game.WaitFor("CustomPlayers");
+            game.SceneController.GoToHome();
+            game.WaitFor("Home");
+        }
+
+        var scenes = new List<WeakReference>();
+        (int, int, int, long) Measure()
+        {
+            long memory = GC.GetTotalMemory(forceFullCollection: true) / 200_000;
+            return (game.Host.Stage.Root.Descend().Count(), game.Timer.Count, game.Host.Stage.Tweens.Count, memory);
+        }
+        for (int i = 0; i < 20; i++) ThereAndBack();
+        var before = Measure();
+        for (int i = 0; i < 500; i++)
+        {
+            ThereAndBack();
+            if (i % 50 == 0) scenes.Add(new WeakReference(game.Scene));
+        }
+        var after = Measure();
+        Assert.Equal(before, after);
+        Assert.True(scenes.Count(scene => scene.IsAlive) <= 1);
+    }
+
+    [Fact]
+    public void The_last_of_several_requests_decides_the_scene_and_its_timers_go()
+    {
+        using var game = new TestGame();
+        game.Host.RunUntil(() => game.Server.IsConnected(), "connection");
+        int left = 0;
+        game.Timer.SetInterval(() => left++, 10);
+        game.Scenes.Clear();
+        game.SceneController.GoToLogin();
+        game.SceneController.GoToHome();
+        game.Host.Run(0.1);
+        game.SceneController.GoToCustomPlayers();
+        game.WaitFor("CustomPlayers");
+        Assert.Equal(["CustomPlayers"], game.Scenes);
+        int atTheEnd = left;
+        game.Host.Run(1);
+        Assert.Equal(atTheEnd, left);
+    }
+
+    [Fact]
+    public void A_scene_that_does_not_exist_leaves_the_player_where_he_is()
+    {
+        using var game = new TestGame();
+        game.Host.ExpectsErrors = true;
+        game.Arrive();
+        game.SceneController.GoToSlotsVenue("cairo");
+        game.Host.Run(1);
+        Assert.Contains("\"SlotsCairo\"", Assert.Single(game.Host.Errors));
+        Assert.True(game.SceneController.IsCurrentScene("Home"));
+        Assert.False(game.Curtain.IsClosed);
+    }
+
+    [Theory]
+    [InlineData(true, "Match")]
+    [InlineData(false, "Home")]
+    public void A_scene_with_bundles_is_entered_once_they_are_there_and_never_without(bool isThere, string scene)
+    {
+        var assets = new TestAssets { ["bundles/flags/pictures/flags/ES.svg"] = TestAssets.Picture };
+        if (isThere) assets["bundles/table/pictures/table/cloth.svg"] = TestAssets.Picture;
+        using var game = new TestGame(assets: assets);
+        game.Host.ExpectsErrors = !isThere;
+        game.Root.Injector.Create(typeof(TableLoader));
+        game.Arrive();
+        game.Scenes.Clear();
+        game.SceneController.GoToMatch();
+        game.Host.RunUntil(() => game.Host.Stage.SceneName == "TransitionScene", "transition");
+        Assert.True(game.SceneController.IsCurrentScene("Match"));
+        game.Host.RunUntil(() => game.Scenes.Count > 0, "next scene");
+        Assert.Equal([scene], game.Scenes);
+        game.Host.Run(1);
+        // The match opens the curtain itself, once its table stands.
+        Assert.Equal(isThere, game.Curtain.IsClosed);
+    }
+
+    [Fact]
+    public void The_closed_curtain_keeps_clicks_from_the_scene()
+    {
+        using var game = new TestGame();
+        game.Arrive();
+        int clicks = 0;
+        var button = game.Scene.Find("Button")!;
+        button.Get<TouchArea>()!.Clicked = () =>
+        {
+            clicks++;
+            button.Get<SceneMono>()!.GoToCustomPlayers();
+        };
+        game.Host.Click(button);
+        game.Host.Run(0.05);
+        game.Host.Press();
+        game.Host.Release();
+        game.WaitFor("CustomPlayers");
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void Logging_out_twice_logs_in_one_new_guest_whatever_scene_comes()
+    {
+        using var game = new TestGame();
+        game.Host.RunUntil(() => game.Server.IsConnected(), "connection");
+        game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
+        game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
+        game.SceneController.GoToHome();
+        game.Host.Run(3);
+        Assert.Equal(["connect", "guest"], game.Server.Requests);
+        game.Server.Disconnect("application_network_error");
+        game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
+        game.Host.Run(3);
+        Assert.Equal(["connect", "guest", "connect"], game.Server.Requests);
+    }
+
+    sealed class TableLoader : AbstractAssetsLoaderHandle
+    {
+        protected override IReadOnlyList<string> ScenesToHandle => ["Match"];
+
+        protected override IReadOnlyList<string> GetBundles() => ["table"];
+    }
+}

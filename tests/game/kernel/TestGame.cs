@@ -1,0 +1,113 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Engine.Resources;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Tests.Kernel;
+
+/// <summary>
+/// The real game on a headless stage, with a server that answers at once and a few plain scenes in the places of those that
+/// a test only passes through.
+/// </summary>
+sealed class TestGame : IDisposable
+{
+    readonly string dataFolder = Directory.CreateTempSubdirectory("game").FullName;
+
+    public TestGame(GameSettings? settings = null, IAssets? assets = null, Action<TestGame>? beforeStart = null)
+    {
+        Host = new HeadlessStage(assets ?? new TestAssets { ["bundles/flags/pictures/flags/ES.svg"] = TestAssets.Picture });
+        Server = new TestServer(this);
+        Settings = (settings ?? new GameSettings()) with { DataFolder = dataFolder };
+        beforeStart?.Invoke(this);
+        ZorvantaGame.Start(Host.Stage, Settings, new TestParts(this));
+    }
+
+    public HeadlessStage Host { get; }
+    public TestServer Server { get; }
+    public GameSettings Settings { get; }
+    public string StoreFile => Path.Combine(dataFolder, "values.json");
+
+    /// <summary>The scenes that were loaded, in order.</summary>
+    public List<string> Scenes { get; } = [];
+
+    public Context Root => Host.Stage.RootContext!;
+    public ISceneController SceneController => Get<ISceneController>();
+    public MyTimer Timer => Get<MyTimer>();
+    public SceneTransitionView Curtain => Host.Stage.Kept.GetInTree<SceneTransitionView>().Single();
+    public DisplayObject Scene => Host.Stage.Scene!;
+
+    public T Get<T>() => Root.Injector.Get<T>();
+
+    /// <summary>Lets the game run until a scene stands with its curtain open.</summary>
+    public void WaitFor(string scene) =>
+        Host.RunUntil(() => Host.Stage.SceneName == scene && Curtain.Object.Alpha == 0, $"open scene \"{scene}\"");
+
+    /// <summary>Starts the game and goes home, as the log-in does.</summary>
+    public void Arrive()
+    {
+        Host.RunUntil(Server.IsConnected, "connection");
+        SceneController.GoToHome();
+        WaitFor("Home");
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Directory.Delete(dataFolder, recursive: true);
+    }
+
+    sealed class TestParts(TestGame game) : Subsystem
+    {
+        public override void LoadLayouts(Engine.Stage stage)
+        {
+            foreach (string name in (string[])["Home", "Login", "Match", "ReconnectionScene", "CustomPlayers"])
+                stage.Scenes.TryAdd(name, () => new DisplayObject(name)
+                {
+                    Components = { new TestSceneStrange(), new SceneWatcher(game) },
+                    Children = { new("Button") { Components = { new Frame(200, 80), new TouchArea(), new SceneMono() } } },
+                });
+        }
+
+        public override void LoadServices(Context context)
+        {
+            context.Injector.Bind<ApplicationConfiguration>().To<TestConfiguration>().ToSingleton().CrossContext();
+            context.Injector.Bind<ISmartfoxServerMediator>().ToValue(game.Server).CrossContext();
+            context.Injector.Bind<ISystemStatus>().ToValue(game.Server).CrossContext();
+        }
+    }
+
+    sealed class SceneWatcher(TestGame game) : Component
+    {
+        protected override void OnCreated() => game.Scenes.Add(Object.Name);
+    }
+
+    sealed class TestSceneStrange : ContextView
+    {
+        protected override Context CreateContext(Context? root) => new TestSceneContext(root);
+    }
+
+    /// <summary>Does what scenes do: mediates views, listens, arms timers that it leaves to the scene change.</summary>
+    sealed class TestSceneContext(Context? root) : MVCSContextBase(root)
+    {
+        readonly KernelContextLoader kernel = new();
+
+        protected override void MapMediators() => kernel.LoadMediators(this);
+
+        protected override void MapCommands() => Commands.Bind(Started).To<StartCommand>().Once();
+
+        sealed class StartCommand : RawCommand
+        {
+            [Inject] public MyTimer Timer { get; set; } = null!;
+
+            public override void Run()
+            {
+                Dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, () => { });
+                Timer.SetInterval(() => ContextView.X = 0, 50);
+                Timer.SetTimeout(() => ContextView.X = 0, 60_000);
+            }
+        }
+    }
+}

@@ -18,6 +18,9 @@ public sealed record GameSettings
     public string DataFolder { get; init; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Zorvanta");
 
+    /// <summary>The language to begin with, as a name or a locale; the system's when empty.</summary>
+    public string Language { get; init; } = "";
+
     /// <summary>The scene to begin with, for development; the real start when empty.</summary>
     public string FirstScene { get; init; } = "";
 

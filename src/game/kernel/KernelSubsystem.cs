@@ -29,11 +29,13 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
 
     public override void LoadLayouts(Stage stage)
     {
+        stage.Scenes[SceneController.PRELOAD_SCENE_NAME] = () => StartPicture.Build(SceneController.PRELOAD_SCENE_NAME, settings.Zone);
         stage.Scenes[SceneController.SETATLAS_SCENE_NAME] = () => new DisplayObject("SetAtlas") { Components = { new SetAtlasStrange() } };
         stage.Scenes[SceneController.TRANSITION_SCENE_NAME] = TransitionSceneLayout.Build;
+        stage.Scenes[SceneController.UPGRADE_APPLICATION_NAME] = () => UpgradeAppLayout.Build(settings.Zone);
     }
 
-    public override void AddLastingObjects(DisplayObject core) => core.Add(CurtainLayout.Build());
+    public override void AddLastingObjects(DisplayObject core) => core.Add(CurtainLayout.Build(settings.Zone));
 
     public override void LoadServices(Context context)
     {

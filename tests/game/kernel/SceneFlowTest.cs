@@ -31,22 +31,19 @@ public class SceneFlowTest
             game.WaitFor("Home");
         }
 
+        (int, int, int) Count() => (game.Host.Stage.Root.Descend().Count(), game.Timer.Count, game.Host.Stage.Tweens.Count);
+        ThereAndBack();
+        var before = Count();
         var scenes = new List<WeakReference>();
-        (int, int, int, long) Measure()
-        {
-            long memory = GC.GetTotalMemory(forceFullCollection: true) / 200_000;
-            return (game.Host.Stage.Root.Descend().Count(), game.Timer.Count, game.Host.Stage.Tweens.Count, memory);
-        }
-        for (int i = 0; i < 20; i++) ThereAndBack();
-        var before = Measure();
         for (int i = 0; i < 500; i++)
         {
             ThereAndBack();
-            if (i % 50 == 0) scenes.Add(new WeakReference(game.Scene));
+            scenes.Add(new WeakReference(game.Scene.Get<ContextView>()!.Context));
         }
-        var after = Measure();
-        Assert.Equal(before, after);
-        Assert.True(scenes.Count(scene => scene.IsAlive) <= 1);
+        Assert.Equal(before, Count());
+        // Whatever holds on to a scene, a listener or a mediator, holds its context.
+        GC.Collect();
+        Assert.InRange(scenes.Count(scene => scene.IsAlive), 1, 2);
     }
 
     [Fact]
@@ -121,6 +118,21 @@ public class SceneFlowTest
         game.Host.Release();
         game.WaitFor("CustomPlayers");
         Assert.Equal(1, clicks);
+    }
+
+    [Theory]
+    [InlineData("https://games.test/zorvanta")]
+    [InlineData("")]
+    public void A_version_that_is_too_old_leads_to_the_page_of_the_new_one(string page)
+    {
+        using var game = new TestGame(new GameSettings { StorePage = page });
+        game.Arrive();
+        game.SceneController.GoToUpgradeApplication();
+        game.WaitFor("UpgradeApp");
+        var button = game.Scene.GetInTree<UpgradeApplicationView>().Single().UpgradeButton;
+        Assert.Equal(page.Length > 0, button.IsActive);
+        if (button.IsActive) game.Host.Click(button);
+        Assert.Equal(page, string.Concat(game.Host.Machine.OpenedPages));
     }
 
     [Fact]

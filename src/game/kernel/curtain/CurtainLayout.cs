@@ -1,23 +1,14 @@
-using SkiaSharp;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Kernel;
 
 static class CurtainLayout
 {
-    /// <summary>Wider and higher than any window's view, so that it needs no fitting.</summary>
-    const float Width = 4096, Height = 2304;
-
-    public static DisplayObject Build() => new("Curtain")
+    public static DisplayObject Build(string zone)
     {
-        Depth = 1000,
-        Components =
-        {
-            new Panel(),
-            new Frame(Width, Height) { Color = new SKColor(0x12, 0x1A, 0x22), BottomColor = new SKColor(0x0A, 0x0F, 0x15) },
-            new TouchArea(),
-            new SceneTransitionView(),
-        },
-    };
+        var curtain = StartPicture.Build("Curtain", zone).With(new Panel()).With(new TouchArea()).With(new SceneTransitionView());
+        curtain.Depth = 1000;
+        return curtain;
+    }
 }

@@ -13,7 +13,12 @@ public sealed class CoreOnFinishedInitializeCommand : RawCommand
 
     public override void Run()
     {
-        if (Settings.FirstScene.Length > 0) Stage.LoadScene(Settings.FirstScene);
-        else Timer.Defer(SceneController.GoToSetAtlas);
+        if (Settings.FirstScene.Length > 0)
+        {
+            Stage.LoadScene(Settings.FirstScene);
+            return;
+        }
+        Stage.LoadScene(Kernel.SceneController.PRELOAD_SCENE_NAME);
+        Timer.Defer(SceneController.GoToSetAtlas);
     }
 }

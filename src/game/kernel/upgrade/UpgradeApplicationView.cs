@@ -1,0 +1,24 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Kernel;
+
+/// <summary>Tells the player that this version is too old for the server, and leads to the newer one where it can.</summary>
+public sealed class UpgradeApplicationView : View
+{
+    [Inject] public GameSettings Settings { get; set; } = null!;
+
+    public required DisplayObject MainText { get; init; }
+    public required DisplayObject UpgradeButton { get; init; }
+
+    [PostConstruct]
+    public void Init()
+    {
+        bool hasPage = Uri.TryCreate(Settings.StorePage, UriKind.Absolute, out var page);
+        MainText.Get<LocalizedText>()!.Text = () => hasPage ? Trans.UpgradeApp.upgrade_up_mobile : Trans.UpgradeApp.upgrade_up_web;
+        if (!hasPage) MainText.Y -= 40;
+        UpgradeButton.IsActive = hasPage;
+        UpgradeButton.Get<TouchArea>()!.Clicked = () => Stage.Services.Machine.OpenPage(page!);
+    }
+}

@@ -1,5 +1,6 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 
@@ -17,6 +18,7 @@ public static class ZorvantaGame
         [
             new KernelSubsystem(settings),
             new MatchSubsystem(),
+            new BilliardsSubsystem(),
             .. hostParts,
         ];
         var core = new DisplayObject("Core");

@@ -13,7 +13,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Tests.Billiards;
 
 /// <summary>A whole billiards match without a screen, with its own clock. Whoever sits at it plays by <see cref="Shoot"/>.</summary>
-sealed class Table : ISceneController, ISession, IFXManager
+sealed class Table : NoScenes, ISession, IFXManager
 {
     const double Frame = 1 / 60d;
 
@@ -25,7 +25,7 @@ sealed class Table : ISceneController, ISession, IFXManager
     /// <param name="mode">The position of the game mode in the game's list.</param>
     public Table(string zone = GameZone.Carambole, int mode = 0, int seed = 1)
     {
-        timer = new MyTimer(Log);
+        timer = new MyTimer(new Log(Log));
         root = new RootContext(this, zone, new Random(seed));
         root.Start();
 
@@ -38,7 +38,7 @@ sealed class Table : ISceneController, ISession, IFXManager
         root.Injector.Get<IMatchLauncher>().Launch(configurator.GetMatch()!);
     }
 
-    public TestLog Log { get; } = new();
+    public ErrorLog Log { get; } = new();
     public TableScene Scene { get; } = new();
     public MatchFinishInfo? Finish { get; private set; }
 
@@ -100,14 +100,14 @@ sealed class Table : ISceneController, ISession, IFXManager
         Assert.Empty(Log.Errors);
     }
 
-    void ISceneController.GoToMatch()
+    public override void GoToMatch()
     {
         scene = new GameContext(root, Scene);
         scene.Dispatcher.AddListener<MatchFinishInfo>(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info => Finish = info);
         scene.Start();
     }
 
-    void ISceneController.GoToHome(object? data) { }
+    public override void GoToHome(object? data = null) { }
 
     void IFXManager.Play(string sourceName, float volume, bool unique, bool loop, float time) { }
 
@@ -125,10 +125,10 @@ sealed class Table : ISceneController, ISession, IFXManager
             Give<IFXManager>(table);
             Give<TimeProvider>(table.clock);
             Give(table.timer);
-            Give<Log>(table.Log);
+            Give(new Log(table.Log));
             Give<ISFSConfig>(new SFSConfig(settings));
             Give<IPlatformInfo>(new PlatformInfo(settings));
-            Give<ApplicationConfiguration>(new ConfigGame(new SFSConfig(settings), table.Log));
+            Give<ApplicationConfiguration>(new ConfigGame(new SFSConfig(settings), new Log(table.Log)));
             Give<ISfsSerializer>(new SfsSerializer());
             Give<ISerializer>(new Serializer());
 

@@ -5,6 +5,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
+using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 

@@ -1,6 +1,6 @@
 using Zorvanta.Game.Kernel;
 
-namespace Zorvanta.Game.Tests.Match;
+namespace Zorvanta.Game.Tests.Kernel;
 
 /// <summary>A way between scenes on which a test builds those that it needs.</summary>
 abstract class NoScenes : ISceneController

@@ -154,4 +154,28 @@ public class OnlineMatchTest
         table.Advance(4);
         Assert.Equal(DisconnectionTypes.CONNECTION_CHECKER, table.Ann.DisconnectReason);
     }
+
+    [Fact]
+    public void Whoever_comes_and_goes_the_devices_stay_in_step()
+    {
+        for (int seed = 0; seed < 100; seed++)
+        {
+            var random = new Random(seed);
+            var table = Begin();
+            for (int step = 0; table.Ann.Result == null && table.Bob.Result == null; step++)
+            {
+                Assert.True(step < 100, $"The match of seed {seed} hangs.");
+                var (seat, other) = random.Next(2) == 0 ? (table.Ann, table.Bob) : (table.Bob, table.Ann);
+                if (!seat.IsInRoom) seat.Return();
+                else if (random.Next(5) == 0 && other.IsInRoom) seat.Leave();
+                else if (seat.Device.State == CountTurn.State && seat.Device.TurnPlayer.IsHuman()) seat.Device.Play(random.Next(8) / 4d);
+                table.Advance(random.NextDouble() * 6);
+            }
+            foreach (var seat in (Table.Seat[])[table.Ann, table.Bob])
+                if (!seat.IsInRoom) seat.Return();
+            table.Advance(10);
+            Assert.True(table.Ann.Device.Sum == table.Bob.Device.Sum, $"seed {seed}: {table.Ann.Device.Sum} and {table.Bob.Device.Sum}");
+            Assert.Equal(table.Ann.Result!.FirstPositionNames, table.Bob.Result!.FirstPositionNames);
+        }
+    }
 }

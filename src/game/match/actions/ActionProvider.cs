@@ -43,8 +43,10 @@ public sealed class ActionProvider : IActionProvider
 
     public void AddSilentAction(IAction action)
     {
-        if (action.Id > CreateNextActionId()) Resyncronize(action);
-        if (action.Id != CreateNextActionId()) return;
+        int nextId = CreateNextActionId();
+        if (action.Id > nextId) Resyncronize(action);
+        // What is buffered already comes again now and then.
+        if (action.Id != nextId) return;
         buffer.Add(SanitizeAction(action));
         contextDispatcher.Dispatch(ActionEvents.ACTION_ADDED_TO_BUFFER);
         if (responseFlag) RequestNextAction();

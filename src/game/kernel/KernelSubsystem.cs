@@ -45,6 +45,8 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         Give(log);
         var http = new HttpClient { Timeout = TimeSpan.FromSeconds(30) };
         Give(http);
+        Give(stage.Services.Clock);
+        Give(new Random());
         Give(CreateBundleSource(stage, http, log));
         Give<LocalStoreDriver>(new EngineLocalStoreDriver(settings.DataFolder, log));
 

@@ -54,27 +54,12 @@ sealed class Device : NoScenes, ISession, IFXManager
         Get<IMatchLauncher>().Launch(configurator.GetMatch()!);
     }
 
-    public void Join(SfsObject roomVariables, bool isRunning = false)
-    {
-        var configurator = Get<IMatchSessionConfigurator>();
-        configurator.SetUpOnlineMatch(roomVariables);
-        var match = (OnlineMatch)configurator.GetMatch()!;
-        if (isRunning) Get<IMatchLauncher>().LaunchResyncronized(match);
-        else Get<IMatchLauncher>().Launch(match);
-    }
-
     /// <summary>The person at the device adds a number.</summary>
     public void Play(double number) => Get<IActionProvider>().AddAction(new CountAction { number = number });
 
-    public void Receive(string cmd, SfsObject data) =>
-        root.Dispatcher.Dispatch(EventGenerator.NameOf(cmd), new ExtensionResponse(cmd, data));
+    public void Receive(string cmd, SfsObject data) => Hear(EventGenerator.NameOf(cmd), new ExtensionResponse(cmd, data));
 
-    /// <summary>Another player's device has left the room.</summary>
-    public void Leave(string username)
-    {
-        Get<IPlayerManager>().GetPlayerByName(username)!.SetAsDisconnectedUser();
-        root.Dispatcher.Dispatch(CoreEvents.ON_USER_DISCONNECT_ROOM, username);
-    }
+    public void Hear(string eventName, object data) => root.Dispatcher.Dispatch(eventName, data);
 
     public void Advance(double seconds)
     {

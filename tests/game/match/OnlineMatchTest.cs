@@ -12,7 +12,7 @@ public class OnlineMatchTest
         var table = new Table(npcs);
         table.Ann.Join();
         if (npcs.Length == 0) table.Bob.Join();
-        table.Advance(0.3);
+        table.Advance(0.8);
         return table;
     }
 
@@ -64,7 +64,7 @@ public class OnlineMatchTest
         table.Advance(1.5);
         Assert.Equal(3, table.Ann.Device.Sum);
 
-        table.Bob.Return();
+        table.Bob.Join();
         table.Advance(0.5);
         // Played while the other device still catches up.
         table.Ann.Device.Play(2);
@@ -166,13 +166,13 @@ public class OnlineMatchTest
             {
                 Assert.True(step < 100, $"The match of seed {seed} hangs.");
                 var (seat, other) = random.Next(2) == 0 ? (table.Ann, table.Bob) : (table.Bob, table.Ann);
-                if (!seat.IsInRoom) seat.Return();
+                if (!seat.IsInRoom) seat.Join();
                 else if (random.Next(5) == 0 && other.IsInRoom) seat.Leave();
                 else if (seat.Device.State == CountTurn.State && seat.Device.TurnPlayer.IsHuman()) seat.Device.Play(random.Next(8) / 4d);
                 table.Advance(random.NextDouble() * 6);
             }
             foreach (var seat in (Table.Seat[])[table.Ann, table.Bob])
-                if (!seat.IsInRoom) seat.Return();
+                if (!seat.IsInRoom) seat.Join();
             table.Advance(10);
             Assert.True(table.Ann.Device.Sum == table.Bob.Device.Sum, $"seed {seed}: {table.Ann.Device.Sum} and {table.Bob.Device.Sum}");
             Assert.Equal(table.Ann.Result!.FirstPositionNames, table.Bob.Result!.FirstPositionNames);

@@ -1,5 +1,6 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Protocol;
 
@@ -13,24 +14,25 @@ sealed class Table
     readonly Queue<(Seat To, string Cmd, SfsObject Data)> messages = [];
     SfsObject status = new() { ["B"] = "ann" };
 
+    readonly SfsRoom room = new(1, "m1", 2);
+
     public Table(params string[] npcs)
     {
-        Variables = new SfsObject
-        {
-            [RoomVariables.VENUE] = TuristVenue.NAME,
-            [RoomVariables.GAME_MODE_PREFIX + 1] = CountingConfiguration.Mode,
-            [RoomVariables.PLAYERS_MODE] = "Players2Mode",
-            [RoomVariables.MATCH_ID] = "m1",
-            [RoomVariables.NFC_PLAYER_NAMES_PREFIX] = ListOf(npcs.Select(name => (SfsValue)name)),
-            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + 0] = new SfsObject { ["username"] = "ann" },
-            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + 1] = new SfsObject { ["username"] = "bob" },
-        };
+        Variables[RoomVariables.VENUE] = TuristVenue.NAME;
+        Variables[RoomVariables.GAME_MODE_PREFIX + 1] = CountingConfiguration.Mode;
+        Variables[RoomVariables.PLAYERS_MODE] = Players2Mode.NAME;
+        Variables[RoomVariables.MATCH_ID] = "m1";
+        Variables[RoomVariables.NFC_PLAYER_NAMES_PREFIX] = ListOf(npcs.Select(name => (SfsValue)name));
+        Variables[RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + 0] = new SfsObject { ["username"] = "ann" };
+        Variables[RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + 1] = new SfsObject { ["username"] = "bob" };
+        Variables[RoomVariables.INITIAL_STATUS_SENT + "ann"] = false;
+        Variables[RoomVariables.INITIAL_STATUS_SENT + "bob"] = false;
         actions.Add(serializer.Serialize(new BeginAction { startUsername = "ann" }));
         Ann = new Seat(this, "ann");
         Bob = new Seat(this, "bob");
     }
 
-    public SfsObject Variables { get; }
+    public SfsObject Variables => room.Variables;
     public Seat Ann { get; }
     public Seat Bob { get; }
 
@@ -84,26 +86,21 @@ sealed class Table
         public string? DisconnectReason { get; private set; }
         public MatchResultRequest? Result { get; private set; }
 
+        /// <summary>Also the way back, after the player has started the program anew.</summary>
         public void Join()
         {
+            if (Device.Scene != null) Device = new Device(Username, this);
             IsInRoom = true;
-            Device.Join(table.Variables);
+            table.Variables[RoomVariables.ACTION_BUFFER_SIZE] = table.actions.Count;
+            Device.Hear(CoreEvents.ON_JOIN_ROOM, table.room);
+            if (Other.IsInRoom) Other.Device.Hear(CoreEvents.ON_USER_ENTER_ROOM, new SfsUser(1, Username));
         }
 
         /// <summary>The program ends; the others hear that the user is gone.</summary>
         public void Leave()
         {
             IsInRoom = false;
-            Other.Device.Leave(Username);
-        }
-
-        /// <summary>The player starts the program again and finds the match running.</summary>
-        public void Return()
-        {
-            Device = new Device(Username, this);
-            IsInRoom = true;
-            Device.Join(table.Variables, isRunning: true);
-            Other.Device.Get<IPlayerManager>().GetPlayerByName(Username)!.SetAsOnlineUser();
+            Other.Device.Hear(CoreEvents.ON_USER_EXIT_ROOM, new SfsUser(1, Username));
         }
 
         string Username => Device.Player!.Username;
@@ -119,7 +116,11 @@ sealed class Table
             if (table.Store(resyncStatus)) table.SendAll(ExtensionRequestTypes.GAME_SERVER_ACTION, table.actions[^1]);
         }
 
-        public void RequestInitialAction() => table.Send(this, ExtensionRequestTypes.GAME_ACTION, table.actions[0]);
+        public void RequestInitialAction()
+        {
+            table.Variables[RoomVariables.INITIAL_STATUS_SENT + Username] = true;
+            table.Send(this, ExtensionRequestTypes.GAME_ACTION, table.actions[0]);
+        }
 
         public void RequestLostActions(int lastBufferActionId) =>
             table.Send(this, ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS, new SfsObject

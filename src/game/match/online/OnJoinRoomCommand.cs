@@ -1,0 +1,32 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>The server has joined this device to the room of a match: a new one, or one that it left in the middle.</summary>
+public sealed class OnJoinRoomCommand(
+    IMatchSessionConfigurator configurator, IMatchLauncher launcher, ISceneController sceneController, ISession session, MyTimer timer)
+    : Command
+{
+    /// <summary>Milliseconds in which the waiting room shows the opponent.</summary>
+    const int LIMBO_TIME = 7000;
+
+    const int LAUNCH_DELAY = 500;
+
+    public override void Execute()
+    {
+        var room = ((SfsRoom)Data!).Variables;
+        configurator.SetUpOnlineMatch(room);
+        var match = (OnlineMatch)configurator.GetMatch()!;
+        bool isRunning = room.Get<int>(RoomVariables.ACTION_BUFFER_SIZE) > 1 ||
+            room.Get<bool>(RoomVariables.INITIAL_STATUS_SENT + session.Player!.Username);
+        Dispatcher.Dispatch(CoreEvents.MATCH_CREATED_FROM_ROOM, match);
+        if (isRunning) launcher.LaunchResyncronized(match);
+        // The stake is paid: a change of scene may not keep the player from the table.
+        else timer.SetTimeout(() => launcher.Launch(match),
+            sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME) ? LIMBO_TIME : LAUNCH_DELAY, persistent: true);
+    }
+}

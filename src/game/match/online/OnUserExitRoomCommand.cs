@@ -1,0 +1,17 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>A player leaves the match; from now on a device plays for the seat.</summary>
+public sealed class OnUserExitRoomCommand(IPlayerManager playerManager, ISession session) : Command
+{
+    public override void Execute()
+    {
+        string username = ((SfsUser)Data!).Name;
+        if (username != session.Player?.Username) playerManager.GetPlayerByName(username)?.SetAsDisconnectedUser();
+        Dispatcher.Dispatch(CoreEvents.ON_USER_DISCONNECT_ROOM, username);
+    }
+}

@@ -1,1 +1,14 @@
-Console.WriteLine("benchmarks: physics");
+using Zorvanta.Benchmarks;
+
+var benchmarks = new Dictionary<string, Action<bool>>
+{
+    ["physics"] = PhysicsBenchmark.Run,
+};
+
+if (args.Length == 0 || !benchmarks.TryGetValue(args[0], out var run))
+{
+    Console.Error.WriteLine($"Name a benchmark: {string.Join(", ", benchmarks.Keys)}. With --quick it takes seconds.");
+    return 1;
+}
+run(args.Contains("--quick"));
+return 0;

@@ -11,7 +11,7 @@ public class PhysicEngineTests
         table.Engine.dispatcher.AddListener(PhysicEvents.STEP_COLLISIONS, data => steps.AddRange((List<ICollision>)data!));
         table.Engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, data => shot = (List<ICollision>)data!);
 
-        World.Shoot(table.Balls[1].Ball, 0, 0.6);
+        table.Shoot(1, 0, 0.6);
         table.RunToRest();
 
         Assert.NotEmpty(steps);

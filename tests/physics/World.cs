@@ -41,16 +41,4 @@ static class World
             new BallToHoleCollider(circles), new CollisionBufferManager(new PhysicConfig()))
             .PredictFirstCollision(balls, segments ?? [], [], holes ?? [], seconds, false);
     }
-
-    /// <summary>A shot as the game gives it: strength and spins from −1 to 1.</summary>
-    public static void Shoot(IBall ball, double angle, double force, double topSpin = 0, double sideSpin = 0)
-    {
-        var config = new PhysicConfig();
-        var (x, y) = (Exact.Cos(angle), Exact.Sin(angle));
-        var speed = Exact.Pow(force, 1.4) * config.maxRegularShotPower;
-        var spin = topSpin * force * config.maxRegularSpinPower;
-        ball.vel.SetValues(x * speed, y * speed);
-        ball.spin.SetValues(y * spin, x * spin);
-        ball.spinRotation = sideSpin * force * config.maxRegularRotationPower;
-    }
 }

@@ -18,10 +18,10 @@ public sealed class BallToLineCollider(IProximityManager proximityManager) : IBa
             distance = -distance;
             distanceEnd = -distanceEnd;
         }
+        // A ball that lies against a cushion hits it as soon as it is pushed that way, or it would roll off the table.
+        if (distance <= ball.radius)
+            return 0;
         var change = distanceEnd - distance;
-        if (change == 0)
-            return double.PositiveInfinity;
-        var time = (ball.radius - distance) / change;
-        return time > 0 ? time : double.PositiveInfinity;
+        return change == 0 ? double.PositiveInfinity : (ball.radius - distance) / change;
     }
 }

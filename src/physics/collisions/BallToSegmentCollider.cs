@@ -16,19 +16,19 @@ public sealed class BallToSegmentCollider(IBallToLineCollider ballToLineCollider
             return null;
         var time = ballToLineCollider.PredictTimeToCollision(ball, segment.line);
         if (time < double.PositiveInfinity && time <= maxTimeInterval
-            && DoesIntersectionBelongsToSegment(ball, segment, ball.getPositionAfterDeltaTime(time, collisionPos)))
+            && DoesIntersectionBelongsToSegment(ball, segment, ball.getPositionAfterDeltaTime(time, collisionPos), time > 0))
         {
             return Collision.CreateSegmentCollision(ball, segment, time);
         }
         return ignoreBorders ? null : GetBordersCollision(ball, segment, maxTimeInterval);
     }
 
-    bool DoesIntersectionBelongsToSegment(IBall ball, ISegment segment, Vec2 collisionPos)
+    bool DoesIntersectionBelongsToSegment(IBall ball, ISegment segment, Vec2 collisionPos, bool justTouches)
     {
         segment.line.orthogonalVector.Clone(contact);
         if (contact.DotProduct(ball.vel) < 0)
             contact.Inverse(contact);
-        contact.SetModule(ball.radius);
+        contact.SetModule(justTouches ? ball.radius : segment.line.DistanceModuleToPoint(collisionPos));
         contact.SetValues(collisionPos.x + contact.x, collisionPos.y + contact.y);
         return contact.x >= segment.minX - MARGIN && contact.y >= segment.minY - MARGIN
             && contact.x <= segment.maxX + MARGIN && contact.y <= segment.maxY + MARGIN;

@@ -6,6 +6,7 @@ public sealed class PoolTable
     /// <summary>The length of a step in seconds; friction is set per step and belongs to it.</summary>
     public const double STEP = 1.0 / 60;
 
+    readonly PhysicConfig config;
     readonly bool hasPockets;
     bool asleep;
 
@@ -13,6 +14,7 @@ public sealed class PoolTable
         PoolTableConfig dimensions, PhysicConfig config, IPoolIdentifier identifier,
         IPoolBallInitializer balls, ICushionInitializer cushions)
     {
+        this.config = config;
         hasPockets = !identifier.IsCarambole;
         Engine = PhysicEngine.Create(config);
         Engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, _ => asleep = true);
@@ -49,6 +51,18 @@ public sealed class PoolTable
         return new PoolTable(
             dimensions, config, new Ball9Identifier(),
             new Pool9BallInitializer(dimensions, random), new CushionPoolInitializer(dimensions, config));
+    }
+
+    /// <summary>Sets a ball off as a player's shot does: force from 0 to 1, both spins from −1 to 1.</summary>
+    public void Shoot(int number, double angle, double force, double topSpin = 0, double sideSpin = 0)
+    {
+        var ball = Balls[number].Ball;
+        var (x, y) = (Exact.Cos(angle), Exact.Sin(angle));
+        var speed = Exact.Pow(force, 1.4) * config.maxRegularShotPower;
+        var spin = force * config.maxRegularSpinPower / ball.radius * topSpin;
+        ball.vel.SetValues(x * speed, y * speed);
+        ball.spin.SetValues(y * spin, x * spin);
+        ball.spinRotation = force * config.maxRegularRotationPower * sideSpin / ball.radius;
     }
 
     /// <summary>Steps until every ball lies still, at most the given number of times. Returns the steps taken.</summary>

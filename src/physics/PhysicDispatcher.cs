@@ -15,5 +15,7 @@ public sealed class PhysicDispatcher : IPhysicDispatcher
             listeners.Remove(eventName);
     }
 
+    public bool HasListener(string eventName) => listeners.ContainsKey(eventName);
+
     public void Dispatch(string eventName, object? data) => listeners.GetValueOrDefault(eventName)?.Invoke(data);
 }

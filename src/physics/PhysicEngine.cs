@@ -42,7 +42,8 @@ public sealed class PhysicEngine(
 
     public void Update(double deltaTime, bool enableCache)
     {
-        var start = Stopwatch.GetTimestamp();
+        // Reading the clock takes a good part of a step, and the computer opponents run millions of them.
+        var start = dispatcher.HasListener(PhysicEvents.SLOW_WORLD_STEP) ? Stopwatch.GetTimestamp() : (long?)null;
         StepCollisions.Clear();
         motionManager.UpdateVelocities(balls);
         for (var time = 0.0; time < deltaTime;)
@@ -60,8 +61,7 @@ public sealed class PhysicEngine(
 
         if (StepCollisions.Count > 0)
             dispatcher.Dispatch(PhysicEvents.STEP_COLLISIONS, StepCollisions);
-        var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        if (milliseconds > SLOW_STEP_MILLISECONDS)
+        if (start is { } began && Stopwatch.GetElapsedTime(began).TotalMilliseconds is > SLOW_STEP_MILLISECONDS and var milliseconds)
             dispatcher.Dispatch(PhysicEvents.SLOW_WORLD_STEP, milliseconds);
         if (motionManager.AreAllBallsSlept(balls))
             dispatcher.Dispatch(PhysicEvents.WORLD_SLEPT, collisionCollection);

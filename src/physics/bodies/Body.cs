@@ -8,9 +8,9 @@ public abstract class Body : IBody
 
     public bool HasSharedLayer(IBody body)
     {
-        foreach (var layer in layerList)
+        for (var i = 0; i < layerList.Count; i++)
         {
-            if (body.HasLayer(layer))
+            if (body.HasLayer(layerList[i]))
                 return true;
         }
         return false;
@@ -26,7 +26,16 @@ public abstract class Body : IBody
         layerList.Add(layer);
     }
 
-    public bool HasLayer(int layer) => layerList.Contains(layer);
+    // A plain walk: the lists hold one or two layers, and this is asked more than anything else.
+    public bool HasLayer(int layer)
+    {
+        for (var i = 0; i < layerList.Count; i++)
+        {
+            if (layerList[i] == layer)
+                return true;
+        }
+        return false;
+    }
 
     public void addLayer(int layer)
     {

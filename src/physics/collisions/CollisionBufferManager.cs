@@ -4,10 +4,8 @@ public sealed class CollisionBufferManager(PhysicConfig config) : ICollisionBuff
 {
     public void ResetBuffer(List<ICollision> buffer) => buffer.Clear();
 
-    public void AddAndNormalizeCollisionToBuffer(List<ICollision> buffer, ICollision? collision)
+    public void AddAndNormalizeCollisionToBuffer(List<ICollision> buffer, ICollision collision)
     {
-        if (collision is null)
-            return;
         if (collision.time < config.timeResolution)
             collision.time = config.timeResolution;
         if (collision.isRigid)

@@ -6,6 +6,15 @@ namespace Zorvanta.Physics;
 /// </summary>
 public sealed class CollisionCache : ICollisionCache
 {
+    // Two jaws and four walls each.
+    static readonly ulong TopLeftPocket = Segments(7, 8, 18, 19, 20, 21);
+    static readonly ulong TopMiddlePocket = Segments(9, 10, 22, 23, 24, 25);
+    static readonly ulong TopRightPocket = Segments(11, 12, 26, 27, 28, 29);
+    static readonly ulong BottomRightPocket = Segments(13, 14, 30, 31, 32, 33);
+    static readonly ulong BottomMiddlePocket = Segments(15, 16, 34, 35, 36, 37);
+    static readonly ulong BottomLeftPocket = Segments(6, 17, 38, 39, 40, 41);
+    static readonly ulong UnderTable = Segments([.. Enumerable.Range(42, 18)]);
+
     readonly double cacheMinX, cacheMaxX, cacheMinY, cacheMaxY;
 
     public CollisionCache()
@@ -17,31 +26,43 @@ public sealed class CollisionCache : ICollisionCache
         cacheMaxY = config.tableHeight * 0.6666666666666666;
     }
 
-    public bool ValidateSegmentInteraction(IBall body, int segmentIndex)
+    public bool ValidateSegmentInteraction(IBall body, int segmentIndex) =>
+        (GetReachableSegments(body) >> segmentIndex & 1) != 0;
+
+    public bool ValidateBordersInteraction(int segmentIndex) => segmentIndex < 17;
+
+    /// <summary>The numbers of all segments to try for a ball, as the bits that are set.</summary>
+    public ulong GetReachableSegments(IBall body)
     {
         var pos = body.pos;
         var vel = body.vel;
         var left = !(pos.x > cacheMinX);
         var right = !(pos.x < cacheMaxX);
-        var bottom = !(pos.y > cacheMinY);
-        var top = !(pos.y < cacheMaxY);
-        return segmentIndex switch
+        var reachable = body.layerList[0] == Body.DEFAULT_LAYER ? 0 : UnderTable;
+        if (left && !(vel.x > 0))
+            reachable |= Segments(0);
+        if (right && !(vel.x < 0))
+            reachable |= Segments(3);
+        if (!(pos.y < cacheMaxY))
         {
-            0 => left && !(vel.x > 0),
-            1 => top && !(pos.x > cacheMaxX) && !(vel.y < 0),
-            2 => top && !(pos.x < cacheMinX) && !(vel.y < 0),
-            3 => right && !(vel.x < 0),
-            4 => bottom && !(pos.x < cacheMinX) && !(vel.y > 0),
-            5 => bottom && !(pos.x > cacheMaxX) && !(vel.y > 0),
-            6 or 17 or (>= 38 and <= 41) => left && bottom,
-            7 or 8 or (>= 18 and <= 21) => left && top,
-            9 or 10 or (>= 22 and <= 25) => top,
-            11 or 12 or (>= 26 and <= 29) => right && top,
-            13 or 14 or (>= 30 and <= 33) => right && bottom,
-            15 or 16 or (>= 34 and <= 37) => bottom,
-            _ => body.layerList[0] != Body.DEFAULT_LAYER,
-        };
+            reachable |= TopMiddlePocket | (left ? TopLeftPocket : 0) | (right ? TopRightPocket : 0);
+            if (!(vel.y < 0))
+                reachable |= (pos.x > cacheMaxX ? 0 : Segments(1)) | (pos.x < cacheMinX ? 0 : Segments(2));
+        }
+        if (!(pos.y > cacheMinY))
+        {
+            reachable |= BottomMiddlePocket | (left ? BottomLeftPocket : 0) | (right ? BottomRightPocket : 0);
+            if (!(vel.y > 0))
+                reachable |= (pos.x < cacheMinX ? 0 : Segments(4)) | (pos.x > cacheMaxX ? 0 : Segments(5));
+        }
+        return reachable;
     }
 
-    public bool ValidateBordersInteraction(int segmentIndex) => segmentIndex < 17;
+    static ulong Segments(params ReadOnlySpan<int> numbers)
+    {
+        var bits = 0UL;
+        foreach (var number in numbers)
+            bits |= 1UL << number;
+        return bits;
+    }
 }

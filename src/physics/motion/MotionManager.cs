@@ -22,6 +22,8 @@ public sealed class MotionManager(PhysicConfig config) : IMotionManager
 
     public void UpdateVelocity(IBall ball)
     {
+        if (!ball.isMoving())
+            return;
         RubOnCloth(ball);
         ball.spinRotation = Decay(ball.spinRotation);
         ball.viewRotation = Decay(ball.viewRotation);

@@ -1,0 +1,34 @@
+namespace Zorvanta.Physics;
+
+/// <summary>
+/// The room that a body takes up, or sweeps over while it moves. Bodies whose boxes stay apart do not meet, which spares
+/// most of them the exact prediction without changing its result.
+/// </summary>
+readonly struct Box(double minX, double minY, double maxX, double maxY)
+{
+    /// <summary>Added on every side of a path, in centimetres: far more than a prediction can be off by.</summary>
+    const double MARGIN = 0.1;
+
+    readonly double minX = minX, minY = minY, maxX = maxX, maxY = maxY;
+
+    public static Box AroundPath(IBall ball, double seconds)
+    {
+        var (x, y) = (ball.pos.x, ball.pos.y);
+        var (endX, endY) = (x + ball.vel.x * seconds, y + ball.vel.y * seconds);
+        var border = ball.radius + MARGIN;
+        return new Box(
+            Math.Min(x, endX) - border, Math.Min(y, endY) - border, Math.Max(x, endX) + border, Math.Max(y, endY) + border);
+    }
+
+    public static Box Around(ISegment segment) => new(segment.minX, segment.minY, segment.maxX, segment.maxY);
+
+    public static Box Around(IHole hole)
+    {
+        var (pos, radius) = (hole.pos, hole.radius);
+        return new Box(pos.x - radius, pos.y - radius, pos.x + radius, pos.y + radius);
+    }
+
+    /// <summary>False when in doubt: a path without end may have borders that are not numbers.</summary>
+    public bool IsApartFrom(in Box other) =>
+        minX > other.maxX || maxX < other.minX || minY > other.maxY || maxY < other.minY;
+}

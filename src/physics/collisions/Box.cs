@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Zorvanta.Physics;
 
 /// <summary>
@@ -29,6 +31,7 @@ readonly struct Box(double minX, double minY, double maxX, double maxY)
     }
 
     /// <summary>False when in doubt: a path without end may have borders that are not numbers.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public bool IsApartFrom(in Box other) =>
         minX > other.maxX || maxX < other.minX || minY > other.maxY || maxY < other.minY;
 }

@@ -22,7 +22,7 @@ public interface IPhysicEngine
     List<ISegment> GetSegments();
     List<IHole> GetHoles();
     List<ISurface> GetSurfaces();
-    IPhysicDispatcher dispatcher { get; set; }
+    PhysicDispatcher dispatcher { get; }
 
     /// <summary>Forgets the collisions so far; done before every shot.</summary>
     void ResetCollisions();

@@ -1,6 +1,7 @@
 namespace Zorvanta.Physics;
 
-public sealed class PhysicDispatcher : IPhysicDispatcher
+/// <summary>Where a world reports to. Each world has its own, so that one's events never reach the other's listeners.</summary>
+public sealed class PhysicDispatcher
 {
     readonly Dictionary<string, Action<object?>> listeners = [];
 
@@ -15,7 +16,9 @@ public sealed class PhysicDispatcher : IPhysicDispatcher
             listeners.Remove(eventName);
     }
 
+    /// <summary>Lets the world leave out what nobody asks for.</summary>
     public bool HasListener(string eventName) => listeners.ContainsKey(eventName);
 
+    /// <summary>Runs every listener before it returns.</summary>
     public void Dispatch(string eventName, object? data) => listeners.GetValueOrDefault(eventName)?.Invoke(data);
 }

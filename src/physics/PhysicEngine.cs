@@ -2,14 +2,13 @@ using System.Diagnostics;
 
 namespace Zorvanta.Physics;
 
-public sealed class PhysicEngine(
-    IMotionManager motionManager,
-    ICollisionManager collisionManager,
-    IReactionManager reactionManager,
-    IPhysicDispatcher dispatcher) : IPhysicEngine
+public sealed class PhysicEngine(PhysicConfig config) : IPhysicEngine
 {
     const double SLOW_STEP_MILLISECONDS = 16;
 
+    readonly MotionManager motionManager = new(config);
+    readonly CollisionManager collisionManager = new(config);
+    readonly ReactionManager reactionManager = new(config);
     readonly BodyFactory factory = new();
     readonly List<ICollision> collisionCollection = [];
     readonly List<ICollision> StepCollisions = [];
@@ -19,26 +18,7 @@ public sealed class PhysicEngine(
     IHole[] holes = [];
     ISurface[] surfaces = [];
 
-    public IPhysicDispatcher dispatcher { get; set; } = dispatcher;
-
-    /// <summary>A world with managers and a dispatcher of its own.</summary>
-    public static PhysicEngine Create(PhysicConfig config)
-    {
-        var proximity = new ProximityManager();
-        var circles = new CircleToCircleCollider();
-        var ballToBall = new BallToBallCollider(proximity, circles);
-        var ballToSegment = new BallToSegmentCollider(new BallToLineCollider(proximity), ballToBall);
-        var lineReactor = new BallToLineReactor(config, proximity);
-        return new PhysicEngine(
-            new MotionManager(config),
-            new CollisionManager(
-                ballToBall, ballToSegment, new BallToSurfaceCollider(), new BallToHoleCollider(circles),
-                new CollisionBufferManager(config)),
-            new ReactionManager(
-                new BallToBallReactor(config, proximity), new BallToSegmentReactor(lineReactor),
-                new BallToBorderReactor(lineReactor, config), new BallToHoleReactor(config), new BallToSurfaceReactor()),
-            new PhysicDispatcher());
-    }
+    public PhysicDispatcher dispatcher { get; } = new();
 
     public void Update(double deltaTime, bool enableCache)
     {

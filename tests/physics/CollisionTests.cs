@@ -5,11 +5,10 @@ public class CollisionTests
     [Fact]
     public void Keeps_the_earliest_rigid_contacts_and_every_other_one()
     {
-        var manager = new CollisionBufferManager(new PhysicConfig());
-        var buffer = new List<ICollision>();
+        var buffer = new CollisionBufferManager(new PhysicConfig());
         var ball = World.Ball();
-        void Rigid(double time) => manager.AddAndNormalizeCollisionToBuffer(buffer, Collision.CreateBallCollision(ball, ball, time));
-        void Hole(double time) => manager.AddAndNormalizeCollisionToBuffer(buffer, Collision.CreateHoleCollision(ball, ball, time));
+        void Rigid(double time) => buffer.AddAndNormalizeCollisionToBuffer(Collision.CreateBallCollision(ball, ball, time));
+        void Hole(double time) => buffer.AddAndNormalizeCollisionToBuffer(Collision.CreateHoleCollision(ball, ball, time));
 
         Rigid(0.5);
         Hole(0.4);
@@ -19,7 +18,7 @@ public class CollisionTests
         Rigid(0.7);
         Hole(0);
 
-        Assert.Equal([0.4, 0.3, 0.3, 0.9, 0.001], buffer.Select(c => c.time));
+        Assert.Equal([0.4, 0.3, 0.3, 0.9, 0.001], buffer.Collisions.Select(c => c.time));
     }
 
     [Fact]
@@ -77,11 +76,10 @@ public class CollisionTests
     [Fact]
     public void Finds_the_nearest_point_of_a_segment()
     {
-        var proximity = new ProximityManager();
         var segment = new Segment(new(0, 0), new(10, 0), 0, 0);
 
-        Assert.Equal(new Vec2(0, -5), proximity.CalculateDistanceBallToSegment(World.Ball(4, 5), segment));
-        Assert.Equal(new Vec2(-3, -4), proximity.CalculateDistanceBallToSegment(World.Ball(13, 4), segment));
-        Assert.Equal(new Vec2(3, 4), proximity.CalculateDistanceBallToSegment(World.Ball(-3, -4), segment));
+        Assert.Equal(new Vec2(0, -5), ProximityManager.CalculateDistanceBallToSegment(World.Ball(4, 5), segment));
+        Assert.Equal(new Vec2(-3, -4), ProximityManager.CalculateDistanceBallToSegment(World.Ball(13, 4), segment));
+        Assert.Equal(new Vec2(3, 4), ProximityManager.CalculateDistanceBallToSegment(World.Ball(-3, -4), segment));
     }
 }

@@ -24,7 +24,7 @@ public class PhysicEngineTests
     [Fact]
     public void An_empty_world_sleeps_at_every_step()
     {
-        var engine = PhysicEngine.Create(new PhysicConfig());
+        var engine = new PhysicEngine(new PhysicConfig());
         var slept = 0;
         void Count(object? data) => slept++;
         engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, Count);
@@ -52,7 +52,7 @@ public class PhysicEngineTests
     [Fact]
     public void Aiming_where_nothing_is_finds_nothing()
     {
-        var engine = PhysicEngine.Create(new PhysicConfig());
+        var engine = new PhysicEngine(new PhysicConfig());
         engine.CreateBall();
         engine.CreateBall().pos.SetValues(50, 0);
 

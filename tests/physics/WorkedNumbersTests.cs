@@ -79,7 +79,7 @@ public class WorkedNumbersTests
 
         Case("aim at a ball straight ahead", [0, 1, 22.300000000000004, 0, 0, 0, 0.98], () =>
         {
-            var engine = PhysicEngine.Create(new PhysicConfig());
+            var engine = new PhysicEngine(new PhysicConfig());
             foreach (var y in new[] { 0, 30 })
             {
                 var ball = engine.CreateBall();

@@ -19,26 +19,13 @@ static class World
     }
 
     /// <summary>Lets the engine apply one contact and returns it, with its force.</summary>
-    public static ICollision React(ICollision collision, PhysicConfig? config = null)
+    public static ICollision React(ICollision collision)
     {
-        config ??= new PhysicConfig();
-        var proximity = new ProximityManager();
-        var lines = new BallToLineReactor(config, proximity);
-        new ReactionManager(
-            new BallToBallReactor(config, proximity), new BallToSegmentReactor(lines), new BallToBorderReactor(lines, config),
-            new BallToHoleReactor(config), new BallToSurfaceReactor()).ApplyReactions([collision]);
+        new ReactionManager(new PhysicConfig()).ApplyReactions([collision]);
         return collision;
     }
 
     /// <summary>The contacts that the balls and segments meet with first.</summary>
-    public static List<ICollision> Predict(double seconds, IBall[] balls, ISegment[]? segments = null, IHole[]? holes = null)
-    {
-        var proximity = new ProximityManager();
-        var circles = new CircleToCircleCollider();
-        var pairs = new BallToBallCollider(proximity, circles);
-        return new CollisionManager(
-            pairs, new BallToSegmentCollider(new BallToLineCollider(proximity), pairs), new BallToSurfaceCollider(),
-            new BallToHoleCollider(circles), new CollisionBufferManager(new PhysicConfig()))
-            .PredictFirstCollision(balls, segments ?? [], [], holes ?? [], seconds, false);
-    }
+    public static List<ICollision> Predict(double seconds, IBall[] balls, ISegment[]? segments = null, IHole[]? holes = null) =>
+        new CollisionManager(new PhysicConfig()).PredictFirstCollision(balls, segments ?? [], [], holes ?? [], seconds, false);
 }

@@ -12,8 +12,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
     {
         Injector.Bind<ITableScene>().ToValue(scene);
         BindGameKind(Injector.Get<ISFSConfig>().ZoneName());
-        Injector.Bind<IPhysicEngine>().ToValue(PhysicEngine.Create(Injector.Get<PhysicConfig>()));
-        Bind<IProximityManager, ProximityManager>();
+        Bind<IPhysicEngine, PhysicEngine>();
         Bind<PoolTableConfig, PoolTableConfig>();
         Bind<IPoolInitializer, PoolInitializer>();
         Bind<IPocketInitializer, PocketInitializer>();

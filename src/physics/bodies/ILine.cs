@@ -19,6 +19,8 @@ public interface ILine : IBody
     /// <summary>The signed distance, positive on the side that <see cref="orthogonalVector"/> points away from.</summary>
     double DistanceScalarToPoint(Vec2 point);
 
+    double DistanceScalarToPoint(double x, double y);
+
     double NormalAttenuation { get; }
     double GlobalAttenuation { get; }
 }

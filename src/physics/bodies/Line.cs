@@ -2,22 +2,11 @@ namespace Zorvanta.Physics;
 
 public sealed class Line : Body, ILine
 {
-    readonly Vec2 cachedDistanceScalarToPoint = new();
-
     public Line(Vec2 normalVector, Vec2 point, double normalAttenuation, double globalAttenuation)
     {
         NormalAttenuation = normalAttenuation;
         GlobalAttenuation = globalAttenuation;
-        refPoint = point.Clone();
-        // Normalised twice: the second pass can change the last bit, and every machine must see the same one.
-        this.normalVector = normalVector.Unit().Unit();
-        orthogonalVector = this.normalVector.Orthogonal();
-        lineEquation = new LineEquation
-        {
-            A = this.normalVector.y,
-            B = -this.normalVector.x,
-            C = this.normalVector.x * point.y - point.x * this.normalVector.y,
-        };
+        Place(normalVector, point);
     }
 
     public Line(double P1x, double P1y, double P2x, double P2y, double normalAttenuation, double globalAttenuation)
@@ -25,12 +14,23 @@ public sealed class Line : Body, ILine
     {
     }
 
-    public ILineEquation lineEquation { get; set; }
-    public Vec2 refPoint { get; set; }
-    public Vec2 normalVector { get; set; }
-    public Vec2 orthogonalVector { get; set; }
+    public ILineEquation lineEquation { get; set; } = new LineEquation();
+    public Vec2 refPoint { get; set; } = new();
+    public Vec2 normalVector { get; set; } = new();
+    public Vec2 orthogonalVector { get; set; } = new();
     public double NormalAttenuation { get; }
     public double GlobalAttenuation { get; }
+
+    /// <summary>Moves the line through the point, along the direction.</summary>
+    public void Place(Vec2 direction, Vec2 point)
+    {
+        point.Clone(refPoint);
+        // Normalised twice: the second pass can change the last bit, and every machine must see the same one.
+        direction.Unit(normalVector).Unit(normalVector).Orthogonal(orthogonalVector);
+        lineEquation.A = normalVector.y;
+        lineEquation.B = -normalVector.x;
+        lineEquation.C = normalVector.x * point.y - point.x * normalVector.y;
+    }
 
     public double getY(double x) => (-lineEquation.C - lineEquation.A * x) / lineEquation.B;
 
@@ -43,6 +43,8 @@ public sealed class Line : Body, ILine
 
     public double DistanceModuleToPoint(Vec2 point) => Math.Abs(DistanceScalarToPoint(point));
 
-    public double DistanceScalarToPoint(Vec2 point) =>
-        orthogonalVector.DotProduct(point.Distance(refPoint, cachedDistanceScalarToPoint));
+    public double DistanceScalarToPoint(Vec2 point) => DistanceScalarToPoint(point.x, point.y);
+
+    public double DistanceScalarToPoint(double x, double y) =>
+        orthogonalVector.x * (refPoint.x - x) + orthogonalVector.y * (refPoint.y - y);
 }

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zorvanta.Physics;
 
-public sealed class Segment : Body, ISegment, IRigidBody
+public sealed class Segment : Body, ISegment
 {
     double normalAttenuation;
     double globalAttenuation;

@@ -1,9 +1,8 @@
 namespace Zorvanta.Physics;
 
-public sealed class BallToBallCollider(IProximityManager proximityManager, ICircleToCircleCollider circleToCircleCollider)
-    : IBallToBallCollider
+public static class BallToBallCollider
 {
-    public ICollision? GetCollision(IBall ball, IBall ballColl, double maxTimeInterval)
+    public static ICollision? GetCollision(IBall ball, IBall ballColl, double maxTimeInterval)
     {
         if (!ball.HasSharedLayer(ballColl) || !(ball.isMoving() || ballColl.isMoving()))
             return null;
@@ -11,8 +10,8 @@ public sealed class BallToBallCollider(IProximityManager proximityManager, ICirc
         return time <= maxTimeInterval ? Collision.CreateBallCollision(ball, ballColl, time) : null;
     }
 
-    public double PredictTimeToCollision(IBall ball, IBall ballColl) =>
-        proximityManager.AreBodiesMovingTowards(ball, ballColl)
-            ? circleToCircleCollider.PredictTimeToCollision(ball, ballColl)
+    public static double PredictTimeToCollision(IBall ball, IBall ballColl) =>
+        ProximityManager.AreBodiesMovingTowards(ball, ballColl)
+            ? CircleToCircleCollider.PredictTimeToCollision(ball, ballColl)
             : double.PositiveInfinity;
 }

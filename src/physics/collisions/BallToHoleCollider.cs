@@ -1,19 +1,12 @@
 namespace Zorvanta.Physics;
 
-public sealed class BallToHoleCollider(ICircleToCircleCollider circleToCircleCollider) : IBallToHoleCollider
+public static class BallToHoleCollider
 {
-    readonly Vec2 cachedDistance = new();
-
-    public ICollision? GetCollision(IBall ball, IHole hole, double maxTimeInterval)
+    public static ICollision? GetCollision(IBall ball, IHole hole, double maxTimeInterval)
     {
         if (!ball.HasSharedLayer(hole))
             return null;
-        var time = PredictTimeToCollision(ball, hole);
+        var time = CircleToCircleCollider.PredictTimeToCollision(ball, hole);
         return time <= maxTimeInterval ? Collision.CreateHoleCollision(ball, hole, time) : null;
     }
-
-    double PredictTimeToCollision(IBall ball, IHole hole) =>
-        ball.pos.Distance(hole.pos, cachedDistance).Module() < hole.radius
-            ? 0
-            : circleToCircleCollider.PredictTimeToCollision(ball, hole);
 }

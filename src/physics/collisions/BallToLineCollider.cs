@@ -1,18 +1,16 @@
 namespace Zorvanta.Physics;
 
-public sealed class BallToLineCollider(IProximityManager proximityManager) : IBallToLineCollider
+public static class BallToLineCollider
 {
-    readonly Vec2 cachedPosEnd = new();
-
-    public double PredictTimeToCollision(IBall ball, ILine line)
+    public static double PredictTimeToCollision(IBall ball, ILine line)
     {
-        if (!proximityManager.isDynamicBodyMovingTowardsLine(ball, line))
+        if (!ProximityManager.isDynamicBodyMovingTowardsLine(ball, line))
             return double.PositiveInfinity;
 
         // Distances now and a second later, both counted positive on the ball's side.
-        var distance = line.DistanceScalarToPoint(ball.pos);
-        cachedPosEnd.SetValues(ball.pos.x + ball.vel.x, ball.pos.y + ball.vel.y);
-        var distanceEnd = line.DistanceScalarToPoint(cachedPosEnd);
+        var (pos, vel) = (ball.pos, ball.vel);
+        var distance = line.DistanceScalarToPoint(pos);
+        var distanceEnd = line.DistanceScalarToPoint(pos.x + vel.x, pos.y + vel.y);
         if (distance < 0)
         {
             distance = -distance;

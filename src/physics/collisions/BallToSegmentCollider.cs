@@ -1,40 +1,37 @@
 namespace Zorvanta.Physics;
 
-public sealed class BallToSegmentCollider(IBallToLineCollider ballToLineCollider, IBallToBallCollider ballToBallCollider)
-    : IBallToSegmentCollider
+public static class BallToSegmentCollider
 {
     /// <summary>How far beside the segment's bounding box the contact point still counts, in centimetres.</summary>
     const double MARGIN = 0.01;
 
-    readonly Vec2 collisionPos = new();
-    readonly Vec2 contact = new();
-    readonly Ball fakeBall = new() { radius = 0 };
-
-    public ICollision? GetCollision(IBall ball, ISegment segment, double maxTimeInterval, bool ignoreBorders)
+    public static ICollision? GetCollision(IBall ball, ISegment segment, double maxTimeInterval, bool ignoreBorders)
     {
         if (!ball.HasSharedLayer(segment))
             return null;
-        var time = ballToLineCollider.PredictTimeToCollision(ball, segment.line);
-        if (time < double.PositiveInfinity && time <= maxTimeInterval
-            && DoesIntersectionBelongsToSegment(ball, segment, ball.getPositionAfterDeltaTime(time, collisionPos), time > 0))
-        {
+        var time = BallToLineCollider.PredictTimeToCollision(ball, segment.line);
+        if (time < double.PositiveInfinity && time <= maxTimeInterval && DoesIntersectionBelongsToSegment(ball, segment, time))
             return Collision.CreateSegmentCollision(ball, segment, time);
-        }
         return ignoreBorders ? null : GetBordersCollision(ball, segment, maxTimeInterval);
     }
 
-    bool DoesIntersectionBelongsToSegment(IBall ball, ISegment segment, Vec2 collisionPos, bool justTouches)
+    /// <summary>Whether the point where the ball touches the line lies on the segment.</summary>
+    static bool DoesIntersectionBelongsToSegment(IBall ball, ISegment segment, double time)
     {
-        segment.line.orthogonalVector.Clone(contact);
-        if (contact.DotProduct(ball.vel) < 0)
-            contact.Inverse(contact);
-        contact.SetModule(justTouches ? ball.radius : segment.line.DistanceModuleToPoint(collisionPos));
-        contact.SetValues(collisionPos.x + contact.x, collisionPos.y + contact.y);
-        return contact.x >= segment.minX - MARGIN && contact.y >= segment.minY - MARGIN
-            && contact.x <= segment.maxX + MARGIN && contact.y <= segment.maxY + MARGIN;
+        var (pos, vel) = (ball.pos, ball.vel);
+        var across = segment.line.orthogonalVector;
+        // A ball that already overlaps the line touches it nearer than its radius.
+        var way = time > 0 ? ball.radius : segment.line.DistanceModuleToPoint(pos);
+        if (across.DotProduct(vel) < 0)
+            way = -way;
+        var length = across.Module();
+        var x = pos.x + vel.x * time + across.x / length * way;
+        var y = pos.y + vel.y * time + across.y / length * way;
+        return x >= segment.minX - MARGIN && y >= segment.minY - MARGIN
+            && x <= segment.maxX + MARGIN && y <= segment.maxY + MARGIN;
     }
 
-    ICollision? GetBordersCollision(IBall ball, ISegment segment, double maxTimeInterval)
+    static ICollision? GetBordersCollision(IBall ball, ISegment segment, double maxTimeInterval)
     {
         var time1 = PredictTimeToBorderCollision(ball, segment.P1);
         var time2 = PredictTimeToBorderCollision(ball, segment.P2);
@@ -42,9 +39,13 @@ public sealed class BallToSegmentCollider(IBallToLineCollider ballToLineCollider
         return time < maxTimeInterval ? Collision.CreateSegmentBorderCollision(ball, segment, border, time) : null;
     }
 
-    double PredictTimeToBorderCollision(IBall ball, Vec2 border)
+    static double PredictTimeToBorderCollision(IBall ball, Vec2 border)
     {
-        border.Clone(fakeBall.pos);
-        return ballToBallCollider.PredictTimeToCollision(ball, fakeBall);
+        var (pos, vel) = (ball.pos, ball.vel);
+        var (x, y) = (pos.x - border.x, pos.y - border.y);
+        var isApproaching = x * vel.x + y * vel.y < 0;
+        return isApproaching
+            ? CircleToCircleCollider.PredictTimeToCollision(x, y, vel.x, vel.y, ball.radius)
+            : double.PositiveInfinity;
     }
 }

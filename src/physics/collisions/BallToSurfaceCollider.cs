@@ -1,8 +1,8 @@
 namespace Zorvanta.Physics;
 
-public sealed class BallToSurfaceCollider : IBallToSurfaceCollider
+public static class BallToSurfaceCollider
 {
-    public ICollision? GetCollision(IBall ball, ISurface surface, double maxTimeInterval) =>
+    public static ICollision? GetCollision(IBall ball, ISurface surface, double maxTimeInterval) =>
         ball.HasSharedLayer(surface) && 0 <= maxTimeInterval && IsBallOnSurface(ball, surface)
             ? Collision.CreateSurfaceCollision(ball, surface, 0)
             : null;

@@ -1,18 +1,18 @@
 namespace Zorvanta.Physics;
 
-public sealed class CircleToCircleCollider : ICircleToCircleCollider
+public static class CircleToCircleCollider
 {
+    public static double PredictTimeToCollision(ICircle circle, ICircle circleColl) =>
+        PredictTimeToCollision(
+            circle.pos.x - circleColl.pos.x, circle.pos.y - circleColl.pos.y,
+            circle.vel.x - circleColl.vel.x, circle.vel.y - circleColl.vel.y, circle.radius + circleColl.radius);
+
     /// <summary>
-    /// The centres are |P + V·t| apart after t seconds; the circles touch when that is the sum R of the radii:
-    /// (V·V)t² + 2(P·V)t + P·P − R² = 0.
+    /// When two bodies come as near as <paramref name="reach"/>, R. One lies at P from the other and moves at V past it, so
+    /// after t seconds they are |P + V·t| apart: (V·V)t² + 2(P·V)t + P·P − R² = 0.
     /// </summary>
-    public double PredictTimeToCollision(ICircle circle, ICircle circleColl)
+    public static double PredictTimeToCollision(double px, double py, double vx, double vy, double reach)
     {
-        var px = circle.pos.x - circleColl.pos.x;
-        var py = circle.pos.y - circleColl.pos.y;
-        var vx = circle.vel.x - circleColl.vel.x;
-        var vy = circle.vel.y - circleColl.vel.y;
-        var reach = circle.radius + circleColl.radius;
         var squaredDistance = px * px + py * py;
         var overlapping = Math.Sqrt(squaredDistance) <= reach ? 0 : double.PositiveInfinity;
 

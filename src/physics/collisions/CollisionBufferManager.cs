@@ -1,40 +1,43 @@
 namespace Zorvanta.Physics;
 
-public sealed class CollisionBufferManager(PhysicConfig config) : ICollisionBufferManager
+/// <summary>Holds what matters of a sub-step: the earliest rigid contacts and every other one.</summary>
+public sealed class CollisionBufferManager(PhysicConfig config)
 {
-    public void ResetBuffer(List<ICollision> buffer) => buffer.Clear();
+    public List<ICollision> Collisions { get; } = [];
 
-    public void AddAndNormalizeCollisionToBuffer(List<ICollision> buffer, ICollision collision)
+    public void ResetBuffer() => Collisions.Clear();
+
+    public void AddAndNormalizeCollisionToBuffer(ICollision collision)
     {
         if (collision.time < config.timeResolution)
             collision.time = config.timeResolution;
         if (collision.isRigid)
         {
-            var first = FirstRigidTime(buffer);
+            var first = FirstRigid()?.time ?? double.PositiveInfinity;
             if (collision.time > first)
                 return;
             if (collision.time < first)
-                RemoveRigid(buffer);
+                RemoveRigid();
         }
-        buffer.Add(collision);
+        Collisions.Add(collision);
     }
 
-    static double FirstRigidTime(List<ICollision> buffer)
+    ICollision? FirstRigid()
     {
-        foreach (var collision in buffer)
+        foreach (var collision in Collisions)
         {
             if (collision.isRigid)
-                return collision.time;
+                return collision;
         }
-        return double.PositiveInfinity;
+        return null;
     }
 
-    static void RemoveRigid(List<ICollision> buffer)
+    void RemoveRigid()
     {
-        for (var i = buffer.Count - 1; i >= 0; i--)
+        for (var i = Collisions.Count - 1; i >= 0; i--)
         {
-            if (buffer[i].isRigid)
-                buffer.RemoveAt(i);
+            if (Collisions[i].isRigid)
+                Collisions.RemoveAt(i);
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Zorvanta.Physics;
 /// Cuts the table into three by three cells. A long cushion is tried only from the cells beside it and not by a ball
 /// that leaves it, a pocket only from its own cell or column, and what lies under the table only by fallen balls.
 /// </summary>
-public sealed class CollisionCache : ICollisionCache
+public sealed class CollisionCache
 {
     // Two jaws and four walls each.
     static readonly ulong TopLeftPocket = Segments(7, 8, 18, 19, 20, 21);
@@ -29,6 +29,7 @@ public sealed class CollisionCache : ICollisionCache
     public bool ValidateSegmentInteraction(IBall body, int segmentIndex) =>
         (GetReachableSegments(body) >> segmentIndex & 1) != 0;
 
+    /// <summary>Whether the segment's end points can be hit too.</summary>
     public bool ValidateBordersInteraction(int segmentIndex) => segmentIndex < 17;
 
     /// <summary>The numbers of all segments to try for a ball, as the bits that are set.</summary>

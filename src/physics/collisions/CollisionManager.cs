@@ -2,36 +2,37 @@ using System.Numerics;
 
 namespace Zorvanta.Physics;
 
-public sealed class CollisionManager(
-    IBallToBallCollider ballToBallCollider,
-    IBallToSegmentCollider ballToSegmentCollider,
-    IBallToSurfaceCollider ballToSurfaceCollider,
-    IBallToHoleCollider ballToHoleCollider,
-    ICollisionBufferManager collisionBufferManager) : ICollisionManager
+public sealed class CollisionManager(PhysicConfig config)
 {
-    readonly List<ICollision> collisionBuffer = [];
+    readonly CollisionBufferManager collisionBuffer = new(config);
     readonly CollisionCache collisionCache = new();
     Box[] paths = [];
 
+    /// <summary>
+    /// The contacts of the next <paramref name="maxTimeInterval"/> seconds, all balls moving straight on: the earliest
+    /// rigid ones, which share one time, and all others. The list is the manager's own, valid until the next call.
+    /// </summary>
+    /// <param name="cache">Skip cushions out of reach; only for the table with pockets.</param>
     public List<ICollision> PredictFirstCollision(
         IBall[] balls, ISegment[] segments, ISurface[] surfaces, IHole[] holes, double maxTimeInterval, bool cache)
     {
-        collisionBufferManager.ResetBuffer(collisionBuffer);
+        collisionBuffer.ResetBuffer();
         if (paths.Length < balls.Length)
             paths = new Box[balls.Length];
         for (var i = 0; i < balls.Length; i++)
             paths[i] = Box.AroundPath(balls[i], maxTimeInterval);
 
+        // The order of this walk decides the order in which simultaneous contacts are applied.
         for (var i = 0; i < balls.Length; i++)
         {
             var ball = balls[i];
             for (var j = i + 1; j < balls.Length; j++)
             {
                 if (!paths[i].IsApartFrom(paths[j]))
-                    Offer(ballToBallCollider.GetCollision(ball, balls[j], maxTimeInterval));
+                    Offer(BallToBallCollider.GetCollision(ball, balls[j], maxTimeInterval));
             }
             foreach (var surface in surfaces)
-                Offer(ballToSurfaceCollider.GetCollision(ball, surface, maxTimeInterval));
+                Offer(BallToSurfaceCollider.GetCollision(ball, surface, maxTimeInterval));
             if (!ball.isMoving())
                 continue;
             if (cache)
@@ -41,10 +42,10 @@ public sealed class CollisionManager(
             foreach (var hole in holes)
             {
                 if (!paths[i].IsApartFrom(Box.Around(hole)))
-                    Offer(ballToHoleCollider.GetCollision(ball, hole, maxTimeInterval));
+                    Offer(BallToHoleCollider.GetCollision(ball, hole, maxTimeInterval));
             }
         }
-        return collisionBuffer;
+        return collisionBuffer.Collisions;
     }
 
     void PredictWithAllSegments(IBall ball, in Box path, ISegment[] segments, double maxTimeInterval)
@@ -52,7 +53,7 @@ public sealed class CollisionManager(
         foreach (var segment in segments)
         {
             if (!path.IsApartFrom(Box.Around(segment)))
-                Offer(ballToSegmentCollider.GetCollision(ball, segment, maxTimeInterval, false));
+                Offer(BallToSegmentCollider.GetCollision(ball, segment, maxTimeInterval, ignoreBorders: false));
         }
     }
 
@@ -64,13 +65,13 @@ public sealed class CollisionManager(
             if (path.IsApartFrom(Box.Around(segments[index])))
                 continue;
             var ignoreBorders = !collisionCache.ValidateBordersInteraction(index);
-            Offer(ballToSegmentCollider.GetCollision(ball, segments[index], maxTimeInterval, ignoreBorders));
+            Offer(BallToSegmentCollider.GetCollision(ball, segments[index], maxTimeInterval, ignoreBorders));
         }
     }
 
     void Offer(ICollision? collision)
     {
         if (collision is not null)
-            collisionBufferManager.AddAndNormalizeCollisionToBuffer(collisionBuffer, collision);
+            collisionBuffer.AddAndNormalizeCollisionToBuffer(collision);
     }
 }

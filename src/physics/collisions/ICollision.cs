@@ -21,7 +21,7 @@ public interface ICollision
     /// <summary>Whether the ball bounces off: not for holes and surfaces.</summary>
     bool isRigid { get; set; }
 
-    /// <summary>How hard the contact was, once its reaction is applied; see <see cref="ReactionForce"/>.</summary>
+    /// <summary>How hard the contact was, once its reaction is applied: 1 is a full-power shot straight on.</summary>
     double force { get; set; }
 
     bool isBallCollision();

@@ -1,27 +1,29 @@
 namespace Zorvanta.Physics;
 
-public sealed class ProximityManager : IProximityManager
+/// <summary>Who moves towards whom, and how far away a cushion is.</summary>
+public static class ProximityManager
 {
-    readonly Vec2 cachedDistance = new();
-
-    public bool AreBodiesMovingTowards(IDynamicBody body, IDynamicBody towardsBody) =>
+    /// <summary>Whether either body moves towards the other faster than that one retreats.</summary>
+    public static bool AreBodiesMovingTowards(IDynamicBody body, IDynamicBody towardsBody) =>
         isDynamicBodyMovingTowardsDynamicBody(body, towardsBody)
         || isDynamicBodyMovingTowardsDynamicBody(towardsBody, body);
 
-    public bool isDynamicBodyMovingTowardsDynamicBody(IDynamicBody body, IDynamicBody towardsBody)
+    public static bool isDynamicBodyMovingTowardsDynamicBody(IDynamicBody body, IDynamicBody towardsBody)
     {
-        body.pos.Distance(towardsBody.pos, cachedDistance);
-        var approach = cachedDistance.DotProduct(body.vel);
-        return approach > 0 && approach > cachedDistance.DotProduct(towardsBody.vel);
+        var x = towardsBody.pos.x - body.pos.x;
+        var y = towardsBody.pos.y - body.pos.y;
+        var approach = x * body.vel.x + y * body.vel.y;
+        return approach > 0 && approach > x * towardsBody.vel.x + y * towardsBody.vel.y;
     }
 
-    public bool isDynamicBodyMovingTowardsLine(IDynamicBody body, ILine line)
+    public static bool isDynamicBodyMovingTowardsLine(IDynamicBody body, ILine line)
     {
         var across = body.vel.DotProduct(line.orthogonalVector);
         return line.DistanceScalarToPoint(body.pos) > 0 ? across > 0 : across < 0;
     }
 
-    public Vec2 CalculateDistanceBallToSegment(IBall ball, ISegment segment)
+    /// <summary>The vector from the ball's centre to the nearest point of the segment.</summary>
+    public static Vec2 CalculateDistanceBallToSegment(IBall ball, ISegment segment)
     {
         var line = segment.line;
         var perpendicular = new Line(line.orthogonalVector, ball.pos, line.NormalAttenuation, line.GlobalAttenuation);

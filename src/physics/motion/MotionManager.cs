@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics;
 
-public sealed class MotionManager(PhysicConfig config) : IMotionManager
+public sealed class MotionManager(PhysicConfig config)
 {
     /// <summary>A solid ball's surface speeds up 5/2 times as much as its centre slows down.</summary>
     const double P = 2.5;
@@ -14,6 +14,7 @@ public sealed class MotionManager(PhysicConfig config) : IMotionManager
             ball.getPositionAfterDeltaTime(deltaTime, ball.pos);
     }
 
+    /// <summary>What the cloth does to the balls in one step.</summary>
     public void UpdateVelocities(IBall[] balls)
     {
         foreach (var ball in balls)

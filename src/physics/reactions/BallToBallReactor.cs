@@ -1,22 +1,23 @@
 namespace Zorvanta.Physics;
 
-public sealed class BallToBallReactor(PhysicConfig config, IProximityManager proximityManager) : IBallToBallReactor
+public sealed class BallToBallReactor(PhysicConfig config)
 {
     readonly Vec2 transVelBall = new();
     readonly Vec2 transVelBallColl = new();
 
-    public ReactionForce CalculateForce(IBall ball, IBall ballColl)
+    /// <summary>How hard they meet: 1 is a full-power shot straight on. To be asked before the reaction.</summary>
+    public double CalculateForce(IBall ball, IBall ballColl)
     {
         CalculateTransferredVelocity(ball, ballColl, transVelBall);
         CalculateTransferredVelocity(ballColl, ball, transVelBallColl);
         transVelBall.Sub(transVelBallColl);
-        return new ReactionForce(transVelBall.Module() / config.maxRegularShotPower);
+        return transVelBall.Module() / config.maxRegularShotPower;
     }
 
     /// <summary>The balls swap their velocities along the line of centres.</summary>
     public void ApplyReaction(IBall ball, IBall ballColl)
     {
-        if (!proximityManager.AreBodiesMovingTowards(ball, ballColl))
+        if (!ProximityManager.AreBodiesMovingTowards(ball, ballColl))
             return;
         var stopLimit = (ball.vel.Module() + ballColl.vel.Module()) * config.minBallVelocityPostBallCollision;
         CalculateTransferredVelocity(ball, ballColl, transVelBall);

@@ -1,17 +1,19 @@
 namespace Zorvanta.Physics;
 
-public sealed class BallToBorderReactor(IBallToLineReactor ballToLineReactor, PhysicConfig physicConfig) : IBallToBorderReactor
+/// <summary>For a ball that hits an end point of a segment: it bounces off the tangent there.</summary>
+public sealed class BallToBorderReactor(PhysicConfig config, BallToLineReactor ballToLineReactor)
 {
-    public ReactionForce CalculateForce(IBall ball, Vec2 border) =>
-        ballToLineReactor.CalculateForce(ball, CreateFakeLine(ball, border));
+    readonly Vec2 direction = new();
+    readonly Line tangent = new(new Vec2(1, 0), new Vec2(), config.borderNormalAttenuation, config.borderGlobalAttenuation);
 
-    public void ApplyReaction(IBall ball, Vec2 border) =>
-        ballToLineReactor.ApplyReaction(ball, CreateFakeLine(ball, border));
+    public double CalculateForce(IBall ball, Vec2 border) => ballToLineReactor.CalculateForce(ball, PlaceTangent(ball, border));
 
-    /// <summary>The tangent to the ball at the end point.</summary>
-    Line CreateFakeLine(IBall ball, Vec2 border)
+    public void ApplyReaction(IBall ball, Vec2 border) => ballToLineReactor.ApplyReaction(ball, PlaceTangent(ball, border));
+
+    Line PlaceTangent(IBall ball, Vec2 border)
     {
-        var direction = ball.pos.Distance(border).Unit().Orthogonal();
-        return new Line(direction, border, physicConfig.borderNormalAttenuation, physicConfig.borderGlobalAttenuation);
+        ball.pos.Distance(border, direction).Unit(direction).Orthogonal(direction);
+        tangent.Place(direction, border);
+        return tangent;
     }
 }

@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics;
 
-public sealed class BallToHoleReactor(PhysicConfig config) : IBallToHoleReactor
+public sealed class BallToHoleReactor(PhysicConfig config)
 {
     readonly Vec2 pull = new();
 

@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics;
 
-public sealed class BallToLineReactor(PhysicConfig config, IProximityManager proximityManager) : IBallToLineReactor
+public sealed class BallToLineReactor(PhysicConfig config)
 {
     /// <summary>A solid ball that starts to roll without sliding keeps 5/7 of its speed.</summary>
     const double VEL_TO_SPIN_TRANSFER_COEF = 0.7142857142857143;
@@ -12,12 +12,13 @@ public sealed class BallToLineReactor(PhysicConfig config, IProximityManager pro
     readonly Vec2 ballVelNormal = new();
     readonly Vec2 ballVelOrtho = new();
 
-    public ReactionForce CalculateForce(IBall ball, ILine line) =>
-        new(Math.Abs(ball.vel.DotProduct(line.orthogonalVector) / config.maxRegularShotPower));
+    /// <summary>How hard it hits: 1 is a full-power shot straight on. To be asked before the reaction.</summary>
+    public double CalculateForce(IBall ball, ILine line) =>
+        Math.Abs(ball.vel.DotProduct(line.orthogonalVector) / config.maxRegularShotPower);
 
     public void ApplyReaction(IBall ball, ILine line)
     {
-        if (!proximityManager.isDynamicBodyMovingTowardsLine(ball, line))
+        if (!ProximityManager.isDynamicBodyMovingTowardsLine(ball, line))
             return;
         var along = ball.vel.DotProduct(line.normalVector);
         var across = ball.vel.DotProduct(line.orthogonalVector);

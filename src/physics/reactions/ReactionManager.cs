@@ -1,43 +1,54 @@
 namespace Zorvanta.Physics;
 
-public sealed class ReactionManager(
-    IBallToBallReactor ballToBallReactor,
-    IBallToSegmentReactor ballToSegmentReactor,
-    IBallToBorderReactor ballToBorderReactor,
-    IBallToHoleReactor ballToHoleReactor,
-    IBallToSurfaceReactor ballToSurfaceReactor) : IReactionManager
+public sealed class ReactionManager
 {
+    readonly BallToBallReactor ballToBallReactor;
+    readonly BallToLineReactor ballToLineReactor;
+    readonly BallToBorderReactor ballToBorderReactor;
+    readonly BallToHoleReactor ballToHoleReactor;
+
+    public ReactionManager(PhysicConfig config)
+    {
+        ballToBallReactor = new BallToBallReactor(config);
+        ballToLineReactor = new BallToLineReactor(config);
+        ballToBorderReactor = new BallToBorderReactor(config, ballToLineReactor);
+        ballToHoleReactor = new BallToHoleReactor(config);
+    }
+
+    /// <summary>Applies the contacts in order, each to the velocities that the ones before it left.</summary>
     public void ApplyReactions(List<ICollision> collisions)
     {
         foreach (var collision in collisions)
-        {
-            var ball = (IBall)collision.subject;
-            switch (collision.type)
-            {
-                case Collision.COLLISION_BALL:
-                    React(collision, ball, (IBall)collision.subjectColl, ballToBallReactor, ballToBallReactor);
-                    break;
-                case Collision.COLLISION_SEGMENT:
-                    React(collision, ball, (ISegment)collision.subjectColl, ballToSegmentReactor, ballToSegmentReactor);
-                    break;
-                case Collision.COLLISION_BORDER:
-                    React(collision, ball, collision.border!, ballToBorderReactor, ballToBorderReactor);
-                    break;
-                case Collision.COLLISION_HOLE:
-                    ballToHoleReactor.ApplyReaction(ball, (IHole)collision.subjectColl);
-                    break;
-                case Collision.COLLISION_SURFACE:
-                    ballToSurfaceReactor.ApplyReaction(ball, (ISurface)collision.subjectColl);
-                    break;
-                default:
-                    throw new InvalidOperationException($"No reaction to a collision of type \"{collision.type}\".");
-            }
-        }
+            ApplyReaction(collision, (IBall)collision.subject);
     }
 
-    static void React<T>(ICollision collision, IBall ball, T other, IReactionForceCalculator<T> calculator, IReactor<T> reactor)
+    void ApplyReaction(ICollision collision, IBall ball)
     {
-        collision.force = calculator.CalculateForce(ball, other).Force;
-        reactor.ApplyReaction(ball, other);
+        switch (collision.type)
+        {
+            case Collision.COLLISION_BALL:
+                var other = (IBall)collision.subjectColl;
+                collision.force = ballToBallReactor.CalculateForce(ball, other);
+                ballToBallReactor.ApplyReaction(ball, other);
+                break;
+            case Collision.COLLISION_SEGMENT:
+                var line = ((ISegment)collision.subjectColl).line;
+                collision.force = ballToLineReactor.CalculateForce(ball, line);
+                ballToLineReactor.ApplyReaction(ball, line);
+                break;
+            case Collision.COLLISION_BORDER:
+                var border = collision.border!;
+                collision.force = ballToBorderReactor.CalculateForce(ball, border);
+                ballToBorderReactor.ApplyReaction(ball, border);
+                break;
+            case Collision.COLLISION_HOLE:
+                ballToHoleReactor.ApplyReaction(ball, (IHole)collision.subjectColl);
+                break;
+            case Collision.COLLISION_SURFACE:
+                ball.vel.Add(((ISurface)collision.subjectColl).force);
+                break;
+            default:
+                throw new InvalidOperationException($"No reaction to a collision of type \"{collision.type}\".");
+        }
     }
 }

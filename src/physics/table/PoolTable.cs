@@ -16,7 +16,7 @@ public sealed class PoolTable
     {
         this.config = config;
         hasPockets = !identifier.IsCarambole;
-        Engine = PhysicEngine.Create(config);
+        Engine = new PhysicEngine(config);
         Engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, _ => asleep = true);
         new PoolInitializer(
             dimensions, Engine, balls, cushions, new PocketInitializer(dimensions),

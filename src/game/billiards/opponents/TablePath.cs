@@ -3,7 +3,7 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>Straight ways over the table.</summary>
-public sealed class TablePath(PoolBoardManager boardManager, IProximityManager proximityManager)
+public sealed class TablePath(PoolBoardManager boardManager)
 {
     /// <summary>A ball that lies against the moving one doesn't stand in its way.</summary>
     const double TOLERANCE = 0.01;
@@ -13,7 +13,7 @@ public sealed class TablePath(PoolBoardManager boardManager, IProximityManager p
     {
         var way = new Segment(from, to, 0, 0);
         return boardManager.Balls.All(other => other == ball || other == ignored || other.IsPocked()
-            || proximityManager.CalculateDistanceBallToSegment(other.Ball, way).Module()
+            || ProximityManager.CalculateDistanceBallToSegment(other.Ball, way).Module()
                 >= ball.Ball.radius + other.Ball.radius - TOLERANCE);
     }
 }

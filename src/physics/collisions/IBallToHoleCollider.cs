@@ -1,6 +1,0 @@
-namespace Zorvanta.Physics;
-
-public interface IBallToHoleCollider
-{
-    ICollision? GetCollision(IBall ball, IHole hole, double maxTimeInterval);
-}

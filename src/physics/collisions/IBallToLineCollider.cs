@@ -1,6 +1,0 @@
-namespace Zorvanta.Physics;
-
-public interface IBallToLineCollider
-{
-    double PredictTimeToCollision(IBall ball, ILine line);
-}

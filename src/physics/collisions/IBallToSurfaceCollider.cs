@@ -1,6 +1,0 @@
-namespace Zorvanta.Physics;
-
-public interface IBallToSurfaceCollider
-{
-    ICollision? GetCollision(IBall ball, ISurface surface, double maxTimeInterval);
-}

@@ -1,6 +1,0 @@
-namespace Zorvanta.Physics;
-
-public interface ICircleToCircleCollider
-{
-    double PredictTimeToCollision(ICircle circle, ICircle circleColl);
-}

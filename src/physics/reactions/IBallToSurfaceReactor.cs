@@ -1,3 +1,0 @@
-namespace Zorvanta.Physics;
-
-public interface IBallToSurfaceReactor : IReactor<ISurface>;

@@ -3,42 +3,96 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Benchmarks;
 
-/// <summary>How many strong shots a second one core runs to rest, on each table.</summary>
+/// <summary>
+/// How many strong shots a second one core runs to rest, on each table; on those with pockets each is a break. In full,
+/// also what a step costs and which part of it takes how long.
+/// </summary>
 static class PhysicsBenchmark
 {
-    static readonly (string Name, Func<int, PoolTable> Create)[] Tables =
+    static readonly (string Name, PhysicConfig Config, Func<int, PoolTable> Create)[] Tables =
     [
-        ("carambole", _ => PoolTable.Carambole()),
-        ("8-ball", seed => PoolTable.EightBall(new Random(seed))),
-        ("9-ball", seed => PoolTable.NineBall(new Random(seed))),
+        ("carambole", new PhysicConfigCarambole(), _ => PoolTable.Carambole()),
+        ("8-ball", new PhysicConfig(), seed => PoolTable.EightBall(new Random(seed))),
+        ("9-ball", new PhysicConfigNineBall(), seed => PoolTable.NineBall(new Random(seed))),
     ];
 
     public static void Run(bool quick)
     {
-        foreach (var (name, create) in Tables)
+        foreach (var (name, config, create) in Tables)
         {
-            Measure(create, TimeSpan.FromSeconds(2));
-            var shotsPerSecond = Measure(create, TimeSpan.FromSeconds(quick ? 3 : 10));
-            Console.WriteLine($"{name}: {shotsPerSecond:F0} shots/s");
+            Shoot(create, TimeSpan.FromSeconds(2));
+            var (shots, steps, bytes, time) = Shoot(create, TimeSpan.FromSeconds(quick ? 3 : 8));
+            Console.WriteLine($"{name}: {shots / time.TotalSeconds:F0} shots/s");
+            if (!quick)
+            {
+                Console.WriteLine($"  {steps / shots} steps a shot, {time.TotalNanoseconds / steps:F0} ns and {bytes / steps} bytes a step");
+                TimeParts(config, create);
+            }
         }
     }
 
-    static double Measure(Func<int, PoolTable> create, TimeSpan duration)
+    static (int Shots, long Steps, long Bytes, TimeSpan Time) Shoot(Func<int, PoolTable> create, TimeSpan duration)
     {
-        var shots = 0;
+        var (shots, steps, bytes) = (0, 0L, 0L);
         var running = new Stopwatch();
-        while (running.Elapsed < duration)
+        for (; running.Elapsed < duration; shots++)
         {
-            var table = create(shots);
-            var random = new Random(shots);
-            // On the pocket tables this is a break, straight at the rack.
-            var angle = table.Pockets.Count == 0 ? random.NextDouble() * 2 * Math.PI : (random.NextDouble() - 0.5) * 0.02;
-            table.Shoot(0, angle, 0.8 + 0.2 * random.NextDouble(), random.NextDouble() * 2 - 1, random.NextDouble() * 2 - 1);
+            var table = CreateStrongShot(create, shots);
+            var before = GC.GetAllocatedBytesForCurrentThread();
             running.Start();
-            table.RunToRest();
+            steps += table.RunToRest();
             running.Stop();
-            shots++;
+            bytes += GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        return shots / running.Elapsed.TotalSeconds;
+        return (shots, steps, bytes, running.Elapsed);
+    }
+
+    static PoolTable CreateStrongShot(Func<int, PoolTable> create, int seed)
+    {
+        var random = new Random(seed);
+        var table = create(seed);
+        var angle = table.Pockets.Count == 0 ? random.NextDouble() * 2 * Math.PI : (random.NextDouble() - 0.5) * 0.02;
+        table.Shoot(0, angle, 0.8 + 0.2 * random.NextDouble(), random.NextDouble() * 2 - 1, random.NextDouble() * 2 - 1);
+        return table;
+    }
+
+    /// <summary>Times the two parts that every step has on their own, on moments taken from many shots.</summary>
+    static void TimeParts(PhysicConfig config, Func<int, PoolTable> create)
+    {
+        var (segments, surfaces, holes) = (Array.Empty<ISegment>(), Array.Empty<ISurface>(), Array.Empty<IHole>());
+        var moments = new List<IBall[]>();
+        for (var seed = 0; seed < 100; seed++)
+        {
+            var table = CreateStrongShot(create, seed);
+            for (var moment = 0; moment < 20; moment++)
+            {
+                table.RunToRest(maxSteps: 15);
+                moments.Add([.. table.Engine.GetBalls().Select(b => b.Clone())]);
+            }
+            (segments, surfaces, holes) =
+                ([.. table.Engine.GetSegments()], [.. table.Engine.GetSurfaces()], [.. table.Engine.GetHoles()]);
+        }
+
+        var collisions = new CollisionManager(config);
+        var prediction = Time(moments, balls =>
+            collisions.PredictFirstCollision(balls, segments, surfaces, holes, PoolTable.STEP, holes.Length > 0));
+        // Last, since it changes the balls: over the rounds they slow down as in a shot.
+        var cloth = Time(moments, new MotionManager(config).UpdateVelocities);
+        Console.WriteLine($"  {prediction:F0} ns a prediction of contacts (one a step, and one for each contact), {cloth:F0} ns for the cloth");
+    }
+
+    static double Time(List<IBall[]> moments, Action<IBall[]> part)
+    {
+        const int rounds = 10;
+        var time = TimeSpan.Zero;
+        // The first half warms up.
+        for (var round = 0; round < 2 * rounds; round++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            moments.ForEach(part);
+            if (round >= rounds)
+                time += Stopwatch.GetElapsedTime(start);
+        }
+        return time.TotalNanoseconds / rounds / moments.Count;
     }
 }

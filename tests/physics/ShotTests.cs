@@ -1,0 +1,149 @@
+namespace Zorvanta.Physics.Tests;
+
+/// <summary>Whole shots on laid-out tables, of every strength and spin.</summary>
+public class ShotTests
+{
+    /// <summary>
+    /// How deep resting balls may reach into each other, in centimetres. Contacts are found no sooner than a millisecond
+    /// apart, and a full shot moves a ball this far in one: the tight rack of a break shows it.
+    /// </summary>
+    const double ALLOWED_OVERLAP = 1;
+
+    static readonly Dictionary<string, Func<int, PoolTable>> Tables = new()
+    {
+        ["carambole"] = _ => PoolTable.Carambole(),
+        ["8-ball"] = seed => PoolTable.EightBall(new Random(seed)),
+        ["9-ball"] = seed => PoolTable.NineBall(new Random(seed)),
+    };
+
+    [Theory]
+    [InlineData("carambole", 3000)]
+    [InlineData("8-ball", 500)]
+    [InlineData("9-ball", 500)]
+    public void Every_shot_ends_with_all_balls_on_or_under_the_table(string game, int tables)
+    {
+        for (var seed = 0; seed < tables; seed++)
+        {
+            var random = new Random(seed);
+            var table = Tables[game](seed);
+            if (seed % 3 > 0)
+                Scatter(table, random, againstCushions: seed % 3 == 1);
+            for (var shot = 0; shot < 3 && !table.Balls[0].IsPocked(); shot++)
+            {
+                ShootAnyhow(table, random);
+                Assert.True(table.RunToRest(2000) < 2000, $"{game}, seed {seed}, shot {shot}: still moving");
+                if (FindFault(table) is { } fault)
+                    Assert.Fail($"{game}, seed {seed}, shot {shot}: {fault}");
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("carambole")]
+    [InlineData("8-ball")]
+    [InlineData("9-ball")]
+    public void Equal_worlds_stay_equal_even_when_positions_travel_as_text(string game)
+    {
+        var (here, there) = (Tables[game](7), Tables[game](7));
+        var (random, sameRandom) = (new Random(7), new Random(7));
+        for (var shot = 0; shot < 10; shot++)
+        {
+            ShootAnyhow(here, random);
+            ShootAnyhow(there, sameRandom);
+            foreach (var ball in there.Balls.Select(b => b.Ball))
+                ball.pos = new Vec2(double.Parse($"{ball.pos.x}"), double.Parse($"{ball.pos.y}"));
+
+            Assert.Equal(here.RunToRest(), there.RunToRest());
+            Assert.Equal(here.Engine.Hash(), there.Engine.Hash());
+        }
+    }
+
+    /// <summary>
+    /// If this fails on one system only, players on it see other shots than their opponents. If it fails everywhere, the
+    /// physics has changed: then players of the old and the new version cannot play each other.
+    /// </summary>
+    [Theory]
+    [InlineData("carambole", 463, 5852715357892521089UL)]
+    [InlineData("8-ball", 414, 525817737340902300UL)]
+    [InlineData("9-ball", 403, 9256251275699809349UL)]
+    public void A_hard_shot_ends_the_same_on_every_system(string game, int steps, ulong hash)
+    {
+        var table = Tables[game](1);
+        table.Shoot(0, game == "carambole" ? -0.12 : 0.01, 1, topSpin: 0.5, sideSpin: -0.7);
+
+        Assert.Equal((steps, hash), (table.RunToRest(), table.Engine.Hash()));
+    }
+
+    [Fact]
+    public void A_step_allocates_nothing_but_its_collisions()
+    {
+        Collision.CreateBallCollision(new Ball(), new Ball(), 0);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Collision.CreateBallCollision(null!, null!, 0);
+        var collisionSize = GC.GetAllocatedBytesForCurrentThread() - before;
+
+        var table = PoolTable.EightBall(new Random(1));
+        var start = table.Balls.Select(b => b.Ball.pos.Clone()).ToList();
+        var allocated = 0L;
+        // The first time, the lists of collisions still grow.
+        for (var time = 0; time < 2; time++)
+        {
+            foreach (var (ball, position) in table.Balls.Zip(start))
+            {
+                position.Clone(ball.Ball.pos);
+                ball.Ball.SetLayer(1);
+            }
+            table.Engine.ResetCollisions();
+            table.Shoot(0, 0.01, 1);
+            before = GC.GetAllocatedBytesForCurrentThread();
+            table.RunToRest();
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Assert.NotEqual(0, allocated);
+        Assert.Equal(0, allocated % collisionSize);
+    }
+
+    static void ShootAnyhow(PoolTable table, Random random) =>
+        table.Shoot(0, random.NextDouble() * 2 * Math.PI, random.NextDouble(), random.NextDouble() * 2 - 1, random.NextDouble() * 2 - 1);
+
+    /// <summary>Puts the balls anywhere, or half of them right against the cushions, where each push decides.</summary>
+    static void Scatter(PoolTable table, Random random, bool againstCushions)
+    {
+        var dimensions = new PoolTableConfig();
+        double radius = dimensions.ballRadius;
+        var (right, top) = (dimensions.tableWidth - radius, dimensions.tableHeight - radius);
+        foreach (var ball in table.Balls.Select(b => b.Ball))
+        {
+            do
+            {
+                ball.pos.SetValues(radius + random.NextDouble() * (right - radius), radius + random.NextDouble() * (top - radius));
+                if (againstCushions && random.Next(2) == 0)
+                    ball.pos.x = random.Next(2) == 0 ? radius : right;
+                else if (againstCushions)
+                    ball.pos.y = random.Next(2) == 0 ? radius : top;
+            }
+            while (table.Balls.Any(other => other.Ball != ball && Gap(other.Ball, ball) < 0));
+        }
+    }
+
+    static string? FindFault(PoolTable table)
+    {
+        var dimensions = new PoolTableConfig();
+        foreach (var ball in table.Balls)
+        {
+            var (x, y) = (ball.Ball.pos.x, ball.Ball.pos.y);
+            var border = ball.IsPocked() ? 15 : table.Pockets.Count > 0 ? 0 : ALLOWED_OVERLAP - ball.Ball.radius;
+            if (!(x >= -border && x <= dimensions.tableWidth + border && y >= -border && y <= dimensions.tableHeight + border))
+                return $"ball {ball.number} at {ball.Ball.pos}";
+            foreach (var other in table.Balls.Take(ball.number))
+            {
+                if (!ball.IsPocked() && !other.IsPocked() && Gap(ball.Ball, other.Ball) < -ALLOWED_OVERLAP)
+                    return $"balls {ball.number} and {other.number} at {ball.Ball.pos} and {other.Ball.pos}";
+            }
+        }
+        return null;
+    }
+
+    static double Gap(IBall ball, IBall other) => ball.pos.Distance(other.pos).Module() - ball.radius - other.radius;
+}

@@ -61,12 +61,12 @@ static class PhysicsBenchmark
     {
         var (segments, surfaces, holes) = (Array.Empty<ISegment>(), Array.Empty<ISurface>(), Array.Empty<IHole>());
         var moments = new List<IBall[]>();
-        for (var seed = 0; seed < 100; seed++)
+        for (var seed = 0; seed < 20; seed++)
         {
             var table = CreateStrongShot(create, seed);
-            for (var moment = 0; moment < 20; moment++)
+            for (var moment = 0; moment < 10; moment++)
             {
-                table.RunToRest(maxSteps: 15);
+                table.RunToRest(maxSteps: 30);
                 moments.Add([.. table.Engine.GetBalls().Select(b => b.Clone())]);
             }
             (segments, surfaces, holes) =

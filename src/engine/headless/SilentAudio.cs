@@ -13,6 +13,9 @@ public sealed class SilentAudio(TimeProvider clock) : IAudioOutput
     /// <summary>The names of the sounds that can be heard now.</summary>
     public IEnumerable<string> Playing => voices.Where(voice => voice.IsPlaying).Select(voice => voice.Clip.Name);
 
+    /// <summary>How loud the latest sound of a name is now.</summary>
+    public float VolumeOf(string name) => voices.Last(voice => voice.Clip.Name == name).Volume;
+
     public IVoice Play(Clip clip, float volume, bool loop, double fromSecond = 0)
     {
         var voice = new Voice(clip, loop, clock, fromSecond) { Volume = volume };

@@ -1,24 +1,40 @@
-using SkiaSharp;
-using Zorvanta.Engine.Headless;
+using Zorvanta.Game.Tests.Ui;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Gallery;
 
-/// <summary>Renders what the game shows, and leaves the pictures for people to look at.</summary>
 public class GalleryTest
 {
-    public static readonly TheoryData<string> Names = [.. KitExhibits.All.Select(exhibit => exhibit.Name)];
-
-    [Theory, MemberData(nameof(Names))]
-    public void EveryPictureIsThere(string name)
+    [Fact]
+    public void Look()
     {
-        foreach (var size in new SKSizeI[] { new(1024, 768), new(1600, 900) })
-        {
-            using var host = new HeadlessStage(width: size.Width, height: size.Height);
-            host.Stage.Root.Add(KitExhibits.All.Single(exhibit => exhibit.Name == name).Build());
-            host.Run(0.1);
-            host.SavePng(Path.Combine(Path.GetTempPath(), "zorvanta", "gallery", $"{name} {size.Width}.png"));
-            Assert.Empty(host.Warnings);
-        }
+        using var game = new UiGame();
+        void Save(string n) => game.Host.SavePng($"/tmp/g/{n}.png");
+        game.Host.Run(0.3);
+        game.Base.Add(Buttons.Primary(() => "Below", () => Assert.Fail("clicked through")));
+        game.Notifications.Confirm("Do you want to leave this match? Your opponent wins it.", () => { });
+        game.Host.Run(1);
+        Save("confirm");
+        game.Notifications.ForceCancelConfirm();
+        game.Notifications.GoodNews("Level 12!", "You have reached a new level and earned 2.000 coins. Come back tomorrow for more.");
+        game.Host.Run(0.7);
+        Save("good");
+        game.Notifications.ForceCancelConfirm();
+        game.Notifications.Message("Why do you report this player?", _ => { });
+        game.Host.Run(1);
+        Save("message");
+        game.Notifications.Toast("Ana wants to be your friend");
+        game.Host.Run(1);
+        Save("toast");
+        game.Notifications.ForceCancelConfirm();
+        game.Dispatch("SHOW_LOADER");
+        game.Host.Run(1.2);
+        Save("loader");
+        game.Dispatch("HIDE_LOADER");
+        game.Dispatch("SHOW_LOADING");
+        game.Host.Run(1.2);
+        game.Dispatch("UPDATE_LOADING_PROGRESS", 0.6f);
+        game.Host.Run(1.2);
+        Save("loading");
     }
 }

@@ -1,3 +1,4 @@
+using Zorvanta.Engine.Audio;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Account;
@@ -88,7 +89,17 @@ sealed class Device : NoScenes, ISession, IFXManager
 
     void IFXManager.Play(string sourceName, float volume, bool unique, bool loop, float time) => Events.Add(sourceName);
 
+    void IFXManager.Play(Clip clip, float volume, bool unique, bool loop, float time) => Events.Add(clip.Name);
+
     void IFXManager.Stop(string sourceName) { }
+
+    void IFXManager.UpdateVolume(string sourceName, float volume) { }
+
+    void IFXManager.PlayMusic(Clip clip, float volume) { }
+
+    void IFXManager.AttenuateMusicVolume() { }
+
+    void IFXManager.RestoreMusicVolume() { }
 
     sealed class RootContext(Device device, IMatchServer server) : Context(null)
     {

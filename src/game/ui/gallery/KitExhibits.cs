@@ -1,11 +1,17 @@
+using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
 /// <summary>The parts that screens are made of, side by side.</summary>
-public static class KitExhibits
+static class KitExhibits
 {
-    public static readonly Exhibit[] All = [new("Kit/Controls", Controls), new("Kit/Icons", AllIcons), new("Kit/Window", Window)];
+    public static void Load(Stage stage)
+    {
+        stage.Templates["Gallery/Controls"] = Controls;
+        stage.Templates["Gallery/Icons"] = AllIcons;
+        stage.Templates["Gallery/Window"] = Window;
+    }
 
     static DisplayObject Controls()
     {

@@ -68,10 +68,13 @@ public static class Buttons
                 },
                 new TouchArea { Clicked = clicked },
                 new Button { Glow = glow },
+                new SoundButtonView(),
             },
             Children = { face.With(contents) },
         };
     }
+
+    public static void SetCaption(this DisplayObject button, Func<string> text) => button.Find("Face/Caption")!.Get<LocalizedText>()!.Text = text;
 
     public static void SetEnabled(this DisplayObject button, bool isEnabled) => button.Get<Button>()!.IsEnabled = isEnabled;
 }

@@ -3,10 +3,10 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The mark of a check box or a radio button.</summary>
-public sealed class Choice(Sprite mark, string checkedPicture, string uncheckedPicture) : Component
+/// <summary>A check box or a radio button: its mark shows whether it is on.</summary>
+public sealed class Choice(Sprite mark, bool isRadio) : Component
 {
-    bool isOn;
+    bool isOn, isRadio = isRadio;
 
     public bool IsOn
     {
@@ -14,16 +14,30 @@ public sealed class Choice(Sprite mark, string checkedPicture, string uncheckedP
         set
         {
             isOn = value;
-            mark.Name = value ? checkedPicture : uncheckedPicture;
+            Show();
         }
     }
 
-    /// <summary>The player changed it.</summary>
+    /// <summary>A radio button is one of several: a click switches it on, never off.</summary>
+    public bool IsRadio
+    {
+        get => isRadio;
+        set
+        {
+            isRadio = value;
+            Show();
+        }
+    }
+
+    /// <summary>The player clicked it.</summary>
     public Action<bool>? Changed { get; set; }
 
-    internal void Click()
+    /// <summary>Does what a click of the player does.</summary>
+    public void Click()
     {
-        IsOn = !IsOn;
-        Changed?.Invoke(IsOn);
+        IsOn = isRadio || !isOn;
+        Changed?.Invoke(isOn);
     }
+
+    void Show() => mark.Name = $"{(isRadio ? "radiobutton" : "checkbox")}-{(isOn ? "checked" : "unchecked")}";
 }

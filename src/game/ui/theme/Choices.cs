@@ -7,27 +7,33 @@ namespace Zorvanta.Game.Ui;
 /// <summary>Controls with which the player chooses.</summary>
 public static class Choices
 {
-    public const string RadioChecked = "radiobutton-checked", RadioUnchecked = "radiobutton-unchecked";
-    public const string BoxChecked = "checkbox-checked", BoxUnchecked = "checkbox-unchecked";
+    public const float Height = 48;
 
     const float MarkSize = 34;
 
     /// <summary>Something that is on or off by itself.</summary>
     public static DisplayObject CheckBox(Func<string> text, bool isOn, Action<bool>? changed = null, float width = 280) =>
-        Create(text, isOn, BoxChecked, BoxUnchecked, changed, width);
+        Create(text, isRadio: false, isOn, changed, width);
 
     /// <summary>One of several, of which one is on; the owner switches the others off.</summary>
     public static DisplayObject Radio(Func<string> text, bool isOn, Action<bool>? changed = null, float width = 280) =>
-        Create(text, isOn, RadioChecked, RadioUnchecked, changed, width);
+        Create(text, isRadio: true, isOn, changed, width);
 
-    static DisplayObject Create(Func<string> text, bool isOn, string checkedPicture, string uncheckedPicture, Action<bool>? changed, float width)
+    static DisplayObject Create(Func<string> text, bool isRadio, bool isOn, Action<bool>? changed, float width)
     {
         var mark = new Sprite(Icons.Atlas, "") { Width = MarkSize, Height = MarkSize };
-        var choice = new Choice(mark, checkedPicture, uncheckedPicture) { IsOn = isOn, Changed = changed };
-        var glow = new DisplayObject("Glow") { Alpha = 0, Components = { new Frame(width, 48, Measures.RoundSmall) { Color = new(0x12FFFFFF) } } };
+        var choice = new Choice(mark, isRadio) { IsOn = isOn, Changed = changed };
+        var glow = new DisplayObject("Glow") { Alpha = 0, Components = { new Frame(width, Height, Measures.RoundSmall) { Color = new(0x12FFFFFF) } } };
         return new DisplayObject("Choice")
         {
-            Components = { new Frame(width, 48, Measures.RoundSmall) { Color = default }, new TouchArea { Clicked = choice.Click }, new Button { Glow = glow }, choice },
+            Components =
+            {
+                new Frame(width, Height) { Color = default },
+                new TouchArea { Clicked = choice.Click },
+                new Button { Glow = glow },
+                new SoundButtonView(),
+                choice,
+            },
             Children =
             {
                 glow,

@@ -8,7 +8,8 @@ namespace Zorvanta.Game.Ui;
 /// <summary>What the parts of a screen stand on.</summary>
 public static class Surfaces
 {
-    const float Rail = 12;
+    /// <summary>The width of the wood around a panel's cloth.</summary>
+    public const float Rail = 12;
 
     /// <summary>A quiet ground for a group of things.</summary>
     public static DisplayObject Card(float width, float height) => new("Card")

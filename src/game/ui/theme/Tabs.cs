@@ -57,6 +57,7 @@ public sealed class Tabs : Component
                     new Frame(tabWidth, Height) { Color = SKColors.Transparent },
                     new TouchArea { Clicked = () => bar.Get<Tabs>()!.Choose(index) },
                     new Button(),
+                    new SoundButtonView(),
                 },
                 Children = { caption },
             });

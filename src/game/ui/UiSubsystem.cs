@@ -1,0 +1,55 @@
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>Panels, notifications, loaders and sounds, for every scene.</summary>
+public sealed class UiSubsystem : Subsystem
+{
+    const uint SharpLayers = 1u << LayerHelper.NON_BLUR | 1u << LayerHelper.PARTICLES | 1u << LayerHelper.TRANSITION_PANEL;
+
+    public override void LoadLayouts(Stage stage) => KitExhibits.Load(stage);
+
+    public override void AddLastingObjects(DisplayObject core)
+    {
+        var notification = NotificationLayout.Build();
+        var blocker = new DisplayObject("Blur Collider") { IsActive = false, Depth = 400, Components = { new ScreenFill { Color = Palette.Night.WithAlpha(0x60) }, new TouchArea() } };
+        core.With(
+            new DisplayObject("Camera") { Components = { new Camera { Layers = ~SharpLayers } } },
+            new DisplayObject("Non Blur Camera") { Components = { new Camera { Layers = SharpLayers, Order = 100 } } },
+            new DisplayObject("Blur Manager") { Components = { new BlurManagerView { Blocker = blocker } } },
+            blocker,
+            notification,
+            ToastLayout.Build(),
+            LoadingLayout.BuildLoader(),
+            LoadingLayout.BuildProgress(),
+            new DisplayObject("Escape") { Components = { new EscapeButton { Notifications = notification.Get<NotificationPanelView>()! } } });
+    }
+
+    public override void LoadServices(Context context)
+    {
+        Share<IPanelLoader, PanelLoader>();
+        Share<INotificationPanelLauncher, NotificationPanelLauncher>();
+        Share<INotificationManager, NotificationManager>();
+        Share<IBlurManager, BlurManager>();
+        Share<IFXManager, FXManager>();
+        Share<ILanguageNormalizer, LanguageNormalizer>();
+
+        void Share<TKey, T>() where T : TKey => context.Injector.Bind<TKey>().To<T>().ToSingleton().CrossContext();
+    }
+
+    public override void LoadMediators(Context context)
+    {
+        context.Mediators.Bind<NotificationPanelView, NotificationPanelMediator>();
+        context.Mediators.Bind<ToastNotificationView, ToastNotificationMediator>();
+        context.Mediators.Bind<BlurManagerView, BlurManagerMediator>();
+        context.Mediators.Bind<LoaderWidgetView, LoaderWidgetMediator>();
+        context.Mediators.Bind<LoadingWidgetView, LoadingWidgetMediator>();
+        context.Mediators.Bind<EscapeButton, NullMediator>();
+    }
+
+    // It listens to the end of scenes from the start.
+    public override void Start(Injector services) => services.Get<IFXManager>();
+}

@@ -1,0 +1,20 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>The Escape key answers the notification in sight; with none, it goes back like a back button.</summary>
+public sealed class EscapeButton : View, IFrameUpdated
+{
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+
+    public required NotificationPanelView Notifications { get; init; }
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (!Stage.Input.WentDown(Key.Escape)) return;
+        if (Notifications.IsOpen) Notifications.Dismiss();
+        else PanelLoader.Back();
+    }
+}

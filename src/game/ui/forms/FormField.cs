@@ -1,0 +1,83 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>One field of a form, with its options side by side.</summary>
+public sealed class FormField
+{
+    const int PerLine = 3;
+    const float Padding = 16, TitleHeight = 34;
+
+    readonly IConfigField field;
+    readonly FormView form;
+    readonly bool multiSelect;
+    readonly List<(IConfigOption Option, Choice Choice)> options = [];
+
+    internal FormField(IConfigField field, FormView form, bool multiSelect)
+    {
+        (this.field, this.form, this.multiSelect) = (field, form, multiSelect);
+        var title = form.FieldTitle(field);
+        float head = title.Length > 0 ? TitleHeight : 0;
+        int count = field.CountOptions(), lines = (count + PerLine - 1) / PerLine;
+        Height = 2 * Padding + head + lines * Choices.Height;
+        Object = Surfaces.Bed(form.Width, Height, Measures.Round).Named(field.Name);
+        if (head > 0)
+            Object.Add(Texts.Line(() => form.FieldTitle(field), Typography.Caption, Palette.Mist, form.Width - 2 * Padding, TextAlign.Left)
+                .At(Padding + 6 - form.Width / 2, Height / 2 - Padding - head / 2));
+
+        float cell = (form.Width - 2 * Padding) / Math.Min(PerLine, count);
+        for (int i = 0; i < count; i++)
+        {
+            var option = field.GetOptions()[i];
+            var box = multiSelect
+                ? Choices.CheckBox(() => form.OptionTitle(option), isOn: true, width: cell - 8)
+                : Choices.Radio(() => form.OptionTitle(option), isOn: i == 0, width: cell - 8);
+            var choice = box.Get<Choice>()!;
+            choice.Changed = _ => OnChange(choice);
+            options.Add((option, choice));
+            Object.Add(box.Named(option.Name).At(
+                Padding - form.Width / 2 + (i % PerLine + 0.5f) * cell,
+                Height / 2 - Padding - head - (i / PerLine + 0.5f) * Choices.Height));
+        }
+    }
+
+    public string Name => this.field.Name;
+    public DisplayObject Object { get; }
+    public float Height { get; }
+
+    /// <summary>The control of an option.</summary>
+    public Choice? Find(string optionName) => options.Find(pair => pair.Option.Name == optionName).Choice;
+
+    internal void Choose(IConfigField chosen)
+    {
+        var known = options.Where(pair => chosen.GetOption(pair.Option.Name) != null).Select(pair => pair.Choice).ToList();
+        if (known.Count == 0)
+        {
+            // Several may be on: then the first stands for all that are not known. Of one that is on, nothing changes.
+            if (!multiSelect) return;
+            known = [options[0].Choice];
+        }
+        else if (!multiSelect) known = [known[^1]];
+        foreach (var (_, choice) in options) choice.IsOn = known.Contains(choice);
+    }
+
+    internal IConfigField CreateConfigField()
+    {
+        var chosen = (IConfigField)Activator.CreateInstance(field.GetType())!;
+        foreach (var (option, choice) in options)
+            if (choice.IsOn)
+                chosen.AddOption(option);
+        return chosen;
+    }
+
+    void OnChange(Choice changed)
+    {
+        if (!multiSelect)
+            foreach (var (_, choice) in options) choice.IsOn = choice == changed;
+        // The last one of a field can't be switched off.
+        else if (!options.Exists(pair => pair.Choice.IsOn)) changed.IsOn = true;
+        form.Changed?.Invoke();
+    }
+}

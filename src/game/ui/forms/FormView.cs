@@ -1,0 +1,70 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>
+/// Lets the player choose among a match's options: a card for each field that has any, built when the form gets its
+/// definition.
+/// </summary>
+public sealed class FormView : View
+{
+    /// <summary>The event with which the form hands its choice to the scene's context.</summary>
+    public const string Submitted = "submit";
+
+    const float Gap = 12;
+
+    readonly List<FormField> fields = [];
+
+    [Inject] public Dispatcher? Dispatcher { get; set; }
+
+    public float Width { get; init; } = 720;
+
+    /// <summary>What stands over a field's options; nothing when it gives no text.</summary>
+    public Func<IConfigField, string> FieldTitle { get; init; } = static _ => "";
+
+    public Func<IConfigOption, string> OptionTitle { get; init; } = static option => option.Name;
+
+    /// <summary>The player chose something else.</summary>
+    public Action? Changed { get; set; }
+
+    /// <summary>Shows a definition with its defaults chosen: of each field all options, or the first.</summary>
+    public FormView Init(IConfigDefinition definition, bool enableMultiSelect = true)
+    {
+        foreach (var field in fields) field.Object.Destroy();
+        fields.Clear();
+        float height = -Gap;
+        foreach (var field in definition.GetFields().Where(field => !field.IsEmpty()))
+        {
+            fields.Add(new FormField(field, this, enableMultiSelect));
+            height += fields[^1].Height + Gap;
+        }
+        float top = height / 2;
+        foreach (var field in fields)
+        {
+            Object.Add(field.Object.At(0, top - field.Height / 2));
+            top -= field.Height + Gap;
+        }
+        return this;
+    }
+
+    /// <summary>Chooses what a definition holds; a field of which it holds no known option keeps one.</summary>
+    public FormView Refresh(IConfigDefinition definition)
+    {
+        foreach (var chosen in definition.GetFields()) Find(chosen.Name)?.Choose(chosen);
+        return this;
+    }
+
+    /// <summary>The choice, as a definition of its own.</summary>
+    public IConfigDefinition GetConfig()
+    {
+        var config = new ConfigDefinition();
+        foreach (var field in fields) config.AddField(field.CreateConfigField());
+        return config;
+    }
+
+    public FormField? Find(string fieldName) => fields.Find(field => field.Name == fieldName);
+
+    public void Submit() => Dispatcher?.Dispatch(Submitted, GetConfig());
+}

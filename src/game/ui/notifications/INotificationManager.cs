@@ -1,0 +1,10 @@
+namespace Zorvanta.Game.Ui;
+
+/// <summary>What the server's moderators said while the player was busy; the home scene shows it.</summary>
+public interface INotificationManager
+{
+    void PushModeratorNotification(string message);
+
+    /// <summary>All pending messages, in the order of their arrival; they are pending no more.</summary>
+    IReadOnlyList<string> PopNotifications();
+}

@@ -1,0 +1,106 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Ui;
+
+static class NotificationLayout
+{
+    public const float TextWidth = Width - 120;
+
+    const float Width = 720;
+
+    public static DisplayObject Build()
+    {
+        var frame = new Frame(Width, 300, Measures.RoundLarge)
+        {
+            Color = Palette.WalnutLight,
+            BottomColor = Palette.WalnutDark,
+            BorderColor = Palette.Brass.WithAlpha(0xB0),
+            BorderWidth = 2,
+            ShadowColor = new SKColor(0xC0000000),
+            ShadowSize = 44,
+            ShadowDrop = 14,
+        };
+        var cloth = new Frame(Width - 2 * Surfaces.Rail, 300, Measures.Round) { Color = Palette.Slate, BottomColor = Palette.Deep };
+        var title = new Label { Style = Typography.Title, MaxWidth = TextWidth };
+        var text = new Label { Style = Typography.Body with { Size = 23 }, Color = Palette.Ivory, MaxWidth = TextWidth };
+        var input = new TextInput { Width = TextWidth - 40, Height = 44, Style = Typography.Body, Color = Palette.Ivory, MaxLength = 200 };
+        var field = Surfaces.Bed(TextWidth, Measures.ButtonHeight).Named("Field").With(new DisplayObject("Input") { Components = { input } });
+        var goodNews = BuildGoodNews();
+        NotificationPanelView view = null!;
+        var accept = Buttons.Primary(() => Trans.Buttons.ACCEPT, () => view.OnAccept(), 300);
+        var cancel = Buttons.Secondary(() => Trans.Buttons.NO, () => view.OnCancel(), 300).At(-170, 0);
+        var card = new DisplayObject("Card")
+        {
+            Components = { frame, new TouchArea() },
+            Children =
+            {
+                new("Cloth") { Components = { cloth } },
+                new("Title") { Components = { title } },
+                new("Text") { Components = { text } },
+                field,
+                goodNews,
+                cancel.Named("Cancel"),
+                accept.Named("Accept"),
+            },
+        };
+        view = new NotificationPanelView
+        {
+            Card = card,
+            CardFrame = frame,
+            Cloth = cloth,
+            Title = title,
+            MainText = text,
+            AcceptButton = accept,
+            CancelButton = cancel,
+            Field = field,
+            Input = input,
+            GoodNews = goodNews,
+        };
+        var root = new DisplayObject("Notification") { IsActive = false, Depth = 500, Components = { new Panel(), view }, Children = { card } };
+        LayerHelper.SetLayerRecursively(root, LayerHelper.NON_BLUR);
+        return root;
+    }
+
+    /// <summary>A star on the card's upper edge, and confetti.</summary>
+    static DisplayObject BuildGoodNews() => new("Good News")
+    {
+        Children =
+        {
+            new("Confetti")
+            {
+                Components =
+                {
+                    new Particles
+                    {
+                        Width = Width,
+                        Height = 10,
+                        Count = 90,
+                        Life = 2.4f,
+                        Speed = 620,
+                        Stray = 60,
+                        Colors = [Palette.BrassLight, Palette.Ivory, Palette.Green, Palette.Blue, Palette.Red],
+                    },
+                },
+            },
+            new("Star")
+            {
+                Components =
+                {
+                    new Frame(92, 92, 46)
+                    {
+                        Color = Palette.BrassLight,
+                        BottomColor = Palette.Brass,
+                        BorderColor = Palette.WalnutDark,
+                        BorderWidth = 4,
+                        ShadowColor = Palette.Shadow,
+                    },
+                },
+                Children = { Icons.Create(Icons.Star, 52, Palette.Ink) },
+            },
+        },
+    };
+}

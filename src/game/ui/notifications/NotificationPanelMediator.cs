@@ -1,0 +1,13 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Ui;
+
+public sealed class NotificationPanelMediator(NotificationPanelView view) : Mediator
+{
+    public override void OnRegister()
+    {
+        Listen<NotificationPanelModel>(CoreEvents.NOTIFICATION_PANEL, view.Show);
+        Listen(CoreEvents.NOTIFICATION_PANEL_CANCEL, view.OnCancel);
+    }
+}

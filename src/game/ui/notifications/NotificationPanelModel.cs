@@ -1,0 +1,35 @@
+namespace Zorvanta.Game.Ui;
+
+/// <summary>What a notification says, and what follows from the player's answer.</summary>
+public sealed record NotificationPanelModel(NotificationType Type, string MainText)
+{
+    public string TitleText { get; init; } = "";
+
+    /// <summary>Replace the captions of a question's buttons, when not empty.</summary>
+    public string AcceptButtonText { get; init; } = "";
+    public string CancelButtonText { get; init; } = "";
+
+    public Action? Accepted { get; init; }
+
+    /// <summary>Gets the text that the player wrote.</summary>
+    public Action<string>? Sent { get; init; }
+
+    public Action? Cancelled { get; init; }
+
+    public static NotificationPanelModel CreateToast(string mainText) => new(NotificationType.Toast, mainText);
+
+    public static NotificationPanelModel CreatePrompt(string mainText, Action? accepted = null) =>
+        new(NotificationType.Prompt, mainText) { Accepted = accepted };
+
+    public static NotificationPanelModel CreateConfirm(string mainText, Action accepted, Action? cancelled = null) =>
+        new(NotificationType.Confirm, mainText) { Accepted = accepted, Cancelled = cancelled };
+
+    public static NotificationPanelModel CreateConfirm(string mainText, string acceptButtonText, string cancelButtonText, Action accepted) =>
+        new(NotificationType.Confirm, mainText) { AcceptButtonText = acceptButtonText, CancelButtonText = cancelButtonText, Accepted = accepted };
+
+    public static NotificationPanelModel CreateMessage(string title, Action<string> sent, Action? cancelled = null) =>
+        new(NotificationType.Message, title) { Sent = sent, Cancelled = cancelled };
+
+    public static NotificationPanelModel CreateGoodNews(string title, string mainText, Action? accepted = null) =>
+        new(NotificationType.GoodNews, mainText) { TitleText = title, Accepted = accepted };
+}

@@ -1,0 +1,152 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>
+/// Shows one notification over the blurred screen until the player answers it; later ones wait for their turn. It outlives
+/// the scenes, so that what a scene says while it ends is still read.
+/// </summary>
+public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
+{
+    const float ButtonX = 170, TextMargin = 190, LeastHeight = 250;
+
+    readonly Queue<NotificationPanelModel> waiting = [];
+    NotificationPanelModel? model;
+    bool isShown;
+
+    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+
+    public required DisplayObject Card { get; init; }
+    public required Frame CardFrame { get; init; }
+    public required Frame Cloth { get; init; }
+    public required Label Title { get; init; }
+    public required Label MainText { get; init; }
+    public required DisplayObject AcceptButton { get; init; }
+    public required DisplayObject CancelButton { get; init; }
+    public required DisplayObject Field { get; init; }
+    public required TextInput Input { get; init; }
+    public required DisplayObject GoodNews { get; init; }
+
+    /// <summary>Whether a notification is on the screen or on its way.</summary>
+    public bool IsOpen => model != null;
+
+    public void Show(NotificationPanelModel next)
+    {
+        waiting.Enqueue(next);
+        ShowNext();
+    }
+
+    public void OnAccept()
+    {
+        if (!isShown || model is not { } answered) return;
+        var text = Input.Text;
+        Close();
+        answered.Accepted?.Invoke();
+        answered.Sent?.Invoke(text);
+        ShowNext();
+    }
+
+    public void OnCancel()
+    {
+        if (model is not { } answered) return;
+        Close();
+        answered.Cancelled?.Invoke();
+        ShowNext();
+    }
+
+    /// <summary>The way out by the keyboard: a question is declined, a statement taken.</summary>
+    public void Dismiss()
+    {
+        if (CancelButton.IsActive) OnCancel();
+        else OnAccept();
+    }
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (isShown && Stage.Input.WentDown(Key.Enter)) OnAccept();
+    }
+
+    void ISceneLoaded.OnSceneLoaded(string scene)
+    {
+        // The old scene took its blur along.
+        if (isShown) Dispatcher.Dispatch(CoreEvents.BLUR_ON);
+    }
+
+    void ShowNext()
+    {
+        if (model != null || !waiting.TryDequeue(out var next)) return;
+        model = next;
+        Dispatcher.Dispatch(CoreEvents.BLUR_ON, () =>
+        {
+            if (model == next) Open(next);
+        });
+    }
+
+    void Open(NotificationPanelModel next)
+    {
+        isShown = true;
+        bool asksText = next.Type == NotificationType.Message, isQuestion = asksText || next.Type == NotificationType.Confirm;
+        bool isGoodNews = next.Type == NotificationType.GoodNews;
+        Title.Text = asksText ? next.MainText : next.TitleText;
+        Title.Color = isGoodNews ? Palette.BrassLight : Palette.Ivory;
+        MainText.Text = asksText ? "" : next.MainText;
+        Texts.Balance(MainText, NotificationLayout.TextWidth);
+        Field.IsActive = asksText;
+        GoodNews.IsActive = isGoodNews;
+        CancelButton.IsActive = isQuestion;
+        AcceptButton.X = isQuestion ? ButtonX : 0;
+        AcceptButton.SetCaption(next.Type switch
+        {
+            _ when next.AcceptButtonText.Length > 0 => () => next.AcceptButtonText,
+            NotificationType.Confirm => () => Trans.Buttons.YES,
+            NotificationType.Message => () => Trans.Buttons.SEND,
+            _ => () => Trans.Buttons.ACCEPT,
+        });
+        CancelButton.SetCaption(next switch
+        {
+            { CancelButtonText.Length: > 0 } => () => next.CancelButtonText,
+            { Type: NotificationType.Message } => () => Trans.Buttons.CANCEL,
+            _ => () => Trans.Buttons.NO,
+        });
+        Arrange(asksText);
+
+        Object.IsActive = true;
+        Object.Alpha = 0;
+        Object.FadeTo(1, Motion.Short);
+        Card.Scale = 0.9f;
+        Card.ScaleTo(1, Motion.Short, Ease.OutBack);
+        if (!asksText) return;
+        Input.Text = "";
+        Input.Placeholder = Trans.UserProfile.reason_placeholder;
+        Input.Focus();
+    }
+
+    /// <summary>Gives the card the height that its text needs.</summary>
+    void Arrange(bool asksText)
+    {
+        float title = Title.Text.Length > 0 ? Title.Height + Measures.Near : 0;
+        float body = asksText ? Measures.ButtonHeight + Measures.Gap : MainText.Height;
+        float height = Math.Max(LeastHeight, title + body + TextMargin);
+        CardFrame.Height = height;
+        Cloth.Height = height - 2 * Surfaces.Rail;
+        AcceptButton.Y = CancelButton.Y = Measures.Margin + Surfaces.Rail + Measures.ButtonHeight / 2 - height / 2;
+        GoodNews.Y = height / 2;
+
+        float middle = (AcceptButton.Y + Measures.ButtonHeight / 2 + height / 2 - Surfaces.Rail) / 2;
+        Title.Object.Y = middle + (title + body) / 2 - Title.Height / 2;
+        MainText.Object.Y = Field.Y = middle - title / 2;
+    }
+
+    void Close()
+    {
+        model = null;
+        isShown = false;
+        Object.IsActive = false;
+        Dispatcher.Dispatch(CoreEvents.BLUR_OFF);
+    }
+}

@@ -1,0 +1,50 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>A strip with a short text, that slides in at the top of the screen and goes by itself.</summary>
+public sealed class ToastNotificationView : View
+{
+    const int PADDING_X = 80, PADDING_Y = 50, TIME_TO_HIDE = 5000;
+    const float ANIMATION_TIME = 0.4f, WidestText = 800, DistanceFromTop = 14;
+
+    int timeoutId;
+
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public required Label Message { get; init; }
+    public required Frame Background { get; init; }
+
+    float Top => Stage.Screen.UnitHeight / 2;
+
+    /// <summary>Shows a text in place of the one in sight, and for its full time.</summary>
+    public void Show(NotificationPanelModel model)
+    {
+        Message.MaxWidth = 0;
+        Message.Text = model.MainText;
+        if (Message.Width > WidestText) Message.MaxWidth = WidestText;
+        Background.Width = Message.Width + PADDING_X;
+        Background.Height = Math.Max(74, Message.Height + PADDING_Y);
+
+        if (!Object.IsActive) Object.Y = Top + Background.Height;
+        Object.IsActive = true;
+        Object.MoveTo(0, Top - DistanceFromTop - Background.Height / 2, ANIMATION_TIME, Ease.OutCubic);
+        Timer.ClearTimeout(timeoutId);
+        timeoutId = Timer.SetTimeout(Hide, TIME_TO_HIDE, persistent: true);
+    }
+
+    public void ForceClose()
+    {
+        Object.StopTween(TweenKind.Position);
+        Object.IsActive = false;
+    }
+
+    void Hide()
+    {
+        if (Object.IsActive) Object.MoveTo(0, Top + Background.Height, ANIMATION_TIME, Ease.InCubic).Finished = ForceClose;
+    }
+}

@@ -1,0 +1,41 @@
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>The panels that are open over the scene, one above the other.</summary>
+public interface IPanelLoader
+{
+    /// <summary>Opens a panel on top and returns its view.</summary>
+    /// <param name="blockMe">Keeps <see cref="Back"/> from closing the panel until the next one opens or the scene changes.</param>
+    T Go<T>(PanelLoaderModel model, bool blockMe = false) where T : Component;
+
+    /// <inheritdoc cref="Go{T}"/>
+    DisplayObject Go(PanelLoaderModel model, bool blockMe = false);
+
+    /// <summary>Opens a panel that <see cref="Back"/> doesn't close.</summary>
+    T GoAndBlockMe<T>(PanelLoaderModel model) where T : Component;
+
+    /// <summary>Closes the top panel; with none open, runs the scene's own way back. Does nothing while a panel comes in.</summary>
+    void Back();
+
+    /// <summary>Keeps <see cref="Back"/> from doing anything until the same owner allows it again, or is destroyed.</summary>
+    void DisableBackButton(object owner);
+
+    void EnableBackButton(object owner);
+
+    /// <summary>The scene's main screen, which the panels cover.</summary>
+    void SetBaseDisplayObject(DisplayObject baseObject);
+
+    /// <summary>What <see cref="Back"/> does when no panel is open.</summary>
+    void SetCallback(Action callback);
+
+    void ClearCallback();
+
+    /// <summary>Forgets the open panels, which go with their scene, and the scene's way back.</summary>
+    void ClearBufferAndCallback();
+
+    /// <summary>Whether the panel of a resource path is open.</summary>
+    bool HasPanel(string panelname);
+
+    bool IsBufferEmpty();
+}

@@ -1,0 +1,161 @@
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Ui;
+
+public sealed class PanelLoader : IPanelLoader
+{
+    /// <summary>Open panels are drawn over everything that the scene's main screen holds.</summary>
+    const int FirstDepth = 100;
+
+    readonly Stage stage;
+    readonly MyTimer timer;
+    readonly List<PanelLoaderModel> buffer = [];
+    readonly HashSet<object> backLocks = new(ReferenceEqualityComparer.Instance);
+    DisplayObject? baseObject;
+    Action? sceneBack;
+    bool isTopBlocked, isEntering;
+
+    public PanelLoader(Stage stage, MyTimer timer, Dispatcher dispatcher)
+    {
+        (this.stage, this.timer) = (stage, timer);
+        dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, ClearBufferAndCallback);
+    }
+
+    public T Go<T>(PanelLoaderModel model, bool blockMe = false) where T : Component
+    {
+        var panel = Go(model, blockMe);
+        return panel.Get<T>() ?? throw new InvalidOperationException($"[PanelLoader] The panel \"{panel.Name}\" has no {typeof(T).Name}.");
+    }
+
+    public T GoAndBlockMe<T>(PanelLoaderModel model) where T : Component => Go<T>(model, blockMe: true);
+
+    public DisplayObject Go(PanelLoaderModel model, bool blockMe = false)
+    {
+        var parent = model.Parent ?? baseObject?.Parent ?? throw new InvalidOperationException("[PanelLoader] The scene has set no base object.");
+        var panel = stage.Create(model.ResourceName)
+            ?? throw new ArgumentException($"[PanelLoader] There is no panel \"{model.ResourceName}\".");
+        var covered = InSight().ToArray();
+
+        panel.Name = model.ResourceName;
+        (panel.X, panel.Y) = (model.InitialPosition.X, model.InitialPosition.Y);
+        panel.Depth = FirstDepth + 2 * buffer.Count;
+        if (panel.Get<Panel>() == null) panel.Add(new Panel());
+        int layer = Math.Max(panel.Layer, baseObject?.Layer ?? 0);
+        LayerHelper.SetLayerRecursively(panel, layer);
+
+        model.Panel = panel;
+        buffer.Add(model);
+        isTopBlocked = blockMe;
+        if (model.HasToHideLowerPanels) model.Shield = parent.Add(CreateShield(panel.Depth - 1, layer));
+        parent.Add(panel);
+        model.Show(panel);
+
+        isEntering = model.HasToHideLowerPanels;
+        if (!isEntering) return panel;
+        foreach (var lower in covered) model.HideLower(lower);
+        timer.SetTimeout(() => Cover(model, covered), (int)(model.AnimationTime * 1000));
+        return panel;
+    }
+
+    public void Back()
+    {
+        backLocks.RemoveWhere(static owner => owner is Component { IsDestroyed: true });
+        if (isTopBlocked || isEntering || backLocks.Count > 0) return;
+        if (buffer.Count == 0)
+        {
+            sceneBack?.Invoke();
+            return;
+        }
+
+        var top = buffer[^1];
+        buffer.RemoveAt(buffer.Count - 1);
+        Close(top);
+        if (buffer.Count > 0 && buffer[^1].Panel is { } next)
+        {
+            next.StopTween(TweenKind.Position);
+            (next.X, next.Y) = (0, 0);
+        }
+        if (!top.HasToHideLowerPanels) return;
+        foreach (var lower in InSight())
+        {
+            lower.IsActive = true;
+            top.ShowLower(lower);
+        }
+    }
+
+    public void DisableBackButton(object owner) => backLocks.Add(owner);
+
+    public void EnableBackButton(object owner) => backLocks.Remove(owner);
+
+    public void SetBaseDisplayObject(DisplayObject baseObject)
+    {
+        isTopBlocked = false;
+        this.baseObject = baseObject;
+    }
+
+    public void SetCallback(Action callback)
+    {
+        isTopBlocked = false;
+        sceneBack = callback;
+    }
+
+    public void ClearCallback() => sceneBack = null;
+
+    public void ClearBufferAndCallback()
+    {
+        buffer.Clear();
+        sceneBack = null;
+        // The timer that would end the entry goes with the scene.
+        isEntering = false;
+    }
+
+    public bool HasPanel(string panelname) => buffer.Exists(model => model.Panel?.Name == panelname);
+
+    public bool IsBufferEmpty() => buffer.Count == 0;
+
+    /// <summary>The open panels down to the first that hides what is below it; with none of those, the main screen too.</summary>
+    IEnumerable<DisplayObject> InSight()
+    {
+        for (int i = buffer.Count - 1; i >= 0; i--)
+        {
+            if (buffer[i].Panel is { IsDestroyed: false } panel) yield return panel;
+            if (buffer[i].HasToHideLowerPanels) yield break;
+        }
+        if (baseObject is { IsDestroyed: false }) yield return baseObject;
+    }
+
+    /// <summary>The panel has come in: what it covers need not be drawn any more.</summary>
+    void Cover(PanelLoaderModel model, DisplayObject[] covered)
+    {
+        int place = buffer.IndexOf(model);
+        // Closed again already, and what it covered is back in sight.
+        if (place < 0) return;
+        foreach (var lower in covered) lower.IsActive = false;
+        if (place == buffer.Count - 1) isEntering = false;
+    }
+
+    void Close(PanelLoaderModel model)
+    {
+        var panel = model.Panel!;
+        model.Shield?.Destroy();
+        if (panel.IsDestroyed) return;
+        foreach (var area in panel.GetInTree<TouchArea>()) area.IsEnabled = false;
+        model.Hide(panel);
+        timer.SetTimeout(() =>
+        {
+            model.Panel = null;
+            panel.Destroy();
+        }, (int)(model.AnimationBackTime * 1000));
+    }
+
+    static DisplayObject CreateShield(int depth, int layer) => new("Shield")
+    {
+        Depth = depth,
+        Layer = layer,
+        Components = { new ScreenFill { Color = default }, new TouchArea() },
+    };
+}

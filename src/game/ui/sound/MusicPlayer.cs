@@ -1,0 +1,60 @@
+using Zorvanta.Engine;
+using Zorvanta.Engine.Audio;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>One piece at a time. While the player has music switched off, it goes on in silence.</summary>
+sealed class MusicPlayer(Stage stage, Func<bool> isEnabled)
+{
+    const float FADEOUT_SECONDS = 0.3f, FADEIN_SECONDS = 1.5f, AttenuatedVolume = 0.05f;
+
+    readonly DisplayObject source = stage.Kept.Add(new DisplayObject("Music"));
+    IVoice? voice;
+    string name = "";
+    float volume;
+
+    public void Play(Clip clip, float volume)
+    {
+        this.volume = volume;
+        if (voice is { IsPlaying: true } && name == clip.Name)
+        {
+            // It may be on its way out with the scene that it was for.
+            FadeIn();
+            return;
+        }
+        voice?.Stop();
+        name = clip.Name;
+        voice = stage.Services.Audio.Play(clip, isEnabled() ? volume : 0, loop: true);
+        source.StopTween(TweenKind.Alpha);
+    }
+
+    public void FadeIn() => FadeTo(isEnabled() ? volume : 0, FADEIN_SECONDS);
+
+    public void Attenuate()
+    {
+        if (voice?.Volume > AttenuatedVolume) FadeTo(AttenuatedVolume, FADEOUT_SECONDS);
+    }
+
+    public void FollowSettings()
+    {
+        if (isEnabled()) FadeIn();
+        else FadeTo(0, FADEOUT_SECONDS);
+    }
+
+    public void FadeOutAndStop()
+    {
+        if (FadeTo(0, FADEOUT_SECONDS) is { } fade) fade.Finished = voice!.Stop;
+    }
+
+    // The source's transparency is the volume, so that a new fade takes over from the running one.
+    Tween? FadeTo(float target, float seconds)
+    {
+        if (voice is not { IsPlaying: true } playing) return null;
+        source.Alpha = playing.Volume;
+        var fade = source.FadeTo(target, seconds);
+        fade.Changed = () => playing.Volume = source.Alpha;
+        return fade;
+    }
+}

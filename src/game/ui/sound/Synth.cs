@@ -1,0 +1,96 @@
+using Zorvanta.Engine.Audio;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>Builds a sound from struck bodies, puffs of noise and the echo of a room.</summary>
+sealed class Synth(double seconds)
+{
+    // How much higher each overtone of a body is than its lowest tone, and how loud.
+    public static readonly (float Ratio, float Share)[] Wood = [(1, 1), (2.57f, 0.45f), (4.9f, 0.2f)];
+    public static readonly (float Ratio, float Share)[] Marimba = [(1, 1), (3.93f, 0.22f), (9.2f, 0.05f)];
+    public static readonly (float Ratio, float Share)[] Resin = [(1, 1), (1.58f, 0.6f), (2.24f, 0.4f), (2.92f, 0.2f)];
+    public static readonly (float Ratio, float Share)[] Metal = [(1, 1), (1.5f, 0.5f), (2.41f, 0.6f), (3.36f, 0.3f)];
+    public static readonly (float Ratio, float Share)[] Soft = [(1, 1), (2, 0.18f), (3, 0.05f)];
+
+    readonly float[] samples = new float[2 * (int)(seconds * Clip.Rate)];
+    readonly Random random = new(11);
+
+    /// <summary>A number that differs from call to call, the same in each run.</summary>
+    public double Vary(double from, double to) => from + (to - from) * random.NextDouble();
+
+    /// <summary>Something is struck and rings out.</summary>
+    /// <param name="ring">Seconds until a tenth of the tone is left.</param>
+    /// <param name="pan">From -1, left, to 1, right.</param>
+    public Synth Strike(double at, double hertz, double ring, double level, (float Ratio, float Share)[] body, double pan = 0)
+    {
+        foreach (var (ratio, share) in body)
+        {
+            double turn = Math.Tau * hertz * ratio / Clip.Rate, loss = Math.Pow(0.1, MathF.Sqrt(ratio) / (ring * Clip.Rate));
+            if (turn > 2.8) continue;
+            // A decaying tone, each sample from the two before it.
+            double before = 0, now = Math.Sin(turn) * share * level, next = 2 * loss * Math.Cos(turn), keep = -loss * loss;
+            float left = (float)(1 - Math.Max(0, pan)), right = (float)(1 + Math.Min(0, pan));
+            int last = Math.Min(samples.Length, 2 * (int)((at + ring * 3.5) * Clip.Rate));
+            for (int i = 2 * (int)(at * Clip.Rate); i < last; i += 2)
+            {
+                samples[i] += (float)now * left;
+                samples[i + 1] += (float)now * right;
+                (before, now) = (now, next * now + keep * before);
+            }
+        }
+        return this;
+    }
+
+    /// <summary>A short puff of noise: leather on a ball, cloth, a cushion.</summary>
+    /// <param name="brightness">From 0, dull, to 1, hissing.</param>
+    public Synth Puff(double at, double length, double level, double brightness)
+    {
+        double low = 0, loss = Math.Pow(0.1, 1 / (length * Clip.Rate));
+        int last = Math.Min(samples.Length, 2 * (int)((at + length * 3) * Clip.Rate));
+        for (int i = 2 * (int)(at * Clip.Rate); i < last; i += 2)
+        {
+            low += (random.NextDouble() * 2 - 1 - low) * brightness;
+            samples[i] += (float)(low * level);
+            samples[i + 1] += (float)(low * level);
+            level *= loss;
+        }
+        return this;
+    }
+
+    /// <summary>Adds the echo of a small room.</summary>
+    public Synth Room(float amount, bool isLoop = false)
+    {
+        // Four delays that feed themselves, of lengths without a common beat; the sides differ a little, which gives width.
+        ReadOnlySpan<int> lengths = [1557, 1617, 1491, 1422];
+        var dry = (float[])samples.Clone();
+        for (int side = 0; side < 2; side++)
+            foreach (int length in lengths)
+            {
+                var line = new float[length + side * 23];
+                int place = 0;
+                float dull = 0;
+                // A loop is gone through twice, so that its end rings on into its start.
+                for (int pass = isLoop ? 0 : 1; pass < 2; pass++)
+                    for (int i = side; i < dry.Length; i += 2)
+                    {
+                        float echo = line[place];
+                        dull += (echo - dull) * 0.45f;
+                        line[place] = dry[i] + dull * 0.78f;
+                        if (++place == line.Length) place = 0;
+                        if (pass == 1) samples[i] += echo * amount / 4;
+                    }
+            }
+        return this;
+    }
+
+    /// <summary>Brings the loudest moment to full level, and ends the sound without a click.</summary>
+    public Clip ToClip(string name, bool isLoop = false)
+    {
+        float peak = 1e-6f;
+        foreach (float sample in samples) peak = Math.Max(peak, Math.Abs(sample));
+        const int fade = 2 * Clip.Rate / 50;
+        for (int i = 0; i < samples.Length; i++)
+            samples[i] *= 0.9f / peak * (isLoop ? 1 : Math.Min(1, (samples.Length - i) / (float)fade));
+        return new Clip(name, samples);
+    }
+}

@@ -1,0 +1,133 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Ui;
+
+public sealed class NotificationTest : IDisposable
+{
+    readonly UiGame game = new();
+    readonly List<string> answers = [];
+
+    INotificationPanelLauncher Notifications => game.Notifications;
+    DisplayObject Card => game.Host.Stage.Kept.Find("Core/Notification/Card")!;
+    DisplayObject Toast => game.Host.Stage.Kept.Find("Core/Toast")!;
+    string Shown => Card.IsActiveInTree ? Card.Find("Title")!.Get<Label>()!.Text + Card.Find("Text")!.Get<Label>()!.Text : "";
+    float Blur => game.Host.Stage.Kept.GetInTree<Camera>().Max(camera => camera.Blur);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void EachKindIsAnsweredAndMayBeRaisedFromAnothersAnswer()
+    {
+        Notifications.Confirm("Leave?", () =>
+        {
+            answers.Add("yes");
+            Notifications.Message("Why?", text =>
+            {
+                answers.Add(text);
+                Notifications.GoodNews("Level 2", "Well done", () => answers.Add("good"));
+            });
+        });
+        Answer("Leave?", "Accept");
+        WaitFor("Why?");
+        game.Host.Type("I am tired");
+        Answer("Why?", "Accept");
+        Answer("Level 2Well done", "Accept");
+        Assert.Equal(["yes", "I am tired", "good"], answers);
+        game.Host.Run(0.5);
+        Assert.Equal(0, Blur);
+    }
+
+    [Fact]
+    public void TheScreenBehindIsBlurredAndOutOfReachAlsoBehindTheSecondOfTwo()
+    {
+        game.Base.Add(Buttons.Primary(() => "Behind", () => answers.Add("behind")).At(0, 300));
+        Notifications.Prompt("One", () => Notifications.Prompt("Two"));
+        Notifications.Prompt("Three");
+        Answer("One", "Accept");
+        foreach (string text in (string[])["Three", "Two"])
+        {
+            WaitFor(text);
+            game.Host.Run(0.3);
+            Assert.True(Blur > 5);
+            game.Host.MoveTo(0, 300);
+            game.Host.Press();
+            game.Host.Release();
+            Answer(text, "Accept");
+        }
+        Assert.Empty(answers);
+        game.Host.Run(0.5);
+        game.Host.Click(game.Base.Find("Button")!);
+        Assert.Equal(["behind"], answers);
+    }
+
+    [Fact]
+    public void EscapeDeclinesTheQuestionAndLeavesThePanelsAlone()
+    {
+        int leaves = 0;
+        game.Panels.SetCallback(() => leaves++);
+        Notifications.Confirm("Buy?", () => answers.Add("yes"), () => answers.Add("no"));
+        WaitFor("Buy?");
+        game.Host.Press(Key.Escape);
+        Assert.Equal(["no"], answers);
+        Assert.Equal(0, leaves);
+    }
+
+    [Fact]
+    public void ANotificationOutlivesItsSceneAndIsBlurredInTheNext()
+    {
+        Notifications.Prompt("The download failed", () => answers.Add("read"));
+        game.Enter("Second");
+        WaitFor("The download failed");
+        game.Enter("First");
+        game.Host.Run(0.5);
+        Assert.True(Blur > 5);
+        Answer("The download failed", "Accept");
+        Assert.Equal(["read"], answers);
+    }
+
+    [Fact]
+    public void TheLastRequestDecidesTheBlurAndEveryCallbackRunsOnce()
+    {
+        game.Dispatch(CoreEvents.BLUR_ON, () => answers.Add("on"));
+        game.Host.Run(0.05);
+        game.Dispatch(CoreEvents.BLUR_OFF, () => answers.Add("off"));
+        game.Host.Run(1);
+        Assert.Equal(["on", "off"], answers);
+        Assert.Equal(0, Blur);
+    }
+
+    [Fact]
+    public void AToastGoesFiveSecondsAfterTheLastText()
+    {
+        Notifications.Toast("One");
+        game.Host.Run(3);
+        Notifications.Toast("Two");
+        game.Enter("Second");
+        game.Host.Run(4);
+        Assert.True(Toast.IsActive);
+        Assert.Equal("Two", Toast.Find("Message")!.Get<Label>()!.Text);
+        Assert.True(Toast.Y + Toast.Widget!.Height / 2 < 384);
+        game.Host.Run(1.5);
+        Assert.False(Toast.IsActive);
+
+        Notifications.Toast("Three");
+        Notifications.ForceCloseToast();
+        Assert.False(Toast.IsActive);
+        Notifications.Toast(new string('w', 200));
+        game.Host.Run(1);
+        Assert.Equal(880, Toast.Widget.Width);
+    }
+
+    void Answer(string text, string button)
+    {
+        WaitFor(text);
+        game.Host.Run(0.3);
+        game.Host.Click(Card.Find(button)!);
+    }
+
+    void WaitFor(string text) => game.Host.RunUntil(() => Shown == text, $"notification \"{text}\"", atMost: 2);
+}

@@ -1,0 +1,122 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Ui;
+
+public sealed class PanelStackTest : IDisposable
+{
+    readonly UiGame game = new();
+
+    public PanelStackTest()
+    {
+        foreach (string name in (string[])["Shop", "Profile", "Hint"])
+            game.Host.Stage.Templates[name] = () => Surfaces.Window(() => name, 800, 600).With(new ProbeView())
+                .With(Buttons.Icon(Icons.Close).Named("Close").With(new BackButtonView()));
+    }
+
+    IPanelLoader Panels => game.Panels;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void PanelsStackAndGoBackByButtonAndEscape()
+    {
+        int leaves = 0;
+        Panels.SetCallback(() => leaves++);
+        Panels.Go(new DefaultPanelLoaderModel("Shop"));
+        game.Host.Run(0.6);
+        Assert.False(game.Base.IsActive);
+        var profile = Panels.Go<ProbeView>(new AlphaPanelLoaderModel("Profile")).Object;
+        game.Host.Run(0.7);
+        Assert.True(Panels.HasPanel("Shop") && Panels.HasPanel("Profile") && !Panels.HasPanel("shop"));
+
+        game.Host.Click(profile.Find("Close")!);
+        game.Host.Run(0.7);
+        Assert.True(profile.IsDestroyed);
+        Assert.False(game.Base.IsActive);
+        game.Host.Press(Key.Escape);
+        game.Host.Run(0.7);
+        Assert.True(Panels.IsBufferEmpty());
+        Assert.Equal((true, 1f, 1f), (game.Base.IsActive, game.Base.Alpha, game.Base.Scale));
+
+        Assert.Equal(0, leaves);
+        game.Host.Press(Key.Escape);
+        Assert.Equal(1, leaves);
+    }
+
+    [Fact]
+    public void AScreenComesBackHoweverFastPanelsOpenAndClose()
+    {
+        Panels.Go(new DefaultPanelLoaderModel("Shop"));
+        game.Host.Run(0.4);
+        Panels.Go(new NoHidePrevPanelLoaderModel("Hint"));
+        Panels.Back();
+        Panels.Back();
+        game.Host.Run(1);
+        Assert.True(Panels.IsBufferEmpty());
+        Assert.Equal((true, 1f), (game.Base.IsActive, game.Base.Alpha));
+
+        Panels.Go(new DefaultPanelLoaderModel("Shop"));
+        Panels.Go(new BouncePanelLoaderModel("Profile"));
+        Panels.Back();
+        Assert.True(Panels.HasPanel("Profile"), "Back waits for the panel to come in.");
+        game.Host.Run(0.85);
+        Panels.Back();
+        Panels.Back();
+        game.Host.Run(1);
+        Assert.Equal((true, 1f), (game.Base.IsActive, game.Base.Alpha));
+    }
+
+    [Fact]
+    public void ASecondPressWhileAPanelComesInOpensNothing()
+    {
+        var button = game.Base.Add(Buttons.Primary(() => "Shop", () => Panels.Go(new DefaultPanelLoaderModel("Shop"))).At(400, 300));
+        game.Host.Run(0.1);
+        game.Host.Click(button);
+        game.Host.Press();
+        game.Host.Release();
+        game.Host.Run(1);
+        Panels.Back();
+        Assert.True(Panels.IsBufferEmpty());
+    }
+
+    [Fact]
+    public void BackWorksInTheNextSceneAfterALeaveInTheMiddleOfAnEntry()
+    {
+        Panels.Go(new DefaultPanelLoaderModel("Shop"));
+        game.Host.Run(0.1);
+        game.Enter("Second");
+        int leaves = 0;
+        Panels.SetCallback(() => leaves++);
+        Panels.Back();
+        Assert.Equal(1, leaves);
+    }
+
+    [Fact]
+    public void EachLockOfBackIsItsOwnersAndABlockLastsUntilTheNextPanel()
+    {
+        var challenge = new object();
+        Panels.Go(new NoHidePrevPanelLoaderModel("Shop"));
+        Panels.DisableBackButton(challenge);
+        game.Dispatch(CoreEvents.SHOW_LOADER);
+        game.Dispatch(CoreEvents.HIDE_LOADER);
+        Panels.Back();
+        Assert.True(Panels.HasPanel("Shop"), "A loader that hides must not unlock what another one locked.");
+        Panels.EnableBackButton(challenge);
+        Panels.Back();
+        Assert.False(Panels.HasPanel("Shop"));
+
+        Panels.GoAndBlockMe<ProbeView>(new NoHidePrevPanelLoaderModel("Profile"));
+        Panels.Back();
+        Assert.True(Panels.HasPanel("Profile"));
+        Panels.Go(new NoHidePrevPanelLoaderModel("Hint"));
+        Panels.Back();
+        Panels.Back();
+        Assert.True(Panels.IsBufferEmpty());
+    }
+
+    sealed class ProbeView : Component;
+}

@@ -3,6 +3,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game;
 
@@ -17,6 +18,7 @@ public static class ZorvantaGame
         Subsystem[] subsystems =
         [
             new KernelSubsystem(settings),
+            new UiSubsystem(),
             new MatchSubsystem(),
             new BilliardsSubsystem(),
             .. hostParts,

@@ -117,7 +117,9 @@ public sealed class HeadlessStage : IDisposable
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var image = Draw();
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var pixels = image.PeekPixels();
+        // Packed quickly rather than small: tests draw many.
+        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1))!;
         using var file = File.Create(path);
         data.SaveTo(file);
     }

@@ -4,6 +4,10 @@ namespace Zorvanta.Game.Account;
 public interface ISettings
 {
     bool IsMusicEnable();
+    void EnableMusic();
+    void DisableMusic();
 
     bool IsFxEnable();
+    void EnableFx();
+    void DisableFx();
 }

@@ -1,6 +1,7 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
@@ -10,7 +11,11 @@ public sealed class UiSubsystem : Subsystem
 {
     const uint SharpLayers = 1u << LayerHelper.NON_BLUR | 1u << LayerHelper.PARTICLES | 1u << LayerHelper.TRANSITION_PANEL;
 
-    public override void LoadLayouts(Stage stage) => KitExhibits.Load(stage);
+    public override void LoadLayouts(Stage stage)
+    {
+        KitExhibits.LoadLayouts(stage);
+        stage.Scenes["Gallery"] = GalleryLayout.Build;
+    }
 
     public override void AddLastingObjects(DisplayObject core)
     {
@@ -36,6 +41,8 @@ public sealed class UiSubsystem : Subsystem
         Share<IBlurManager, BlurManager>();
         Share<IFXManager, FXManager>();
         Share<ILanguageNormalizer, LanguageNormalizer>();
+        Share<ISettingsManager, DefaultSettings>();
+        Share<Gallery, Gallery>();
 
         void Share<TKey, T>() where T : TKey => context.Injector.Bind<TKey>().To<T>().ToSingleton().CrossContext();
     }
@@ -50,6 +57,11 @@ public sealed class UiSubsystem : Subsystem
         context.Mediators.Bind<EscapeButton, NullMediator>();
     }
 
-    // It listens to the end of scenes from the start.
-    public override void Start(Injector services) => services.Get<IFXManager>();
+    public override void Start(Injector services)
+    {
+        // These two listen to the end of scenes from the first one on.
+        services.Get<IPanelLoader>();
+        services.Get<IFXManager>();
+        KitExhibits.AddTo(services.Get<Gallery>());
+    }
 }

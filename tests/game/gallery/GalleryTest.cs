@@ -1,40 +1,58 @@
-using Zorvanta.Game.Tests.Ui;
+using System.Collections.Concurrent;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Localization;
+using Zorvanta.Engine.Resources;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Tests.Gallery;
+namespace Zorvanta.Game.Tests.Ui;
 
+/// <summary>
+/// Shows every exhibit of the gallery in every language, fails on what a machine can see, and leaves pictures for people to
+/// look at in the folder "gallery" beside the tests.
+/// </summary>
 public class GalleryTest
 {
-    [Fact]
-    public void Look()
+    static readonly ScreenSize Narrow = new(1024, 768), Wide = new(1600, 900);
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Spanish")]
+    [InlineData("French")]
+    [InlineData("Portuguese")]
+    [InlineData(Localizer.Keys)]
+    public void EveryExhibitIsWellMade(string language)
     {
-        using var game = new UiGame();
-        void Save(string n) => game.Host.SavePng($"/tmp/g/{n}.png");
-        game.Host.Run(0.3);
-        game.Base.Add(Buttons.Primary(() => "Below", () => Assert.Fail("clicked through")));
-        game.Notifications.Confirm("Do you want to leave this match? Your opponent wins it.", () => { });
-        game.Host.Run(1);
-        Save("confirm");
-        game.Notifications.ForceCancelConfirm();
-        game.Notifications.GoodNews("Level 12!", "You have reached a new level and earned 2.000 coins. Come back tomorrow for more.");
-        game.Host.Run(0.7);
-        Save("good");
-        game.Notifications.ForceCancelConfirm();
-        game.Notifications.Message("Why do you report this player?", _ => { });
-        game.Host.Run(1);
-        Save("message");
-        game.Notifications.Toast("Ana wants to be your friend");
-        game.Host.Run(1);
-        Save("toast");
-        game.Notifications.ForceCancelConfirm();
-        game.Dispatch("SHOW_LOADER");
-        game.Host.Run(1.2);
-        Save("loader");
-        game.Dispatch("HIDE_LOADER");
-        game.Dispatch("SHOW_LOADING");
-        game.Host.Run(1.2);
-        game.Dispatch("UPDATE_LOADING_PROGRESS", 0.6f);
-        game.Host.Run(1.2);
-        Save("loading");
+        string[] names;
+        using (var game = Open(language, Narrow)) names = [.. game.Get<Gallery>().Names];
+        ScreenSize[] screens = language == "English" ? [Narrow, Wide] : [Narrow];
+        var faults = new ConcurrentBag<string>();
+        // Each game has a thread to itself.
+        Parallel.ForEach(names.SelectMany(name => screens.Select(screen => (name, screen))), exhibit =>
+        {
+            foreach (string fault in Look(exhibit.name, language, exhibit.screen)) faults.Add($"{exhibit.name}, {exhibit.screen.Width} wide: {fault}");
+        });
+        Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
+    }
+
+    static string[] Look(string name, string language, ScreenSize screen)
+    {
+        using var game = Open(language, screen);
+        game.Get<Gallery>().Show(name, game.Root.Injector);
+        game.Host.Run(1.5);
+        game.Host.SavePng(Path.Combine(AppContext.BaseDirectory, "gallery", $"{name} {language} {screen.Width}.png"));
+        // A key may be longer than any text that will stand in its place.
+        var seen = language == Localizer.Keys ? [] : Faults.Of(game.Host.Stage);
+        return [.. seen, .. game.Host.Warnings];
+    }
+
+    static TestGame Open(string language, ScreenSize screen)
+    {
+        var game = new TestGame(new GameSettings { FirstScene = "Gallery" }, FolderAssets.BesideProgram);
+        game.Host.Stage.Screen = screen;
+        Trans.Localizer.Language = language;
+        game.WaitFor("Gallery");
+        return game;
     }
 }

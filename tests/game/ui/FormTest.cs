@@ -46,7 +46,7 @@ public sealed class FormTest : IDisposable
     public void TheSceneHearsWhatIsSubmitted()
     {
         var submitted = new List<IConfigDefinition>();
-        game.Host.Stage.Scene!.Get<ContextView>()!.Context!.Dispatcher.AddListener<IConfigDefinition>(FormView.Submitted, submitted.Add);
+        game.SceneContext.Dispatcher.AddListener<IConfigDefinition>(FormView.Submitted, submitted.Add);
         form.Init(definition);
         form.Submit();
         form.Submit();

@@ -80,9 +80,9 @@ public sealed class NotificationTest : IDisposable
     public void ANotificationOutlivesItsSceneAndIsBlurredInTheNext()
     {
         Notifications.Prompt("The download failed", () => answers.Add("read"));
-        game.Enter("Second");
+        game.ChangeScene();
         WaitFor("The download failed");
-        game.Enter("First");
+        game.ChangeScene();
         game.Host.Run(0.5);
         Assert.True(Blur > 5);
         Answer("The download failed", "Accept");
@@ -106,7 +106,7 @@ public sealed class NotificationTest : IDisposable
         Notifications.Toast("One");
         game.Host.Run(3);
         Notifications.Toast("Two");
-        game.Enter("Second");
+        game.ChangeScene();
         game.Host.Run(4);
         Assert.True(Toast.IsActive);
         Assert.Equal("Two", Toast.Find("Message")!.Get<Label>()!.Text);

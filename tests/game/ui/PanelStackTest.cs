@@ -88,7 +88,7 @@ public sealed class PanelStackTest : IDisposable
     {
         Panels.Go(new DefaultPanelLoaderModel("Shop"));
         game.Host.Run(0.1);
-        game.Enter("Second");
+        game.ChangeScene();
         int leaves = 0;
         Panels.SetCallback(() => leaves++);
         Panels.Back();

@@ -30,10 +30,10 @@ public sealed class SoundTest : IDisposable
         Fx.Play(FXConst.YOUR_TURN, 1, unique: true);
         Fx.Play("no such sound", 1);
         Fx.Play(FXConst.SEARCH_PLAYER, 1, loop: true);
-        game.IsFxOn = false;
+        game.Settings.DisableFx();
         Fx.Play(FXConst.TIME_UP, 1);
         Assert.Equal([FXConst.YOUR_TURN, FXConst.SEARCH_PLAYER], game.Host.Audio.Played);
-        game.Enter("Second");
+        game.ChangeScene();
         Assert.Empty(game.Host.Audio.Playing);
     }
 
@@ -95,7 +95,8 @@ public sealed class SoundTest : IDisposable
 
     void SwitchMusic(bool isOn)
     {
-        game.IsMusicOn = isOn;
+        if (isOn) game.Settings.EnableMusic();
+        else game.Settings.DisableMusic();
         game.Dispatch(CoreEvents.SESSION_SETTINGS_UPDATED);
     }
 }

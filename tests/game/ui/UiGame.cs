@@ -2,84 +2,52 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
+using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Ui;
 
-/// <summary>The interface kit on a headless stage, with a plain scene that has a main screen and a few panels.</summary>
-sealed class UiGame : IDisposable, ISettings, ISettingsManager
+/// <summary>The real game in a scene with an empty main screen.</summary>
+sealed class UiGame : IDisposable
 {
-    public UiGame(int width = 1024, int height = 768)
+    readonly TestGame game = new(assets: FolderAssets.BesideProgram);
+
+    public UiGame()
     {
-        Host = new HeadlessStage(width: width, height: height);
-        Timer = new MyTimer(new Log(Host.Stage.Log));
-        Host.Stage.TimersDue += Timer.Advance;
-        var ui = new UiSubsystem();
-        ui.LoadLayouts(Host.Stage);
-        var core = new DisplayObject("Core") { Components = { new Root(this, ui) } };
-        ui.AddLastingObjects(core);
-        Host.Stage.Kept.Add(core);
-        ui.Start(Host.Stage.RootContext!.Injector);
-        foreach (string name in (string[])["First", "Second"])
-            Host.Stage.Scenes[name] = () => new DisplayObject(name) { Components = { new SceneRoot() }, Children = { new("Base") { Components = { new Room() } } } };
-        Enter("First");
+        Host.Stage.Screen = new ScreenSize(1024, 768);
+        game.Arrive();
+        SetUpScene();
     }
 
-    public HeadlessStage Host { get; }
-    public MyTimer Timer { get; }
-    public bool IsFxOn { get; set; } = true;
-    public bool IsMusicOn { get; set; } = true;
+    public HeadlessStage Host => game.Host;
     public DisplayObject Base { get; private set; } = null!;
+    public Context SceneContext => game.Scene.Get<ContextView>()!.Context!;
     public IPanelLoader Panels => Get<IPanelLoader>();
     public INotificationPanelLauncher Notifications => Get<INotificationPanelLauncher>();
+    public ISettings Settings => Get<ISettingsManager>().Settings!;
 
-    ISettings ISettingsManager.Settings => this;
-    bool ISettings.IsMusicEnable() => IsMusicOn;
-    bool ISettings.IsFxEnable() => IsFxOn;
+    public T Get<T>() => game.Get<T>();
 
-    public T Get<T>() => Host.Stage.RootContext!.Injector.Get<T>();
+    public void Dispatch(string name, object? data = null) => game.Root.Dispatcher.Dispatch(name, data);
 
-    public void Dispatch(string name, object? data = null) => Host.Stage.RootContext!.Dispatcher.Dispatch(name, data);
-
-    /// <summary>Changes the scene as the game does.</summary>
-    public void Enter(string scene)
+    public void ChangeScene()
     {
-        Dispatch(CoreEvents.PRE_EXIT_SCENE);
-        Timer.ClearScene();
-        Host.Stage.LoadScene(scene);
-        Host.Run(0.1);
-        Base = Host.Stage.Scene!.Find("Base")!;
+        var scene = game.Scene;
+        game.SceneController.GoToHome();
+        Host.RunUntil(() => game.Scene != scene, "next scene");
+        SetUpScene();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void SetUpScene()
+    {
+        game.Scene.Children.DestroyAll();
+        Base = game.Scene.Add(new DisplayObject("Base") { Components = { new Room() } });
         Panels.SetBaseDisplayObject(Base);
+        Host.Run(0.7);
     }
-
-    public void Dispose() => Host.Dispose();
-
-    sealed class Root(UiGame game, UiSubsystem ui) : ContextView
-    {
-        protected override Context CreateContext(Context? root) => new RootContext(game, ui);
-    }
-
-    sealed class RootContext(UiGame game, UiSubsystem ui) : MVCSContextBase(null)
-    {
-        protected override void MapServices()
-        {
-            Injector.Bind<Engine.Stage>().ToValue(game.Host.Stage).CrossContext();
-            Injector.Bind<MyTimer>().ToValue(game.Timer).CrossContext();
-            Injector.Bind<ISettingsManager>().ToValue(game).CrossContext();
-            ui.LoadServices(this);
-        }
-
-        protected override void MapMediators() => ui.LoadMediators(this);
-
-        protected override void MapCommands() => ui.LoadCommands(this);
-    }
-
-    sealed class SceneRoot : ContextView
-    {
-        protected override Context CreateContext(Context? root) => new SceneContext(root);
-    }
-
-    sealed class SceneContext(Context? root) : MVCSContextBase(root);
 }

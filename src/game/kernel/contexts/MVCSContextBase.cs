@@ -1,4 +1,5 @@
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Kernel;
 
@@ -25,5 +26,12 @@ public abstract class MVCSContextBase(Context? root) : Context(root)
 
     void MapMandatoryMediators()
     {
+        Mediators.Bind<SoundButtonView, NullMediator>();
+        Mediators.Bind<ProtectDoubleClickView, NullMediator>();
+        Mediators.Bind<BackButtonView, NullMediator>();
+        Mediators.Bind<HomeButtonView, NullMediator>();
+        Mediators.Bind<ExitButtonView, NullMediator>();
+        Mediators.Bind<OptionsButtonView, NullMediator>();
+        Mediators.Bind<FormView, NullMediator>();
     }
 }

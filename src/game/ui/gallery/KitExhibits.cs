@@ -1,19 +1,47 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
 /// <summary>The parts that screens are made of, side by side.</summary>
 static class KitExhibits
 {
-    public static void Load(Stage stage)
+    const string Controls = "Gallery/Controls", AllIcons = "Gallery/Icons", Window = "Gallery/Window", Form = "Gallery/Form", Soundboard = "Gallery/Sounds";
+
+    public static void LoadLayouts(Stage stage)
     {
-        stage.Templates["Gallery/Controls"] = Controls;
-        stage.Templates["Gallery/Icons"] = AllIcons;
-        stage.Templates["Gallery/Window"] = Window;
+        stage.Templates[Controls] = BuildControls;
+        stage.Templates[AllIcons] = BuildIcons;
+        stage.Templates[Window] = BuildWindow;
+        stage.Templates[Form] = BuildForm;
+        stage.Templates[Soundboard] = SoundboardView.Create;
     }
 
-    static DisplayObject Controls()
+    public static void AddTo(Gallery gallery)
+    {
+        gallery.AddPanel("Controls", Controls);
+        gallery.AddPanel("Icons", AllIcons);
+        gallery.AddPanel("Panel", Window);
+        gallery.AddPanel("Form", Form);
+        gallery.AddPanel("Sounds", Soundboard);
+        Add("Question", launcher => launcher.Confirm(Trans.Notifications.AbandonMatch, () => launcher.GoodNews(Trans.Buttons.PLAY, Trans.Game.ACTIVED_AGAIN)));
+        Add("Statement", launcher => launcher.Prompt(Trans.Notifications.under_maintenance_message));
+        Add("Good news", launcher => launcher.GoodNews(Trans.Settings.CountryChanged, Trans.Game.ACTIVED_AGAIN));
+        Add("Short text", launcher => launcher.Message(Trans.UserProfile.reason_placeholder, launcher.Toast));
+        Add("Toast", launcher => launcher.Toast(Trans.Game.connection_lag_warning_3));
+        gallery.Add("Busy", services => services.Get<ILoaderPanelLauncher>().Show());
+        gallery.Add("Loading", services =>
+        {
+            services.Get<ILoaderPanelLauncher>().ShowLoading();
+            services.Get<ILoaderPanelLauncher>().UpdateLoadingProgress(0.6f);
+        });
+
+        void Add(string name, Action<INotificationPanelLauncher> show) =>
+            gallery.Add(name, services => show(services.Get<INotificationPanelLauncher>()));
+    }
+
+    static DisplayObject BuildControls()
     {
         var disabled = Buttons.Primary(() => Trans.Buttons.PLAY, width: 220);
         disabled.SetEnabled(false);
@@ -56,7 +84,7 @@ static class KitExhibits
                 Surfaces.Bed(860, Measures.RowHeight).At(0, -155)));
     }
 
-    static DisplayObject AllIcons()
+    static DisplayObject BuildIcons()
     {
         var screen = Screen();
         int i = 0;
@@ -68,7 +96,23 @@ static class KitExhibits
         return screen;
     }
 
-    static DisplayObject Window() => Screen(
+    static DisplayObject BuildForm()
+    {
+        var form = new FormView
+        {
+            FieldTitle = field => field.Name == TypeAField.NAME ? Trans.Buttons.PLAY : Trans.CustomMatch.CUSTOMIZE,
+            OptionTitle = option => Trans.GameGet($"Limbo/title_{option.Name.ToLowerInvariant()}") is { Length: > 0 } title ? title : Trans.CustomMatch.Players_2,
+        };
+        var fields = new DisplayObject("Form") { Components = { form } };
+        form.Init(new ConfigDefinition()
+            .AddField(new TypeAField().AddOption(new GameMode("frenchBilliard")).AddOption(new GameMode("carambole")))
+            .AddField(new PlayersField().AddOption(new Players2Mode())));
+        return Surfaces.Window(() => Trans.Buttons.CUSTOM_MATCH, 820, 520).With(
+            fields.At(0, 40),
+            Buttons.Primary(() => Trans.Buttons.SEND, form.Submit).At(0, -190));
+    }
+
+    static DisplayObject BuildWindow() => Screen(
         Surfaces.Veil(),
         Surfaces.Window(() => Trans.Buttons.CUSTOM_MATCH, 820, 600, () => { }).With(
             Texts.Body(() => "A panel is cloth in a frame of wood, like the table itself.", 600).At(0, 120),

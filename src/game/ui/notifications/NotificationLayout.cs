@@ -72,6 +72,8 @@ static class NotificationLayout
         {
             new("Confetti")
             {
+                // Flies up behind the card.
+                Depth = -1,
                 Components =
                 {
                     new Particles

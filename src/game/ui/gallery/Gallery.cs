@@ -1,0 +1,23 @@
+using Zorvanta.Engine.Contexts;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>
+/// Everything that the game shows, in the states worth looking at, each with a name such as "Shop, no coins". Subsystems add
+/// theirs when they start; people browse them in the scene "Gallery", and a test renders each in every language.
+/// </summary>
+public sealed class Gallery
+{
+    readonly SortedDictionary<string, Action<Injector>> exhibits = new(StringComparer.Ordinal);
+
+    public IEnumerable<string> Names => exhibits.Keys;
+
+    /// <param name="show">Brings the state about by the services of the running game, such as <see cref="IPanelLoader"/>.</param>
+    public void Add(string name, Action<Injector> show) => exhibits.Add(name, show);
+
+    /// <summary>A panel that needs nothing but to be opened.</summary>
+    public void AddPanel(string name, string resourceName) =>
+        Add(name, services => services.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(resourceName)));
+
+    public void Show(string name, Injector services) => exhibits[name](services);
+}

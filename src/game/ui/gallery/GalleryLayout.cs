@@ -1,0 +1,29 @@
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Ui;
+
+static class GalleryLayout
+{
+    static readonly string[] Languages = [LanguageType.ENGLISH, LanguageType.SPANISH, LanguageType.FRENCH, LanguageType.PORTUGUESE, Engine.Localization.Localizer.Keys];
+
+    public static DisplayObject Build() => new("Gallery")
+    {
+        Components = { new GalleryStrange() },
+        Children =
+        {
+            new("Room") { Components = { new Room() } },
+            new DisplayObject("Exhibits") { Components = { new GalleryView() } }.At(0, 60),
+            BuildLanguages().At(0, -357),
+        },
+    };
+
+    // Above the panels, so that the language can be changed while one is open.
+    static DisplayObject BuildLanguages()
+    {
+        var tabs = Tabs.Create(760, index => Trans.Localizer.Language = Languages[index], [.. Languages.Select(name => (Func<string>)(() => name))]);
+        tabs.Get<Tabs>()!.Selected = Array.IndexOf(Languages, Trans.Localizer.Language);
+        tabs.Depth = 300;
+        tabs.Add(new Panel());
+        return tabs;
+    }
+}

@@ -1,0 +1,65 @@
+using SkiaSharp;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Ui;
+
+/// <summary>What a machine can see of a badly made screen: texts that are missing or cut off, controls that can't be reached.</summary>
+static class Faults
+{
+    const float Tolerance = 2, SmallestShare = 0.62f;
+
+    public static IEnumerable<string> Of(Stage stage)
+    {
+        var screen = new SKRect(-stage.Screen.UnitWidth / 2, -stage.Screen.UnitHeight / 2, stage.Screen.UnitWidth / 2, stage.Screen.UnitHeight / 2);
+        foreach (var node in stage.Root.Descend().Where(IsSeen))
+        {
+            if (node.Widget is Label label)
+                foreach (string fault in Of(label, screen)) yield return $"{node} \"{label.Text}\": {fault}";
+            if (node.Get<TouchArea>() is { Clicked: not null, IsEnabled: true } area && node.Widget is { } widget)
+                foreach (string fault in Of(area, BoxOf(widget), screen)) yield return $"{node}: {fault}";
+        }
+    }
+
+    static IEnumerable<string> Of(Label label, SKRect screen)
+    {
+        if (label.Text.Length == 0)
+        {
+            if (label.Object.Get<LocalizedText>() != null) yield return "has no text";
+            yield break;
+        }
+        var box = BoxOf(label);
+        if (!Holds(screen, box)) yield return "leaves the screen";
+        if (!label.ShrinkToFit && label.MaxWidth > 0 && label.TextWidth > label.MaxWidth + Tolerance) yield return "is wider than its lines";
+        if (label.ShrinkToFit && label.MaxWidth > 0 && label.MaxWidth < SmallestShare * TextLayout.Measure(label.Text, label.Style))
+            yield return "is too long and gets too small";
+        if (label.Object.Ancestors().Skip(1).FirstOrDefault(node => node.Widget is Frame { Color.Alpha: > 0 }) is { } ground && !Holds(BoxOf(ground.Widget!), box))
+            yield return $"is wider or higher than {ground.Name}";
+    }
+
+    static IEnumerable<string> Of(TouchArea area, SKRect box, SKRect screen)
+    {
+        if (!Holds(screen, box)) yield return "leaves the screen";
+        else if (area.Stage.Find(new SKPoint(box.MidX, box.MidY)) is { Clicked: not null } found && found != area
+            && !found.Object.Ancestors().Contains(area.Object) && PanelOf(found) == PanelOf(area))
+            yield return $"is under {found.Object}";
+    }
+
+    static bool IsSeen(DisplayObject node) =>
+        node.IsActiveInTree && node.Ancestors().Aggregate(1f, (alpha, above) => alpha * above.Alpha) > 0.05f
+        // What a list clips can be scrolled into sight.
+        && !node.Ancestors().Any(above => above.Get<Panel>() is { Clip: not null });
+
+    static Panel? PanelOf(TouchArea area) => area.Object.GetAbove<Panel>();
+
+    static SKRect BoxOf(Widget widget) => widget.Object.ToStage.MapRect(widget.Box);
+
+    static bool Holds(SKRect outer, SKRect inner)
+    {
+        outer.Inflate(Tolerance, Tolerance);
+        return outer.Contains(inner);
+    }
+}

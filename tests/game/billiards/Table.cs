@@ -6,6 +6,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Game.Tests.Ui;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 using Zorvanta.Protocol;
@@ -13,7 +14,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Tests.Billiards;
 
 /// <summary>A whole billiards match without a screen, with its own clock. Whoever sits at it plays by <see cref="Shoot"/>.</summary>
-sealed class Table : NoScenes, ISession, IFXManager
+sealed class Table : NoScenes, ISession
 {
     const double Frame = 1 / 60d;
 
@@ -109,10 +110,6 @@ sealed class Table : NoScenes, ISession, IFXManager
 
     public override void GoToHome(object? data = null) { }
 
-    void IFXManager.Play(string sourceName, float volume, bool unique, bool loop, float time) { }
-
-    void IFXManager.Stop(string sourceName) { }
-
     sealed class RootContext(Table table, string zone, Random random) : Context(null)
     {
         protected override void MapBindings()
@@ -122,7 +119,7 @@ sealed class Table : NoScenes, ISession, IFXManager
             Give(random);
             Give<ISceneController>(table);
             Give<ISession>(table);
-            Give<IFXManager>(table);
+            Give<IFXManager>(new SoundLog());
             Give<TimeProvider>(table.clock);
             Give(table.timer);
             Give(new Log(table.Log));

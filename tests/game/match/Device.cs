@@ -1,4 +1,3 @@
-using Zorvanta.Engine.Audio;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Account;
@@ -7,13 +6,14 @@ using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Game.Tests.Ui;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Match;
 
 /// <summary>One player's program without a screen: the root context, the match scene when one is open, and its own clock.</summary>
-sealed class Device : NoScenes, ISession, IFXManager
+sealed class Device : NoScenes, ISession
 {
     const double Frame = 1 / 60d;
 
@@ -87,20 +87,6 @@ sealed class Device : NoScenes, ISession, IFXManager
         Scene = null;
     }
 
-    void IFXManager.Play(string sourceName, float volume, bool unique, bool loop, float time) => Events.Add(sourceName);
-
-    void IFXManager.Play(Clip clip, float volume, bool unique, bool loop, float time) => Events.Add(clip.Name);
-
-    void IFXManager.Stop(string sourceName) { }
-
-    void IFXManager.UpdateVolume(string sourceName, float volume) { }
-
-    void IFXManager.PlayMusic(Clip clip, float volume) { }
-
-    void IFXManager.AttenuateMusicVolume() { }
-
-    void IFXManager.RestoreMusicVolume() { }
-
     sealed class RootContext(Device device, IMatchServer server) : Context(null)
     {
         protected override void MapBindings()
@@ -110,7 +96,7 @@ sealed class Device : NoScenes, ISession, IFXManager
             Give(server);
             Give<ISceneController>(device);
             Give<ISession>(device);
-            Give<IFXManager>(device);
+            Give<IFXManager>(new SoundLog(device.Events.Add));
             Give<INotificationPanelLauncher>(device.Notifications);
             Give(new Random(1));
             Give<TimeProvider>(device.clock);

@@ -1,0 +1,22 @@
+using Zorvanta.Engine.Audio;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Ui;
+
+/// <summary>Plays nothing and tells the name of each sound that was to be heard.</summary>
+sealed class SoundLog(Action<string>? played = null) : IFXManager
+{
+    public void Play(string sourceName, float volume, bool unique, bool loop, float time) => played?.Invoke(sourceName);
+
+    public void Play(Clip clip, float volume, bool unique, bool loop, float time) => played?.Invoke(clip.Name);
+
+    public void Stop(string sourceName) { }
+
+    public void UpdateVolume(string sourceName, float volume) { }
+
+    public void PlayMusic(Clip clip, float volume) => played?.Invoke(clip.Name);
+
+    public void AttenuateMusicVolume() { }
+
+    public void RestoreMusicVolume() { }
+}

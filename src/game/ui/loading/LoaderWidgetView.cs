@@ -1,43 +1,16 @@
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Tweens;
-using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
 /// <summary>Two balls that circle each other while the game waits for an answer.</summary>
-public sealed class LoaderWidgetView : View, IFrameUpdated
+public sealed class LoaderWidgetView() : BusyView(longestMillis: 11000), IFrameUpdated
 {
-    /// <summary>Whatever the game waits for, the player gets the screen back after this time.</summary>
-    const int LongestMillis = 11000;
-
     const float TurnsPerSecond = 0.8f, Reach = 26;
 
-    int timerId;
     float turn;
-
-    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
-    [Inject] public MyTimer Timer { get; set; } = null!;
 
     public required DisplayObject BallA { get; init; }
     public required DisplayObject BallB { get; init; }
-
-    public void Show()
-    {
-        if (!Object.IsActive) Object.Alpha = 0;
-        Object.IsActive = true;
-        Object.FadeTo(1, Motion.Short);
-        Timer.ClearTimeout(timerId);
-        timerId = Timer.SetTimeout(Hide, LongestMillis);
-        PanelLoader.DisableBackButton(this);
-    }
-
-    public void Hide()
-    {
-        Object.IsActive = false;
-        Timer.ClearTimeout(timerId);
-        PanelLoader.EnableBackButton(this);
-    }
 
     void IFrameUpdated.OnFrame(float seconds)
     {

@@ -9,6 +9,8 @@ public sealed class Frame : Widget
     readonly SKPaint paint = new() { IsAntialias = true, IsDither = true };
     SKMaskFilter? blur;
     float blurSize;
+    SKShader? gradient;
+    (SKColor Top, SKColor Bottom, float Height) gradientOf;
 
     public Frame() { }
 
@@ -52,7 +54,12 @@ public sealed class Frame : Widget
         paint.Color = Fade(Color, alpha);
         if (BottomColor is { } bottom && bottom != Color)
         {
-            using var gradient = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, Height), [Color, bottom], SKShaderTileMode.Clamp);
+            if (gradient == null || gradientOf != (Color, bottom, Height))
+            {
+                gradient?.Dispose();
+                gradient = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, Height), [Color, bottom], SKShaderTileMode.Clamp);
+                gradientOf = (Color, bottom, Height);
+            }
             paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
             paint.Shader = gradient;
             canvas.DrawRoundRect(box, radius, radius, paint);
@@ -70,6 +77,12 @@ public sealed class Frame : Widget
             paint.Style = SKPaintStyle.Fill;
         }
         if (Fill < 1) canvas.Restore();
+    }
+
+    protected override void OnDestroyed()
+    {
+        blur?.Dispose();
+        gradient?.Dispose();
     }
 
     static SKColor Fade(SKColor color, float alpha) => color.WithAlpha((byte)(color.Alpha * alpha));

@@ -107,15 +107,17 @@ static class KitExhibits
         form.Init(new ConfigDefinition()
             .AddField(new TypeAField().AddOption(new GameMode("frenchBilliard")).AddOption(new GameMode("carambole")))
             .AddField(new PlayersField().AddOption(new Players2Mode())));
-        return Surfaces.Window(() => Trans.Buttons.CUSTOM_MATCH, 820, 520).With(
+        return Surfaces.Panel(() => Trans.Buttons.CUSTOM_MATCH, 820, 520).With(
             fields.At(0, 40),
             Buttons.Primary(() => Trans.Buttons.SEND, form.Submit).At(0, -190));
     }
 
     static DisplayObject BuildWindow() => Screen(
         Surfaces.Veil(),
-        Surfaces.Window(() => Trans.Buttons.CUSTOM_MATCH, 820, 600, () => { }).With(
-            Texts.Body(() => "A panel is cloth in a frame of wood, like the table itself.", 600).At(0, 120),
+        Surfaces.Panel(() => Trans.Buttons.CUSTOM_MATCH, 820, 600).With(
+            Texts.Body(() => "A panel is cloth in a frame of wood, like the table itself.", 600).At(0, 160),
+            Fields.Text(() => Trans.UserProfile.reason_placeholder, out _).At(0, 60),
+            Fields.Text(() => Trans.Settings.Password, out _, isPassword: true).At(0, -20),
             Buttons.Primary(() => Trans.Buttons.PLAY).At(0, -180)));
 
     static DisplayObject Screen(params ReadOnlySpan<DisplayObject> parts) =>

@@ -14,7 +14,7 @@ public sealed class SoundboardView : View
     public static DisplayObject Create()
     {
         var view = new SoundboardView();
-        var board = Surfaces.Window(() => "Sounds", Width, Height).With(view);
+        var board = Surfaces.Panel(() => "Sounds", Width, Height).With(view);
         int index = 0;
         foreach (string name in Sounds.Names.Where(name => name != Sounds.EveningMusic))
         {

@@ -27,8 +27,7 @@ static class NotificationLayout
         var cloth = new Frame(Width - 2 * Surfaces.Rail, 300, Measures.Round) { Color = Palette.Slate, BottomColor = Palette.Deep };
         var title = new Label { Style = Typography.Title, MaxWidth = TextWidth };
         var text = new Label { Style = Typography.Body with { Size = 23 }, Color = Palette.Ivory, MaxWidth = TextWidth };
-        var input = new TextInput { Width = TextWidth - 40, Height = 44, Style = Typography.Body, Color = Palette.Ivory, MaxLength = 200 };
-        var field = Surfaces.Bed(TextWidth, Measures.ButtonHeight).Named("Field").With(new DisplayObject("Input") { Components = { input } });
+        var field = Fields.Text(() => Trans.UserProfile.reason_placeholder, out var input, TextWidth, maxLength: 200);
         var goodNews = BuildGoodNews();
         NotificationPanelView view = null!;
         var accept = Buttons.Primary(() => Trans.Buttons.ACCEPT, () => view.OnAccept(), 300);

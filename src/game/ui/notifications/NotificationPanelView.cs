@@ -122,7 +122,6 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
         Card.ScaleTo(1, Motion.Short, Ease.OutBack);
         if (!asksText) return;
         Input.Text = "";
-        Input.Placeholder = Trans.UserProfile.reason_placeholder;
         Input.Focus();
     }
 

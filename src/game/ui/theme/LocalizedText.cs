@@ -3,7 +3,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Writes a text on the object's label, and again whenever the language changes.</summary>
+/// <summary>Writes a text on the object's label, or into its empty field, and again whenever the language changes.</summary>
 public sealed class LocalizedText(Func<string> text) : Component
 {
     Func<string> text = text;
@@ -28,6 +28,7 @@ public sealed class LocalizedText(Func<string> text) : Component
 
     void Write()
     {
-        if (Object.Get<Label>() is { } label) label.Text = text();
+        if (Object.Widget is TextInput input) input.Placeholder = text();
+        else if (Object.Widget is Label label) label.Text = text();
     }
 }

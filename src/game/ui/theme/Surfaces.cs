@@ -83,6 +83,14 @@ public static class Surfaces
         return window;
     }
 
+    /// <summary>A window for the panel stack: its cross goes back.</summary>
+    public static DisplayObject Panel(Func<string> title, float width, float height)
+    {
+        var panel = Window(title, width, height, static () => { });
+        panel.Find("Close")!.Add(new BackButtonView());
+        return panel;
+    }
+
     /// <summary>The free part of a window, in its own coordinates, y upwards.</summary>
     public static SKRect WindowContents(float width, float height) => new(
         Measures.Margin + Rail - width / 2, Measures.Margin + Rail - height / 2,

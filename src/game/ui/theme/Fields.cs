@@ -1,0 +1,31 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>Fields to type in.</summary>
+public static class Fields
+{
+    public const float Height = 56;
+
+    /// <summary>A field in its bed, whose edge shines while it has the keyboard.</summary>
+    public static DisplayObject Text(Func<string> placeholder, out TextInput input, float width = 400, int maxLength = 100, bool isPassword = false)
+    {
+        var bed = Surfaces.Bed(width, Height).Named("Field");
+        var frame = bed.Get<Frame>()!;
+        var edge = frame.BorderColor;
+        input = new TextInput
+        {
+            Width = width - 36,
+            Height = Height - 12,
+            Style = Typography.Body,
+            Color = Palette.Ivory,
+            PlaceholderColor = Palette.Faint,
+            SelectionColor = Palette.Lamp,
+            MaxLength = maxLength,
+            IsPassword = isPassword,
+            FocusChanged = hasFocus => frame.BorderColor = hasFocus ? Palette.Brass : edge,
+        };
+        return bed.With(new DisplayObject("Input") { Components = { input, new LocalizedText(placeholder) } });
+    }
+}

@@ -35,7 +35,11 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         stage.Scenes[SceneController.UPGRADE_APPLICATION_NAME] = () => UpgradeAppLayout.Build(settings.Zone);
     }
 
-    public override void AddLastingObjects(DisplayObject core) => core.Add(CurtainLayout.Build(settings.Zone));
+    public override void AddLastingObjects(DisplayObject core)
+    {
+        core.Add(CurtainLayout.Build(settings.Zone));
+        if (settings.DeveloperAccounts.Count > 0 || settings.DeveloperServerName.Length > 0) core.Add(DeveloperLayout.Build());
+    }
 
     public override void LoadServices(Context context)
     {
@@ -75,7 +79,12 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         void Share<TKey, T>() where T : TKey => context.Injector.Bind<TKey>().To<T>().ToSingleton().CrossContext();
     }
 
-    public override void LoadMediators(Context context) => context.Mediators.Bind<SceneTransitionView, SceneTransitionMediator>();
+    public override void LoadMediators(Context context)
+    {
+        context.Mediators.Bind<SceneTransitionView, SceneTransitionMediator>();
+        context.Mediators.Bind<DebuggerTracerView, DebuggerTracerMediator>();
+        context.Mediators.Bind<FPS, NullMediator>();
+    }
 
     public override void LoadCommands(Context context)
     {

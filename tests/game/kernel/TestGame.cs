@@ -3,8 +3,10 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
@@ -12,7 +14,7 @@ namespace Zorvanta.Game.Tests.Kernel;
 /// The real game on a headless stage, with a server that answers at once and a few plain scenes in the places of those that
 /// a test only passes through.
 /// </summary>
-sealed class TestGame : IDisposable
+sealed class TestGame : ISession, IDisposable
 {
     readonly string dataFolder = Directory.CreateTempSubdirectory("game").FullName;
 
@@ -33,6 +35,8 @@ sealed class TestGame : IDisposable
     /// <summary>The scenes that were loaded, in order.</summary>
     public List<string> Scenes { get; } = [];
 
+    public IPlayer? Player { get; private set; }
+
     public Context Root => Host.Stage.RootContext!;
     public ISceneController SceneController => Get<ISceneController>();
     public MyTimer Timer => Get<MyTimer>();
@@ -51,6 +55,14 @@ sealed class TestGame : IDisposable
         Host.RunUntil(Server.IsConnected, "connection");
         SceneController.GoToHome();
         WaitFor("Home");
+    }
+
+    public void LogIn(string username)
+    {
+        var player = new GamePlayer();
+        player.BindPlayer(new() { username = username }, Settings.Zone);
+        Player = player;
+        Root.Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE);
     }
 
     public void Dispose()
@@ -74,6 +86,7 @@ sealed class TestGame : IDisposable
         public override void LoadServices(Context context)
         {
             context.Injector.Bind<ApplicationConfiguration>().To<TestConfiguration>().ToSingleton().CrossContext();
+            context.Injector.Bind<ISession>().ToValue(game).CrossContext();
             context.Injector.Bind<ISmartfoxServerMediator>().ToValue(game.Server).CrossContext();
             context.Injector.Bind<ISystemStatus>().ToValue(game.Server).CrossContext();
         }

@@ -1,0 +1,34 @@
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Tests.Kernel;
+
+public class DeveloperConsoleTest
+{
+    [Theory]
+    [InlineData("Ana", "", true)]
+    [InlineData("leo", "", false)]
+    [InlineData("leo", "127.0.0.1", true)]
+    public void Opens_to_the_developers_that_the_settings_name(string player, string server, bool isShown)
+    {
+        using var game = new TestGame(new GameSettings { DeveloperAccounts = ["ana"], DeveloperServerName = server });
+        game.Get<Log>().Trace("from before");
+        game.Arrive();
+        var console = game.Host.Stage.Kept.GetInTree<DebuggerTracerView>().Single();
+        Assert.False(console.Object.IsActive);
+        game.LogIn(player);
+        Assert.Equal(isShown, console.Object.IsActive);
+        if (!isShown) return;
+        game.Host.Run(0.1);
+        game.Host.Click(console.Object.Find("Button")!);
+        Assert.Contains("from before", console.TextList.Text);
+        game.LogIn("leo");
+        Assert.Equal(server.Length > 0, console.Object.IsActive);
+    }
+
+    [Fact]
+    public void Is_not_there_without_a_setting()
+    {
+        using var game = new TestGame();
+        Assert.Empty(game.Host.Stage.Kept.GetInTree<DebuggerTracerView>());
+    }
+}

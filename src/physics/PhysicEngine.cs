@@ -9,7 +9,6 @@ public sealed class PhysicEngine(PhysicConfig config) : IPhysicEngine
     readonly MotionManager motionManager = new(config);
     readonly CollisionManager collisionManager = new(config);
     readonly ReactionManager reactionManager = new(config);
-    readonly BodyFactory factory = new();
     readonly List<ICollision> collisionCollection = [];
     readonly List<ICollision> StepCollisions = [];
     IBall[] balls = [];
@@ -69,13 +68,13 @@ public sealed class PhysicEngine(PhysicConfig config) : IPhysicEngine
         return first;
     }
 
-    public IBall CreateBall() => Append(ref balls, factory.createBall());
+    public IBall CreateBall() => Append(ref balls, new Ball());
 
-    public ISegment CreateSegment() => Append(ref segments, factory.createSegment(new Vec2(), new Vec2(1, 0), 0, 0));
+    public ISegment CreateSegment() => Append(ref segments, new Segment(new Vec2(), new Vec2(1, 0), 0, 0));
 
-    public IHole CreateHole() => Append(ref holes, factory.createHole());
+    public IHole CreateHole() => Append(ref holes, new Hole());
 
-    public ISurface CreateSurface() => Append(ref surfaces, factory.createSurface());
+    public ISurface CreateSurface() => Append(ref surfaces, new Surface());
 
     public List<IBall> GetBalls() => [.. balls];
 
@@ -114,7 +113,7 @@ public sealed class PhysicEngine(PhysicConfig config) : IPhysicEngine
     void CopyBallsForSimulation()
     {
         while (simulationBalls.Length < balls.Length)
-            Append(ref simulationBalls, factory.createBall());
+            Append(ref simulationBalls, new Ball());
         for (var i = 0; i < balls.Length; i++)
         {
             var copy = simulationBalls[i];

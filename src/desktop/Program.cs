@@ -4,23 +4,24 @@ using Zorvanta.Desktop.Sound;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Resources;
+using Zorvanta.Game;
 
 using var logging = LoggerFactory.Create(builder => builder.AddSimpleConsole(options => options.SingleLine = true));
 var log = logging.CreateLogger("Zorvanta");
 try
 {
+    var settings = Settings.Read(args);
     using var window = new GameWindow("Zorvanta", log);
     using var sound = new Loudspeakers(log);
     var machine = new DesktopMachine(window);
     var stage = new Stage(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
-    stage.Scenes["Widgets"] = WidgetsScene.Create;
-    stage.LoadScene("Widgets");
+    ZorvantaGame.Start(stage, settings);
     window.Run(stage, () => machine.HasQuit, _ => sound.Advance());
     stage.Root.Destroy();
     return 0;
 }
-catch (Exception error)
+catch (SettingException error)
 {
-    log.LogCritical("{Reason}", error.Message);
-    return 1;
+    Console.Error.WriteLine(error.Message);
+    return 2;
 }

@@ -2,6 +2,7 @@ using Zorvanta.Benchmarks;
 
 var benchmarks = new Dictionary<string, Action<bool>>
 {
+    ["frame"] = FrameBenchmark.Run,
     ["physics"] = PhysicsBenchmark.Run,
 };
 

@@ -16,7 +16,7 @@ sealed unsafe class GameWindow : IDisposable
     readonly SDL_Window* window;
     readonly ILogger log;
     readonly InputEvents events = new();
-    IWindowCanvas canvas;
+    readonly IWindowCanvas canvas;
 
     public GameWindow(string title, ILogger log)
     {
@@ -37,6 +37,13 @@ sealed unsafe class GameWindow : IDisposable
     public bool IsInBackground { get; private set; }
 
     public float Density => SDL_GetWindowDisplayScale(window) * 96;
+
+    /// <summary>Draws one frame as fast as the machine can, without waiting for the screen.</summary>
+    public void ShowAtOnce(Stage stage)
+    {
+        SDL_GL_SetSwapInterval(0);
+        canvas.Show(stage);
+    }
 
     /// <summary>Shows the stage until the player closes the window or the game quits.</summary>
     public void Run(Stage stage, Func<bool> hasQuit, Action<double> beforeFrame)

@@ -142,9 +142,11 @@ public sealed class StageInput
         if (over == hovered) return;
         var left = hovered;
         hovered = over;
-        if (left is { IsDestroyed: false }) stage.Guard(() => left.Hovered?.Invoke(false));
-        if (over != null) stage.Guard(() => over.Hovered?.Invoke(true));
+        if (left is { IsDestroyed: false }) TellHover(left, false);
+        if (over != null) TellHover(over, true);
     }
+
+    void TellHover(TouchArea area, bool isOver) => stage.Guard(() => area.Hovered?.Invoke(isOver));
 
     static TouchArea? Bubble(TouchArea? from, Func<TouchArea, bool> wants)
     {

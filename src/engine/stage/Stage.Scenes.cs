@@ -28,18 +28,17 @@ public sealed partial class Stage
     void LoadDueScene()
     {
         if (dueScene == null) return;
-        var name = dueScene;
+        SceneName = dueScene;
         dueScene = null;
         Scene?.Destroy();
-        SceneName = name;
         Guard(() =>
         {
-            Scene = Scenes[name]();
+            Scene = Scenes[SceneName]();
             Root.Add(Scene);
             // What outlives the scenes, such as the curtain, is drawn over them.
             Root.Children.Move(Scene, 0);
         });
-        hooks.SceneLoaded(name);
+        hooks.SceneLoaded(SceneName);
     }
 
     /// <summary>A new object from a template; none when no template has the path.</summary>

@@ -1,0 +1,73 @@
+using Microsoft.Extensions.Configuration;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Desktop;
+
+/// <summary>Reads what the settings file and, over it, the command line decide.</summary>
+static class Settings
+{
+    const string FileName = "settings.json";
+
+    static readonly Dictionary<string, Func<GameSettings, string, GameSettings>> Known = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["zone"] = (settings, value) => settings with { Zone = OneOf("zone", value, GameZone.Carambole, GameZone.EightBall, GameZone.NineBall) },
+        ["server"] = ReadServer,
+        ["scene"] = (settings, value) => settings with { FirstScene = value },
+        ["language"] = (settings, value) => settings with { Language = value },
+        ["data"] = (settings, value) => settings with { DataFolder = Path.GetFullPath(value) },
+        ["bundles"] = (settings, value) => settings with { AssetsBundleUrl = value },
+        ["store-page"] = (settings, value) => settings with { StorePage = value },
+        ["touch"] = (settings, value) => settings with { TouchScreen = OneOf("touch", value, "true", "false") == "true" },
+        ["developers"] = (settings, value) => settings with { DeveloperAccounts = value.Split(',', StringSplitOptions.TrimEntries) },
+        ["developer-server"] = (settings, value) => settings with { DeveloperServerName = value },
+    };
+
+    /// <exception cref="SettingException">A setting is unknown or has a value that it can't have.</exception>
+    public static GameSettings Read(string[] arguments)
+    {
+        IConfiguration values;
+        try
+        {
+            values = new ConfigurationBuilder()
+                .AddJsonFile(Path.Combine(AppContext.BaseDirectory, FileName), optional: true)
+                .AddCommandLine(arguments)
+                .Build();
+        }
+        catch (Exception error) when (error is InvalidDataException or FormatException)
+        {
+            throw new SettingException($"{error.Message} {error.InnerException?.Message}".Trim());
+        }
+        if (arguments.FirstOrDefault(argument => !argument.StartsWith("--", StringComparison.Ordinal) && !IsValue(argument, arguments)) is { } stray)
+            throw new SettingException($"\"{stray}\" is no setting. {Choices}");
+
+        var settings = new GameSettings();
+        foreach (var (name, value) in values.AsEnumerable())
+        {
+            if (!Known.TryGetValue(name, out var apply)) throw new SettingException($"There is no setting \"{name}\". {Choices}");
+            if (!string.IsNullOrWhiteSpace(value)) settings = apply(settings, value.Trim());
+        }
+        return settings;
+    }
+
+    static string Choices => $"The settings are --{string.Join(", --", Known.Keys)}.";
+
+    static bool IsValue(string argument, string[] arguments)
+    {
+        int place = Array.IndexOf(arguments, argument);
+        return place > 0 && arguments[place - 1].StartsWith("--", StringComparison.Ordinal) && !arguments[place - 1].Contains('=');
+    }
+
+    static GameSettings ReadServer(GameSettings settings, string value)
+    {
+        int colon = value.LastIndexOf(':');
+        if (colon < 0) return settings with { ServerName = value };
+        if (!ushort.TryParse(value.AsSpan(colon + 1), out ushort port))
+            throw new SettingException($"The setting \"server\" is HOST or HOST:PORT, not \"{value}\".");
+        return settings with { ServerName = value[..colon], ServerPort = port };
+    }
+
+    static string OneOf(string name, string value, params string[] choices) =>
+        choices.Contains(value)
+            ? value
+            : throw new SettingException($"The setting \"{name}\" is {string.Join(" or ", choices.Select(choice => $"\"{choice}\""))}, not \"{value}\".");
+}

@@ -1,0 +1,86 @@
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Tests.Billiards;
+
+public class PoolRulesTest
+{
+    const string Solids = "1 2 3 4 5 6 7";
+
+    [Theory]
+    [InlineData("hit1 pot3", "turn_repeat_result")]
+    [InlineData("hit1 pot3 pot0", "CUE_BALL_POCKETED")]
+    [InlineData("hit1 rail1/0 rail2/0 rail3/0", "INVALID_BREAK_SHOT")]
+    [InlineData("hit1 rail1/0 rail2/0 rail3/0 rail4/0", "turn_change_result")]
+    [InlineData("hit1 pot8 pot0", "turn_restart_result")]
+    [InlineData("", "INVALID_BREAK_SHOT")]
+    public void Break_of_8_ball(string shot, string reason) => Assert.Equal(reason, Play(GameZone.EightBall, shot, isBreak: true));
+
+    /// <param name="gone">The balls that fell in earlier shots.</param>
+    [Theory]
+    [InlineData("none", "", "hit3 pot9 pot3", "Player 1: turn_selected_ball_result (striped)")]
+    [InlineData("none", "", "hit3 pot9 pot0", "CUE_BALL_POCKETED")]
+    [InlineData("none", "", "hit8 pot9", "HIT_INVALID_BALL")]
+    [InlineData("none", "", "hit3 pot8", "turn_lose_result")]
+    [InlineData("solid", "", "hit3 pot3", "turn_repeat_result")]
+    [InlineData("solid", "", "hit3 pot9", "turn_change_result")]
+    [InlineData("solid", "", "hit9 pot9 pot3", "HIT_INVALID_BALL")]
+    [InlineData("solid", "", "hit9 pot0", "HIT_INVALID_BALL")]
+    [InlineData("solid", "", "hit8 rail8/0", "HIT_INVALID_BALL")]
+    [InlineData("solid", "", "hit8 pot0", "CUE_BALL_POCKETED")]
+    [InlineData("solid", Solids, "hit8 rail8/0", "turn_change_result")]
+    [InlineData("solid", Solids, "hit8 pot8", "turn_win_result")]
+    [InlineData("solid", Solids, "hit8 pot8 pot0", "turn_lose_result")]
+    [InlineData("solid", Solids, "hit9 pot8", "turn_lose_result")]
+    [InlineData("solid", "1 2 3 4 5 6", "hit7 pot7 pot8", "turn_win_result")]
+    [InlineData("solid", "1 2 3 4 5 6", "hit7 pot8", "turn_lose_result")]
+    [InlineData("solid", "", "rail0 hit3", "INVALID_REGULAR_SHOT")]
+    [InlineData("solid", "", "hit3 rail1", "turn_change_result")]
+    [InlineData("solid", "", "rail0 pot0", "DONT_TOUCH_ANY_BALL")]
+    public void Shot_of_8_ball(string group, string gone, string shot, string reason) =>
+        Assert.Equal(reason, Play(GameZone.EightBall, shot, group: group, gone: gone));
+
+    [Theory]
+    [InlineData(true, "", "hit1 pot5", "turn_repeat_result")]
+    [InlineData(true, "", "hit1", "turn_change_result")]
+    [InlineData(true, "", "", "INVALID_LOWER_BALL_SHOT")]
+    [InlineData(true, "", "hit1 pot0", "CUE_BALL_POCKETED")]
+    [InlineData(true, "", "hit2 pot9 pot0", "turn_restart_result")]
+    [InlineData(false, "1 2", "hit3 pot5", "turn_repeat_result")]
+    [InlineData(false, "1 2", "hit3 pot3", "turn_repeat_result")]
+    [InlineData(false, "1 2", "hit5 pot3", "INVALID_LOWER_BALL_SHOT")]
+    [InlineData(false, "1 2", "hit3", "INVALID_REGULAR_SHOT")]
+    [InlineData(false, "1 2", "hit3 rail3/0", "turn_change_result")]
+    [InlineData(false, "1 2", "hit3 pot9", "turn_win_result")]
+    [InlineData(false, "1 2", "hit5 pot9", "turn_lose_result")]
+    [InlineData(false, "1 2", "hit3 pot9 pot0", "turn_lose_result")]
+    public void Shot_of_9_ball(bool isBreak, string gone, string shot, string reason) =>
+        Assert.Equal(reason, Play(GameZone.NineBall, shot, isBreak, gone: gone));
+
+    [Fact]
+    public void The_first_ball_that_falls_on_an_open_table_deals_out_the_groups()
+    {
+        var table = Begin(GameZone.EightBall, isBreak: false);
+        table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, "hit3 pot9 pot3"));
+        Assert.Equal(["striped", "solid"], table.Get<IPlayerManager>().Players.Select(player => ((PoolPlayer)player).BallType));
+    }
+
+    static string Play(string zone, string shot, bool isBreak = false, string group = PoolBall.TYPE_NONE, string gone = "")
+    {
+        var table = Begin(zone, isBreak);
+        table.TurnPlayer.BallType = group;
+        foreach (string number in gone.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            table.Board.Balls[int.Parse(number)].Ball.SetLayer(0);
+        return table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, shot)).Reason;
+    }
+
+    static Table Begin(string zone, bool isBreak)
+    {
+        var table = new Table(zone);
+        table.AdvanceToMyTurn();
+        if (!isBreak) table.Board.FinishedBreakShot();
+        return table;
+    }
+}

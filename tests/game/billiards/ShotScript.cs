@@ -1,0 +1,37 @@
+using Zorvanta.Game.Billiards;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Tests.Billiards;
+
+/// <summary>
+/// A shot in words: "hit3" the cue ball strikes ball 3, "rail3/1" ball 3 touches cushion 1, "pot3" ball 3 falls, and a plain
+/// "rail1" is the cue ball's.
+/// </summary>
+static class ShotScript
+{
+    public static List<ICollision> Read(PoolBoardManager board, string shot)
+    {
+        var cueBall = board.GetCueBall().Ball;
+        return [.. shot.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Collide)];
+
+        ICollision Collide(string word)
+        {
+            int[] numbers = [.. word.TrimStart("hitralpo".ToCharArray()).Split('/').Select(int.Parse)];
+            if (word.StartsWith("hit")) return HitBall(board.Balls[numbers[0]].Ball);
+            if (word.StartsWith("pot")) return Pot(board.Balls[numbers[0]].Ball);
+            var ball = numbers.Length > 1 ? board.Balls[numbers[0]].Ball : cueBall;
+            return Collision.CreateSegmentCollision(ball, board.Cushions[numbers[^1]].Segment, 0);
+        }
+
+        // Of two balls the one with the lower number is the one that collides.
+        ICollision HitBall(IBall ball) => board.FindPoolBallByBall(ball).number < board.GetCueBall().number
+            ? Collision.CreateBallCollision(ball, cueBall, 0)
+            : Collision.CreateBallCollision(cueBall, ball, 0);
+
+        ICollision Pot(IBall ball)
+        {
+            ball.SetLayer(0);
+            return Collision.CreateHoleCollision(ball, board.Pockets[0].hole, 0);
+        }
+    }
+}

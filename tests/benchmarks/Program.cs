@@ -4,6 +4,7 @@ var benchmarks = new Dictionary<string, Action<bool>>
 {
     ["frame"] = FrameBenchmark.Run,
     ["physics"] = PhysicsBenchmark.Run,
+    ["opponent"] = OpponentBenchmark.Run,
 };
 
 if (args.Length == 0 || !benchmarks.TryGetValue(args[0], out var run))

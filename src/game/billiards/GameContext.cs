@@ -27,6 +27,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         Bind<PhysicCaramboleReporter, PhysicCaramboleReporter>();
         Bind<DifficultyCalculator, DifficultyCalculator>();
         Bind<AimShow, AimShow>();
+        Bind<IOptionalActionHandle, OptionalActionHandle>();
         Bind<MatchStatusHandle, MatchStatusHandle>();
         Injector.Bind<IMatchStatusHandle>().ToValue(Injector.Get<MatchStatusHandle>());
     }

@@ -1,9 +1,11 @@
+using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Tests.Ui;
@@ -23,13 +25,10 @@ sealed class Table : NoScenes, ISession
     readonly RootContext root;
     GameContext scene = null!;
 
+    /// <summary>A match on this device.</summary>
     /// <param name="mode">The position of the game mode in the game's list.</param>
-    public Table(string zone = GameZone.Carambole, int mode = 0, int seed = 1)
+    public Table(string zone = GameZone.Carambole, int mode = 0, int seed = 1) : this(zone, seed, new NoMatchServer())
     {
-        timer = new MyTimer(new Log(Log));
-        root = new RootContext(this, zone, new Random(seed));
-        root.Start();
-
         var configurator = root.Injector.Get<IMatchSessionConfigurator>();
         configurator.SetUpOfflineMatch();
         var config = root.Injector.Get<ApplicationConfiguration>();
@@ -39,6 +38,25 @@ sealed class Table : NoScenes, ISession
         root.Injector.Get<IMatchLauncher>().Launch(configurator.GetMatch()!);
     }
 
+    /// <summary>One of the devices of an online match.</summary>
+    public Table(Room room, string player, int seed, bool isRunning = false) : this(room.Zone, seed, room)
+    {
+        Player = new GamePlayer();
+        ((GamePlayer)Player).BindPlayer(new PlayerDto { username = player }, room.Zone);
+        var configurator = root.Injector.Get<IMatchSessionConfigurator>();
+        configurator.SetUpOnlineMatch(room.Variables);
+        var match = (OnlineMatch)configurator.GetMatch()!;
+        if (isRunning) root.Injector.Get<IMatchLauncher>().LaunchResyncronized(match);
+        else root.Injector.Get<IMatchLauncher>().Launch(match);
+    }
+
+    Table(string zone, int seed, IMatchServer server)
+    {
+        timer = new MyTimer(new Log(Log));
+        root = new RootContext(this, server, zone, new Random(seed));
+        root.Start();
+    }
+
     public ErrorLog Log { get; } = new();
     public TableScene Scene { get; } = new();
     public MatchFinishInfo? Finish { get; private set; }
@@ -46,10 +64,11 @@ sealed class Table : NoScenes, ISession
     public PoolBoardManager Board => Get<PoolBoardManager>();
     public string? State => Get<IStateMachine>().GetCurrentState();
     public PoolPlayer TurnPlayer => Get<ITurnManager>().GetTurnPlayer<PoolPlayer>()!;
-    public bool IsMyTurn => State == GameEvents.GAME_STATE_SHOT_TURN && TurnPlayer.IsHuman() && Scene.IsReadyToShoot;
+    public bool IsMyTurn => State == GameEvents.GAME_STATE_SHOT_TURN && TurnPlayer.IsHuman() && Scene.IsReadyToShoot
+        && Get<IActionProvider>().CountPendingActions() == 0;
     public ulong Hash => Get<IPhysicEngine>().Hash();
 
-    IPlayer? ISession.Player => null;
+    public IPlayer? Player { get; }
 
     public T Get<T>() => scene.Injector.Get<T>();
 
@@ -93,12 +112,15 @@ sealed class Table : NoScenes, ISession
         Board.ComunicateShot();
     }
 
-    void NextFrame()
+    public void Receive(string cmd, SfsObject data) =>
+        root.Dispatcher.Dispatch(EventGenerator.NameOf(cmd), new ExtensionResponse(cmd, data));
+
+    public void NextFrame()
     {
         clock.Advance(Frame);
         Get<GameLoop>().OnFixedStep();
         timer.Advance(Frame);
-        Assert.Empty(Log.Errors);
+        if (Log.Errors.FirstOrDefault() is { } error) throw new InvalidOperationException(error);
     }
 
     public override void GoToMatch()
@@ -110,13 +132,15 @@ sealed class Table : NoScenes, ISession
 
     public override void GoToHome(object? data = null) { }
 
-    sealed class RootContext(Table table, string zone, Random random) : Context(null)
+    sealed class RootContext(Table table, IMatchServer server, string zone, Random random) : Context(null)
     {
         protected override void MapBindings()
         {
             MatchServices.Bind(Injector);
+            MatchServices.BindCommands(this);
             var settings = new GameSettings { Zone = zone };
             Give(random);
+            Give(server);
             Give<ISceneController>(table);
             Give<ISession>(table);
             Give<IFXManager>(new SoundLog());
@@ -128,6 +152,8 @@ sealed class Table : NoScenes, ISession
             Give<ApplicationConfiguration>(new ConfigGame(new SFSConfig(settings), new Log(table.Log)));
             Give<ISfsSerializer>(new SfsSerializer());
             Give<ISerializer>(new Serializer());
+            foreach (var type in Injector.Get<ApplicationConfiguration>().Actions)
+                Injector.Get<IActionResolver>().RegisterAction((IAction)Activator.CreateInstance(type)!);
 
             void Give<T>(T value) where T : notnull => Injector.Bind<T>().ToValue(value).CrossContext();
         }

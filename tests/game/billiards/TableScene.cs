@@ -17,12 +17,15 @@ sealed class TableScene : ITableScene, IStick, IBallOnHand
     public IBallOnHand BallOnHand => this;
     public List<string> Messages { get; } = [];
 
+    /// <summary>Where others turned the cue to, in degrees.</summary>
+    public List<double> Aims { get; } = [];
+
     public void PrintMessage(string text) => Messages.Add(text);
     public void Show() { }
     public void Hide() { }
     public void MoveToCue() { }
     public void RotateToAngle(double degrees) { }
-    public void AnimateToAngle(double degrees) { }
+    public void AnimateToAngle(double degrees) => Aims.Add(degrees);
     public void AnimateToCue(double x, double y) { }
 
     sealed class Control : IShotControl

@@ -69,15 +69,15 @@ public sealed class MatchStatusHandle(
             status.playerAName, status.playerABallType, status.playerATurns, status.playerACaramboles, status.playerAPoints);
         RestorePlayer(
             status.playerBName, status.playerBBallType, status.playerBTurns, status.playerBCaramboles, status.playerBPoints);
+        boardManager.IsFaultShot = status.isFaultShot;
+        // Before the break the balls lie as they did at the start, and a bad break brings them back there.
+        boardManager.SetBoardStatus(new StatusBoardAction
+        {
+            ballsPosition = [.. status.ballPositionsX.Zip(status.ballPositionsY, (x, y) => (double[])[x, y]).SelectMany(point => point)],
+        });
+        foreach (var (ball, layer) in boardManager.Balls.Zip(status.ballLayer)) ball.Ball.SetLayer(layer);
         if (status.isBreakShot) boardManager.StartBreakShot();
         else boardManager.FinishedBreakShot();
-        boardManager.IsFaultShot = status.isFaultShot;
-        for (int i = 0; i < boardManager.Balls.Count; i++)
-        {
-            var ball = boardManager.Balls[i].Ball;
-            ball.pos.SetValues(status.ballPositionsX[i], status.ballPositionsY[i]);
-            ball.SetLayer(status.ballLayer[i]);
-        }
     }
 
     void RestorePlayer(string name, string ballType, int turns, int caramboles, int points)

@@ -17,13 +17,19 @@ public sealed class CaramboleAI(
     MyTimer timer,
     Random random) : IAi
 {
-    /// <summary>Physics steps in a frame: about a tenth of a frame's time.</summary>
-    const int STEPS_PER_FRAME = 1500;
+    /// <summary>Physics steps in a frame: a small part of a frame's time.</summary>
+    const int STEPS_PER_FRAME = 500;
 
     /// <summary>A shot that still runs after so many steps counts as it stands.</summary>
     const int MAX_STEPS = 10_000;
 
     const int DIRECTIONS = 360;
+
+    /// <summary>
+    /// The shots that a good player compares. Each scores one time in seven: with all of them in mind the opponent would never
+    /// miss, and nobody would want to play it.
+    /// </summary>
+    const int SHOTS_IN_MIND = 18;
 
     static readonly (double X, double Y)[] Spins = [(0, 0), (0, -1)];
 
@@ -60,7 +66,8 @@ public sealed class CaramboleAI(
         bool playsToWin = PlaysToWin;
         bool hasSimpleShot = false;
         int steps = 0;
-        foreach (var shot in FindAims().SelectMany(aim => Spins.Select(spin => CreateShot(aim, 1, spin))))
+        var shots = FindAims().SelectMany(aim => Spins.Select(spin => CreateShot(aim, 1, spin)));
+        foreach (var shot in playsToWin ? shots.Take(SHOTS_IN_MIND) : shots)
         {
             // Who has a simple shot at hand doesn't think the others through.
             if (hasSimpleShot && !playsToWin)

@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using Zorvanta.Contract.Match;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Tests.Billiards;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Benchmarks;
+
+/// <summary>
+/// How much time a turn of each computer opponent takes away from the frames, and how often it scores, when the balls lie
+/// anywhere on the table.
+/// </summary>
+static class OpponentBenchmark
+{
+    static readonly (string Name, string Zone, string Mode)[] Games =
+    [
+        ("carambole", GameZone.Carambole, "carambole"),
+        ("8-ball", GameZone.EightBall, "standardMode"),
+        ("9-ball", GameZone.NineBall, "standardMode"),
+    ];
+
+    static readonly (string Name, string Venue)[] Levels =
+        [("easy", PassportVenue.NAME), ("medium", TuristVenue.NAME), ("hard", LuxuryVenue.NAME)];
+
+    public static void Run(bool isQuick)
+    {
+        int positions = isQuick ? 100 : 1000;
+        Console.WriteLine($"{positions} positions        whole turn   longest frame   scores");
+        foreach (var (game, zone, mode) in Games)
+            foreach (var (level, venue) in Levels)
+            {
+                Turn[] turns = [.. Enumerable.Range(0, positions).Select(seed => Play(new Room(zone, mode, venue, isBobNpc: true, seed), seed))];
+                // The first turn also compiles the code.
+                Console.WriteLine(
+                    $"{game,-10} {level,-8} {turns.Skip(1).Average(turn => turn.Total),10:F1} ms {turns.Skip(1).Max(turn => turn.LongestFrame),12:F1} ms "
+                    + $"{100.0 * turns.Count(turn => turn.HasScored) / positions,7:F0} %");
+            }
+    }
+
+    /// <summary>Ann touches the cue ball only, so that it is the turn of Bob, the computer.</summary>
+    static Turn Play(Room room, int seed)
+    {
+        var table = room.Ann;
+        while (!table.IsMyTurn) room.NextFrame();
+        table.Board.FinishedBreakShot();
+        table.Shoot(new Vec2(0, -1), 0.01);
+        while (table.State != GameEvents.GAME_STATE_SHOT_TURN || table.TurnPlayer.IsHuman()) room.NextFrame();
+        table.Board.FinishedFaultShot();
+        Scatter(table.Board, new Random(seed));
+
+        double total = 0, longest = 0;
+        while (table.State == GameEvents.GAME_STATE_SHOT_TURN)
+        {
+            long start = Stopwatch.GetTimestamp();
+            room.NextFrame();
+            double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            total += time;
+            longest = Math.Max(longest, time);
+        }
+        while (table.Finish == null && table.State != GameEvents.GAME_STATE_SHOT_TURN) room.NextFrame();
+        string next = table.Finish?.MatchResult.FirstPositionPlayers[0].Username ?? table.TurnPlayer.Username;
+        return new Turn(total, longest, next == "Bob");
+    }
+
+    static void Scatter(PoolBoardManager board, Random random)
+    {
+        var places = new List<Vec2>();
+        foreach (var ball in board.Balls)
+        {
+            Vec2 place;
+            do place = new Vec2(10 + 234 * random.NextDouble(), 10 + 107 * random.NextDouble());
+            while (places.Any(taken => taken.Distance(place).Module() < 2.1 * ball.Ball.radius));
+            places.Add(place);
+            place.Clone(ball.Ball.pos);
+        }
+    }
+
+    sealed record Turn(double Total, double LongestFrame, bool HasScored);
+}

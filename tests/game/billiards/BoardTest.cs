@@ -1,0 +1,104 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Tests.Billiards;
+
+public class BoardTest
+{
+    [Fact]
+    public void A_shot_grows_faster_than_its_force()
+    {
+        var table = Begin(GameZone.Carambole);
+        var cueBall = table.Board.GetCueBall().Ball;
+        table.Board.HandleShotAction(new ShotAction { x = 0.6, y = 0.8, force = 0.5, spinY = -1, cueBallX = 20, cueBallY = 30 });
+        Assert.Equal(378.929, cueBall.vel.Module(), 3);
+        Assert.Equal((20, 30), (cueBall.pos.x, cueBall.pos.y));
+        // Back spin turns against the way of the ball; the components of a spin are crossed.
+        Assert.Equal((-72.727, -54.545), (Math.Round(cueBall.spin.x, 3), Math.Round(cueBall.spin.y, 3)));
+        Assert.Equal(0, cueBall.spinRotation);
+    }
+
+    /// <summary>Each would spoil the positions of all balls, or let a player cheat.</summary>
+    [Theory]
+    [InlineData(0, 0, 0.5, 0, 0, 60)]
+    [InlineData(1, double.NaN, 0.5, 0, 0, 60)]
+    [InlineData(1, 0, 1.1, 0, 0, 60)]
+    [InlineData(1, 0, -0.1, 0, 0, 60)]
+    [InlineData(1, 0, 0.5, 0.8, 0.8, 60)]
+    [InlineData(1, 0, 0.5, 0, 0, -1)]
+    [InlineData(1, 0, double.PositiveInfinity, 0, 0, 60)]
+    public void A_shot_that_cannot_be_played_is_refused(double x, double y, double force, double spinX, double spinY, double cueBallX)
+    {
+        var table = Begin(GameZone.Carambole);
+        ulong hash = table.Hash;
+        var shot = new ShotAction { x = x, y = y, force = force, spinX = spinX, spinY = spinY, cueBallX = cueBallX, cueBallY = 60 };
+        Assert.Throws<InvalidDataException>(() => table.Board.HandleShotAction(shot));
+        Assert.Equal(hash, table.Hash);
+    }
+
+    [Fact]
+    public void The_cue_ball_comes_back_beside_a_ball_on_its_spot()
+    {
+        var table = Begin(GameZone.EightBall);
+        table.Board.Balls[0].Ball.SetLayer(0);
+        table.Board.Balls[5].Ball.pos.SetValues(63.5, 63.5);
+        table.Board.RestoreCueBall();
+        var cueBall = table.Board.GetCueBall();
+        Assert.False(cueBall.IsPocked());
+        Assert.Equal((63.5, 71.5), (cueBall.Ball.pos.x, cueBall.Ball.pos.y));
+    }
+
+    [Fact]
+    public void A_foul_break_is_replayed_by_the_other_player_with_the_ball_in_hand()
+    {
+        var table = Begin(GameZone.EightBall);
+        ulong rack = table.Hash;
+        table.Shoot(new Vec2(1, 0), 0.15);
+        while (!table.Board.IsFaultShot) table.NextFrame();
+        table.Advance(3.5);
+        Assert.Equal(("Bot 1", GameEvents.GAME_STATE_SHOT_TURN), (table.TurnPlayer.Username, table.State));
+        Assert.True(table.Board.IsBreakShot() && table.Board.IsFaultShot);
+        Assert.Equal(rack, table.Hash);
+    }
+
+    [Fact]
+    public void A_new_rack_can_be_broken()
+    {
+        var table = Begin(GameZone.NineBall);
+        table.Shoot(new Vec2(1, 0), 1);
+        table.Advance(2);
+        // In the middle of the shot, as if the nine had fallen and all lay still.
+        table.Get<PhysicEngineBridge>().DisablePhysic();
+        table.Get<Dispatcher>().Dispatch(GameEvents.GAME_STATE_RESTART_MATCH);
+        Assert.True(table.AdvanceToMyTurn());
+        Assert.True(table.Board.IsBreakShot());
+        Assert.Equal((63.5, 63.5), (table.Board.GetCueBall().Ball.pos.x, table.Board.GetCueBall().Ball.pos.y));
+    }
+
+    /// <summary>The aiming guide asks the same question as the opponents.</summary>
+    [Theory]
+    [InlineData(GameZone.Carambole, false)]
+    [InlineData(GameZone.EightBall, false)]
+    [InlineData(GameZone.NineBall, true)]
+    public void Looking_for_a_shot_moves_no_ball(string zone, bool isBallInHand)
+    {
+        var table = Begin(zone);
+        table.Board.FinishedBreakShot();
+        table.Board.IsFaultShot = isBallInHand;
+        ulong hash = table.Hash;
+        bool hasAnswered = false;
+        table.Get<IAi>().GetAction(_ => hasAnswered = true);
+        while (!hasAnswered) table.NextFrame();
+        Assert.NotEmpty(table.Get<IAi>().GetAllActionScores());
+        Assert.Equal(hash, table.Hash);
+    }
+
+    static Table Begin(string zone)
+    {
+        var table = new Table(zone);
+        Assert.True(table.AdvanceToMyTurn());
+        return table;
+    }
+}

@@ -30,11 +30,13 @@ static class OpponentBenchmark
         foreach (var (game, zone, mode) in Games)
             foreach (var (level, venue) in Levels)
             {
-                Turn[] turns = [.. Enumerable.Range(0, positions).Select(seed => Play(new Room(zone, mode, venue, isBobNpc: true, seed), seed))];
-                // The first turn also compiles the code.
-                Console.WriteLine(
-                    $"{game,-10} {level,-8} {turns.Skip(1).Average(turn => turn.Total),10:F1} ms {turns.Skip(1).Max(turn => turn.LongestFrame),12:F1} ms "
-                    + $"{100.0 * turns.Count(turn => turn.HasScored) / positions,7:F0} %");
+                // One more than counts: the first turn also compiles the code.
+                var turns = Enumerable.Range(0, positions + 1)
+                    .Select(seed => Play(new Room(zone, mode, venue, isBobNpc: true, seed), seed)).Skip(1).ToArray();
+                double total = turns.Average(turn => turn.Total);
+                double longest = turns.Max(turn => turn.LongestFrame);
+                double scores = 100.0 * turns.Count(turn => turn.HasScored) / positions;
+                Console.WriteLine($"{game,-10} {level,-8} {total,10:F1} ms {longest,12:F1} ms {scores,7:F0} %");
             }
     }
 

@@ -16,7 +16,8 @@ public sealed class PhysicEngineBridge
     bool enableUpdates = true;
 
     public PhysicEngineBridge(
-        Dispatcher dispatcher, IPhysicEngine engine, IPoolIdentifier poolIdentifier, ITurnManager turnManager, IStateMachine stateMachine)
+        Dispatcher dispatcher, IPhysicEngine engine, IPoolIdentifier poolIdentifier, ITurnManager turnManager,
+        IStateMachine stateMachine)
     {
         this.engine = engine;
         this.poolIdentifier = poolIdentifier;

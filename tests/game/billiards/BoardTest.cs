@@ -29,12 +29,21 @@ public class BoardTest
     [InlineData(1, 0, 0.5, 0.8, 0.8, 60)]
     [InlineData(1, 0, 0.5, 0, 0, -1)]
     [InlineData(1, 0, double.PositiveInfinity, 0, 0, 60)]
-    public void A_shot_that_cannot_be_played_is_refused(double x, double y, double force, double spinX, double spinY, double cueBallX)
+    public void A_shot_that_cannot_be_played_is_refused(
+        double x, double y, double force, double spinX, double spinY, double cueBallX)
     {
         var table = Begin(GameZone.Carambole);
         ulong hash = table.Hash;
-        var shot = new ShotAction { x = x, y = y, force = force, spinX = spinX, spinY = spinY, cueBallX = cueBallX, cueBallY = 60 };
-        Assert.Throws<InvalidDataException>(() => table.Board.HandleShotAction(shot));
+        Assert.Throws<InvalidDataException>(() => table.Board.HandleShotAction(new ShotAction
+        {
+            x = x,
+            y = y,
+            force = force,
+            spinX = spinX,
+            spinY = spinY,
+            cueBallX = cueBallX,
+            cueBallY = 60,
+        }));
         Assert.Equal(hash, table.Hash);
     }
 

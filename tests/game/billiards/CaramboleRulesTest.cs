@@ -34,7 +34,8 @@ public class CaramboleRulesTest
     [InlineData("Player 2", "6/4", "3/3", "rail0 hit0 hit2", typeof(TurnRepeat), "4/3")]
     [InlineData("Player 2", "6/4", "5/3", "hit0 hit2", typeof(TurnLose), "5/4")]
     [InlineData("Player 2", "2/4", "5/3", "rail0 hit0 hit2", typeof(TurnWin), "6/4")]
-    public void Carambole_is_won_by_six_with_equal_turns(string player, string first, string second, string shot, Type result, string after)
+    public void Carambole_is_won_by_six_with_equal_turns(
+        string player, string first, string second, string shot, Type result, string after)
     {
         var table = Begin(Carambole, player);
         SetScores(table, first, second, (seat, score) => seat.CarambolesCount = score);
@@ -67,7 +68,8 @@ public class CaramboleRulesTest
     {
         var table = Begin(Carambole);
         table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, "hit1"));
-        Assert.Equal((0, 0, 0), (table.TurnPlayer.TurnCount, table.TurnPlayer.CarambolesCount, table.TurnPlayer.CarambolesPoints));
+        var player = table.TurnPlayer;
+        Assert.Equal((0, 0, 0), (player.TurnCount, player.CarambolesCount, player.CarambolesPoints));
     }
 
     static Table Begin(int mode, string player = "Player 1")

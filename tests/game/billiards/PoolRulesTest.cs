@@ -16,7 +16,8 @@ public class PoolRulesTest
     [InlineData("hit1 rail1/0 rail2/0 rail3/0 rail4/0", "turn_change_result")]
     [InlineData("hit1 pot8 pot0", "turn_restart_result")]
     [InlineData("", "INVALID_BREAK_SHOT")]
-    public void Break_of_8_ball(string shot, string reason) => Assert.Equal(reason, Play(GameZone.EightBall, shot, isBreak: true));
+    public void Break_of_8_ball(string shot, string reason) =>
+        Assert.Equal(reason, Play(GameZone.EightBall, shot, isBreak: true));
 
     /// <param name="gone">The balls that fell in earlier shots.</param>
     [Theory]

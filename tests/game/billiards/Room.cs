@@ -104,8 +104,11 @@ sealed class Room : IMatchServer
         messages.Enqueue((Bob, ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS, new SfsObject { ["a"] = lost }));
     }
 
-    void IMatchServer.RequestMatchStatus() =>
-        messages.Enqueue((Bob, ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new SfsObject { ["AC"] = actions[^1], ["MS"] = status }));
+    void IMatchServer.RequestMatchStatus()
+    {
+        var answer = new SfsObject { ["AC"] = actions[^1], ["MS"] = status };
+        messages.Enqueue((Bob, ExtensionRequestTypes.RESPONSE_MATCH_STATUS, answer));
+    }
 
     void IMatchServer.SendMatchStatus(SfsObject matchStatus) { }
 

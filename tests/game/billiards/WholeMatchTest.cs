@@ -18,6 +18,7 @@ public class WholeMatchTest
             table.ShootLikeTheComputer();
         }
         var result = table.Finish!.MatchResult;
-        Assert.Equal(names, result.FirstPositionPlayers.Concat(result.SecondPositionPlayers).Select(player => player.Username).Order());
+        var players = result.FirstPositionPlayers.Concat(result.SecondPositionPlayers);
+        Assert.Equal(names, players.Select(player => player.Username).Order());
     }
 }

@@ -6,8 +6,8 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>Takes snapshots of the match, and puts the match back into one.</summary>
 public sealed class MatchStatusHandle(
-    IPlayerManager playerManager, PoolBoardManager boardManager, IActionProvider actionProvider, Dispatcher dispatcher, MyTimer timer)
-    : IMatchStatusHandle
+    IPlayerManager playerManager, PoolBoardManager boardManager, IActionProvider actionProvider, Dispatcher dispatcher,
+    MyTimer timer) : IMatchStatusHandle
 {
     const int CURTAIN_DELAY = 20;
     const int TURN_DELAY = 1000;
@@ -71,10 +71,9 @@ public sealed class MatchStatusHandle(
             status.playerBName, status.playerBBallType, status.playerBTurns, status.playerBCaramboles, status.playerBPoints);
         boardManager.IsFaultShot = status.isFaultShot;
         // Before the break the balls lie as they did at the start, and a bad break brings them back there.
-        boardManager.SetBoardStatus(new StatusBoardAction
-        {
-            ballsPosition = [.. status.ballPositionsX.Zip(status.ballPositionsY, (x, y) => (double[])[x, y]).SelectMany(point => point)],
-        });
+        var board = new StatusBoardAction();
+        foreach (var (x, y) in status.ballPositionsX.Zip(status.ballPositionsY)) board.ballsPosition.AddRange([x, y]);
+        boardManager.SetBoardStatus(board);
         foreach (var (ball, layer) in boardManager.Balls.Zip(status.ballLayer)) ball.Ball.SetLayer(layer);
         if (status.isBreakShot) boardManager.StartBreakShot();
         else boardManager.FinishedBreakShot();

@@ -82,7 +82,7 @@ public sealed class PoolBoardManager(
     public bool AreAllPocked(string ballType) =>
         ballType is PoolBall.TYPE_SOLID or PoolBall.TYPE_STRIPED && balls.All(ball => ball.type != ballType || ball.IsPocked());
 
-    /// <summary>Lets the cue ball go. A shot that can't be played throws: it comes from outside, and would ruin the table.</summary>
+    /// <summary>Lets the cue ball go. A shot that can't be played throws: it would ruin the table.</summary>
     public void HandleShotAction(ShotAction action)
     {
         if (!IsPlayable(action)) throw new InvalidDataException($"[PoolBoardManager] This shot can't be played: {action}");

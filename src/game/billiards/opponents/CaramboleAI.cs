@@ -24,6 +24,7 @@ public sealed class CaramboleAI(
     const int MAX_STEPS = 10_000;
 
     const int DIRECTIONS = 360;
+    const double FORCE_WITHOUT_A_PLAN = 0.5;
 
     /// <summary>
     /// The shots that a good player compares. Each scores one time in seven: with all of them in mind the opponent would never
@@ -72,7 +73,7 @@ public sealed class CaramboleAI(
             // Who has a simple shot at hand doesn't think the others through.
             if (hasSimpleShot && !playsToWin)
             {
-                trials.Add(new Trial(shot, new TurnCaramboleReport(0, false), 0));
+                trials.Add(Trial.Unplayed(shot));
                 continue;
             }
             simulation.Start(shot);
@@ -84,7 +85,7 @@ public sealed class CaramboleAI(
             trials.Add(new Trial(shot, simulation.Report, simulation.BallContacts));
             hasSimpleShot |= simulation.Report.CarambolesCount == 1;
         }
-        if (trials.Count == 0) trials.Add(new Trial(CreateShot(AimAtNearestBall(), 0.5, (0, 0)), new TurnCaramboleReport(0, false), 0));
+        if (trials.Count == 0) trials.Add(Trial.Unplayed(CreateShot(AimAtNearestBall(), FORCE_WITHOUT_A_PLAN, (0, 0))));
     }
 
     /// <summary>The directions in which the cue ball meets a ball before any cushion, in random order.</summary>
@@ -139,5 +140,8 @@ public sealed class CaramboleAI(
             .Select(trial => new ActionScore(trial.Shot, trial.Report.CarambolesCount, ShotType.Ball))];
     }
 
-    sealed record Trial(ShotAction Shot, TurnCaramboleReport Report, int BallContacts);
+    sealed record Trial(ShotAction Shot, TurnCaramboleReport Report, int BallContacts)
+    {
+        public static Trial Unplayed(ShotAction shot) => new(shot, new TurnCaramboleReport(0, false), 0);
+    }
 }

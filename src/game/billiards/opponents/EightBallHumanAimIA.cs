@@ -38,7 +38,8 @@ public sealed class EightBallHumanAimIA(Random random) : HumanAimIA(random)
         foreach (var score in shown)
         {
             bool isFinalShot = score == shown[^1];
-            aims.AddRange(CreateActionSequenceByAction(score, isFinalShot ? Random.Next(10, 18) : Random.Next(1, 6), isFinalShot));
+            int iterations = isFinalShot ? Random.Next(10, 18) : Random.Next(1, 6);
+            aims.AddRange(CreateActionSequenceByAction(score, iterations, isFinalShot));
             Hold(aims, aims[^1], 1, 4);
         }
         if (!isHandBallShot) aims.InsertRange(0, LookAround(best.Count));

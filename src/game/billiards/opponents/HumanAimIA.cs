@@ -14,7 +14,8 @@ public abstract class HumanAimIA(Random random)
     protected Random Random => random;
 
     /// <summary>The aims to show, one after the other; a repeated one holds the cue still.</summary>
-    public abstract List<AimAction> CalculateAimSequence(IReadOnlyList<ActionScore> scores, bool isHandBallShot, bool isBreakShot);
+    public abstract List<AimAction> CalculateAimSequence(
+        IReadOnlyList<ActionScore> scores, bool isHandBallShot, bool isBreakShot);
 
     /// <summary>The way of the cue towards one shot.</summary>
     /// <param name="isFinalShot">The cue stays here: it goes further afield first and settles with care.</param>

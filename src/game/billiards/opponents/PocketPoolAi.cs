@@ -31,7 +31,8 @@ public sealed class PocketPoolAi(
 
     public IReadOnlyList<ActionScore> GetAllActionScores() => actions;
 
-    public void GetAction(Action<ShotAction> answer) => answer(boardManager.IsFaultShot ? ChooseHandBallShot() : ChooseShot(null));
+    public void GetAction(Action<ShotAction> answer) =>
+        answer(boardManager.IsFaultShot ? ChooseHandBallShot() : ChooseShot(null));
 
     ShotAction ChooseShot(IPoolBall? forcedBall)
     {

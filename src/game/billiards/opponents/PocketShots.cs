@@ -35,8 +35,8 @@ public sealed class PocketShots(
         var mouth = GetReferencePoint(pocket);
         var point = AddErrorToPocketPoint(GetContactPoint(ball, mouth.Distance(ball.Ball.pos)), ball, mouth);
         if (!CanStrike(cueBall, ball, point)) return null;
-        double score = path.IsClear(ball, ball.Ball.pos, mouth, ball) ? CalculatePocketScore(cueBall, ball, pocket, mouth, point) : 0;
-        return (point, score);
+        bool isWayClear = path.IsClear(ball, ball.Ball.pos, mouth, ball);
+        return (point, isWayClear ? CalculatePocketScore(cueBall, ball, pocket, mouth, point) : 0);
     }
 
     /// <summary>The cue ball's centre when it touches the ball on the side that the direction shows to.</summary>
@@ -95,7 +95,7 @@ public sealed class PocketShots(
         return !comesFromBehind && path.IsClear(cueBall, cueBall.Ball.pos, point, ball) && IsFirstShotValid(cueBall, ball, point);
     }
 
-    /// <summary>Whether the cue ball meets this ball first. The preview works on copies, so the place tells which one it is.</summary>
+    /// <summary>Whether the cue ball meets this ball first. The preview works on copies: the place tells which one it is.</summary>
     bool IsFirstShotValid(IPoolBall cueBall, IPoolBall ball, Vec2 point) =>
         physicBridge.GetFirsCueCollision(cueBall.Ball.pos.Distance(point)) is { } collision
         && collision.isBallCollision() && ((IBall)collision.subjectColl).pos.Equals(ball.Ball.pos);

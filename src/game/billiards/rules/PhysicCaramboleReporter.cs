@@ -7,7 +7,8 @@ public sealed class PhysicCaramboleReporter
     const int OBJECT_BALLS = 2;
 
     /// <param name="cushions">The cushions of the world that the collisions come from.</param>
-    public TurnCaramboleReport GetTurnReport(IReadOnlyList<ICollision> collisions, IBall cueBall, IReadOnlyList<ICushion> cushions)
+    public TurnCaramboleReport GetTurnReport(
+        IReadOnlyList<ICollision> collisions, IBall cueBall, IReadOnlyList<ICushion> cushions)
     {
         var touchedCushions = new HashSet<IBody>(ReferenceEqualityComparer.Instance);
         var touchedBalls = new HashSet<IBody>(ReferenceEqualityComparer.Instance);

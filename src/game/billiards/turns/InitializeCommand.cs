@@ -10,7 +10,7 @@ public sealed class InitializeCommand(GameLoop gameLoop, PhysicEngineBridge phys
         gameLoop.Start();
         physicBridge.DisablePhysic();
         // Silently, so that the first shot doesn't wait for its sounds.
-        foreach (string sound in (string[])[FXConst.Ball_Hit_Ball_Soft, FXConst.Breaking, FXConst.Pocketing_Ball, FXConst.Table_Rail])
-            fxManager.Play(sound, 0, unique: false);
+        string[] sounds = [FXConst.Ball_Hit_Ball_Soft, FXConst.Breaking, FXConst.Pocketing_Ball, FXConst.Table_Rail];
+        foreach (string sound in sounds) fxManager.Play(sound, 0, unique: false);
     }
 }

@@ -16,7 +16,8 @@ public sealed class PhysicCollisionStepCommand(IFXManager fxManager, IStateMachi
     {
         if (!stateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS)) return;
         var collisions = ((List<ICollision>)Data!).Take(MAX_SOUNDS).ToList();
-        if (boardManager.IsBreakShot() && collisions.Count == MAX_SOUNDS && collisions.All(collision => collision.isBallCollision()))
+        int ballCollisions = collisions.Count(collision => collision.isBallCollision());
+        if (boardManager.IsBreakShot() && ballCollisions == MAX_SOUNDS)
         {
             fxManager.Play(FXConst.Breaking, 0.4f, unique: true);
             return;

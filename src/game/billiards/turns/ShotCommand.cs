@@ -78,8 +78,8 @@ public sealed class ShotCommand(
 
     protected override void SimulateNpcAction()
     {
-        bool isFirstAfterResync = matchStatusHandle.ShotsAfterResync == MatchStatusHandle.SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM;
-        Think(isFirstAfterResync ? Shoot : shot => aimShow.Play(shot, ia.GetAllActionScores(), () => IsRetained, () => Shoot(shot)));
+        if (matchStatusHandle.ShotsAfterResync == MatchStatusHandle.SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM) SimulateAction();
+        else Think(shot => aimShow.Play(shot, ia.GetAllActionScores(), () => IsRetained, () => Shoot(shot)));
     }
 
     protected override void TimeoutAction()

@@ -9,8 +9,6 @@ public sealed class GameLoop(Dispatcher dispatcher)
 
     public void Start() => sendUpdates = true;
 
-    public void Stop() => sendUpdates = false;
-
     public void OnFixedStep()
     {
         if (sendUpdates) dispatcher.Dispatch(GameEvents.GAME_UPDATE);

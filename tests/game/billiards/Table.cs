@@ -9,6 +9,7 @@ using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Tests.Ui;
+using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 using Zorvanta.Protocol;
 

@@ -95,7 +95,7 @@ public sealed class PocketShots(
         return !comesFromBehind && path.IsClear(cueBall, cueBall.Ball.pos, point, ball) && IsFirstShotValid(cueBall, ball, point);
     }
 
-    /// <summary>Whether the cue ball meets this ball first. The preview works on copies: the place tells which one it is.</summary>
+    /// <summary>Whether the cue ball meets this ball first. The preview works on copies, which lie at the same places.</summary>
     bool IsFirstShotValid(IPoolBall cueBall, IPoolBall ball, Vec2 point) =>
         physicBridge.GetFirsCueCollision(cueBall.Ball.pos.Distance(point)) is { } collision
         && collision.isBallCollision() && ((IBall)collision.subjectColl).pos.Equals(ball.Ball.pos);

@@ -12,13 +12,8 @@ public sealed class TextLayout : IDisposable
     public TextLayout(string text, TextStyle style, float maxWidth = 0, TextAlign align = TextAlign.Left, IReadOnlyList<TextColor>? colors = null)
     {
         Style = style;
-        var lines = new List<(int Start, string Text)>();
-        int at = 0;
-        foreach (var paragraph in text.Split('\n'))
-        {
-            Break(paragraph.TrimEnd('\r'), at, style, maxWidth, lines);
-            at += paragraph.Length + 1;
-        }
+        var lines = Break(text, style, maxWidth);
+        if (align == TextAlign.Center && lines.Count > 1 && maxWidth > 0) lines = Balance(lines, text, style, maxWidth);
 
         var shaped = lines.Select(line => (line.Start, Runs: Shaper.Shape(line.Text, style))).ToList();
         Width = shaped.Max(line => line.Runs.Sum(run => run.Width));
@@ -96,6 +91,31 @@ public sealed class TextLayout : IDisposable
                 if (part.Start <= character)
                     color = part.Color;
         return color;
+    }
+
+    static List<(int Start, string Text)> Break(string text, TextStyle style, float maxWidth)
+    {
+        var lines = new List<(int, string)>();
+        int at = 0;
+        foreach (var paragraph in text.Split('\n'))
+        {
+            Break(paragraph.TrimEnd('\r'), at, style, maxWidth, lines);
+            at += paragraph.Length + 1;
+        }
+        return lines;
+    }
+
+    // Centred lines are broken as evenly as they can be, so that no word is left alone in the last one.
+    static List<(int Start, string Text)> Balance(List<(int Start, string Text)> lines, string text, TextStyle style, float maxWidth)
+    {
+        for (float narrow = maxWidth / 2, wide = maxWidth; wide - narrow > style.Size / 2;)
+        {
+            float middle = (narrow + wide) / 2;
+            var closer = Break(text, style, middle);
+            if (closer.Count > lines.Count) narrow = middle;
+            else (lines, wide) = (closer, middle);
+        }
+        return lines;
     }
 
     static void Break(string paragraph, int offset, TextStyle style, float maxWidth, List<(int, string)> lines)

@@ -1,3 +1,4 @@
+using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Ui;
@@ -18,6 +19,9 @@ public sealed class Gallery
     /// <summary>A panel that needs nothing but to be opened.</summary>
     public void AddPanel(string name, string resourceName) =>
         Add(name, services => services.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(resourceName)));
+
+    /// <summary>A scene that needs nothing but to be loaded.</summary>
+    public void AddScene(string name, string sceneName) => Add(name, services => services.Get<Stage>().LoadScene(sceneName));
 
     public void Show(string name, Injector services) => exhibits[name](services);
 }

@@ -25,6 +25,8 @@ static class KitExhibits
         gallery.AddPanel("Panel", Window);
         gallery.AddPanel("Form", Form);
         gallery.AddPanel("Sounds", Soundboard);
+        gallery.AddScene("Start", SceneController.PRELOAD_SCENE_NAME);
+        gallery.AddScene("Upgrade", SceneController.UPGRADE_APPLICATION_NAME);
         Add("Question", launcher => launcher.Confirm(Trans.Notifications.AbandonMatch, () => launcher.GoodNews(Trans.Buttons.PLAY, Trans.Game.ACTIVED_AGAIN)));
         Add("Statement", launcher => launcher.Prompt(Trans.Notifications.under_maintenance_message));
         Add("Good news", launcher => launcher.GoodNews(Trans.Settings.CountryChanged, Trans.Game.ACTIVED_AGAIN));

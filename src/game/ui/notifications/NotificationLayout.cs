@@ -8,9 +8,7 @@ namespace Zorvanta.Game.Ui;
 
 static class NotificationLayout
 {
-    public const float TextWidth = Width - 120;
-
-    const float Width = 720;
+    const float Width = 720, TextWidth = Width - 120;
 
     public static DisplayObject Build()
     {

@@ -95,7 +95,6 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
         Title.Text = asksText ? next.MainText : next.TitleText;
         Title.Color = isGoodNews ? Palette.BrassLight : Palette.Ivory;
         MainText.Text = asksText ? "" : next.MainText;
-        Texts.Balance(MainText, NotificationLayout.TextWidth);
         Field.IsActive = asksText;
         GoodNews.IsActive = isGoodNews;
         CancelButton.IsActive = isQuestion;

@@ -25,22 +25,6 @@ public static class Texts
         return line;
     }
 
-    /// <summary>Sets a text of several lines as narrow as it gets in them, so that no word is left alone in the last one.</summary>
-    public static void Balance(Label label, float maxWidth)
-    {
-        label.MaxWidth = maxWidth;
-        int lines = label.LineCount;
-        float narrow = maxWidth / 2, wide = maxWidth;
-        while (lines > 1 && wide - narrow > 8)
-        {
-            float middle = (narrow + wide) / 2;
-            label.MaxWidth = middle;
-            if (label.LineCount > lines) narrow = middle;
-            else wide = middle;
-        }
-        label.MaxWidth = wide;
-    }
-
     /// <summary>A text that breaks its lines at the greatest width.</summary>
     public static DisplayObject Create(Func<string> text, TextStyle style, SKColor color, float maxWidth = 0, TextAlign align = TextAlign.Center) =>
         new("Text")

@@ -11,7 +11,6 @@ static class GalleryLayout
         Components = { new GalleryStrange() },
         Children =
         {
-            new("Room") { Components = { new Room() } },
             new DisplayObject("Exhibits") { Components = { new GalleryView() } }.At(0, 60),
             BuildLanguages().At(0, -357),
         },

@@ -122,6 +122,5 @@ static class KitExhibits
             Fields.Text(() => Trans.Settings.Password, out _, isPassword: true).At(0, -20),
             Buttons.Primary(() => Trans.Buttons.PLAY).At(0, -180)));
 
-    static DisplayObject Screen(params ReadOnlySpan<DisplayObject> parts) =>
-        new DisplayObject("Screen") { Components = { new Room() } }.With(parts);
+    static DisplayObject Screen(params ReadOnlySpan<DisplayObject> parts) => new DisplayObject("Screen").With(parts);
 }

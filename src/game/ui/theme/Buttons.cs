@@ -67,7 +67,7 @@ public static class Buttons
                     ShadowDrop = 4,
                 },
                 new TouchArea { Clicked = clicked },
-                new Button { Glow = glow },
+                new Button { Glow = glow, Face = face },
                 new SoundButtonView(),
             },
             Children = { face.With(contents) },

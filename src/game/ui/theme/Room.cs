@@ -3,7 +3,10 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>What is behind every screen without a picture of its own: a dark room with a lamp above its middle.</summary>
+/// <summary>
+/// A dark room with a lamp above its middle. One stands behind every scene, so a scene needs a picture of its own only when
+/// it plays elsewhere.
+/// </summary>
 public sealed class Room : Widget
 {
     readonly SKPaint paint = new();

@@ -5,7 +5,7 @@ namespace Zorvanta.Engine.Display;
 /// <summary>Draws the objects of some layers; a camera of a greater order draws over the others. It may zoom, pan and blur.</summary>
 public sealed class Camera : Component
 {
-    SKSurface? small;
+    SKSurface? small, blurred;
 
     /// <summary>One bit a layer.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
@@ -18,7 +18,11 @@ public sealed class Camera : Component
     /// <summary>How far what the camera draws is blurred, in UI units; 0 is sharp.</summary>
     public float Blur { get; set; }
 
-    protected override void OnDestroyed() => small?.Dispose();
+    protected override void OnDestroyed()
+    {
+        small?.Dispose();
+        blurred?.Dispose();
+    }
 
     /// <summary>From the stage's units to the pixels that this camera draws.</summary>
     internal SKMatrix Look(in SKMatrix toScreen)
@@ -41,18 +45,22 @@ public sealed class Camera : Component
         var info = new SKImageInfo(Math.Max(1, pixels.Width / shrink), Math.Max(1, pixels.Height / shrink));
         if (small == null || small.Canvas.DeviceClipBounds.Size != info.Size)
         {
-            small?.Dispose();
-            small = target.Context is { } gpu ? SKSurface.Create(gpu, false, info) : SKSurface.Create(info);
+            OnDestroyed();
+            small = Create();
+            blurred = Create();
         }
         small!.Canvas.Clear(SKColors.Transparent);
         root.Draw(small.Canvas, SKMatrix.CreateScale(1f / shrink, 1f / shrink).PreConcat(look), Layers);
-        using var picture = small.Snapshot();
+        using var sharp = small.Snapshot();
         float sigma = Blur * toScreen.ScaleX / shrink;
         using var filter = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { ImageFilter = filter };
+        blurred!.Canvas.Clear(SKColors.Transparent);
+        blurred.Canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
+        using var soft = blurred.Snapshot();
         target.Canvas.ResetMatrix();
-        target.Canvas.Scale(shrink);
-        target.Canvas.DrawImage(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
-        target.Canvas.ResetMatrix();
+        target.Canvas.DrawImage(soft, new SKRect(0, 0, info.Width * shrink, info.Height * shrink), new SKSamplingOptions(SKFilterMode.Linear));
+
+        SKSurface Create() => target.Context is { } gpu ? SKSurface.Create(gpu, false, info) : SKSurface.Create(info);
     }
 }

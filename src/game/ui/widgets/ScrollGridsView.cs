@@ -36,7 +36,7 @@ public sealed class ScrollGridsView(float width, float height, float cellWidth, 
         lines.Clear();
         itemsCount = count;
         // Tells the scroll view how long the list is, whatever of it exists.
-        end.Y = 1 - LineCount * cellHeight;
+        end.Y = 0.5f - LineCount * cellHeight;
         if (view == null) return;
         view.ResetToStart();
         if (view.Range > 0) view.Value = ((indexToFocusOn / perLine + 0.5f) * cellHeight - height / 2) / view.Range;

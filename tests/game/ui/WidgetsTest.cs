@@ -1,0 +1,78 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Ui;
+
+public sealed class WidgetsTest : IDisposable
+{
+    readonly UiGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ALongListHoldsOnlyTheLinesNearItsWindow()
+    {
+        var list = new ScrollGridsView(600, 400, 200, 50, 3, index => Buttons.Create(ButtonLook.Quiet, () => $"{index}", null, 190, 46).Named($"{index}"));
+        var holder = game.Base.Add(new DisplayObject("List") { Components = { list } });
+        int[] Items() => [.. holder.GetInTree<Button>().Select(button => int.Parse(button.Object.Name)).Order()];
+
+        list.Show(2000, indexToFocusOn: 1000);
+        game.Host.Run(0.1);
+        Assert.InRange(Items().Length, 24, 45);
+        Assert.Equal(0, holder.Descend().Single(node => node.Name == "1000").StagePosition.Y, 1);
+
+        list.View.Value = 1;
+        game.Host.Run(0.1);
+        Assert.Equal(1999, Items()[^1]);
+        Assert.Equal(-175, holder.Descend().Single(node => node.Name == "1999").StagePosition.Y, 1);
+
+        list.Show(2);
+        game.Host.Run(0.1);
+        Assert.Equal([0, 1], Items());
+    }
+
+    [Fact]
+    public void ANumberCountsUpAndKeepsTheHighestUnlessItMayFall()
+    {
+        var (rising, both) = (Add(new LabelNumberAnimated()), Add(new LabelNumberAnimated { AllowReverse = true }));
+        foreach (var number in (LabelNumberAnimated[])[rising, both])
+        {
+            number.UpdateValue(1500);
+            Assert.Equal("1.500", TextOf(number));
+            number.UpdateValue(3000);
+        }
+        game.Host.Run(0.2);
+        Assert.InRange(int.Parse(TextOf(rising).Replace(".", "")), 1501, 2999);
+        game.Host.Run(0.4);
+        rising.UpdateValue(10);
+        both.UpdateValue(10);
+        game.Host.Run(0.6);
+        Assert.Equal(("3.000", "10"), (TextOf(rising), TextOf(both)));
+    }
+
+    [Fact]
+    public void FramesFollowEachOtherAndTheFirstPictureComesBack()
+    {
+        var sprite = new Sprite(Icons.Atlas, Icons.Coin);
+        var animator = new SpriteAnimator("spin", 4);
+        game.Base.Add(new DisplayObject { Components = { sprite, animator } });
+        animator.Animate(400);
+        var names = new List<string>();
+        while (animator.IsAnimating)
+        {
+            game.Host.Run(0.01);
+            names.Add(sprite.Name);
+        }
+        Assert.Equal(["spin01", "spin02", "spin03", "spin04", Icons.Coin], names.Distinct());
+    }
+
+    LabelNumberAnimated Add(LabelNumberAnimated number)
+    {
+        game.Base.Add(new DisplayObject { Components = { new Label("", 20, TextWeight.Bold), number } });
+        return number;
+    }
+
+    static string TextOf(LabelNumberAnimated number) => number.Object.Get<Label>()!.Text;
+}

@@ -24,6 +24,13 @@ public sealed class SoundTest : IDisposable
     }
 
     [Fact]
+    public void EverySoundThatTheGameNamesIsThere()
+    {
+        var names = new[] { typeof(FXConst), typeof(Game.Billiards.FXConst) }.SelectMany(type => type.GetFields()).Select(field => (string)field.GetRawConstantValue()!);
+        Assert.Empty(names.Except(Sounds.Names));
+    }
+
+    [Fact]
     public void SoundsFollowTheSettingsAndEndWithTheScene()
     {
         Fx.Play(FXConst.YOUR_TURN, 1, unique: true);

@@ -3,6 +3,7 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Resources;
+using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Kernel;
@@ -32,7 +33,8 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         stage.Scenes[SceneController.PRELOAD_SCENE_NAME] = () => StartPicture.Build(SceneController.PRELOAD_SCENE_NAME, settings.Zone);
         stage.Scenes[SceneController.SETATLAS_SCENE_NAME] = () => new DisplayObject("SetAtlas") { Components = { new SetAtlasStrange() } };
         stage.Scenes[SceneController.TRANSITION_SCENE_NAME] = TransitionSceneLayout.Build;
-        stage.Scenes[SceneController.UPGRADE_APPLICATION_NAME] = () => UpgradeAppLayout.Build(settings.Zone);
+        stage.Scenes[SceneController.UPGRADE_APPLICATION_NAME] = stage.Templates[SceneController.UPGRADE_APPLICATION_NAME] =
+            () => UpgradeAppLayout.Build(settings.Zone);
     }
 
     public override void AddLastingObjects(DisplayObject core)
@@ -93,7 +95,11 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         foreach (string name in BridgedEvents) context.Bridge.Add(name);
     }
 
-    public override void Start(Injector services) => services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
+    public override void Start(Injector services)
+    {
+        services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
+        services.Get<Gallery>().AddPanel("New version", SceneController.UPGRADE_APPLICATION_NAME);
+    }
 
     public override void End(Injector services)
     {

@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
@@ -44,6 +45,17 @@ public class SceneFlowTest
         // Whatever holds on to a scene, a listener or a mediator, holds its context.
         GC.Collect();
         Assert.InRange(scenes.Count(scene => scene.IsAlive), 1, 2);
+    }
+
+    [Fact]
+    public void A_damaged_store_is_told_to_the_player_before_the_game_goes_on()
+    {
+        using var game = new TestGame(beforeStart: game => File.WriteAllText(game.StoreFile, "{"));
+        game.Host.RunUntil(() => game.Reads(Trans.Notifications.store_damaged), "notification");
+        game.Host.Run(1);
+        Assert.Empty(game.Server.Requests);
+        game.Click(Trans.Buttons.ACCEPT);
+        game.Arrive();
     }
 
     [Fact]
@@ -96,6 +108,7 @@ public class SceneFlowTest
         game.Host.RunUntil(() => game.Scenes.Count > 0, "next scene");
         Assert.Equal([scene], game.Scenes);
         game.Host.Run(1);
+        Assert.Equal(!isThere, game.Reads(Trans.Notifications.download_failed));
         // The match opens the curtain itself, once its table stands.
         Assert.Equal(isThere, game.Curtain.IsClosed);
     }

@@ -57,6 +57,16 @@ sealed class TestGame : ISession, IDisposable
         WaitFor("Home");
     }
 
+    /// <summary>Whether a text can be read on the screen.</summary>
+    public bool Reads(string text) => Find(text) != null;
+
+    /// <summary>Clicks the button with this caption.</summary>
+    public void Click(string caption) =>
+        Host.Click(Find(caption)?.Ancestors().First(node => node.Get<TouchArea>() != null) ?? throw new InvalidOperationException($"Nothing says \"{caption}\"."));
+
+    DisplayObject? Find(string text) =>
+        Host.Stage.Root.GetInTree<Label>().FirstOrDefault(label => label.IsShown && label.Text == text)?.Object;
+
     public void LogIn(string username)
     {
         var player = new GamePlayer();

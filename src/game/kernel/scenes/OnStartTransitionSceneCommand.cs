@@ -1,4 +1,5 @@
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Kernel;
 
@@ -8,6 +9,7 @@ public sealed class OnStartTransitionSceneCommand : RawCommand
     [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public IAssetsLoaderResolver AssetLoaderResolver { get; set; } = null!;
     [Inject] public SceneTransitionService SceneTransitionService { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
 
     public override void Run()
     {
@@ -18,7 +20,11 @@ public sealed class OnStartTransitionSceneCommand : RawCommand
             if (!SceneController.IsCurrentScene(nextScene)) return;
             SceneTransitionService.HideProgressBar();
             if (isReady) SceneController.ForceChangeScene(nextScene);
-            else SceneController.GoToHome();
+            else
+            {
+                SceneController.GoToHome();
+                Notifications.Toast(Trans.Notifications.download_failed);
+            }
         });
         ContextView.Get<TransitionSceneStrange>()!.TransitionUpdater.Bundles = bundles;
     }

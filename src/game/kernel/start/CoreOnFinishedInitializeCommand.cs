@@ -1,5 +1,6 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Kernel;
 
@@ -9,6 +10,8 @@ public sealed class CoreOnFinishedInitializeCommand : RawCommand
     [Inject] public Stage Stage { get; set; } = null!;
     [Inject] public GameSettings Settings { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public LocalStoreDriver Store { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
 
     public override void Run()
@@ -19,6 +22,7 @@ public sealed class CoreOnFinishedInitializeCommand : RawCommand
             return;
         }
         Stage.LoadScene(Kernel.SceneController.PRELOAD_SCENE_NAME);
-        Timer.Defer(SceneController.GoToSetAtlas);
+        if (Store.WasDamaged) Timer.Defer(() => Notifications.Prompt(Trans.Notifications.store_damaged, SceneController.GoToSetAtlas));
+        else Timer.Defer(SceneController.GoToSetAtlas);
     }
 }

@@ -13,6 +13,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
     readonly string path;
     readonly Log log;
     readonly Dictionary<string, string> values;
+    bool wasDamaged;
 
     public EngineLocalStoreDriver(string folder, Log log)
     {
@@ -21,8 +22,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         values = Read();
     }
 
-    /// <summary>The values of the last run were lost: their file was unreadable. It is kept under another name.</summary>
-    public bool WasDamaged { get; private set; }
+    public override bool WasDamaged => wasDamaged;
 
     public override void Persist(string key, string value)
     {
@@ -49,7 +49,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
-            WasDamaged = true;
+            wasDamaged = true;
             log.Warning($"The stored values in {path} can't be read and start anew: {error.Message}");
             KeepDamagedFile();
             return [];

@@ -544,6 +544,8 @@ public static partial class Trans
         public static string AbandonMatch => Get("Notifications/AbandonMatch");
         public static string AbandonOfflineMatch => Get("Notifications/AbandonOfflineMatch");
         public static string cheat_notification => Get("Notifications/cheat_notification");
+        public static string download_failed => Get("Notifications/download_failed");
+        public static string store_damaged => Get("Notifications/store_damaged");
         public static string UNDER_MAINTENANCE => Get("Notifications/UNDER_MAINTENANCE");
         public static string under_maintenance_message => Get("Notifications/under_maintenance_message");
     }

@@ -70,8 +70,9 @@ public sealed partial class Stage
         Input.BeginFrame();
         hooks.Start();
 
-        // A hair of tolerance: sixty frames of a sixtieth are sixty steps.
-        for (stepsDue += seconds; stepsDue >= FixedStep - 1e-9; stepsDue -= FixedStep) hooks.FixedStep();
+        // A frame that comes a little early gets its step all the same: frames are never quite even, and balls would jerk if
+        // some of them showed no step and others two.
+        for (stepsDue += seconds; stepsDue >= 0.75 * FixedStep; stepsDue -= FixedStep) hooks.FixedStep();
 
         hooks.Update((float)seconds);
         Tweens.Advance((float)seconds);

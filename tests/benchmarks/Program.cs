@@ -3,6 +3,7 @@ using Zorvanta.Benchmarks;
 var benchmarks = new Dictionary<string, Action<bool>>
 {
     ["frame"] = FrameBenchmark.Run,
+    ["match"] = MatchBenchmark.Run,
     ["physics"] = PhysicsBenchmark.Run,
     ["opponent"] = OpponentBenchmark.Run,
 };

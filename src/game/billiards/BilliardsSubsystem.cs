@@ -1,10 +1,22 @@
+using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Billiards;
 
+/// <summary>The game itself: its configuration, its table and the match scene.</summary>
 public sealed class BilliardsSubsystem : Subsystem
 {
-    public override void LoadServices(Context context) =>
+    public override void LoadLayouts(Stage stage)
+    {
+        TablePictures.AddTo(stage.Atlases[TablePictures.Atlas]);
+        stage.Scenes[SceneController.MATCH_SCENE_NAME] = MatchLayout.Build;
+    }
+
+    public override void LoadServices(Context context)
+    {
         context.Injector.Bind<ApplicationConfiguration>().To<ConfigGame>().ToSingleton().CrossContext();
+        context.Injector.Bind<ActiveDesigns>().To<ActiveDesigns>().ToSingleton().CrossContext();
+        context.Injector.Bind<Random>().ToValue(new Random()).CrossContext();
+    }
 }

@@ -1,11 +1,37 @@
+using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
 public sealed class MatchSubsystem : Subsystem
 {
-    public override void LoadServices(Context context) => MatchServices.Bind(context.Injector);
+    public override void LoadLayouts(Stage stage)
+    {
+        stage.Scenes[SceneController.MATCH_DEBUG_SCENE_NAME] = () => new DisplayObject("DebugMatch") { Components = { new DebugMatchStrange() } };
+        stage.Templates[MatchSummaryView.RESOURCES_NAME] = MatchSummaryLayout.Build;
+    }
 
-    public override void LoadCommands(Context context) => MatchServices.BindCommands(context);
+    public override void AddLastingObjects(DisplayObject core) => core.Add(InactivityPanelLayout.Build());
+
+    public override void LoadServices(Context context)
+    {
+        MatchServices.Bind(context.Injector);
+        // Until the log-in binds itself in its place.
+        context.Injector.Bind<ISession>().To<NoSession>().ToSingleton().CrossContext();
+        context.Injector.Bind<TimeProvider>().ToValue(context.Injector.Get<Stage>().Services.Clock).CrossContext();
+        context.Injector.Bind<OfflineMatchStarter>().To<OfflineMatchStarter>().ToSingleton().CrossContext();
+    }
+
+    public override void LoadMediators(Context context) => context.Mediators.Bind<InactivityPanelView, InactivityPanelMediator>();
+
+    public override void LoadCommands(Context context)
+    {
+        MatchServices.BindCommands(context);
+        // A match opens the curtain itself, once its table stands.
+        context.Bridge.Add(SceneTransitionEvent.OPEN_ANIMATION);
+        context.Bridge.Add(SceneTransitionEvent.CLOSE_POSITION);
+    }
 }

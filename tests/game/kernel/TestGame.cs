@@ -85,6 +85,8 @@ sealed class TestGame : ISession, IDisposable
     {
         public override void LoadLayouts(Engine.Stage stage)
         {
+            // A real match would need players.
+            stage.Scenes.Remove("Match");
             foreach (string name in (string[])["Home", "Login", "Match", "ReconnectionScene", "CustomPlayers"])
                 stage.Scenes.TryAdd(name, () => new DisplayObject(name)
                 {

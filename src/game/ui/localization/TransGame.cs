@@ -53,6 +53,8 @@ public static partial class TransGame
     public static class Match
     {
         public static string break_is_replayed => Trans.GameGet("Match/break_is_replayed");
+        public static string how_to_shoot => Trans.GameGet("Match/how_to_shoot");
+        public static string how_to_shoot_by_touch => Trans.GameGet("Match/how_to_shoot_by_touch");
         public static string I_am_breaking => Trans.GameGet("Match/I_am_breaking");
         public static string I_am_solid => Trans.GameGet("Match/I_am_solid");
         public static string I_am_stripe => Trans.GameGet("Match/I_am_stripe");

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Zorvanta.Game.Billiards;
@@ -110,20 +111,13 @@ public sealed record Material(MaterialKind Kind, SKColor Base, SKColor Second, S
             """,
     };
 
-    static readonly Dictionary<MaterialKind, SKRuntimeEffect> Effects = [];
+    static readonly ConcurrentDictionary<MaterialKind, SKRuntimeEffect> Effects = [];
 
     /// <param name="seed">Moves the pattern, so that two parts of the same material differ.</param>
     /// <param name="matrix">Turns or scales the pattern.</param>
     public SKShader ToShader(float seed = 0, SKMatrix? matrix = null)
     {
-        if (!Effects.TryGetValue(Kind, out var effect))
-        {
-            string source = Noise + "float3 surface(float2 p) {\n" + Patterns[Kind] + "\n}\n"
-                + "half4 main(float2 p) { return half4(half3(saturate(surface(p + seed * 311.7))), 1); }";
-            effect = SKRuntimeEffect.CreateShader(source, out string errors)
-                ?? throw new InvalidOperationException($"{Kind}: {errors}");
-            Effects[Kind] = effect;
-        }
+        var effect = Effects.GetOrAdd(Kind, Compile);
         using var uniforms = new SKRuntimeEffectUniforms(effect)
         {
             ["base"] = Rgb(Base),
@@ -134,6 +128,13 @@ public sealed record Material(MaterialKind Kind, SKColor Base, SKColor Second, S
         using var field = NoiseField.ToShader();
         using var children = new SKRuntimeEffectChildren(effect) { ["field"] = field };
         return effect.ToShader(uniforms, children, matrix ?? SKMatrix.Identity);
+    }
+
+    static SKRuntimeEffect Compile(MaterialKind kind)
+    {
+        string source = Noise + "float3 surface(float2 p) {\n" + Patterns[kind] + "\n}\n"
+            + "half4 main(float2 p) { return half4(half3(saturate(surface(p + seed * 311.7))), 1); }";
+        return SKRuntimeEffect.CreateShader(source, out string errors) ?? throw new InvalidOperationException($"{kind}: {errors}");
     }
 
     static float[] Rgb(SKColor colour) => [colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f];

@@ -1,0 +1,117 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>
+/// Shows what the shot would do: the way to the first contact, and where the two balls go from there. The physics itself
+/// is asked, at every step.
+/// </summary>
+public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, GuideLine guideCueReaction, GuideLine guideBallReaction)
+    : View, IShotControl
+{
+    /// <summary>The length of the stroke of a ball that goes on as fast as the cue ball came.</summary>
+    const float STROKE_LENGTH = 45;
+
+    /// <summary>A shorter stroke is only a dot.</summary>
+    const float MIN_STROKE = 2;
+
+    const int SHOW_DELAY = 20;
+    const int CUSHIONS_OF_A_LEGAL_SHOT = 3;
+
+    readonly Vec2 viewPosition = new(), cuePos = new(), ballViewPos = new();
+    readonly List<ICollision> expected = [];
+    int showing;
+    bool active;
+
+    [Inject] public ITurnManager TurnManager { get; set; } = null!;
+    [Inject] public IStateMachine StateMachine { get; set; } = null!;
+    [Inject] public IPoolIdentifier PoolIndentifier { get; set; } = null!;
+    [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
+    [Inject] public PhysicEngineBridge PhysicBridge { get; set; } = null!;
+    [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
+    [Inject] public ITurnAnalizer TurnAnalizer { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public void Init() => Hide();
+
+    public void Show()
+    {
+        Timer.ClearTimeout(showing);
+        showing = Timer.SetTimeout(() =>
+        {
+            active = Object.IsActive = true;
+            Object.Alpha = TurnManager.GetTurnPlayer()?.IsHuman() == true ? 1 : 0.5f;
+            FixedUpdateMe();
+        }, SHOW_DELAY);
+    }
+
+    public void Hide()
+    {
+        Timer.ClearTimeout(showing);
+        active = Object.IsActive = false;
+    }
+
+    public void FixedUpdateMe()
+    {
+        if (!active || !StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)) return;
+        var contact = PhysicBridge.GetFirsCueCollision(BoardManager.NextAim);
+        if (contact?.subject == null || !double.IsFinite(contact.time)) return;
+
+        var (cueBall, other) = (contact.subject, contact.subjectColl);
+        // Of two balls that meet the physics may name the resting one first.
+        if (contact.isBallCollision() && IsAtRest(cueBall)) (cueBall, other) = ((IDynamicBody)other, contact.subject);
+
+        Transformer.TransformToView(cueBall.pos, viewPosition);
+        Transformer.TransformToView(BoardManager.GetCueBall().Ball.pos, cuePos);
+        (guideBall.Object.X, guideBall.Object.Y) = ((float)viewPosition.x, (float)viewPosition.y);
+        var way = cuePos.Distance(viewPosition);
+        float edge = TableMeasures.BallSize / 2;
+        Draw(guideLine, cuePos, way, (float)way.Module() - edge, edge);
+
+        bool isBall = contact.isBallCollision();
+        guideBallReaction.Object.IsActive = guideCueReaction.Object.IsActive = isBall;
+        if (isBall)
+        {
+            var struck = (IBall)other;
+            Transformer.TransformToView(struck.pos, ballViewPos);
+            Draw(guideBallReaction, ballViewPos, struck.vel, edge + (float)struck.vel.Module() * STROKE_LENGTH, edge);
+            Draw(guideCueReaction, viewPosition, cueBall.vel, edge + (float)cueBall.vel.Module() * STROKE_LENGTH, edge);
+        }
+        guideBall.IsFault = isBall && IsFault(contact, other);
+    }
+
+    bool IsAtRest(IDynamicBody ball)
+    {
+        var cue = BoardManager.GetCueBall();
+        return BoardManager.Balls.Any(resting => resting != cue && resting.Ball.pos.Equals(ball.pos));
+    }
+
+    /// <summary>From one distance to another on the way from a point.</summary>
+    static void Draw(GuideLine line, Vec2 from, Vec2 direction, float to, float begin)
+    {
+        double length = direction.Module();
+        line.Width = to - begin;
+        line.Object.IsActive = length > 0 && line.Width >= MIN_STROKE;
+        if (!line.Object.IsActive) return;
+        line.Object.X = (float)(from.x + direction.x / length * begin);
+        line.Object.Y = (float)(from.y + direction.y / length * begin);
+        line.Object.Rotation = MathF.Atan2((float)direction.y, (float)direction.x) * 180 / MathF.PI;
+    }
+
+    /// <summary>Whether the rules forbid this first contact, all else going well: the balls run to the cushions and none falls.</summary>
+    bool IsFault(ICollision contact, IBody struck)
+    {
+        var ball = BoardManager.Balls.FirstOrDefault(candidate => candidate.Ball.pos.Equals(((IDynamicBody)struck).pos));
+        if (ball == null) return false;
+        expected.Clear();
+        expected.Add(Collision.CreateBallCollision(BoardManager.GetCueBall().Ball, ball.Ball, contact.time));
+        int cushions = BoardManager.IsBreakShot() ? CUSHIONS_OF_A_LEGAL_SHOT + 1 : CUSHIONS_OF_A_LEGAL_SHOT;
+        for (int i = 0; i < cushions; i++)
+            expected.Add(Collision.CreateSegmentCollision(BoardManager.Balls[1].Ball, BoardManager.Cushions[0].Segment, contact.time));
+        return TurnAnalizer.AnalizeTurn(expected) is TurnFault;
+    }
+}

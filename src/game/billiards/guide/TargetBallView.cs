@@ -1,0 +1,36 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>In 9-ball: points out the ball that must be struck first.</summary>
+public sealed class TargetBallView : View
+{
+    const float FadeTime = 0.3f, TurnTime = 2.8f;
+    const int SHOW_TIME = 2300;
+
+    [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
+    [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public void Show()
+    {
+        var lowest = BoardManager.Balls.First(ball => !ball.IsCueBall() && !ball.IsPocked());
+        var place = Transformer.TransformToView(lowest.Ball.pos);
+        (Object.X, Object.Y) = ((float)place.x, (float)place.y);
+        Object.IsActive = true;
+        Object.Alpha = 0;
+        Object.FadeTo(1, FadeTime);
+        Object.Rotation = 360;
+        Object.RotateTo(0, TurnTime).Loop = true;
+        Timer.SetTimeout(() => Object.FadeTo(0, FadeTime).Finished = Deactivate, SHOW_TIME);
+    }
+
+    public void Deactivate()
+    {
+        Object.StopTween(TweenKind.Rotation);
+        Object.IsActive = false;
+    }
+}

@@ -1,0 +1,23 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Match;
+
+namespace Zorvanta.Game.Billiards;
+
+public sealed class BallOnHandMediator(BallOnHandView view, PoolBoardManager boardManager, ITurnManager turnManager) : Mediator
+{
+    public override void OnRegister()
+    {
+        view.Init();
+        Listen(GameEvents.GAME_BREAK_TURN, ShowInHand);
+        Listen(GameEvents.GAME_STATE_SHOT_TURN, ShowInHand);
+        Listen(GameFlowEvents.GAME_TURN_TIME_OUT, view.Hide);
+        Listen(GameEvents.GAME_STATE_STARTING_PHYSICS, view.Hide);
+    }
+
+    void ShowInHand()
+    {
+        if (!boardManager.IsFaultShot && !boardManager.IsBreakShot() || turnManager.GetTurnPlayer()?.IsHuman() != true) return;
+        view.Show();
+        view.MoveToCue();
+    }
+}

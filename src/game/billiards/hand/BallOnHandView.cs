@@ -1,0 +1,162 @@
+using SkiaSharp;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The cue ball in hand: a mark on the ball by which it is dragged to a free place.</summary>
+/// <param name="breakArea">Where the ball may lie for the break.</param>
+public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
+{
+    const float FadeTime = 0.5f, AreaFadeTime = 0.2f, CarryTime = 0.5f;
+    const int MOVE_DELAY = 50;
+
+    /// <summary>The part of the table from which the break is played.</summary>
+    const double BREAK_PART = 0.25;
+
+    /// <summary>A ball isn't carried further than this in one go, in centimetres.</summary>
+    const int MAX_WAY = 1000;
+
+    SKPoint pressDistanceToBall;
+    Tween? handBallAnimation;
+    bool isDragging;
+
+    [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
+    [Inject] public PoolBoardTransformer BoardTransform { get; set; } = null!;
+    [Inject] public ITurnManager TurnManager { get; set; } = null!;
+    [Inject] public PoolTableConfig Config { get; set; } = null!;
+    [Inject] public IMatchServer Server { get; set; } = null!;
+    [Inject] public IMatchManager MatchManager { get; set; } = null!;
+    [Inject] public IStateMachine StateMachine { get; set; } = null!;
+    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public void Init()
+    {
+        breakArea.Alpha = 0;
+        breakArea.IsActive = false;
+        Object.Alpha = 0;
+        Object.IsActive = false;
+        Object.Get<TouchArea>()!.Pressed = OnPressUI;
+    }
+
+    public void Show()
+    {
+        Object.IsActive = true;
+        Object.FadeTo(IsPlayersTurn ? 1 : 0.5f, FadeTime);
+    }
+
+    public void MoveToCue()
+    {
+        var place = BoardTransform.TransformToView(BoardManager.GetCueBall().Ball.pos);
+        Timer.SetTimeout(() => (Object.X, Object.Y) = ((float)place.x, (float)place.y), MOVE_DELAY);
+    }
+
+    public void Hide()
+    {
+        handBallAnimation?.Stop();
+        HideDragArea();
+        if (Object.IsActive) Object.FadeTo(0, FadeTime).Finished = () => Object.IsActive = false;
+    }
+
+    public void AnimateToCue(double x, double y)
+    {
+        var target = BoardTransform.TransformToView(new Vec2(x, y));
+        var from = BoardTransform.TransformToView(BoardManager.GetCueBall().Ball.pos);
+        (Object.X, Object.Y) = ((float)from.x, (float)from.y);
+        Show();
+        DispatchDragging(true);
+        handBallAnimation = Object.MoveTo((float)target.x, (float)target.y, CarryTime, Ease.InOut);
+        handBallAnimation.Changed = () =>
+        {
+            if (StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN))
+                BoardTransform.TransformToPhysic(new Vec2(Object.X, Object.Y)).Clone(BoardManager.GetCueBall().Ball.pos);
+        };
+        handBallAnimation.Finished = () => DispatchDragging(false);
+    }
+
+    public void FixedUpdateMe()
+    {
+        if (!isDragging || !IsPlayersTurn) return;
+        if (!StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN))
+        {
+            isDragging = false;
+            DispatchDragging(false);
+            return;
+        }
+        var cueBall = BoardManager.GetCueBall().Ball.pos;
+        var wanted = Object.Parent!.ToStage.Invert().MapPoint(Stage.Input.Pointer) - pressDistanceToBall;
+        var place = Normalize(BoardTransform.TransformToPhysic(new Vec2(wanted.X, wanted.Y)));
+        if (!BoardManager.IsPositionAvailable(place)) place = Normalize(Approach(cueBall, place));
+        if (BoardManager.IsPositionAvailable(place)) place.Clone(cueBall);
+        var view = BoardTransform.TransformToView(cueBall);
+        (Object.X, Object.Y) = ((float)view.x, (float)view.y);
+    }
+
+    bool IsPlayersTurn => TurnManager.GetTurnPlayer()?.IsHuman() == true;
+
+    void OnPressUI(bool pressed)
+    {
+        isDragging = pressed;
+        if (!IsPlayersTurn) return;
+        if (pressed)
+        {
+            pressDistanceToBall = Object.Parent!.ToStage.Invert().MapPoint(Stage.Input.Pointer) - new SKPoint(Object.X, Object.Y);
+            if (BoardManager.IsBreakShot()) ShowDragArea();
+        }
+        else HideDragArea();
+        DispatchDragging(pressed);
+        if (!pressed) Timer.Defer(SendCueBallPosition);
+    }
+
+    void SendCueBallPosition()
+    {
+        if (!StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) || MatchManager.Match?.IsOnline() != true) return;
+        var place = BoardManager.GetCueBall().Ball.pos;
+        Server.SendOptionalAction(new HandBallAction(place.x, place.y));
+    }
+
+    /// <summary>The nearest place on the table where the ball may lie at all.</summary>
+    Vec2 Normalize(Vec2 place)
+    {
+        double radius = Config.ballRadius;
+        double right = BoardManager.IsBreakShot() ? Config.tableWidth * BREAK_PART : Config.tableWidth - radius;
+        return new Vec2(Math.Clamp(place.x, radius, right), Math.Clamp(place.y, radius, Config.tableHeight - radius));
+    }
+
+    /// <summary>The last free place on the way, centimetre by centimetre.</summary>
+    Vec2 Approach(Vec2 from, Vec2 to)
+    {
+        var way = from.Distance(to);
+        double length = way.Module();
+        var place = from.Clone();
+        if (length is 0 or > MAX_WAY) return place;
+        for (int step = 1; step <= length; step++)
+        {
+            var next = new Vec2(from.x + way.x / length * step, from.y + way.y / length * step);
+            if (!BoardManager.IsPositionAvailable(next)) break;
+            place = next;
+        }
+        return place;
+    }
+
+    void ShowDragArea()
+    {
+        breakArea.IsActive = true;
+        breakArea.FadeTo(1, AreaFadeTime);
+    }
+
+    void HideDragArea()
+    {
+        breakArea.StopTween(TweenKind.Alpha);
+        breakArea.Alpha = 0;
+        breakArea.IsActive = false;
+    }
+
+    void DispatchDragging(bool startDrag) =>
+        Dispatcher.Dispatch(startDrag ? GameEvents.GAME_HAND_BALL_DRAGGING_START : GameEvents.GAME_HAND_BALL_DRAGGING_STOP);
+}

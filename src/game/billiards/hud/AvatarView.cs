@@ -1,0 +1,83 @@
+using SkiaSharp;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+using CoreFX = Zorvanta.Game.Ui.FXConst;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>A player's plate: name, level, the clock of the turn and what the player says. It shines while it is the player's turn.</summary>
+public sealed class AvatarView(PlayerType playerType) : View
+{
+    /// <summary>From this part of the turn on a person hears the clock.</summary>
+    const float LATE = 0.8f;
+
+    public const float NameY = 14;
+
+    const float WaitingAlpha = 0.5f;
+
+    bool wasOn;
+
+    [Inject] public IPlayerManager PlayerManager { get; set; } = null!;
+    [Inject] public Seats Seats { get; set; } = null!;
+    [Inject] public ITurnManager TurnManager { get; set; } = null!;
+    [Inject] public ITurnTimeManager TurnTimeManager { get; set; } = null!;
+    [Inject] public IFXManager FxManager { get; set; } = null!;
+    [Inject] public IStateMachine StateMachine { get; set; } = null!;
+
+    public required Label UsernameLabel { get; init; }
+    public required Label LevelLabel { get; init; }
+    public required Label Letter { get; init; }
+    public required DisplayObject Vip { get; init; }
+    public required TimerRing Timer { get; init; }
+    public required Frame Plate { get; init; }
+    public required SpeechBubble Bubble { get; init; }
+
+    public PoolPlayer? Player => Seats.Get(playerType);
+
+    public void RenderPlayer()
+    {
+        if (Player is not { } player) return;
+        UsernameLabel.Text = player.Username;
+        Letter.Text = player.Username[..1].ToUpperInvariant();
+        // Guests at one computer have no level.
+        LevelLabel.Text = player.Level > 0 ? $"{Trans.Labels.LEVEL} {player.Level}" : "";
+        UsernameLabel.Object.Y = player.Level > 0 ? NameY : 0;
+        Vip.IsActive = player.IsVip();
+    }
+
+    public void ShowTurn()
+    {
+        bool isOn = TurnManager.GetTurnPlayer() == Player;
+        // Two people at one computer hand the mouse over.
+        if (isOn && !wasOn && !Bubble.Object.IsActive && PlayerManager.Players.All(player => player.IsHuman()))
+            Bubble.Say(TransGame.Match.It_is_my_turn);
+        wasOn = isOn;
+        Object.FadeTo(isOn ? 1 : WaitingAlpha, Motion.Short);
+        Plate.BorderColor = isOn ? Palette.BrassLight : Palette.Edge;
+        Plate.BorderWidth = isOn ? 2.5f : 1.5f;
+        Timer.Fill = 0;
+    }
+
+    public void RenderTimer()
+    {
+        var turnPlayer = TurnManager.GetTurnPlayer();
+        if (!StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) || turnPlayer == null || turnPlayer != Player)
+        {
+            Timer.Fill = 0;
+            return;
+        }
+        float ratio = TurnTimeManager.ElapsedRatio();
+        if (ratio > LATE && turnPlayer.IsHuman()) FxManager.Play(CoreFX.TIME_RUNNING_OUT, 0.5f, unique: true);
+        Timer.Fill = ratio;
+    }
+
+    public void Hear(PlayerPhrase phrase)
+    {
+        if (phrase.Player == Player) Bubble.Say(phrase.Text);
+    }
+}

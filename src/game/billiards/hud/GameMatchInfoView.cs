@@ -1,0 +1,22 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The stake of an online match.</summary>
+public sealed class GameMatchInfoView(Label label) : View
+{
+    [Inject] public IMatchManager MatchManager { get; set; } = null!;
+    [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
+
+    public void Init()
+    {
+        var match = MatchManager.Match;
+        Object.IsActive = match?.IsOnline() == true && !PoolIdentifier.Is9Ball;
+        if (Object.IsActive) label.Text = MyUtils.NumberToPoints(match!.Venue!.Bet);
+    }
+}

@@ -1,0 +1,40 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>A short notice that drops onto the table and goes again.</summary>
+public sealed class NotificationView(Label label) : View
+{
+    const float MoveTime = 0.5f;
+    const int SHOW_TIME = 1500;
+
+    float initY;
+    int timeoutId;
+
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public void Init()
+    {
+        initY = Object.Y;
+        Object.Alpha = 0;
+    }
+
+    public void PrintMessage(string message)
+    {
+        label.Text = message;
+        Timer.ClearTimeout(timeoutId);
+        Object.MoveTo(Object.X, 0, MoveTime, Ease.OutBounce);
+        Object.FadeTo(1, MoveTime);
+        timeoutId = Timer.SetTimeout(Hide, SHOW_TIME);
+    }
+
+    void Hide()
+    {
+        Object.MoveTo(Object.X, initY, MoveTime, Ease.OutExpo);
+        Object.FadeTo(0, MoveTime);
+    }
+}

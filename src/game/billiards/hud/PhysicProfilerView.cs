@@ -1,0 +1,21 @@
+using System.Globalization;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>For developers: the physics steps that took too long.</summary>
+public sealed class PhysicProfilerView(Label label) : View
+{
+    double total, maxSample;
+    int samples;
+
+    public void AddNexTime(double lastTime)
+    {
+        samples++;
+        total += lastTime;
+        maxSample = Math.Max(maxSample, lastTime);
+        label.Text = string.Create(CultureInfo.InvariantCulture,
+            $"Avg: {total / samples:0.00}ms - Last Time: {lastTime:0.00}ms - Total: {samples} - Max: {maxSample:0.00}ms");
+    }
+}

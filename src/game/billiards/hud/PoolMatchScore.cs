@@ -1,0 +1,14 @@
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Players;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+public sealed class PoolMatchScore(IMatchManager matchManager, IPoolIdentifier poolIdentifier) : IMatchScore
+{
+    public int? ScoreOf(IGamePlayer player)
+    {
+        if (!poolIdentifier.IsCarambole || player is not PoolPlayer seat) return null;
+        return matchManager.Match?.GetTypeModeA<IPoolGameMode>()?.IsFrench == true ? seat.CarambolesPoints : seat.CarambolesCount;
+    }
+}

@@ -1,0 +1,17 @@
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Match;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>Who sits on which side of the screen.</summary>
+public sealed class Seats(IPlayerManager playerManager, ISession session)
+{
+    public PoolPlayer? Get(PlayerType side)
+    {
+        var mine = playerManager.GetPlayerByName<PoolPlayer>(session.Player?.Username) ?? playerManager.GetPlayer<PoolPlayer>(0);
+        return side == PlayerType.PlayerA ? mine : playerManager.Players.OfType<PoolPlayer>().FirstOrDefault(player => player != mine);
+    }
+
+    /// <summary>Whether the side's player began the match, and in carambole plays the white ball.</summary>
+    public bool IsFirst(PlayerType side) => Get(side) == playerManager.GetPlayer(0);
+}

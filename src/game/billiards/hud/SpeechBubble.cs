@@ -1,0 +1,56 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>What a player says, beside the player's plate for a few seconds.</summary>
+public sealed class SpeechBubble(Label label, Frame box) : Component
+{
+    const float Rise = 5, MoveTime = 0.3f, ShowTime = 4, Padding = 18, Height = 46;
+
+    float restY;
+
+    public static DisplayObject Create(float x, float y)
+    {
+        var label = new Label { Style = Typography.Body, Color = Palette.Ink };
+        var box = new Frame(100, Height, Height / 2) { Color = Palette.Ivory, ShadowColor = Palette.Shadow, ShadowSize = 10, ShadowDrop = 3 };
+        return new DisplayObject("Bubble")
+        {
+            X = x,
+            Y = y,
+            Depth = 20,
+            IsActive = false,
+            Components = { new SpeechBubble(label, box) { restY = y } },
+            Children =
+            {
+                new("Tail") { Y = Height / 2 - 2, Rotation = 45, Depth = 20, Components = { new Frame(16, 16, 3) { Color = Palette.Ivory } } },
+                new("Box") { Depth = 21, Components = { box } },
+                new("Text") { Depth = 22, Components = { label } },
+            },
+        };
+    }
+
+    public void Say(string text)
+    {
+        label.Text = text;
+        box.Width = label.TextWidth + 2 * Padding;
+        Object.IsActive = true;
+        (Object.Y, Object.Alpha) = (restY - Rise, 0);
+        Object.MoveTo(Object.X, restY, MoveTime, Ease.InOutExpo);
+        Object.FadeTo(1, MoveTime).Finished = () =>
+        {
+            var leave = Object.FadeTo(0, MoveTime);
+            leave.Delay = ShowTime;
+            leave.Finished = () => Object.IsActive = false;
+        };
+    }
+
+    public void Hide()
+    {
+        Object.StopTween(TweenKind.Alpha);
+        Object.IsActive = false;
+    }
+}

@@ -1,0 +1,28 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The root of the match scene, and what the turns move in it.</summary>
+public sealed class GameStrange : ContextView, ITableScene
+{
+    public required StickView UiStickWidget { get; init; }
+    public required UiSpinContainerView UiSpin { get; init; }
+    public required UiShotContainerView UiPower { get; init; }
+    public required ShotGuideView GuidesContainer { get; init; }
+    public required BallOnHandView BallOnHand { get; init; }
+    public required NotificationView Notification { get; init; }
+    public required TipView TipMobile { get; init; }
+
+    float ITableScene.TableWidth => TableMeasures.Width;
+    IStick ITableScene.Stick => UiStickWidget;
+    IShotControl ITableScene.ShotGuide => GuidesContainer;
+    IShotControl ITableScene.SpinButton => UiSpin;
+    IShotControl ITableScene.PowerBar => UiPower;
+    IShotControl ITableScene.AimTip => TipMobile;
+    IBallOnHand ITableScene.BallOnHand => BallOnHand;
+
+    void ITableScene.PrintMessage(string text) => Notification.PrintMessage(text);
+
+    protected override Context CreateContext(Context? root) => new TableContext(root!, this);
+}

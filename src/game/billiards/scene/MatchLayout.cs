@@ -1,0 +1,127 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The scene "Match": the players above the table, the tools for the shot below it.</summary>
+public static class MatchLayout
+{
+    const float BottomY = -338;
+
+    public static DisplayObject Build()
+    {
+        var backdrop = new Backdrop();
+        // Behind everything, so that each control in front of it keeps the mouse to itself.
+        var touch = new TouchArea();
+        var spin = SpinButton();
+        var power = PowerBarLayout.Build().At(0, BottomY);
+        var selector = SpinSelector(spin);
+        var tip = Tip();
+        var table = new TableLayout(power.Get<UiShotContainerView>()!, selector.Get<SpinSelectorView>()!, tip.Get<TipView>()!, touch);
+        var hud = new HudLayout();
+        var options = OptionsLayout.Build();
+
+        var game = new DisplayObject("Game")
+        {
+            Components = { new Panel(), new GamePanelView() },
+            Children =
+            {
+                table.Root.At(0, TableMeasures.Y),
+                hud.Root,
+                power,
+                spin,
+                Profiler(),
+                hud.Flash,
+                hud.Notification,
+                tip,
+                options.At(-464, BottomY),
+                selector,
+            },
+        };
+        return new DisplayObject("Match")
+        {
+            Components =
+            {
+                new GameStrange
+                {
+                    UiStickWidget = table.Stick,
+                    UiSpin = spin.Get<UiSpinContainerView>()!,
+                    UiPower = power.Get<UiShotContainerView>()!,
+                    GuidesContainer = table.Guide,
+                    BallOnHand = table.Hand,
+                    Notification = hud.Notification.Get<NotificationView>()!,
+                    TipMobile = tip.Get<TipView>()!,
+                },
+                new UpdaterManagerView
+                {
+                    Balls = table.Balls,
+                    Avatars = hud.Avatars,
+                    CaramboleDisplayView = hud.Carambole,
+                    FrenchDisplayView = hud.French,
+                    BallOnHand = table.Hand,
+                    ShotGuide = table.Guide,
+                    Stick = table.Stick,
+                    SpinSelector = selector.Get<SpinSelectorView>()!,
+                },
+            },
+            Children =
+            {
+                new("Room") { Components = { backdrop, touch, new BoardView(backdrop) } },
+                game,
+            },
+        };
+    }
+
+    static DisplayObject SpinButton()
+    {
+        const float size = 66;
+        var knob = Picture("Knob", TablePictures.SPIN_KNOB, 17);
+        var disc = Picture("Disc", TablePictures.SPIN_DISC, size);
+        return new DisplayObject("Ui-Spin")
+        {
+            X = 454,
+            Y = BottomY,
+            Components = { new Frame(size + 8, size + 8, size) { Color = SKColors.Transparent }, new UiSpinContainerView(knob, disc) },
+            Children = { disc, knob },
+        };
+    }
+
+    static DisplayObject SpinSelector(DisplayObject button)
+    {
+        const float size = 270, knobSize = 40;
+        var background = Surfaces.Veil();
+        var disc = Picture("Disc", TablePictures.SPIN_DISC, size).With(new TouchArea { Radius = size / 2 });
+        var knob = Picture("Knob", TablePictures.SPIN_KNOB, knobSize);
+        var view = new SpinSelectorView(knob, disc, button, background);
+        button.Add(new TouchArea { Radius = button.Widget!.Width / 2, Clicked = view.Show });
+        button.Add(new Button());
+        return new DisplayObject("Spin Selector") { Components = { new Panel(), view }, Children = { background, disc, knob } };
+    }
+
+    static DisplayObject Profiler()
+    {
+        var label = new Label { Style = Typography.Caption, Color = Palette.Mist };
+        return new DisplayObject("Profiler") { Y = -376, Components = { label, new PhysicProfilerView(label) } };
+    }
+
+    static DisplayObject Tip()
+    {
+        var box = new Frame(600, 48, 24) { Color = new SKColor(0xE00A1719), BorderColor = Palette.Brass.WithAlpha(0x90), ShadowColor = Palette.Shadow };
+        var label = new Label { Style = Typography.Body, Color = Palette.Ivory };
+        return new DisplayObject("Tip")
+        {
+            Y = -176,
+            IsActive = false,
+            Components = { box, new TipView(box, label) },
+            Children = { new("Text") { Components = { label } } },
+        };
+    }
+
+    internal static DisplayObject Picture(string name, string picture, float width, float? height = null) => new(name)
+    {
+        Components = { new Sprite(TablePictures.Atlas, picture) { Width = width, Height = height ?? width } },
+    };
+}

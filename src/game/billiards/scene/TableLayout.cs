@@ -1,0 +1,115 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The table with all that lies on it. The cloth's lower left corner is the origin of balls, guides and cue.</summary>
+sealed class TableLayout
+{
+    public TableLayout(UiShotContainerView powerBar, SpinSelectorView spinSelector, TipView tip, TouchArea touch)
+    {
+        var area = BreakArea();
+        Hand = new BallOnHandView(area);
+        var hand = new DisplayObject("Hand")
+        {
+            Depth = TableDepths.Marks,
+            Components =
+            {
+                new HandMark { Width = 76, Height = 76 },
+                new TouchArea { Radius = 34 },
+                Hand,
+            },
+        };
+        var corner = new DisplayObject("Cloth") { X = -TableMeasures.Width / 2, Y = -TableMeasures.Height / 2 };
+        corner.With(area);
+        for (int i = 0; i < PoolTableConfig.TOTAL_BALLS_8_BALL; i++) corner.Add(Ball(i));
+        corner.With(Guides(), TargetMark(), hand, Cue(powerBar, spinSelector, tip, touch));
+
+        Root = new DisplayObject("Table")
+        {
+            Components = { new Panel() },
+            Children = { corner },
+        };
+    }
+
+    public DisplayObject Root { get; }
+    public List<BallView> Balls { get; } = [];
+    public StickView Stick { get; private set; } = null!;
+    public ShotGuideView Guide { get; private set; } = null!;
+    public BallOnHandView Hand { get; }
+
+    DisplayObject Ball(int index)
+    {
+        float size = TableMeasures.BallSize;
+        var sphere = new BallWidget { Width = size, Height = size };
+        var shadow = new DisplayObject("Shadow")
+        {
+            Depth = TableDepths.Shadows,
+            Components = { new BallShadowWidget { Width = size, Height = size } },
+        };
+        var view = new BallView(sphere, shadow);
+        Balls.Add(view);
+        return new DisplayObject($"Ball {index}")
+        {
+            Depth = TableDepths.Balls,
+            IsActive = false,
+            Components = { sphere, view },
+            Children = { shadow },
+        };
+    }
+
+    DisplayObject Guides()
+    {
+        var ball = new GhostBall { Width = TableMeasures.BallSize, Height = TableMeasures.BallSize };
+        GuideLine line = new(), cueReaction = new(), ballReaction = new() { Color = Palette.BrassLight };
+        Guide = new ShotGuideView(ball, line, cueReaction, ballReaction);
+        return new DisplayObject("Guide")
+        {
+            Components = { Guide },
+            Children = { Part(line), Part(cueReaction), Part(ballReaction), Part(ball) },
+        };
+
+        static DisplayObject Part(Widget widget) => new("Part") { Depth = TableDepths.Guide, Components = { widget } };
+    }
+
+    static DisplayObject TargetMark() => new("Target")
+    {
+        Depth = TableDepths.Marks,
+        IsActive = false,
+        Components = { new TargetMark { Width = 52, Height = 52, Color = Palette.BrassLight }, new TargetBallView() },
+    };
+
+    DisplayObject Cue(UiShotContainerView powerBar, SpinSelectorView spinSelector, TipView tip, TouchArea touch)
+    {
+        var sprite = new Sprite { Pivot = Pivots.Right };
+        var shadow = new DisplayObject("Shadow")
+        {
+            Depth = TableDepths.Shadows,
+            Components = { new CueShadow { Width = CuePainter.Length, Height = CuePainter.Thickness, Pivot = Pivots.Right } },
+        };
+        Stick = new StickView(sprite, shadow, touch) { PowerBar = powerBar, SpinSelector = spinSelector, AimTip = tip };
+        return new DisplayObject("Stick")
+        {
+            Components = { Stick },
+            Children = { new("Cue") { Depth = TableDepths.Cue, Components = { sprite }, Children = { shadow } } },
+        };
+    }
+
+    static DisplayObject BreakArea() => new("Break Area")
+    {
+        Depth = TableDepths.BreakArea,
+        Components =
+        {
+            new Frame(TableMeasures.Width / 4, TableMeasures.Height, 4)
+            {
+                Pivot = Pivots.BottomLeft,
+                Color = new SKColor(0x28FFFFFF),
+                BorderColor = new SKColor(0x90FFFFFF),
+                BorderWidth = 2,
+            },
+        },
+    };
+}

@@ -1,0 +1,94 @@
+using SkiaSharp;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The cue ball, large: a knob on it is dragged to the place that the cue shall strike.</summary>
+/// <param name="button">From there the ball comes, and goes back.</param>
+/// <param name="background">Darkens the table meanwhile; a press on it closes the selector.</param>
+public sealed class SpinSelectorView(DisplayObject spin, DisplayObject spinBg, DisplayObject button, DisplayObject background) : View
+{
+    const float MoveTime = 0.3f;
+
+    bool isSpinPressed;
+
+    [Inject] public PoolBoardManager PoolManager { get; set; } = null!;
+    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>How far the knob can go from the middle.</summary>
+    public float MaxDistance => spinBg.Widget!.Width / 2 - spin.Widget!.Width;
+
+    public void Init()
+    {
+        spinBg.Get<TouchArea>()!.Pressed = OnPressSpin;
+        background.Get<TouchArea>()!.Pressed = _ => OnCloseSpinSelector();
+        Object.IsActive = false;
+    }
+
+    public void Show()
+    {
+        if (IsOpen) return;
+        IsOpen = Object.IsActive = true;
+        var knob = KnobPlace;
+        var from = PlaceOfButton();
+        float scale = button.Widget!.Width / spinBg.Widget!.Width;
+        foreach (var part in (DisplayObject[])[spin, spinBg])
+        {
+            (part.X, part.Y, part.Scale, part.Alpha) = (from.X, from.Y, scale, 0);
+            part.ScaleTo(1, MoveTime, Ease.OutCubic);
+            part.FadeTo(1, MoveTime);
+        }
+        spinBg.MoveTo(0, 0, MoveTime, Ease.InOutCubic);
+        spin.MoveTo(knob.X, knob.Y, MoveTime, Ease.InOutCubic);
+        background.Alpha = 0;
+        background.FadeTo(1, MoveTime);
+        Dispatcher.Dispatch(GameEvents.SHOW_SPIN_SELECTOR);
+    }
+
+    public void Hide()
+    {
+        IsOpen = false;
+        var to = PlaceOfButton();
+        float scale = button.Widget!.Width / spinBg.Widget!.Width;
+        foreach (var part in (DisplayObject[])[spin, spinBg])
+        {
+            part.MoveTo(to.X, to.Y, MoveTime, Ease.InOutCubic);
+            part.ScaleTo(scale, MoveTime, Ease.InCubic);
+            part.FadeTo(0, MoveTime);
+        }
+        background.FadeTo(0, MoveTime).Finished = () => Object.IsActive = IsOpen;
+    }
+
+    public void FixedUpdateMe()
+    {
+        if (!isSpinPressed || !IsOpen) return;
+        var place = Object.ToStage.Invert().MapPoint(Stage.Input.Pointer);
+        if (place.Length > MaxDistance) place = new SKPoint(place.X / place.Length * MaxDistance, place.Y / place.Length * MaxDistance);
+        spin.StopTween(TweenKind.Position);
+        (spin.X, spin.Y) = (place.X, place.Y);
+        PoolManager.SetNextSpin(new Vec2(place.X / MaxDistance, place.Y / MaxDistance));
+    }
+
+    SKPoint KnobPlace => new((float)PoolManager.NextSpin.x * MaxDistance, (float)PoolManager.NextSpin.y * MaxDistance);
+
+    SKPoint PlaceOfButton() => Object.ToStage.Invert().MapPoint(button.StagePosition);
+
+    void OnCloseSpinSelector()
+    {
+        if (isSpinPressed || !IsOpen) return;
+        Hide();
+        Dispatcher.Dispatch(GameEvents.HIDE_SPIN_SELECTOR);
+    }
+
+    void OnPressSpin(bool pressed)
+    {
+        if (!pressed) FixedUpdateMe();
+        isSpinPressed = pressed;
+        if (!pressed) OnCloseSpinSelector();
+    }
+}

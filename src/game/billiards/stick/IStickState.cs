@@ -1,0 +1,12 @@
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>How the player's hand moves the cue: with a mouse or on a touch screen.</summary>
+public interface IStickState
+{
+    /// <summary>At every fixed step of the player's turn.</summary>
+    void Update();
+
+    void OnPressBoard();
+
+    void OnReleaseBoard();
+}

@@ -1,0 +1,188 @@
+using SkiaSharp;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The cue. Its object stands on the cue ball and is turned to the aim; the cue itself slides along it.</summary>
+/// <param name="cue">The cue, its tip at the right.</param>
+/// <param name="shadow">The same, dark, on the cloth.</param>
+/// <param name="table">What is touched to aim and to shoot.</param>
+public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table) : View, IStick
+{
+    public const string STICK_MOVED = "STICK_MOVED", POWER_CHANGED = "POWER_CHANGED", POWER_READY_TO_SHOT = "POWER_READY_TO_SHOT";
+
+    /// <summary>How far a full shot draws the cue back.</summary>
+    const float MAX_OFFSET = 100;
+
+    const float TurnTime = 0.4f, FadeTime = 0.5f;
+
+    /// <summary>The stroke: the cue follows the ball for a moment and is taken away.</summary>
+    const float StrokeTime = 0.07f, FollowThrough = 22, LeaveTime = 0.22f;
+
+    bool isEnable = true, isOpenInactivePanel, isStriking;
+    IStickState? state;
+    int deactivation;
+
+    [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
+    [Inject] public PoolBoardTransformer BoardTransform { get; set; } = null!;
+    [Inject] public ITurnManager TurnManager { get; set; } = null!;
+    [Inject] public IPlatformInfo PlatformInfo { get; set; } = null!;
+    [Inject] public IStateMachine StateMachine { get; set; } = null!;
+    [Inject] public ActiveDesigns Designs { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    /// <summary>Tells the view's mediator alone.</summary>
+    public Dispatcher Events { get; } = new();
+
+    public required UiShotContainerView PowerBar { get; init; }
+    public required SpinSelectorView SpinSelector { get; init; }
+
+    public required TipView AimTip { get; init; }
+
+    public SKPoint Pointer => Stage.Input.Pointer;
+
+    public bool IsPointerOverTable => Stage.Input.Hovered == table;
+
+    public bool IsPowerBarPressed => PowerBar.IsWorking;
+
+    /// <summary>Where the tip lies before a shot: a hair's breadth from the ball.</summary>
+    static float RestX => -TableMeasures.BallSize / 2 - 3;
+
+    public void Init()
+    {
+        state = PlatformInfo.CueFollowsPointer ? new StickWpState(this) : new StickMobileState(this);
+        AimTip.Text = PlatformInfo.CueFollowsPointer ? TransGame.Match.how_to_shoot : TransGame.Match.how_to_shoot_by_touch;
+        table.Pressed = OnPressBoard;
+        cue.Atlas = TablePictures.Atlas;
+        RenderDesign();
+        Object.IsActive = false;
+    }
+
+    public void Show()
+    {
+        if (!IsOnValidState()) return;
+        Timer.ClearTimeout(deactivation);
+        isStriking = false;
+        cue.Object.StopTween(TweenKind.Position);
+        Object.IsActive = true;
+        RenderDesign();
+        UpdateStickOffset(0);
+        Object.FadeTo(IsPlayersTurn ? 1 : 0.75f, FadeTime);
+        isEnable = true;
+        if (IsPlayersTurn) AimTip.Show();
+    }
+
+    /// <summary>Takes the cue away; a cue that is drawn back strikes first.</summary>
+    public void Hide()
+    {
+        isEnable = false;
+        if (!Object.IsActive || isStriking) return;
+        if (StateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS)) AimTip.Hide();
+        if (cue.Object.X < RestX - 1 && !StateMachine.IsCurrentState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH)) Strike();
+        else
+        {
+            Object.StopTween(TweenKind.Alpha);
+            Object.Alpha = 0;
+            deactivation = Timer.Defer(() => Object.IsActive = false);
+        }
+    }
+
+    public void MoveToCue()
+    {
+        if (!IsOnValidState()) return;
+        var place = BoardTransform.TransformToView(BoardManager.GetCueBall().Ball.pos);
+        (Object.X, Object.Y) = ((float)place.x, (float)place.y);
+    }
+
+    public void Reset()
+    {
+        Object.StopTween(TweenKind.Value);
+        RotateToAngle(0);
+    }
+
+    public void RotateToAngle(double degAngle)
+    {
+        Object.Rotation = (float)(degAngle % 360);
+        // The cue is held higher at the grip, so its shadow lies a little below it there.
+        shadow.Rotation = 1.3f * MathF.Cos(Object.Rotation * MathF.PI / 180);
+        Events.Dispatch(STICK_MOVED);
+    }
+
+    public void AnimateToAngle(double degrees)
+    {
+        Object.StopTween(TweenKind.Value);
+        float from = GetShotDegAngle(), way = (float)Math.IEEERemainder(degrees - from, 360);
+        Object.Animate(TurnTime, share => RotateToAngle(from + way * share), Ease.InOut);
+    }
+
+    /// <summary>The cue lies at the ball, and further back the stronger the shot.</summary>
+    public void UpdateStickOffset(float power) => cue.Object.X = RestX - power * MAX_OFFSET;
+
+    /// <summary>Draws the cue back for a shot of somebody else.</summary>
+    public void DrawBack(float power)
+    {
+        const float time = 1.1f;
+        cue.Object.MoveTo(RestX - power * MAX_OFFSET, 0, time, Ease.InOut);
+    }
+
+    public void ChangePower(float power) => Events.Dispatch(POWER_CHANGED, power);
+
+    public void NotifyReadyToShot() => Events.Dispatch(POWER_READY_TO_SHOT);
+
+    public float GetShotDegAngle() => Object.Rotation;
+
+    public float CalculateShotDegAngle() => CalculateShotDegAngle(Pointer);
+
+    /// <summary>The direction from the cue ball to a point of the screen.</summary>
+    public float CalculateShotDegAngle(SKPoint to)
+    {
+        var way = to - Object.StagePosition;
+        return MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+    }
+
+    public void Enable() => isEnable = true;
+
+    public void Disable() => isEnable = false;
+
+    public void SetOpenInactivePanel() => isOpenInactivePanel = true;
+
+    public void SetCloseInactivePanel() => isOpenInactivePanel = false;
+
+    public void FixedUpdateMe()
+    {
+        if (!isEnable || state == null || SpinSelector.IsOpen || !Object.IsActive) return;
+        if (!IsOnValidState())
+        {
+            Hide();
+            return;
+        }
+        if (IsPlayersTurn && !isOpenInactivePanel) state.Update();
+    }
+
+    bool IsPlayersTurn => TurnManager.GetTurnPlayer()?.IsHuman() == true;
+
+    void OnPressBoard(bool pressed)
+    {
+        if (pressed && IsOnValidState() && isEnable) state!.OnPressBoard();
+        else if (IsPlayersTurn || !IsOnValidState()) state!.OnReleaseBoard();
+    }
+
+    void RenderDesign() => cue.Name = TablePictures.CUE_PREFIX + Designs.Cue.Name;
+
+    void Strike()
+    {
+        isStriking = true;
+        cue.Object.MoveTo(RestX + FollowThrough, 0, StrokeTime, Ease.OutQuad);
+        Object.FadeTo(0, LeaveTime, Ease.InCubic).Finished = () => Object.IsActive = isStriking = false;
+    }
+
+    bool IsOnValidState() =>
+        StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) || StateMachine.IsCurrentState(GameEvents.GAME_STATE_FAULT_TURN);
+}

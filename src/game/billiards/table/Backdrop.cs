@@ -1,0 +1,71 @@
+using SkiaSharp;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>
+/// All that stands still in a match, the room and the table, painted into one picture of exactly the screen's size: showing it
+/// is a plain copy.
+/// </summary>
+public sealed class Backdrop : Widget
+{
+    /// <summary>While the window is being resized the old picture is stretched, in seconds.</summary>
+    const double SettleTime = 0.25;
+
+    SKImage? picture;
+    ScreenSize paintedFor, wanted;
+    double wantedSince;
+
+    public RoomDesign Room { get; set; } = RoomDesign.All[0];
+    public TableDesign Table { get; set; } = TableDesigns.All[0];
+    public bool HasPockets { get; set; }
+
+    public override float Width => Stage.Screen.UnitWidth;
+    public override float Height => Stage.Screen.UnitHeight;
+
+    public override void Draw(SKCanvas canvas, float alpha)
+    {
+        var screen = Stage.Screen;
+        if (screen != wanted) (wanted, wantedSince) = (screen, Stage.Time);
+        if (picture == null || paintedFor != screen && Stage.Time - wantedSince > SettleTime) Paint(screen);
+        var sampling = new SKSamplingOptions(paintedFor == screen ? SKFilterMode.Nearest : SKFilterMode.Linear);
+        canvas.DrawImage(picture!, SKRect.Create(Width, Height), sampling);
+    }
+
+    protected override void OnDestroyed() => picture?.Dispose();
+
+    void Paint(ScreenSize screen)
+    {
+        picture?.Dispose();
+        paintedFor = screen;
+        using var bitmap = new SKBitmap(new SKImageInfo(screen.Width, screen.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        // Each processor paints a strip, so that the player doesn't wait for the table.
+        int strips = Math.Clamp(Environment.ProcessorCount, 1, 16), height = (screen.Height + strips - 1) / strips;
+        Parallel.For(0, strips, strip =>
+        {
+            int top = strip * height;
+            if (top >= screen.Height) return;
+            var info = bitmap.Info.WithSize(screen.Width, Math.Min(height, screen.Height - top));
+            using var surface = SKSurface.Create(info, bitmap.GetPixels() + top * bitmap.RowBytes, bitmap.RowBytes);
+            surface.Canvas.Translate(0, -top);
+            Paint(surface.Canvas, screen);
+        });
+        bitmap.SetImmutable();
+        picture = SKImage.FromBitmap(bitmap);
+    }
+
+    void Paint(SKCanvas canvas, ScreenSize screen)
+    {
+        canvas.Scale(1 / screen.UnitsPerPixel);
+        RoomPainter.Paint(canvas, Room, new SKSize(screen.UnitWidth, screen.UnitHeight));
+
+        canvas.Translate(screen.UnitWidth / 2, screen.UnitHeight / 2 - TableMeasures.Y);
+        canvas.Scale(TableMeasures.UnitsPerCentimetre);
+        canvas.Translate(-TableShape.Width / 2, -TableShape.Height / 2);
+        TableShadow.Paint(canvas, Table.Surround);
+        var painter = new TablePainter(Table, HasPockets);
+        painter.PaintUnderneath(canvas);
+        painter.Paint(canvas);
+    }
+}

@@ -1,0 +1,19 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The table that the player has chosen, in the room that goes with it.</summary>
+public sealed class BoardView(Backdrop backdrop) : View
+{
+    [Inject] public ActiveDesigns Designs { get; set; } = null!;
+    [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
+
+    public void Init()
+    {
+        backdrop.Table = Designs.Table;
+        backdrop.Room = RoomDesign.Find(GameBackgroundDesignResolver.Resolve(Designs.Table.Name));
+        backdrop.HasPockets = !PoolIdentifier.IsCarambole;
+    }
+}

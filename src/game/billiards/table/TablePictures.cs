@@ -1,0 +1,102 @@
+using System.Numerics;
+using SkiaSharp;
+using Zorvanta.Engine.Resources;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>The game's painted pictures, under the names by which any screen can show them.</summary>
+public static class TablePictures
+{
+    public const string Atlas = "billiards";
+
+    /// <summary>Before the two digits of a ball's number; "ball-00" is the place of a ball that is gone.</summary>
+    public const string BALL_PREFIX = "ball-";
+
+    /// <summary>Before a cue design's name.</summary>
+    public const string CUE_PREFIX = "store-secondarydesign-";
+
+    /// <summary>Before a table design's name.</summary>
+    public const string TABLE_PREFIX = "store-design-";
+
+    public const string PLAYER_BALL_1 = "french-player-ball-1", PLAYER_BALL_2 = "french-player-ball-2", RED_BALL = "french-red-ball";
+    public const string SPIN_DISC = "spin-disc", SPIN_KNOB = "spin-knob";
+
+    const float BallSize = 64;
+
+    public static string Ball(int number) => $"{BALL_PREFIX}{number:00}";
+
+    public static void AddTo(Atlas atlas)
+    {
+        atlas.Add(Ball(0), () => new Picture(BallSize, BallSize, PaintEmptyPlace));
+        for (int number = 1; number < 16; number++) AddBall(Ball(number), BallSkin.Pool(number));
+        AddBall(PLAYER_BALL_1, BallSkin.White with { Dots = null });
+        AddBall(PLAYER_BALL_2, BallSkin.Yellow with { Dots = null });
+        AddBall(RED_BALL, BallSkin.Red with { Dots = null });
+        atlas.Add(SPIN_DISC, () => new Picture(BallSize * 4, BallSize * 4, canvas => PaintSpinDisc(canvas, BallSize * 4)));
+        atlas.Add(SPIN_KNOB, () => new Picture(BallSize / 2, BallSize / 2, canvas => PaintSpinKnob(canvas, BallSize / 2)));
+        foreach (var cue in CueDesigns.All)
+            atlas.Add(CUE_PREFIX + cue.Name, () => new Picture(CuePainter.Length, CuePainter.Thickness, canvas => CuePainter.Paint(canvas, cue)));
+        foreach (var table in TableDesigns.All)
+            atlas.Add(TABLE_PREFIX + table.Name, () => TablePicture(table, hasPockets: false, unitsPerCentimetre: 1));
+
+        void AddBall(string name, BallSkin skin) => atlas.Add(name, () => new Picture(BallSize, BallSize, canvas => PaintBall(canvas, skin, BallSize)));
+    }
+
+    /// <summary>A whole table with its frame.</summary>
+    public static Picture TablePicture(TableDesign design, bool hasPockets, float unitsPerCentimetre) => Create(unitsPerCentimetre, 0, canvas =>
+    {
+        var painter = new TablePainter(design, hasPockets);
+        painter.PaintUnderneath(canvas);
+        painter.Paint(canvas);
+    });
+
+    /// <summary>A picture in the table's centimetres, with some room around the frame.</summary>
+    public static Picture Create(float unitsPerCentimetre, float room, Action<SKCanvas> paint)
+    {
+        var area = SKRect.Inflate(TableShape.Outer, room, room);
+        return new Picture(area.Width * unitsPerCentimetre, area.Height * unitsPerCentimetre, canvas =>
+        {
+            canvas.Scale(unitsPerCentimetre);
+            canvas.Translate(-area.Left, -area.Top);
+            paint(canvas);
+        });
+    }
+
+    static void PaintBall(SKCanvas canvas, BallSkin skin, float size)
+    {
+        using var painter = new BallPainter(skin, new SKColor(0x30, 0x30, 0x30));
+        canvas.Translate(size / 2, size / 2);
+        painter.Draw(canvas, size / 2 - 1, Quaternion.Identity, new SKPoint(-0.35f, -0.55f));
+    }
+
+    static void PaintEmptyPlace(SKCanvas canvas)
+    {
+        using var hollow = Shade.Fill(Shade.Black(0.32f));
+        canvas.DrawCircle(BallSize / 2, BallSize / 2, BallSize / 2 - 3, hollow);
+        using var rim = Shade.Stroke(Shade.White(0.14f), 2.5f);
+        canvas.DrawCircle(BallSize / 2, BallSize / 2, BallSize / 2 - 3, rim);
+    }
+
+    static void PaintSpinDisc(SKCanvas canvas, float size)
+    {
+        PaintBall(canvas, BallSkin.White with { Dots = null }, size);
+        // How far out the cue may strike, and the ball's middle.
+        using var line = Shade.Stroke(new SKColor(0x6A, 0x55, 0x3C, 0x60), size / 130);
+        canvas.DrawCircle(0, 0, size * 0.36f, line);
+        canvas.DrawCircle(0, 0, size * 0.18f, line);
+        canvas.DrawLine(-size * 0.4f, 0, size * 0.4f, 0, line);
+        canvas.DrawLine(0, -size * 0.4f, 0, size * 0.4f, line);
+    }
+
+    static void PaintSpinKnob(SKCanvas canvas, float size)
+    {
+        var middle = new SKPoint(size / 2, size / 2);
+        using var shadow = Shade.Fill(Shade.Black(0.45f)).Blurred(size / 20);
+        canvas.DrawCircle(middle.X, middle.Y + size / 24, size * 0.42f, shadow);
+        using var chalk = Shade.Fill(Shade.Radial(new SKPoint(size * 0.42f, size * 0.38f), size * 0.5f,
+            (0, new SKColor(0x7F, 0xC4, 0xF2)), (1, new SKColor(0x1E, 0x62, 0xA6))));
+        canvas.DrawCircle(middle, size * 0.4f, chalk);
+        using var rim = Shade.Stroke(Shade.White(0.7f), size / 16);
+        canvas.DrawCircle(middle, size * 0.4f, rim);
+    }
+}

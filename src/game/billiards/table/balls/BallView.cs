@@ -1,0 +1,89 @@
+using System.Numerics;
+using SkiaSharp;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>One ball of the table on the screen.</summary>
+public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : View
+{
+    const float DegreesToRadians = MathF.PI / 180;
+
+    /// <summary>How far a shadow leans away from the lamp at the end of the table.</summary>
+    const float ShadowLean = 10;
+
+    /// <summary>The lamp's height over the cloth, and how far it hangs beyond the table's middle line, in centimetres.</summary>
+    const float LampHeight = 150, LampOffset = 45;
+
+    readonly Vec2 viewPosition = new();
+    bool isUnderLayer;
+
+    [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
+    [Inject] public IStateMachine StateMachine { get; set; } = null!;
+    [Inject] public IFXManager FxManager { get; set; } = null!;
+    [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
+    [Inject] public PoolTableConfig Config { get; set; } = null!;
+    [Inject] public ActiveDesigns Designs { get; set; } = null!;
+
+    /// <summary>None until the board is ready, and for good when the game kind has fewer balls.</summary>
+    public IPoolBall? PoolBall { get; private set; }
+
+    public void SetPoolBall(IPoolBall? poolBall)
+    {
+        PoolBall = poolBall;
+        Object.IsActive = poolBall != null;
+        if (poolBall == null) return;
+        var skin = PoolIdentifier.IsCarambole ? BallSkin.Carambole(poolBall.number) : BallSkin.Pool(poolBall.number);
+        sphere.Dress(skin, Designs.Table.Cloth);
+    }
+
+    public void FixedUpdateMe()
+    {
+        if (PoolBall == null) return;
+        var ball = PoolBall.Ball;
+        Transformer.TransformToView(ball.pos, viewPosition);
+        (Object.X, Object.Y) = ((float)viewPosition.x, (float)viewPosition.y);
+        HandleLayers(ball);
+
+        float x = (float)ball.pos.x - Config.tableWidth / 2, y = (float)ball.pos.y - Config.tableHeight / 2;
+        sphere.TowardsLamp = new SKPoint(-x / LampHeight, (y - LampOffset) / LampHeight);
+        float lean = ShadowLean / (Config.tableWidth / 2);
+        (underShadow.X, underShadow.Y) = (x * lean, y * lean);
+
+        if (StateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS)) Roll(ball);
+    }
+
+    public void ResetRotation() => sphere.Orientation = Quaternion.Identity;
+
+    public void RandomRotation() =>
+        sphere.Orientation = Quaternion.CreateFromYawPitchRoll(RandomAngle(), RandomAngle(), RandomAngle());
+
+    void HandleLayers(IBall ball)
+    {
+        bool isUnder = ball.HasLayer(0);
+        if (isUnder == isUnderLayer) return;
+        isUnderLayer = isUnder;
+        sphere.IsUnderTable = isUnder;
+        Object.Depth = isUnder ? TableDepths.UnderTable : TableDepths.Balls;
+        underShadow.IsActive = !isUnder;
+        if (isUnder && StateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS))
+            FxManager.Play(FXConst.Pocketing_Ball, 0.13f, unique: true);
+    }
+
+    /// <summary>Turns the sphere as the ball turned in this step. Its pattern is drawn with y downwards, hence the signs.</summary>
+    void Roll(IBall ball)
+    {
+        var turn = new Vector3(
+            (float)(ball.spin.x * Stage.FixedStep), (float)(ball.spin.y * Stage.FixedStep), -(float)ball.viewRotation * DegreesToRadians);
+        float angle = turn.Length();
+        if (angle < 1e-5f) return;
+        sphere.Orientation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(turn / angle, angle) * sphere.Orientation);
+    }
+
+    static float RandomAngle() => Random.Shared.NextSingle() * 2 * MathF.PI;
+}

@@ -1,0 +1,13 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>Marks the part of the match scene that panels open over.</summary>
+public sealed class GamePanelView : View
+{
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+
+    public void Init() => PanelLoader.SetBaseDisplayObject(Object);
+}

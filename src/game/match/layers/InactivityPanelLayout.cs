@@ -1,0 +1,26 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+static class InactivityPanelLayout
+{
+    public static DisplayObject Build()
+    {
+        var view = new InactivityPanelView();
+        return new DisplayObject("Inactivity Panel")
+        {
+            IsActive = false,
+            Depth = 300,
+            Components = { new Panel(), view },
+            Children =
+            {
+                Surfaces.Veil(),
+                Surfaces.Card(620, 260).With(
+                    Texts.Create(() => Trans.Game.inactivity_detected, Typography.Body, Palette.Ivory, 540, TextAlign.Center).At(0, 46),
+                    Buttons.Primary(() => Trans.Buttons.CONTINUE, view.ActiveAgain).At(0, -70)),
+            },
+        };
+    }
+}

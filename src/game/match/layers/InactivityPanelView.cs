@@ -1,0 +1,27 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>Asks a player who let a turn run out whether anybody is there.</summary>
+public sealed class InactivityPanelView : View
+{
+    [Inject] public Dispatcher ContextDispatcher { get; set; } = null!;
+
+    public void Show()
+    {
+        Object.IsActive = true;
+        Object.Alpha = 0;
+        Object.FadeTo(1, Motion.Short);
+    }
+
+    public void Hide() => Object.IsActive = false;
+
+    public void ActiveAgain()
+    {
+        ContextDispatcher.Dispatch(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
+        Hide();
+    }
+}

@@ -1,0 +1,15 @@
+using Zorvanta.Engine.Contexts;
+
+namespace Zorvanta.Game.Match;
+
+public sealed class OptionsGameLayerMediator(OptionsGameLayerView view) : Mediator
+{
+    public override void OnRegister()
+    {
+        view.Init();
+        Listen(GameBaseEvents.TOOGLE_OPTIONS_GAME_LAYER, view.Toogle);
+        Listen(GameBaseEvents.PROPOSE_MATCH_DRAW, view.ActivateCancelDrawButton);
+        Listen(GameBaseEvents.ACCEPT_MATCH_DRAW, view.ActivateCancelDrawButton);
+        Listen(GameBaseEvents.SERVER_REJECT_MATCH_DRAW, view.ActivateDrawButton);
+    }
+}

@@ -1,0 +1,110 @@
+using SkiaSharp;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>The match's options: offer a draw, or leave.</summary>
+/// <param name="card">Made for one option; offline there is no other.</param>
+public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObject drawButton, DisplayObject cancelDraw) : View
+{
+    public const int MAX_DRAW_PROPOSALS = 5;
+
+    const float MoveTime = 0.125f, ShownY = 92, HiddenY = 50;
+    const int PROPOSAL_PAUSE = 20_000;
+
+    int drawProposalsCount;
+    bool isRequestDrawActive = true, isEnableRequestDraw = true;
+
+    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public IMatchFinisher MatchFinisher { get; set; } = null!;
+    [Inject] public IMatchManager MatchManager { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher NotificationLauncher { get; set; } = null!;
+    [Inject] public IDrawManager DrawManager { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public ITurnManager TurnManager { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public void Init()
+    {
+        ActivateDrawButton();
+        drawButton.IsActive = MatchManager.Match?.IsOnline() == true;
+        if (drawButton.IsActive)
+        {
+            // The card grows upwards.
+            card.Pivot = new SKPoint(0.5f, 1 - card.Height / 2 / (card.Height + rowHeight));
+            card.Height += rowHeight;
+        }
+        Object.IsActive = false;
+        PanelLoader.SetCallback(() =>
+        {
+            if (Object.IsActive) Hide();
+            else LeaveMatch();
+        });
+    }
+
+    public void Toogle()
+    {
+        if (Object.IsActive) Hide();
+        else Show();
+    }
+
+    public void Hide() => Object.MoveTo(Object.X, HiddenY, MoveTime).Finished = () => Object.IsActive = false;
+
+    public void ProposeDraw()
+    {
+        if (!isRequestDrawActive) DrawManager.RejectDraw();
+        else if (!IsMyTurn) NotificationLauncher.Toast(Trans.Game.turn_out_propose_draw);
+        else if (drawProposalsCount >= MAX_DRAW_PROPOSALS || !isEnableRequestDraw)
+            NotificationLauncher.Toast(Trans.Game.max_draw_proposals_reached);
+        else
+        {
+            drawProposalsCount++;
+            NotificationLauncher.Confirm(Trans.Game.propose_draw, AcceptDrawProposal);
+        }
+    }
+
+    public void LeaveMatch()
+    {
+        string question = MatchManager.Match?.IsOffline() == true
+            ? Trans.Notifications.AbandonOfflineMatch
+            : Trans.Notifications.AbandonMatch;
+        NotificationLauncher.Confirm(question, MatchFinisher.QuitMatch);
+        if (Object.IsActive) Hide();
+    }
+
+    public void ActivateCancelDrawButton() => SetRequestDraw(false);
+
+    public void ActivateDrawButton() => SetRequestDraw(true);
+
+    bool IsMyTurn => TurnManager.GetTurnPlayer()?.IsHuman() == true;
+
+    void Show()
+    {
+        Object.IsActive = true;
+        Object.Y = HiddenY;
+        Object.MoveTo(Object.X, ShownY, MoveTime);
+    }
+
+    void AcceptDrawProposal()
+    {
+        if (!IsMyTurn)
+        {
+            NotificationLauncher.Toast(Trans.Game.turn_out_propose_draw);
+            return;
+        }
+        DrawManager.ProposeDraw(MatchManager.Match!);
+        isEnableRequestDraw = false;
+        Timer.SetTimeout(() => isEnableRequestDraw = true, PROPOSAL_PAUSE);
+    }
+
+    void SetRequestDraw(bool isActive)
+    {
+        isRequestDrawActive = isActive;
+        cancelDraw.IsActive = !isActive;
+    }
+}

@@ -1,0 +1,30 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>The button of the match's options, and the options that rise above it.</summary>
+public static class OptionsLayout
+{
+    const float Width = 300, RowHeight = 68, Padding = 12;
+
+    public static DisplayObject Build()
+    {
+        var button = new OptionsGameButtonView();
+        return new DisplayObject("Options") { Components = { button }, Children = { BuildLayer(), Buttons.Icon(Icons.Menu, button.ToogleGameOptions) } };
+    }
+
+    static DisplayObject BuildLayer()
+    {
+        OptionsGameLayerView view = null!;
+        var cancelDraw = new DisplayObject("Cancel Draw") { Components = { new Frame(Width - 60, 3, 1) { Color = Palette.Red } } };
+        var draw = Buttons.Secondary(() => Trans.Game.PROPOSER_DRAW_TITLE, () => view.ProposeDraw(), Width - 2 * Padding, Icons.Hand).With(cancelDraw);
+        var leave = Buttons.Danger(() => Trans.Buttons.GO_TO_HOME, () => view.LeaveMatch(), Width - 2 * Padding, Icons.Exit);
+        var card = Surfaces.Card(Width, RowHeight + 2 * Padding);
+        view = new OptionsGameLayerView(card.Get<Frame>()!, RowHeight, draw, cancelDraw);
+        return card.Named("Options Layer").At((Width - Measures.IconButton) / 2, 0)
+            .With(view).With(new TouchArea())
+            .With(leave.Named("Leave"), draw.At(0, RowHeight).Named("Draw"));
+    }
+}

@@ -1,0 +1,68 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+static class MatchSummaryLayout
+{
+    public static DisplayObject Build()
+    {
+        var winner = Seat(true);
+        var other = Seat(false);
+        var ribbon = CreateRibbon();
+        var view = new MatchSummaryView([winner.Get<PlayerSummaryView>()!, other.Get<PlayerSummaryView>()!], ribbon.Get<MatchSummaryRibbonView>()!);
+        return new DisplayObject("Match Summary")
+        {
+            Components = { new Panel(), view },
+            Children =
+            {
+                Surfaces.Veil(),
+                new("Rays") { Y = MatchSummaryView.PLAYER_POS_Y_1 + 26, Components = { new Rays { Width = 1100, Height = 1100, Color = Palette.BrassLight }, new RotationEffect() } },
+                ribbon.At(0, 236),
+                winner,
+                other,
+                Buttons.Primary(() => Trans.Buttons.PLAY_AGAIN, view.PlayAgain, 260, Icons.Replay).At(342, -300).Named("Play Again"),
+            },
+        };
+    }
+
+    static DisplayObject CreateRibbon()
+    {
+        const float width = 760, height = 92;
+        var ribbon = new Ribbon { Width = width, Height = height, Color = Palette.BrassLight, Shade = Palette.BrassDark };
+        var text = new Label
+        {
+            Text = Trans.Winner.YOU_WON,
+            Style = Typography.Display with { Size = 52 },
+            Color = Palette.Ivory,
+            Outline = new SKColor(0xFF8A5A1C),
+            OutlineWidth = 2.5f,
+            MaxWidth = width - 260,
+            ShrinkToFit = true,
+        };
+        return new DisplayObject("Ribbon")
+        {
+            Components = { ribbon, new MatchSummaryRibbonView(text, ribbon) },
+            Children = { new("Text") { Y = 4, Components = { text } } },
+        };
+    }
+
+    static DisplayObject Seat(bool isWinner)
+    {
+        float size = isWinner ? 122 : 84, width = isWinner ? 440 : 360, height = isWinner ? 230 : 170;
+        var name = new Label { Style = isWinner ? Typography.Title : Typography.Heading, Color = Palette.Ivory, MaxWidth = width - 40, ShrinkToFit = true };
+        var score = new Label { Style = new TextStyle(isWinner ? 64 : 44, TextWeight.Bold, EvenDigits: true), Color = isWinner ? Palette.BrassLight : Palette.Mist };
+        var face = Marks.Face("", size);
+        var cup = Icons.Create(Icons.Trophy, 52, Palette.BrassLight);
+        var view = new PlayerSummaryView { Name = name, Letter = face.Find("Letter")!.Get<Label>()!, Score = score, Cup = cup };
+        return Surfaces.Card(width, height).Named(isWinner ? "Winner" : "Second").With(view).With(
+            face.At(0, 26),
+            cup.At(-width / 2 + 56, 26),
+            new DisplayObject("Score") { X = width / 2 - 70, Y = 26, Components = { score } },
+            new DisplayObject("Name") { Y = -height / 2 + 38, Components = { name } });
+    }
+}

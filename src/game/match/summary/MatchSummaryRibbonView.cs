@@ -1,0 +1,26 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>The outcome in one word. It is built as the winner's ribbon.</summary>
+public sealed class MatchSummaryRibbonView(Label ribbonText, Ribbon ribbon) : View
+{
+    static readonly SKColor LoserCloth = new(0xFF8580B0), LoserShade = new(0xFF4A4570), LoserOutline = new(65, 54, 95);
+
+    public void Render(MatchFinishInfo info)
+    {
+        var result = info.MatchResult;
+        if (!result.FirstPositionPlayers.Any(player => player.IsHuman())) Dress(Trans.Winner.YOU_LOSE);
+        else if (result.IsDraw()) Dress(Trans.Winner.DRAW);
+    }
+
+    void Dress(string text)
+    {
+        ribbonText.Text = text;
+        ribbonText.Outline = LoserOutline;
+        (ribbon.Color, ribbon.Shade) = (LoserCloth, LoserShade);
+    }
+}

@@ -1,0 +1,24 @@
+using System.Globalization;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Players;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>A player in the summary, with the place and the score that he or she reached.</summary>
+public sealed class PlayerSummaryView : Component
+{
+    public required Label Name { get; init; }
+    public required Label Letter { get; init; }
+    public required Label Score { get; init; }
+    public required DisplayObject Cup { get; init; }
+
+    public void BindPlayer(IGamePlayer player, int place, int? score)
+    {
+        Object.IsActive = true;
+        Name.Text = player.Username;
+        Letter.Text = player.Username[..1].ToUpperInvariant();
+        Score.Text = score?.ToString(CultureInfo.InvariantCulture) ?? "";
+        Cup.IsActive = place == 1;
+    }
+}

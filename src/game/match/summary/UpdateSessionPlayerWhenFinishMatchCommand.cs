@@ -1,0 +1,11 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>Shows the player how the match ended.</summary>
+public sealed class UpdateSessionPlayerWhenFinishMatchCommand(IPanelLoader panelLoader) : Command
+{
+    public override void Execute() =>
+        panelLoader.GoAndBlockMe<MatchSummaryView>(new BouncePanelLoaderModel(MatchSummaryView.RESOURCES_NAME)).SetUp((MatchFinishInfo)Data!);
+}

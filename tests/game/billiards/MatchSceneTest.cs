@@ -1,0 +1,83 @@
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Tests.Billiards;
+
+public class MatchSceneTest
+{
+    [Theory]
+    [InlineData(GameZone.Carambole)]
+    [InlineData(GameZone.EightBall)]
+    [InlineData(GameZone.NineBall)]
+    public void Is_played_with_the_mouse_to_the_summary_and_begins_anew(string zone)
+    {
+        using var player = new MousePlayer(zone);
+        for (int shots = 0; player.WaitForMyTurn(); shots++)
+        {
+            Assert.True(shots < 200, "The match doesn't come to an end.");
+            player.Play();
+        }
+        player.Host.Run(2);
+        player.Host.Click(player.Find("Play Again"));
+        player.WaitForMatch();
+        Assert.True(player.WaitForMyTurn());
+    }
+
+    [Fact]
+    public void The_mouse_aims_only_over_the_table()
+    {
+        using var player = new MousePlayer(GameZone.Carambole);
+        player.WaitForMyTurn();
+        player.Host.MoveTo(300, 150);
+        double aim = player.Find("Stick").Rotation;
+        player.Host.MoveTo(player.Find("Options"));
+        player.Host.MoveTo(player.Find("Ui-Power"));
+        Assert.Equal(aim, player.Find("Stick").Rotation);
+    }
+
+    [Fact]
+    public void A_pull_of_half_the_way_is_half_the_force_and_none_is_no_shot()
+    {
+        using var player = new MousePlayer(GameZone.Carambole);
+        player.WaitForMyTurn();
+        player.Host.MoveTo(200, player.Find("Stick").StagePosition.Y);
+        player.Host.Press();
+        player.Host.MoveTo(50, player.Host.Stage.Input.Pointer.Y);
+        Assert.Equal(0.5, player.Board.NextPower, 2);
+        player.Host.MoveTo(210, player.Host.Stage.Input.Pointer.Y);
+        player.Host.Release();
+        Assert.True(player.IsMyTurn);
+        Assert.Equal(0, player.Board.NextPower);
+    }
+
+    [Fact]
+    public void The_cue_ball_in_hand_stays_in_the_break_area_and_off_the_other_balls()
+    {
+        using var player = new MousePlayer(GameZone.NineBall);
+        player.WaitForMyTurn();
+        player.DragCueBall(200, 20);
+        var ball = player.Board.GetCueBall().Ball.pos;
+        Assert.Equal((63.5, 20), (Math.Round(ball.x, 1), Math.Round(ball.y, 1)));
+
+        player.Board.FinishedBreakShot();
+        player.Board.StartFaultShot();
+        var other = player.Board.Balls[1].Ball.pos;
+        player.DragCueBall(other.x, other.y);
+        Assert.InRange(ball.Distance(other).Module(), 2 * PoolBallRadius, 2 * PoolBallRadius + 1.01);
+    }
+
+    static readonly double PoolBallRadius = new PoolTableConfig().ballRadius;
+
+    /// <summary>The table's balls follow nothing but the rules: aiming and looking leave them as they are.</summary>
+    [Fact]
+    public void Aiming_leaves_the_table_unchanged()
+    {
+        using var player = new MousePlayer(GameZone.NineBall);
+        player.WaitForMyTurn();
+        ulong before = player.Get<IPhysicEngine>().Hash();
+        for (int i = 0; i < 40; i++) player.Host.MoveTo(300 * MathF.Cos(i), 150 * MathF.Sin(i));
+        player.Host.Draw().Dispose();
+        Assert.Equal(before, player.Get<IPhysicEngine>().Hash());
+    }
+}

@@ -1,0 +1,115 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Tests.Billiards;
+
+/// <summary>The real game with a match on its screen, and a person who sees with the computer's eye and plays with the mouse.</summary>
+sealed class MousePlayer : IDisposable
+{
+    const float FullPull = StickWpState.MAX_MOUSE_DISTANCE;
+
+    readonly string dataFolder = Directory.CreateTempSubdirectory("match").FullName;
+
+    public MousePlayer(string zone, int width = 1280, int height = 720)
+    {
+        Host = new HeadlessStage(width: width, height: height);
+        ZorvantaGame.Start(Host.Stage, new GameSettings { Zone = zone, FirstScene = SceneController.MATCH_DEBUG_SCENE_NAME, DataFolder = dataFolder });
+        WaitForMatch();
+    }
+
+    public HeadlessStage Host { get; }
+    public PoolBoardManager Board => Get<PoolBoardManager>();
+    public bool IsOver => Host.Stage.Root.GetInTree<MatchSummaryView>().Any();
+    public bool IsMyTurn =>
+        Get<IStateMachine>().IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) && Get<ITurnManager>().GetTurnPlayer()!.IsHuman();
+
+    public T Get<T>() => Host.Stage.Scene!.Get<ContextView>()!.Context!.Injector.Get<T>();
+
+    public DisplayObject Find(string name) =>
+        Host.Stage.Root.Descend().FirstOrDefault(child => child.Name == name && child.IsActiveInTree)
+        ?? throw new InvalidOperationException($"There is no \"{name}\" in sight.");
+
+    public void WaitForMatch()
+    {
+        Host.RunUntil(() => Host.Stage.SceneName == SceneController.MATCH_SCENE_NAME && !IsOver, "match");
+        Host.Run(1);
+    }
+
+    /// <summary>Waits until this person has to shoot; false when the match ends before.</summary>
+    public bool WaitForMyTurn()
+    {
+        Host.RunUntil(() => IsOver || IsMyTurn, "turn", atMost: 180);
+        // The cue and the tools come in.
+        Host.Run(0.7);
+        return !IsOver;
+    }
+
+    public void Play()
+    {
+        ShotAction? shot = null;
+        Get<IAi>().GetAction(found => shot = found);
+        Host.RunUntil(() => shot != null, "shot");
+        if (Board.IsFaultShot || Board.IsBreakShot()) DragCueBall(shot!.cueBallX, shot.cueBallY);
+        if (shot!.spinX != 0 || shot.spinY != 0) ChooseSpin((float)shot.spinX, (float)shot.spinY);
+        Shoot(new Vec2(shot.x, shot.y), (float)shot.force);
+    }
+
+    /// <summary>Points the cue, pulls back and lets go.</summary>
+    public void Shoot(Vec2 aim, float force)
+    {
+        var unit = aim.Unit();
+        var direction = new SKPoint((float)unit.x, (float)unit.y);
+        var start = PointAhead(direction);
+        Host.MoveTo(start.X, start.Y);
+        Host.Press();
+        Host.MoveTo(start.X - direction.X * FullPull * force, start.Y - direction.Y * FullPull * force);
+        Host.Release();
+        Assert.False(IsMyTurn, "The shot was not played.");
+    }
+
+    public void ChooseSpin(float x, float y)
+    {
+        Host.Click(Find("Ui-Spin"));
+        Host.Run(0.4);
+        var selector = Find("Spin Selector").Get<SpinSelectorView>()!;
+        Host.MoveTo(0, 0);
+        Host.Press();
+        Host.MoveTo(x * selector.MaxDistance, y * selector.MaxDistance);
+        Host.Release();
+        Host.Run(0.4);
+    }
+
+    public void DragCueBall(double x, double y)
+    {
+        var hand = Find("Hand");
+        Host.MoveTo(hand);
+        Host.Press();
+        var target = hand.Parent!.ToStage.MapPoint((float)x * TableMeasures.UnitsPerCentimetre, (float)y * TableMeasures.UnitsPerCentimetre);
+        Host.MoveTo(target.X, target.Y);
+        Host.Release();
+        Host.Run(0.7);
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Directory.Delete(dataFolder, recursive: true);
+    }
+
+    /// <summary>A place in the direction of the shot where nothing but the table is under the mouse.</summary>
+    SKPoint PointAhead(SKPoint direction)
+    {
+        var ball = Find("Stick").StagePosition;
+        for (float distance = StickWpState.DISTANCE_TO_BALL_ON_HAND + 5; distance < 1000; distance += 5)
+        {
+            var point = new SKPoint(ball.X + direction.X * distance, ball.Y + direction.Y * distance);
+            if (Host.Stage.Find(point)?.Object.Name == "Room") return point;
+        }
+        throw new InvalidOperationException("The table can't be touched in the direction of the shot.");
+    }
+}

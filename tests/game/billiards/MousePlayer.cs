@@ -15,10 +15,16 @@ sealed class MousePlayer : IDisposable
 
     readonly string dataFolder = Directory.CreateTempSubdirectory("match").FullName;
 
-    public MousePlayer(string zone, int width = 1280, int height = 720)
+    public MousePlayer(string zone, bool isTouch = false)
     {
-        Host = new HeadlessStage(width: width, height: height);
-        ZorvantaGame.Start(Host.Stage, new GameSettings { Zone = zone, FirstScene = SceneController.MATCH_DEBUG_SCENE_NAME, DataFolder = dataFolder });
+        Host = new HeadlessStage();
+        ZorvantaGame.Start(Host.Stage, new GameSettings
+        {
+            Zone = zone,
+            TouchScreen = isTouch,
+            FirstScene = SceneController.MATCH_DEBUG_SCENE_NAME,
+            DataFolder = dataFolder,
+        });
         WaitForMatch();
     }
 

@@ -22,6 +22,9 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
     const int SHOW_DELAY = 20;
     const int CUSHIONS_OF_A_LEGAL_SHOT = 3;
 
+    // The last shot that was looked into: a hand that rests changes nothing.
+    readonly Vec2 shownAim = new(), shownFrom = new();
+
     readonly Vec2 viewPosition = new(), cuePos = new(), ballViewPos = new();
     readonly List<ICollision> expected = [];
     int showing;
@@ -44,6 +47,7 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
         showing = Timer.SetTimeout(() =>
         {
             active = Object.IsActive = true;
+            shownAim.SetValues(0, 0);
             Object.Alpha = TurnManager.GetTurnPlayer()?.IsHuman() == true ? 1 : 0.5f;
             FixedUpdateMe();
         }, SHOW_DELAY);
@@ -58,7 +62,11 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
     public void FixedUpdateMe()
     {
         if (!active || !StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)) return;
+        var from = BoardManager.GetCueBall().Ball.pos;
+        if (shownAim.Equals(BoardManager.NextAim) && shownFrom.Equals(from)) return;
         var contact = PhysicBridge.GetFirsCueCollision(BoardManager.NextAim);
+        BoardManager.NextAim.Clone(shownAim);
+        from.Clone(shownFrom);
         if (contact?.subject == null || !double.IsFinite(contact.time)) return;
 
         var (cueBall, other) = (contact.subject, contact.subjectColl);
@@ -66,7 +74,7 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
         if (contact.isBallCollision() && IsAtRest(cueBall)) (cueBall, other) = ((IDynamicBody)other, contact.subject);
 
         Transformer.TransformToView(cueBall.pos, viewPosition);
-        Transformer.TransformToView(BoardManager.GetCueBall().Ball.pos, cuePos);
+        Transformer.TransformToView(from, cuePos);
         (guideBall.Object.X, guideBall.Object.Y) = ((float)viewPosition.x, (float)viewPosition.y);
         var way = cuePos.Distance(viewPosition);
         float edge = TableMeasures.BallSize / 2;

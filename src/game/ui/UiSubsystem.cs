@@ -20,7 +20,12 @@ public sealed class UiSubsystem : Subsystem
     public override void AddLastingObjects(DisplayObject core)
     {
         var notification = NotificationLayout.Build();
-        var blocker = new DisplayObject("Blur Collider") { IsActive = false, Depth = 400, Components = { new ScreenFill { Color = Palette.Night.WithAlpha(0x60) }, new TouchArea() } };
+        var blocker = new DisplayObject("Blur Collider")
+        {
+            IsActive = false,
+            Depth = 400,
+            Components = { new ScreenFill { Color = Palette.Night.WithAlpha(0x60) }, new TouchArea() },
+        };
         core.With(
             new DisplayObject("Camera") { Components = { new Camera { Layers = ~SharpLayers } } },
             new DisplayObject("Non Blur Camera") { Components = { new Camera { Layers = SharpLayers, Order = 100 } } },

@@ -26,7 +26,8 @@ public sealed class SoundTest : IDisposable
     [Fact]
     public void EverySoundThatTheGameNamesIsThere()
     {
-        var names = new[] { typeof(FXConst), typeof(Game.Billiards.FXConst) }.SelectMany(type => type.GetFields()).Select(field => (string)field.GetRawConstantValue()!);
+        var names = new[] { typeof(FXConst), typeof(Game.Billiards.FXConst) }.SelectMany(type => type.GetFields())
+            .Select(field => (string)field.GetRawConstantValue()!);
         Assert.Empty(names.Except(Sounds.Names));
     }
 

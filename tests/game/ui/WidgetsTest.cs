@@ -14,7 +14,8 @@ public sealed class WidgetsTest : IDisposable
     [Fact]
     public void ALongListHoldsOnlyTheLinesNearItsWindow()
     {
-        var list = new ScrollGridsView(600, 400, 200, 50, 3, index => Buttons.Create(ButtonLook.Quiet, () => $"{index}", null, 190, 46).Named($"{index}"));
+        var list = new ScrollGridsView(600, 400, 200, 50, 3, index =>
+            Buttons.Create(ButtonLook.Quiet, () => $"{index}", null, 190, 46).Named($"{index}"));
         var holder = game.Base.Add(new DisplayObject("List") { Components = { list } });
         int[] Items() => [.. holder.GetInTree<Button>().Select(button => int.Parse(button.Object.Name)).Order()];
 

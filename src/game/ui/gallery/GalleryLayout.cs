@@ -1,10 +1,12 @@
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Localization;
 
 namespace Zorvanta.Game.Ui;
 
 static class GalleryLayout
 {
-    static readonly string[] Languages = [LanguageType.ENGLISH, LanguageType.SPANISH, LanguageType.FRENCH, LanguageType.PORTUGUESE, Engine.Localization.Localizer.Keys];
+    static readonly string[] Languages =
+        [LanguageType.ENGLISH, LanguageType.SPANISH, LanguageType.FRENCH, LanguageType.PORTUGUESE, Localizer.Keys];
 
     public static DisplayObject Build() => new("Gallery")
     {

@@ -7,7 +7,8 @@ namespace Zorvanta.Game.Ui;
 /// <summary>The parts that screens are made of, side by side.</summary>
 static class KitExhibits
 {
-    const string Controls = "Gallery/Controls", AllIcons = "Gallery/Icons", Window = "Gallery/Window", Form = "Gallery/Form", Soundboard = "Gallery/Sounds";
+    const string Controls = "Gallery/Controls", AllIcons = "Gallery/Icons", Window = "Gallery/Window";
+    const string Form = "Gallery/Form", Soundboard = "Gallery/Sounds";
 
     public static void LoadLayouts(Stage stage)
     {
@@ -27,7 +28,8 @@ static class KitExhibits
         gallery.AddPanel("Sounds", Soundboard);
         gallery.AddScene("Start", SceneController.PRELOAD_SCENE_NAME);
         gallery.AddScene("Upgrade", SceneController.UPGRADE_APPLICATION_NAME);
-        Add("Question", launcher => launcher.Confirm(Trans.Notifications.AbandonMatch, () => launcher.GoodNews(Trans.Buttons.PLAY, Trans.Game.ACTIVED_AGAIN)));
+        Add("Question", launcher => launcher.Confirm(Trans.Notifications.AbandonMatch, () =>
+            launcher.GoodNews(Trans.Buttons.PLAY, Trans.Game.ACTIVED_AGAIN)));
         Add("Statement", launcher => launcher.Prompt(Trans.Notifications.under_maintenance_message));
         Add("Good news", launcher => launcher.GoodNews(Trans.Settings.CountryChanged, Trans.Game.ACTIVED_AGAIN));
         Add("Short text", launcher => launcher.Message(Trans.UserProfile.reason_placeholder, launcher.Toast));
@@ -103,7 +105,9 @@ static class KitExhibits
         var form = new FormView
         {
             FieldTitle = field => field.Name == TypeAField.NAME ? Trans.Buttons.PLAY : Trans.CustomMatch.CUSTOMIZE,
-            OptionTitle = option => Trans.GameGet($"Limbo/title_{option.Name.ToLowerInvariant()}") is { Length: > 0 } title ? title : Trans.CustomMatch.Players_2,
+            OptionTitle = option => Trans.GameGet($"Limbo/title_{option.Name.ToLowerInvariant()}") is { Length: > 0 } title
+                ? title
+                : Trans.CustomMatch.Players_2,
         };
         var fields = new DisplayObject("Form") { Components = { form } };
         form.Init(new ConfigDefinition()

@@ -20,7 +20,8 @@ public static class Sounds
         [FXConst.LEVEL_UP_AFTER_MATCH] = () => Melody(2.4, 0.1, 0.45, C5, D5, E5, G5, A5, C6, 0, E6).Strike(0.7, C5, 0.9, 0.5, Synth.Soft),
         [FXConst.MATCH_LOSE_TIE] = () => Melody(1.8, 0.24, 0.5, E5, D5, A4, 0, G4),
         [FXConst.MATCH_STARTING] = () => Melody(1.4, 0.14, 0.4, G4, C5, 0, G5).Strike(0.42, C5, 0.5, 0.5, Synth.Marimba),
-        [FXConst.MATCH_WIN] = () => Melody(2.8, 0.12, 0.5, C5, E5, G5, C6, 0, G5, C6, E6).Strike(0.84, C4, 1, 0.5, Synth.Soft).Strike(0.84, G4, 1, 0.4, Synth.Soft),
+        [FXConst.MATCH_WIN] = () => Melody(2.8, 0.12, 0.5, C5, E5, G5, C6, 0, G5, C6, E6)
+            .Strike(0.84, C4, 1, 0.5, Synth.Soft).Strike(0.84, G4, 1, 0.4, Synth.Soft),
         [FXConst.PRIVATE_CHAT_NOTIFICATION] = () => Melody(0.6, 0.08, 0.16, A5, E6),
         [FXConst.TIME_RUNNING_OUT] = Clock,
         [FXConst.TIME_UP] = () => Melody(0.9, 0.16, 0.25, A4, E5 / 2),
@@ -28,7 +29,8 @@ public static class Sounds
         [FXConst.SEARCH_PLAYER] = Search,
         [FXConst.MATCH_MATCHING] = () => Melody(1, 0.06, 0.35, C5, G5).Puff(0, 0.02, 0.2, 0.2),
 
-        ["Ball Hit Ball Soft"] = () => new Synth(0.14).Strike(0, 2350, 0.016, 1, Synth.Resin).Strike(0, 640, 0.01, 0.5, Synth.Soft).Puff(0, 0.0015, 0.4, 0.7),
+        ["Ball Hit Ball Soft"] = () => new Synth(0.14).Strike(0, 2350, 0.016, 1, Synth.Resin)
+            .Strike(0, 640, 0.01, 0.5, Synth.Soft).Puff(0, 0.0015, 0.4, 0.7),
         ["Breaking"] = Break,
         ["Pocketing Ball"] = Pocket,
         ["Table Rail"] = () => new Synth(0.35).Strike(0, 96, 0.07, 1, Synth.Soft).Strike(0, 210, 0.035, 0.5, Synth.Wood).Puff(0, 0.014, 0.9, 0.06),

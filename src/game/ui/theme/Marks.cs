@@ -26,7 +26,15 @@ public static class Marks
     {
         Components =
         {
-            new Frame(number.Length > 1 ? 36 : 26, 26, 13) { Color = Palette.Red, BorderColor = Palette.Ivory, BorderWidth = 2, ShadowColor = Palette.Shadow, ShadowSize = 6, ShadowDrop = 2 },
+            new Frame(number.Length > 1 ? 36 : 26, 26, 13)
+            {
+                Color = Palette.Red,
+                BorderColor = Palette.Ivory,
+                BorderWidth = 2,
+                ShadowColor = Palette.Shadow,
+                ShadowSize = 6,
+                ShadowDrop = 2,
+            },
         },
         Children = { new("Number") { Components = { new Label(number, 15, TextWeight.Bold) { Color = Palette.Ivory } } } },
     };

@@ -79,7 +79,8 @@ public static class Surfaces
         };
         window.Find("Title")!.Get<Label>()!.Shadow = Palette.Shadow;
         if (close != null)
-            window.Add(Buttons.Icon(Icons.Close, close, 48, ButtonLook.Quiet).At((width - Measures.TitleBar) / 2, (height - Measures.TitleBar) / 2).Named("Close"));
+            window.Add(Buttons.Icon(Icons.Close, close, 48, ButtonLook.Quiet).Named("Close").At(
+                (width - Measures.TitleBar) / 2, (height - Measures.TitleBar) / 2));
         return window;
     }
 

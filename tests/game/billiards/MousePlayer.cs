@@ -15,12 +15,13 @@ sealed class MousePlayer : IDisposable
 
     readonly string dataFolder = Directory.CreateTempSubdirectory("match").FullName;
 
-    public MousePlayer(string zone, bool isTouch = false)
+    public MousePlayer(string zone, bool isTouch = false, string language = "English", int width = 1280, int height = 720)
     {
-        Host = new HeadlessStage();
+        Host = new HeadlessStage(width: width, height: height);
         ZorvantaGame.Start(Host.Stage, new GameSettings
         {
             Zone = zone,
+            Language = language,
             TouchScreen = isTouch,
             FirstScene = SceneController.MATCH_DEBUG_SCENE_NAME,
             DataFolder = dataFolder,

@@ -1,45 +1,27 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The score of French billiards: points, and the turns that are left.</summary>
-public sealed class FrenchDisplayView : View
+/// <summary>The score of French billiards: points, and the turns that are left, each with a light.</summary>
+public sealed class FrenchDisplayView(ScoreSide playerA, ScoreSide playerB, ScoreFlash flash) : View
 {
-    int pointsA, pointsB;
+    const float PlayedAlpha = 0.2f;
 
     [Inject] public Seats Seats { get; set; } = null!;
 
-    public required ScoreFlash Flash { get; init; }
-    public required Sprite BallPlayerA { get; init; }
-    public required Sprite BallPlayerB { get; init; }
-    public required Label SetPlayerALabel { get; init; }
-    public required Label SetPlayerBLabel { get; init; }
-    /// <summary>One light for each turn; those that are played are out.</summary>
-    public required IReadOnlyList<DisplayObject> TurnsA { get; init; }
-    public required IReadOnlyList<DisplayObject> TurnsB { get; init; }
-
-    public required Label PointsPlayerALabel { get; init; }
-    public required Label PointsPlayerBLabel { get; init; }
-
     public void FixedUpdateMe()
     {
-        if (Seats.Get(PlayerType.PlayerA) is not { } a || Seats.Get(PlayerType.PlayerB) is not { } b) return;
-        CaramboleDisplayView.ShowCueBalls(Seats, BallPlayerA, BallPlayerB);
-        Render(a, SetPlayerALabel, PointsPlayerALabel, TurnsA, ref pointsA);
-        Render(b, SetPlayerBLabel, PointsPlayerBLabel, TurnsB, ref pointsB);
+        Render(playerA);
+        Render(playerB);
     }
 
-    void Render(PoolPlayer player, Label turns, Label points, IReadOnlyList<DisplayObject> lights, ref int shown)
+    void Render(ScoreSide side)
     {
+        if (side.Follow(Seats) is not { } player) return;
         int left = TurnAnalizerCarambole.TURNS_TO_FINISH_MATCH - player.TurnCount;
-        turns.Text = Numbers.Text(left);
-        for (int i = 0; i < lights.Count; i++) lights[i].Alpha = i < left ? 1 : 0.2f;
-        if (player.CarambolesPoints == shown) return;
-        Flash.Show(player.CarambolesPoints - shown);
-        shown = player.CarambolesPoints;
-        points.Text = Numbers.Text(shown);
-        CaramboleDisplayView.Pop(points);
+        side.Turns.Text = Numbers.Text(left);
+        for (int i = 0; i < side.Marks.Count; i++) side.Marks[i].Alpha = i < left ? 1 : PlayedAlpha;
+        flash.Show(side.ShowScore(player.CarambolesPoints));
     }
 }

@@ -21,14 +21,12 @@ public sealed class SpeechBubble(Label label, Frame box) : Component
         {
             X = x,
             Y = y,
-            Depth = 20,
             IsActive = false,
             Components = { new SpeechBubble(label, box) { restY = y } },
             Children =
             {
-                new("Tail") { Y = Height / 2 - 2, Rotation = 45, Depth = 20, Components = { new Frame(16, 16, 3) { Color = Palette.Ivory } } },
-                new("Box") { Depth = 21, Components = { box } },
-                new("Text") { Depth = 22, Components = { label } },
+                new("Tail") { Y = Height / 2 - 2, Rotation = 45, Components = { new Frame(16, 16, 3) { Color = Palette.Ivory } } },
+                new("Box") { Components = { box }, Children = { new("Text") { Components = { label } } } },
             },
         };
     }

@@ -59,8 +59,8 @@ public static class MatchLayout
                 {
                     Balls = table.Balls,
                     Avatars = hud.Avatars,
-                    CaramboleDisplayView = hud.Carambole,
-                    FrenchDisplayView = hud.French,
+                    CaramboleDisplayView = hud.Board.Carambole,
+                    FrenchDisplayView = hud.Board.French,
                     BallOnHand = table.Hand,
                     ShotGuide = table.Guide,
                     Stick = table.Stick,

@@ -25,8 +25,9 @@ public sealed class UpdaterManagerView : View, IFixedStepped
         if (CaramboleDisplayView.IsShown) CaramboleDisplayView.FixedUpdateMe();
         if (FrenchDisplayView.IsShown) FrenchDisplayView.FixedUpdateMe();
         BallOnHand.FixedUpdateMe();
-        ShotGuide.FixedUpdateMe();
+        // The guide follows the cue, not the cue of the step before.
         Stick.FixedUpdateMe();
+        ShotGuide.FixedUpdateMe();
         SpinSelector.FixedUpdateMe();
     }
 }

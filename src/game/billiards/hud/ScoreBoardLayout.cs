@@ -1,0 +1,145 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>How the match stands, between the players' plates. It has a board for each game, of which one is shown.</summary>
+sealed class ScoreBoardLayout
+{
+    const float Width = 388;
+
+    /// <summary>The two lines of a board, and the middle of a player's half.</summary>
+    const float UpperY = 14, LowerY = -24, HalfX = 100;
+
+    readonly ScoreFlash flash;
+
+    /// <param name="bubble">What the player of this device says.</param>
+    public ScoreBoardLayout(ScoreFlash flash, SpeechBubble bubble)
+    {
+        this.flash = flash;
+        var (beads, points) = (Beads(), Points());
+        (Carambole, French) = (beads.Get<CaramboleDisplayView>()!, points.Get<FrenchDisplayView>()!);
+        var stake = new Label { Style = Typography.Small, Color = Palette.BrassLight };
+        Root = new DisplayObject("Board")
+        {
+            Components = { PlateLayout.Ground(Width) },
+            Children =
+            {
+                new("Score") { Components = { new CarambolePoolDisplayView(Carambole, French) }, Children = { beads, points } },
+                EightBalls(bubble),
+                NineBalls(),
+                new("Stake") { Y = -PlateLayout.Height / 2 - 4, Components = { stake, new GameMatchInfoView(stake) } },
+            },
+        };
+    }
+
+    public DisplayObject Root { get; }
+    public CaramboleDisplayView Carambole { get; }
+    public FrenchDisplayView French { get; }
+
+    DisplayObject Beads()
+    {
+        const int count = TurnAnalizerCarambole.CARAMBOLES_TO_WIN;
+        const float bead = 14, width = (count - 1) * bead + CaramboleDisplayView.BEAD_WAY;
+        ScoreSide a = new(PlayerType.PlayerA), b = new(PlayerType.PlayerB);
+        return Board("Carambole", new CaramboleDisplayView(a, b, flash), a, b, (side, row) =>
+        {
+            row.Add(new DisplayObject("Wire") { Components = { new Frame(width + 2 * bead, 2.5f, 1) { Color = Palette.BrassDark } } });
+            for (int i = 0; i < count; i++)
+                side.Marks.Add(row.Add(new DisplayObject("Bead")
+                {
+                    X = i * bead - width / 2,
+                    Components =
+                    {
+                        new Frame(bead - 1, bead + 3, 6) { Color = Palette.Faint, BottomColor = new SKColor(0xFF3A4C4B), BorderColor = new SKColor(0x50000000) },
+                    },
+                }));
+        });
+    }
+
+    DisplayObject Points()
+    {
+        const int count = TurnAnalizerCarambole.TURNS_TO_FINISH_MATCH;
+        const float gap = 15;
+        ScoreSide a = new(PlayerType.PlayerA), b = new(PlayerType.PlayerB);
+        return Board("French", new FrenchDisplayView(a, b, flash), a, b, (side, row) =>
+        {
+            for (int i = 0; i < count; i++)
+                side.Marks.Add(row.Add(new DisplayObject("Turn")
+                {
+                    X = (i - (count - 1) / 2f) * gap,
+                    Components = { new Frame(9, 9, 4.5f) { Color = Palette.BrassLight } },
+                }));
+        });
+    }
+
+    static DisplayObject Board(string name, View view, ScoreSide a, ScoreSide b, Action<ScoreSide, DisplayObject> addMarks)
+    {
+        return new DisplayObject(name)
+        {
+            Components = { view },
+            Children =
+            {
+                Half(a, -1),
+                new("Colon") { Y = UpperY, Components = { new Label(":", 34, TextWeight.Bold) { Color = Palette.Faint } } },
+                Half(b, 1),
+            },
+        };
+
+        DisplayObject Half(ScoreSide side, float hand)
+        {
+            var row = new DisplayObject("Marks") { X = hand * HalfX, Y = LowerY };
+            addMarks(side, row);
+            return new DisplayObject("Half")
+            {
+                Children =
+                {
+                    new("Ball") { X = hand * 166, Y = UpperY, Components = { side.Ball } },
+                    Icons.Create(Icons.Replay, 16, Palette.Faint).At(hand * 128, UpperY),
+                    new("Turns") { X = hand * 108, Y = UpperY, Components = { side.Turns } },
+                    new("Score") { X = hand * 46, Y = UpperY, Components = { side.Score } },
+                    row,
+                },
+            };
+        }
+    }
+
+    static DisplayObject EightBalls(SpeechBubble bubble)
+    {
+        const float size = 23, gap = 24;
+        return new DisplayObject("8-Ball")
+        {
+            Children =
+            {
+                Half(PlayerType.PlayerA, -1).With(MatchLayout.Picture("Black", TablePictures.Ball(PoolBall.BLACK_NUMBER), size + 5)),
+                Half(PlayerType.PlayerB, 1),
+            },
+        };
+
+        // The first ball lies beside its player's plate.
+        DisplayObject Half(PlayerType side, float hand)
+        {
+            const int count = PoolTableConfig.TYPE_BALLS_TO_WIN;
+            var places = Places(count, size, i => hand * (20 + gap * (count - i - 0.5f)));
+            return places.Named($"Balls {side}").With(new BallPreviewView(side, [.. places.GetInTree<Sprite>()], bubble));
+        }
+    }
+
+    static DisplayObject NineBalls()
+    {
+        const float size = 34, gap = 40;
+        var places = Places(PoolBall.NINE_NUMBER, size, i => (i - 4) * gap);
+        return places.Named("9-Ball").With(new BallPreview9BallView([.. places.GetInTree<Sprite>()]));
+    }
+
+    static DisplayObject Places(int count, float size, Func<int, float> x)
+    {
+        var row = new DisplayObject();
+        for (int i = 0; i < count; i++) row.Add(MatchLayout.Picture("Place", TablePictures.Ball(0), size).At(x(i), 0));
+        return row;
+    }
+}

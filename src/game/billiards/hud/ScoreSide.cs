@@ -1,0 +1,39 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>One player's half of a score board.</summary>
+public sealed class ScoreSide(PlayerType player)
+{
+    int shown;
+
+    public Sprite Ball { get; } = new(TablePictures.Atlas, TablePictures.PLAYER_BALL_1) { Width = 28, Height = 28 };
+    public Label Turns { get; } = new("0", 0) { Style = Typography.Small, Color = Palette.Mist };
+    public Label Score { get; } = new("0", 0) { Style = new TextStyle(40, TextWeight.Bold, EvenDigits: true), Color = Palette.Ivory };
+
+    /// <summary>The beads or lights below the numbers.</summary>
+    public List<DisplayObject> Marks { get; } = [];
+
+    /// <summary>Whoever began plays the white ball.</summary>
+    public PoolPlayer? Follow(Seats seats)
+    {
+        Ball.Name = seats.IsFirst(player) ? TablePictures.PLAYER_BALL_1 : TablePictures.PLAYER_BALL_2;
+        return seats.Get(player);
+    }
+
+    /// <summary>Shows the score, draws the eye to one that changed, and says by how much.</summary>
+    public int ShowScore(int score)
+    {
+        int gain = score - shown;
+        if (gain == 0) return 0;
+        shown = score;
+        Score.Text = Numbers.Text(score);
+        Score.Object.Scale = 1.7f;
+        Score.Object.ScaleTo(1, Motion.Long, Ease.OutBack);
+        return gain;
+    }
+}

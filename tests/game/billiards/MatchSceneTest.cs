@@ -1,6 +1,7 @@
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Physics;
+using CoreFX = Zorvanta.Game.Ui.FXConst;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
@@ -19,6 +20,8 @@ public class MatchSceneTest
             player.Play();
         }
         player.Host.Run(2);
+        var heard = player.Host.Audio.Played.ToHashSet();
+        Assert.Superset(new HashSet<string> { FXConst.Stick_Shot, FXConst.Ball_Hit_Ball_Soft, FXConst.Table_Rail, CoreFX.MATCH_WIN }, heard);
         player.Host.Click(player.Find("Play Again"));
         player.WaitForMatch();
         Assert.True(player.WaitForMyTurn());

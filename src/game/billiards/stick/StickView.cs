@@ -115,6 +115,9 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         Events.Dispatch(STICK_MOVED);
     }
 
+    void IStick.RotateToAngle(double degrees) => AnimateToAngle(degrees);
+
+    /// <summary>Turns the cue as a hand would.</summary>
     public void AnimateToAngle(double degrees)
     {
         Object.StopTween(TweenKind.Value);
@@ -128,8 +131,8 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     /// <summary>Draws the cue back for a shot of somebody else.</summary>
     public void DrawBack(float power)
     {
-        const float time = 1.1f;
-        cue.Object.MoveTo(RestX - power * MAX_OFFSET, 0, time, Ease.InOut);
+        const float time = 1;
+        cue.Object.MoveTo(RestX - power * MAX_OFFSET, 0, time, Ease.InOut).Delay = TurnTime;
     }
 
     public void ChangePower(float power) => Events.Dispatch(POWER_CHANGED, power);

@@ -34,8 +34,9 @@ public sealed class PhysicAnalizeCommand(
                 turnManager.RepeatPlayer();
                 GoTo(GameEvents.GAME_STATE_SHOT_TURN);
                 break;
-            case TurnFault:
+            case TurnFault fault:
                 Say(player, TransGame.Match.I_made_fault);
+                scene.PrintMessage(Trans.GameGet($"Match/{fault.Reason}"));
                 boardManager.StartFaultShot();
                 turnManager.MoveToNextPlayer();
                 GoTo(GameEvents.GAME_STATE_FAULT_TURN);

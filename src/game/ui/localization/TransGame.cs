@@ -53,6 +53,12 @@ public static partial class TransGame
     public static class Match
     {
         public static string break_is_replayed => Trans.GameGet("Match/break_is_replayed");
+        public static string CUE_BALL_POCKETED => Trans.GameGet("Match/CUE_BALL_POCKETED");
+        public static string DONT_TOUCH_ANY_BALL => Trans.GameGet("Match/DONT_TOUCH_ANY_BALL");
+        public static string HIT_INVALID_BALL => Trans.GameGet("Match/HIT_INVALID_BALL");
+        public static string INVALID_BREAK_SHOT => Trans.GameGet("Match/INVALID_BREAK_SHOT");
+        public static string INVALID_LOWER_BALL_SHOT => Trans.GameGet("Match/INVALID_LOWER_BALL_SHOT");
+        public static string INVALID_REGULAR_SHOT => Trans.GameGet("Match/INVALID_REGULAR_SHOT");
         public static string how_to_shoot => Trans.GameGet("Match/how_to_shoot");
         public static string how_to_shoot_by_touch => Trans.GameGet("Match/how_to_shoot_by_touch");
         public static string I_am_breaking => Trans.GameGet("Match/I_am_breaking");

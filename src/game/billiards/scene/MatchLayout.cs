@@ -109,14 +109,15 @@ public static class MatchLayout
 
     static DisplayObject Tip()
     {
-        var box = new Frame(600, 48, 24) { Color = new SKColor(0xE00A1719), BorderColor = Palette.Brass.WithAlpha(0x90), ShadowColor = Palette.Shadow };
-        var label = new Label { Style = Typography.Body, Color = Palette.Ivory };
+        var box = new Frame(600, 84, Measures.RoundLarge) { Color = new SKColor(0xE00A1719), BorderColor = Palette.Brass.WithAlpha(0x90), ShadowColor = Palette.Shadow };
+        var goal = new Label { Style = Typography.Body, Color = Palette.BrassLight };
+        var hint = new Label { Style = Typography.Small, Color = Palette.Ivory };
         return new DisplayObject("Tip")
         {
-            Y = -176,
+            Y = -158,
             IsActive = false,
-            Components = { box, new TipView(box, label) },
-            Children = { new("Text") { Components = { label } } },
+            Components = { box, new TipView(box, goal, hint) },
+            Children = { new("Goal") { Y = 15, Components = { goal } }, new("Hint") { Y = -17, Components = { hint } } },
         };
     }
 

@@ -11,6 +11,7 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
     {
         base.MapServices();
         Injector.Bind<Seats>().To<Seats>().ToSingleton();
+        Injector.Bind<GameGoal>().To<GameGoal>().ToSingleton();
         Injector.Bind<IMatchScore>().To<PoolMatchScore>().ToSingleton();
     }
 

@@ -6,17 +6,16 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>A hint for a player's first shot. It is shown once, and no more once it has been hidden.</summary>
-public sealed class TipView(Frame box, Label label) : Component, IShotControl
+public sealed class TipView(Frame box, Label goal, Label hint) : Component, IShotControl
 {
     bool hasBeenShown;
 
-    public string Text
+    /// <param name="goalText">What the game is about.</param>
+    /// <param name="hintText">What the hand has to do.</param>
+    public void Write(string goalText, string hintText)
     {
-        set
-        {
-            label.Text = value;
-            box.Width = label.TextWidth + 2 * Measures.Margin;
-        }
+        (goal.Text, hint.Text) = (goalText, hintText);
+        box.Width = Math.Max(goal.TextWidth, hint.TextWidth) + 2 * Measures.Margin;
     }
 
     public void Show()

@@ -36,6 +36,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     [Inject] public IPlatformInfo PlatformInfo { get; set; } = null!;
     [Inject] public IStateMachine StateMachine { get; set; } = null!;
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
+    [Inject] public GameGoal Goal { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
     /// <summary>Tells the view's mediator alone.</summary>
@@ -58,7 +59,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     public void Init()
     {
         state = PlatformInfo.CueFollowsPointer ? new StickWpState(this) : new StickMobileState(this);
-        AimTip.Text = PlatformInfo.CueFollowsPointer ? TransGame.Match.how_to_shoot : TransGame.Match.how_to_shoot_by_touch;
+        AimTip.Write(Goal.Text, PlatformInfo.CueFollowsPointer ? TransGame.Match.how_to_shoot : TransGame.Match.how_to_shoot_by_touch);
         table.Pressed = OnPressBoard;
         cue.Atlas = TablePictures.Atlas;
         RenderDesign();

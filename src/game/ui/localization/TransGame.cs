@@ -55,6 +55,10 @@ public static partial class TransGame
         public static string break_is_replayed => Trans.GameGet("Match/break_is_replayed");
         public static string CUE_BALL_POCKETED => Trans.GameGet("Match/CUE_BALL_POCKETED");
         public static string DONT_TOUCH_ANY_BALL => Trans.GameGet("Match/DONT_TOUCH_ANY_BALL");
+        public static string goal_8ball => Trans.GameGet("Match/goal_8ball");
+        public static string goal_9ball => Trans.GameGet("Match/goal_9ball");
+        public static string goal_carambole => Trans.GameGet("Match/goal_carambole");
+        public static string goal_french => Trans.GameGet("Match/goal_french");
         public static string HIT_INVALID_BALL => Trans.GameGet("Match/HIT_INVALID_BALL");
         public static string INVALID_BREAK_SHOT => Trans.GameGet("Match/INVALID_BREAK_SHOT");
         public static string INVALID_LOWER_BALL_SHOT => Trans.GameGet("Match/INVALID_LOWER_BALL_SHOT");

@@ -30,11 +30,13 @@ public sealed class GameServer : IDisposable
     readonly ConcurrentQueue<Action> workedOut = [];
     Door? door;
 
-    /// <param name="databaseFile">Made when missing; <see cref="Database.InMemory"/> keeps nothing.</param>
-    public GameServer(string databaseFile, TimeProvider time, ILogger log)
+    readonly string? dataFolder;
+
+    /// <param name="dataFolder">Made when missing; without one the server forgets all when it ends.</param>
+    public GameServer(string? dataFolder, TimeProvider time, ILogger log)
     {
-        (this.time, this.log) = (time, log);
-        database = new(databaseFile);
+        (this.dataFolder, this.time, this.log) = (dataFolder, time, log);
+        database = new(dataFolder is null ? Database.InMemory : Path.Combine(CreateFolder(dataFolder), "server.db"));
         Accounts = new(database, time);
         systemRequests = new(this, new Login(this));
         Features = [new Clock(time)];
@@ -51,20 +53,11 @@ public sealed class GameServer : IDisposable
 
     internal IReadOnlyList<IFeature> Features { get; }
 
-    /// <summary>The database file in this folder, which only the folder's owner may read.</summary>
-    public static string PrepareData(string folder)
-    {
-        if (OperatingSystem.IsWindows())
-            Directory.CreateDirectory(folder);
-        else
-            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        return Path.Combine(folder, "server.db");
-    }
-
     /// <summary>Opens a port and returns its number; port 0 takes a free one.</summary>
     public int Listen(IPAddress address, int port)
     {
-        door = new(new(address, port), log);
+        var certificate = ServerCertificate.LoadOrCreate(dataFolder is null ? null : Path.Combine(dataFolder, "server.pfx"));
+        door = new(new(address, port), certificate, log);
         return door.Port;
     }
 
@@ -147,6 +140,16 @@ public sealed class GameServer : IDisposable
             feature.OnLogout(session);
         Rooms.Forget(session);
         session.Exit();
+    }
+
+    /// <summary>Only its owner may read what is in it.</summary>
+    static string CreateFolder(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        return folder;
     }
 
     void Serve(Session session)

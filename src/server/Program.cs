@@ -22,7 +22,7 @@ Console.CancelKeyPress += (_, pressed) =>
     stopping.Cancel();
 };
 
-using var server = new GameServer(GameServer.PrepareData(data), TimeProvider.System, log);
+using var server = new GameServer(data, TimeProvider.System, log);
 log.LogInformation("Listening on {Address}:{Port}, data in {Data}", address, server.Listen(address, port), data);
 log.LogInformation("Type \"maintenance\" to warn the players, Ctrl+C to stop");
 

@@ -3,7 +3,6 @@ using System.Net;
 using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Protocol;
 using Zorvanta.Server;
-using Zorvanta.Server.Data;
 
 namespace Zorvanta.Benchmarks;
 
@@ -21,7 +20,7 @@ static class ServerBenchmark
     public static void Run(int seconds)
     {
         using var stopping = new CancellationTokenSource();
-        using var server = new GameServer(Database.InMemory, TimeProvider.System, NullLogger.Instance);
+        using var server = new GameServer(null, TimeProvider.System, NullLogger.Instance);
         var port = server.Listen(IPAddress.Loopback, 0);
         var before = GC.GetTotalMemory(forceFullCollection: true);
         var players = Enumerable.Range(0, Clients).Select(_ => new Player(port)).ToArray();

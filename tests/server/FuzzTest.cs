@@ -2,7 +2,6 @@ using System.IO.Compression;
 using System.Runtime.InteropServices;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Protocol;
-using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Tests;
 
@@ -46,7 +45,7 @@ public sealed class FuzzTest
     {
         var random = new Random(Seed);
         var log = new ErrorLog();
-        using var table = new Table(Database.InMemory, log);
+        using var table = new Table(log: log);
         table.Server.Rooms.Create("open", 1000, isOpen: true);
         var friend = table.Login();
 

@@ -81,12 +81,12 @@ public sealed class LoginTest : IDisposable
     [Fact]
     public void AccountsAndTokensOutliveAKilledServer()
     {
-        var file = Path.Combine(Directory.CreateTempSubdirectory("zorvanta").FullName, "server.db");
-        using var killed = new Table(file);
+        var folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
+        using var killed = new Table(folder);
         var token = killed.Server.Accounts.IssueToken(killed.Server.Accounts.Create("Anna")!);
 
         // The first server never gets to close its file.
-        using var next = new Table(file);
+        using var next = new Table(folder);
 
         Assert.Equal("Anna", next.Login(token: token).Name);
     }

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Protocol;
-using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Tests;
 
@@ -14,8 +13,8 @@ sealed class Table : IDisposable
 
     readonly List<Guest> guests = [];
 
-    public Table(string databaseFile = Database.InMemory, ILogger? log = null) =>
-        Server = new(databaseFile, Time, log ?? NullLogger.Instance);
+    public Table(string? dataFolder = null, ILogger? log = null) =>
+        Server = new(dataFolder, Time, log ?? NullLogger.Instance);
 
     public ManualTime Time { get; } = new();
 

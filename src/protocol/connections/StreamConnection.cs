@@ -27,13 +27,17 @@ public sealed class StreamConnection : PipeConnection
         _ = Task.Run(() => Send(outgoing.Reader));
     }
 
-    public static async Task<IConnection> OpenTcp(string host, int port, CancellationToken cancellation = default)
+    public static async Task<IConnection> OpenTcp(string host, int port, CancellationToken cancellation = default) =>
+        new StreamConnection(await Dial(host, port, cancellation));
+
+    /// <summary>The bare line to a server, for those who want to put something between it and the connection.</summary>
+    public static async Task<NetworkStream> Dial(string host, int port, CancellationToken cancellation = default)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         try
         {
             await socket.ConnectAsync(host, port, cancellation);
-            return new StreamConnection(new NetworkStream(socket, ownsSocket: true));
+            return new(socket, ownsSocket: true);
         }
         catch
         {

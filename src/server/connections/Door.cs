@@ -1,26 +1,33 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
 using System.Net.WebSockets;
+using System.Security.Authentication;
+using System.Security.Cryptography.X509Certificates;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Connections;
 
-/// <summary>Lets clients in from the network: by TCP and by WebSocket, at the same port.</summary>
+/// <summary>Lets clients in from the network: by TCP, plain or encrypted, and by WebSocket, all at the same port.</summary>
 sealed class Door : IDisposable
 {
     /// <summary>How long a caller may take to say which protocol he speaks.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
+    const byte FirstOfHttp = (byte)'G';
+    const byte FirstOfTls = 0x16;
+
+    readonly X509Certificate2 certificate;
     readonly TcpListener listener;
     readonly ILogger log;
     readonly CancellationTokenSource closing = new();
     readonly ConcurrentQueue<IConnection> arrivals = [];
 
-    public Door(IPEndPoint address, ILogger log)
+    public Door(IPEndPoint address, X509Certificate2 certificate, ILogger log)
     {
-        this.log = log;
+        (this.certificate, this.log) = (certificate, log);
         listener = new(address);
         listener.Start(backlog: 1024);
         _ = Task.Run(AcceptAll);
@@ -70,15 +77,25 @@ sealed class Door : IDisposable
             if (await socket.ReceiveAsync(first, SocketFlags.Peek, patience.Token) == 0)
                 throw new IOException("closed before the first byte");
             var stream = new NetworkStream(socket, ownsSocket: true);
-            arrivals.Enqueue(first[0] == 'G'
-                ? StreamConnection.FromWebSocket(await WebSocketUpgrade.Accept(stream, patience.Token))
-                : new StreamConnection(stream));
+            arrivals.Enqueue(first[0] switch
+            {
+                FirstOfHttp => StreamConnection.FromWebSocket(await WebSocketUpgrade.Accept(stream, patience.Token)),
+                FirstOfTls => new StreamConnection(await Encrypt(stream, patience.Token)),
+                _ => new StreamConnection(stream),
+            });
         }
         catch (Exception error) when
-            (error is IOException or SocketException or WebSocketException or OperationCanceledException)
+            (error is IOException or SocketException or WebSocketException or AuthenticationException or OperationCanceledException)
         {
             log.LogDebug("A caller was turned away: {Reason}", error.Message);
             socket.Dispose();
         }
+    }
+
+    async Task<Stream> Encrypt(Stream stream, CancellationToken cancellation)
+    {
+        var encrypted = new SslStream(stream);
+        await encrypted.AuthenticateAsServerAsync(new SslServerAuthenticationOptions { ServerCertificate = certificate }, cancellation);
+        return encrypted;
     }
 }

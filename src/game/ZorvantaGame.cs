@@ -1,9 +1,11 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
+using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game;
 
@@ -19,7 +21,9 @@ public static class ZorvantaGame
         [
             new KernelSubsystem(settings),
             new UiSubsystem(),
+            new AccountSubsystem(),
             new MatchSubsystem(),
+            new NetSubsystem(),
             new BilliardsSubsystem(),
             .. hostParts,
         ];

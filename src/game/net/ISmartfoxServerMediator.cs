@@ -1,6 +1,11 @@
+using Zorvanta.Game.Account;
+
 namespace Zorvanta.Game.Net;
 
-/// <summary>All that the game asks of its server.</summary>
+/// <summary>
+/// All that the game asks of its server. What cannot leave is dropped: nothing goes out without a connection, and only
+/// log-ins before the log-in. Each subsystem names its own requests, as extensions of this.
+/// </summary>
 public interface ISmartfoxServerMediator
 {
     /// <summary>Why the connection ended, one of <see cref="Contract.DisconnectionTypes"/>; none since the last log-in.</summary>
@@ -8,14 +13,44 @@ public interface ISmartfoxServerMediator
 
     bool IsConnected();
 
-    /// <summary>Connects, unless that is so or under way; "ON_CONNECTION" or "ON_CONNECTION_FAIL" tells how it went.</summary>
+    /// <summary>Whether the server has seated this player in a room.</summary>
+    bool IamPlayingOnlineMatch();
+
+    bool IsPlayerOnRoom(string username);
+
+    /// <summary>Starts a new connection, also in place of one that stands; "ON_CONNECTION" or "ON_CONNECTION_FAIL" tells how it went.</summary>
     void Reconnect();
 
+    /// <summary>Ends a connection that stands, and keeps the reason.</summary>
     void Disconnect(string reason);
+
+    /// <summary>Ends the connection for good.</summary>
+    void Destroy();
+
+    void UpdateDisconnectReason(string reason);
+
+    void ResetDisconnectReason();
+
+    void SubmitLogin(ILoginInfo loginInfo);
 
     /// <summary>Logs in as a new guest.</summary>
     void SubmitGuestLogin();
 
-    /// <summary>Asks for the server's time.</summary>
-    void RequestServerDatetime();
+    /// <summary>A request to the whole zone; the body is a message class, a key-value object or nothing.</summary>
+    void Request(string command, object? body = null);
+
+    /// <summary>A request that guests don't make.</summary>
+    void RequestAsPlayer(string command, object? body = null);
+
+    /// <summary>A request that holds a password or a token.</summary>
+    void RequestInPrivate(string command, object body);
+
+    /// <summary>A request to the room that the player sits in.</summary>
+    void RequestInRoom(string command, object? body = null);
+
+    /// <summary>A message to the other users of the room, who hear it as "ON_OBJECT_MESSAGE".</summary>
+    void SendToRoom(object body, bool sendToMySelf = false);
+
+    /// <summary>A variable of the own user that the others at the table see.</summary>
+    void UpdateSfsUserVariable(string variableName, string value);
 }

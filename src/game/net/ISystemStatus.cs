@@ -5,5 +5,6 @@ public interface ISystemStatus
 {
     bool IsOnBackground();
 
+    /// <summary>The last measured way to the server and back.</summary>
     int NetworkLagMillis();
 }

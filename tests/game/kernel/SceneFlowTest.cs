@@ -152,16 +152,17 @@ public class SceneFlowTest
     public void Logging_out_twice_logs_in_one_new_guest_whatever_scene_comes()
     {
         using var game = new TestGame();
-        game.Host.RunUntil(() => game.Server.IsConnected(), "connection");
+        game.Arrive();
+        game.Server.Requests.Clear();
         game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
         game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
         game.SceneController.GoToHome();
         game.Host.Run(3);
-        Assert.Equal(["connect", "guest"], game.Server.Requests);
+        Assert.Equal(["guest"], game.Server.Requests);
         game.Server.Disconnect("application_network_error");
         game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
         game.Host.Run(3);
-        Assert.Equal(["connect", "guest", "connect"], game.Server.Requests);
+        Assert.Equal(["guest", "connect", "guest"], game.Server.Requests);
     }
 
     sealed class TableLoader : AbstractAssetsLoaderHandle

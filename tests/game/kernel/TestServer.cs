@@ -1,3 +1,5 @@
+using Zorvanta.Contract;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 
@@ -32,7 +34,30 @@ sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
 
     public void SubmitGuestLogin() => Requests.Add("guest");
 
-    public void RequestServerDatetime() => Requests.Add("time");
+    public void Request(string command, object? body = null) =>
+        Requests.Add(command == ExtensionRequestTypes.SERVER_DATETIME_REQUEST ? "time" : command);
+
+    public void RequestAsPlayer(string command, object? body = null) => Requests.Add(command);
+
+    public void RequestInPrivate(string command, object body) => Requests.Add(command);
+
+    public void RequestInRoom(string command, object? body = null) => Requests.Add(command);
+
+    public void SendToRoom(object body, bool sendToMySelf = false) { }
+
+    public void UpdateSfsUserVariable(string variableName, string value) { }
+
+    public void SubmitLogin(ILoginInfo loginInfo) => Requests.Add("login");
+
+    public void UpdateDisconnectReason(string reason) => DisconnectionReason = reason;
+
+    public void ResetDisconnectReason() => DisconnectionReason = null;
+
+    public void Destroy() => isConnected = false;
+
+    public bool IamPlayingOnlineMatch() => false;
+
+    public bool IsPlayerOnRoom(string username) => false;
 
     public bool IsOnBackground() => false;
 

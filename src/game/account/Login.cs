@@ -1,0 +1,13 @@
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Account;
+
+public sealed class Login(ISmartfoxServerMediator sfsMediator, IDeviceFactory deviceFactory, ILoaderPanelLauncher loader) : ILogin
+{
+    public void SubmitSessionTokenLogin(string username, string sessionToken)
+    {
+        sfsMediator.SubmitLogin(new LoginInfo(username, "", sessionToken, deviceFactory.Create()));
+        loader.Show();
+    }
+}

@@ -1,0 +1,29 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>The session for those who begin and end it; everybody else asks <see cref="ISession"/>.</summary>
+public sealed class Session(Dispatcher dispatcher, IPlayerLoginDtoRepository repository) : ISession
+{
+    public SessionPlayer? Player { get; private set; }
+
+    IPlayer? ISession.Player => Player;
+
+    /// <summary>Takes the player, and keeps the log-in on the device unless it is a guest's.</summary>
+    public void SavePlayer(SessionPlayer player)
+    {
+        Player = player;
+        if (!player.IamGuest()) repository.Persist(new() { username = player.Username, sessionToken = player.SessionToken });
+        dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_SAVED, player);
+    }
+
+    /// <summary>Forgets the player, here and on the device.</summary>
+    public void Logout()
+    {
+        repository.Remove();
+        Player = null;
+        dispatcher.Dispatch(CoreEvents.LOGOUT);
+    }
+}

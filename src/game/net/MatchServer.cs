@@ -1,0 +1,49 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Game.Match;
+using Zorvanta.Protocol;
+using static Zorvanta.Contract.ExtensionRequestTypes;
+
+namespace Zorvanta.Game.Net;
+
+/// <summary>The match's requests, to the room in which it is played.</summary>
+public sealed class MatchServer(ISmartfoxServerMediator sfsMediator, ISfsSerializer sfsSerializer) : IMatchServer
+{
+    public void SendGameAction(ResyncStatus resyncStatus) => sfsMediator.RequestInRoom(GAME_ACTION, PublicBody(resyncStatus));
+
+    public void SendRequestSimulateAction(ResyncStatus resyncStatus) =>
+        sfsMediator.RequestInRoom(GAME_SIMULATE_ACTION, PublicBody(resyncStatus));
+
+    public void SendOptionalAction(IAction action, bool sendToMySelf = false) => sfsMediator.SendToRoom(action, sendToMySelf);
+
+    public void RequestInitialAction() => sfsMediator.RequestInRoom(GAME_INITIAL_ACTION_REQUEST);
+
+    public void RequestLostActions(int lastBufferActionId) =>
+        sfsMediator.RequestInRoom(GAME_REQUEST_LOST_ACTIONS, new RequestLostAction { LastBufferActionId = lastBufferActionId });
+
+    public void RequestMatchStatus() => sfsMediator.RequestInRoom(REQUEST_MATCH_STATUS);
+
+    public void SendMatchStatus(SfsObject matchStatus) => sfsMediator.RequestInRoom(RESPONSE_MATCH_STATUS, matchStatus);
+
+    public void RequestMatchResult(MatchResultRequest result) => sfsMediator.RequestInRoom(MATCH_RESULT_REQUEST, result);
+
+    public void RequestQuitMatch() => sfsMediator.RequestInRoom(MATCH_QUIT_PLAYER);
+
+    public void RequestProposeDraw() => sfsMediator.RequestInRoom(DRAW_PROPOSE_REQUEST);
+
+    public void RequestAcceptDraw() => sfsMediator.RequestInRoom(DRAW_ACCEPT_REQUEST);
+
+    public void RequestRejectDraw() => sfsMediator.RequestInRoom(DRAW_REJECT_REQUEST);
+
+    public void SendConnectionStatus() => sfsMediator.RequestInRoom(RESPONSE_CONNECTION_STATUS);
+
+    public bool isPlayerOnRoom(string username) => sfsMediator.IsPlayerOnRoom(username);
+
+    public void Disconnect(string reason) => sfsMediator.Disconnect(reason);
+
+    SfsObject PublicBody(ResyncStatus resyncStatus)
+    {
+        var action = sfsSerializer.Serialize(resyncStatus.action);
+        action["P"] = true;
+        return new() { ["AC"] = action, ["MS"] = sfsSerializer.Serialize(resyncStatus.matchStatus) };
+    }
+}

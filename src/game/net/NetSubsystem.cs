@@ -1,0 +1,70 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+
+namespace Zorvanta.Game.Net;
+
+/// <summary>The connection to the game server, and what happens when it comes, goes or is slow.</summary>
+public sealed class NetSubsystem : Subsystem
+{
+    Action<double>? frame;
+
+    public override void LoadLayouts(Stage stage) =>
+        stage.Scenes[SceneController.RESCONNECTION_SCENE_NAME] = ReconnectionLayout.Build;
+
+    public override void AddLastingObjects(DisplayObject core)
+    {
+        core.Add(BadSignalLayout.Build());
+        core.Add(ServerUnderMaintenanceLayout.Build());
+    }
+
+    public override void LoadMediators(Context context)
+    {
+        context.Mediators.Bind<BadSignalView, NullMediator>();
+        context.Mediators.Bind<ServerUnderMaintenanceView, ServerUnderMaintenanceMediator>();
+    }
+
+    public override void LoadServices(Context context)
+    {
+        Share<IServerLine, TcpServerLine>();
+        Share<SmartfoxServerConnector, SmartfoxServerConnector>();
+        Share<ISmartfoxServerMediator, SmartfoxServerMediator>();
+        Share<ISystemStatus, SystemStatus>();
+        Share<IMatchServer, MatchServer>();
+
+        void Share<TKey, T>() where T : TKey => context.Injector.Bind<TKey>().To<T>().ToSingleton().CrossContext();
+    }
+
+    public override void LoadCommands(Context context)
+    {
+        context.Commands.Bind(CoreEvents.ON_CONNECTION).To<OnConnectionCommand>();
+        context.Commands.Bind(CoreEvents.ON_CONNECTION_FAIL).To<OnConnectionFailCommand>();
+        context.Commands.Bind(CoreEvents.ON_CONNECTION_LOST).To<OnConnectionLostCommand>();
+        context.Commands.Bind(CoreEvents.ON_EXTENSION_RESPONSE).To<OnExtensionResponseCommand>();
+
+        var codes = new EventGenerator();
+        context.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.SERVER_DATETIME_RESPONSE))
+            .To<OnServerDatetimeResponseCommand>();
+        context.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.SERVER_DISCONNECT_USER_RESPONSE))
+            .To<OnServerDisconnectReasonResponseCommand>();
+        context.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE))
+            .To<ServerUnderMaintenanceResponseCommand>();
+    }
+
+    public override void Start(Injector services)
+    {
+        services.Get<ISystemStatus>(); // begins to watch
+        var connector = services.Get<SmartfoxServerConnector>();
+        frame = _ => connector.ProcessEvents();
+        services.Get<Stage>().TimersDue += frame;
+    }
+
+    public override void End(Injector services)
+    {
+        services.Get<Stage>().TimersDue -= frame;
+        services.Get<ISmartfoxServerMediator>().Destroy();
+    }
+}

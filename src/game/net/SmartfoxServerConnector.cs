@@ -1,0 +1,171 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Net;
+
+/// <summary>Owns the one connection to the game server, and turns what comes over it into events of the root context.</summary>
+public sealed class SmartfoxServerConnector
+{
+    /// <summary>Milliseconds; until the first measurement the line counts as a good one.</summary>
+    const int LagOfNewConnection = 50;
+
+    ILoginInfo? pendingLogin;
+    bool isDestroyed;
+
+    /// <summary>Milliseconds to the server and back.</summary>
+    public event Action<int>? LagMeasured;
+
+    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public IServerLine ServerLine { get; set; } = null!;
+    [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
+    [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
+    [Inject] public IEncripter Encripter { get; set; } = null!;
+    [Inject] public Stage Stage { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public Log Log { get; set; } = null!;
+
+    /// <summary>Replaced with every connection, so that the last one has nothing more to say.</summary>
+    public SfsClient Client { get; private set; } = new(TimeProvider.System);
+
+    public void Connect()
+    {
+        if (isDestroyed) return;
+        Client.Dispose();
+        Client = CreateClient();
+        Client.Connect(ServerLine.Open(), SfsConfig.ZoneName());
+        Dispatcher.Dispatch(CoreEvents.CONNECTING);
+        Log.Trace($"Sfs Connect: {SfsConfig.ServerName()}:{SfsConfig.ServerPort()}");
+    }
+
+    public void Destroy()
+    {
+        isDestroyed = true;
+        Client.Dispose();
+    }
+
+    /// <summary>Who is logged in is logged out first.</summary>
+    public void SubmitLogin(ILoginInfo loginInfo)
+    {
+        pendingLogin = loginInfo;
+        if (Client.MySelf == null) SubmitPendingLogin();
+        else Client.Logout();
+    }
+
+    /// <summary>Lets a request out while the player is logged in.</summary>
+    public void Send(Action<SfsClient> request)
+    {
+        if (Client.MySelf == null) return;
+        try
+        {
+            request(Client);
+        }
+        catch (SfsException error)
+        {
+            Log.Error($"A request could not be sent: {error.Message}");
+        }
+    }
+
+    /// <summary>Lets a request with a password or a token out, on a line where nobody can listen.</summary>
+    public void SendInPrivate(Action<SfsClient> request)
+    {
+        if (ServerLine.IsPrivate) Send(request);
+        else Log.Warning("Others could listen on the way to this server: a request with a secret was not sent.");
+    }
+
+    /// <summary>Handles all that has happened since the last frame. What goes wrong with one message stops no other.</summary>
+    public void ProcessEvents()
+    {
+        while (true)
+        {
+            try
+            {
+                if (!Client.ProcessNext()) return;
+            }
+            catch (Exception error)
+            {
+                Log.Error(error);
+            }
+        }
+    }
+
+    SfsClient CreateClient()
+    {
+        var client = new SfsClient(Stage.Services.Clock);
+        client.ConnectionResult += OnConnection;
+        client.ConnectionLost += OnConnectionLost;
+        client.LoggedIn += OnLogin;
+        client.LoginRefused += OnLoginError;
+        client.LoggedOut += SubmitPendingLogin;
+        client.RoomJoined += room => Dispatcher.Dispatch(CoreEvents.ON_JOIN_ROOM, room);
+        client.UserEntered += (_, user) => Dispatcher.Dispatch(CoreEvents.ON_USER_ENTER_ROOM, user);
+        client.UserLeft += (_, user) => Dispatcher.Dispatch(CoreEvents.ON_USER_EXIT_ROOM, user);
+        client.ExtensionResponse += OnExtensionResponse;
+        client.ObjectReceived += (_, message) => Dispatcher.Dispatch(
+            CoreEvents.ON_OBJECT_MESSAGE, new ExtensionResponse(ExtensionRequestTypes.GAME_OPTIONAL_ACTION, message));
+        client.LagMeasured += lag => LagMeasured?.Invoke(lag);
+        return client;
+    }
+
+    void OnConnection(bool isSuccess)
+    {
+        LagMeasured?.Invoke(LagOfNewConnection);
+        Log.Trace(isSuccess ? "Connection Success" : "Connection Fail");
+        Dispatcher.Dispatch(isSuccess ? CoreEvents.ON_CONNECTION : CoreEvents.ON_CONNECTION_FAIL);
+    }
+
+    void OnConnectionLost(ClosingReason reason)
+    {
+        Log.Trace($"Connection was lost, Reason: {reason}");
+        Timer.SetTimeout(() => Dispatcher.Dispatch(CoreEvents.ON_CONNECTION_LOST), 0, persistent: true);
+    }
+
+    void OnLogin(SfsObject answer)
+    {
+        Client.StartLagMonitor();
+        Dispatcher.Dispatch(CoreEvents.ON_LOGIN, answer);
+    }
+
+    // Without an answer to the log-in there is no way on from here; a new connection is one.
+    void OnLoginError(string error)
+    {
+        Log.Warning($"Login error: {error}");
+        Client.Dispose();
+        Dispatcher.Dispatch(CoreEvents.ON_CONNECTION_FAIL);
+    }
+
+    void OnExtensionResponse(string command, SfsObject body)
+    {
+        try
+        {
+            Dispatcher.Dispatch(CoreEvents.ON_EXTENSION_RESPONSE, new ExtensionResponse(command, body));
+        }
+        catch (Exception error)
+        {
+            throw new InvalidOperationException($"The server's message \"{command}\" could not be handled.", error);
+        }
+    }
+
+    void SubmitPendingLogin()
+    {
+        if (pendingLogin is not { } login) return;
+        pendingLogin = null;
+        if (!Client.IsConnected) return;
+        if (!ServerLine.IsPrivate && (login.Password.Length > 0 || login.SessionToken.Length > 0))
+        {
+            Log.Warning("Others could listen on the way to this server: it gets no password and no token, only a guest.");
+            login = new LoginInfo("", "", "", login.Device);
+        }
+        Client.Login(login.Username, login.Password, new()
+        {
+            ["password"] = Encripter.Encode(login.Password),
+            ["sessiontoken"] = Encripter.Encode(login.SessionToken),
+            ["device"] = login.Device.Type,
+            ["clientversion"] = Encripter.Encode(AppConfig.AppVersion),
+        });
+    }
+}

@@ -1,0 +1,78 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Net;
+
+public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
+{
+    [Inject] public SmartfoxServerConnector Connector { get; set; } = null!;
+    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public ISfsSerializer SfsSerializer { get; set; } = null!;
+    [Inject] public Session Session { get; set; } = null!;
+    [Inject] public IDeviceFactory DeviceFactory { get; set; } = null!;
+
+    public string? DisconnectionReason { get; private set; }
+
+    public bool IsConnected() => Connector.Client.IsConnected;
+
+    public bool IamPlayingOnlineMatch() => Room != null;
+
+    public bool IsPlayerOnRoom(string username) => Room?.FindUser(username) != null;
+
+    public void Reconnect() => Connector.Connect();
+
+    public void Disconnect(string reason)
+    {
+        if (!IsConnected()) return;
+        DisconnectionReason = reason;
+        Connector.Client.Disconnect();
+    }
+
+    public void Destroy() => Connector.Destroy();
+
+    public void UpdateDisconnectReason(string reason) => DisconnectionReason = reason;
+
+    public void ResetDisconnectReason() => DisconnectionReason = null;
+
+    public void SubmitLogin(ILoginInfo loginInfo) => Connector.SubmitLogin(loginInfo);
+
+    public void SubmitGuestLogin() => SubmitLogin(new LoginInfo("", "", "", DeviceFactory.Create()));
+
+    public void Request(string command, object? body = null) => Connector.Send(client => client.Request(command, ToSfs(body)));
+
+    public void RequestAsPlayer(string command, object? body = null)
+    {
+        if (Session.Player is { } player && !player.IamGuest()) Request(command, body);
+    }
+
+    public void RequestInPrivate(string command, object body) =>
+        Connector.SendInPrivate(client => client.Request(command, ToSfs(body)));
+
+    public void RequestInRoom(string command, object? body = null)
+    {
+        if (Room is { } room) Connector.Send(client => client.Request(command, ToSfs(body), room));
+    }
+
+    public void SendToRoom(object body, bool sendToMySelf = false)
+    {
+        var message = ToSfs(body);
+        Connector.Send(client => client.SendObject(message));
+        if (sendToMySelf)
+            Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ExtensionResponse(ExtensionRequestTypes.GAME_OPTIONAL_ACTION, message));
+    }
+
+    public void UpdateSfsUserVariable(string variableName, string value) =>
+        Connector.Send(client => client.SetUserVariable(variableName, value));
+
+    SfsRoom? Room => Connector.Client.JoinedRooms.FirstOrDefault();
+
+    SfsObject ToSfs(object? body) => body switch
+    {
+        SfsObject ready => ready,
+        ISfsSerializable own => own.SfsSerialize(),
+        _ => SfsSerializer.Serialize(body),
+    };
+}

@@ -1,0 +1,30 @@
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Net;
+
+/// <summary>The connection stands: logs in whoever plays here, or the one who played here last.</summary>
+public sealed class OnConnectionCommand(
+    Session session, IPlayerLoginDtoRepository repository, ILogin login, ISmartfoxServerMediator sfsMediator,
+    ISceneController sceneController, Stage stage, MyTimer timer) : Command
+{
+    public override void Execute()
+    {
+        repository.RemoveGuest();
+        timer.SetTimeout(Login, 0, persistent: true);
+    }
+
+    void Login()
+    {
+        if (session.Player is { } player && !player.IamGuest())
+            login.SubmitSessionTokenLogin(player.Username, player.SessionToken);
+        else if (session.Player != null && stage.Scenes.ContainsKey(SceneController.LOGIN_SCENE_NAME))
+            sceneController.GoToLogin();
+        else if (session.Player == null && repository.Find() is { } stored)
+            login.SubmitSessionTokenLogin(stored.username, stored.sessionToken);
+        else
+            sfsMediator.SubmitGuestLogin();
+    }
+}

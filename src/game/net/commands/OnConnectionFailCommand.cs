@@ -1,0 +1,19 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Net;
+
+/// <summary>There is no server: the reconnection scene says so, unless it is the one that asked.</summary>
+public sealed class OnConnectionFailCommand(
+    ISmartfoxServerMediator sfsMediator, ISceneController sceneController, MyTimer timer) : Command
+{
+    const int Delay = 25;
+
+    public override void Execute() => timer.SetTimeout(() =>
+    {
+        if (sceneController.IsCurrentScene(SceneController.RESCONNECTION_SCENE_NAME)) return;
+        sfsMediator.UpdateDisconnectReason(DisconnectionTypes.CONNECTION_FAIL);
+        sceneController.GoToReconnecting();
+    }, Delay, persistent: true);
+}

@@ -1,0 +1,130 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Net;
+
+/// <summary>Tells the player why the connection ended and what he can do, once reconnecting takes longer than he should wait blindly.</summary>
+public sealed class ReconnectButtonView : View
+{
+    // Milliseconds.
+    const int SettleTime = 1000;
+    const int SilentTry = 5000;
+    const int RetryAfterGameError = 8000;
+    const int SilentTryAfterGameError = 15_000;
+    const int NextTry = 5000;
+
+    readonly List<int> waits = [];
+
+    [Inject] public ISmartfoxServerMediator SfsMediator { get; set; } = null!;
+    [Inject] public Session Session { get; set; } = null!;
+    [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
+    [Inject] public SceneTransitionService SceneTransitionService { get; set; } = null!;
+    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public required LocalizedText Message { get; init; }
+    public required DisplayObject LogoutButton { get; init; }
+    public required DisplayObject HelpButton { get; init; }
+
+    public void Init()
+    {
+        Hide();
+        RenderMessage();
+        Timer.Defer(() => Dispatcher.Dispatch(CoreEvents.HIDE_BLUR_COLLIDER));
+        Wait(DelayedShow, SettleTime);
+    }
+
+    public void Show()
+    {
+        SceneTransitionService.OpenAnimation();
+        RenderMessage();
+        if (Object.IsActive) return;
+        Object.IsActive = true;
+        Object.Alpha = 0;
+        Object.FadeTo(1, Motion.Long);
+    }
+
+    /// <summary>Tries again by itself while the player reads, and leaves the screen as it is.</summary>
+    public void OnConnectionFail()
+    {
+        CancelWaits();
+        Show();
+        Wait(SfsMediator.Reconnect, NextTry);
+    }
+
+    public void OnPressReconnect()
+    {
+        CancelWaits();
+        SceneTransitionService.CloseAnimation();
+        Hide();
+        DelayedShow();
+        Timer.Defer(SfsMediator.Reconnect);
+    }
+
+    public void Logout() => Session.Logout();
+
+    public void GoToHelpUrl()
+    {
+        if (HelpPage is { } page) Stage.Services.Machine.OpenPage(page);
+    }
+
+    /// <summary>None while the game's files come from this device and not from the web.</summary>
+    Uri? HelpPage
+    {
+        get
+        {
+            string locale = new LanguageNormalizer().TranslateToLocale(Trans.Localizer.Language);
+            string folder = locale == LanguageType.EN ? "" : "/" + locale;
+            return Uri.TryCreate($"{SfsConfig.AssetsBundleUrl()}{folder}/faq#error_connection", UriKind.Absolute, out var page) &&
+                page.Scheme is "http" or "https" ? page : null;
+        }
+    }
+
+    void Hide() => Object.IsActive = false;
+
+    void DelayedShow()
+    {
+        switch (SfsMediator.DisconnectionReason)
+        {
+            case DisconnectionTypes.GAME_ERROR:
+                Wait(OnPressReconnect, RetryAfterGameError);
+                Wait(Show, SilentTryAfterGameError);
+                break;
+            case DisconnectionTypes.USER_LOGIN:
+                Show();
+                break;
+            default:
+                Wait(Show, SilentTry);
+                break;
+        }
+    }
+
+    void RenderMessage()
+    {
+        string? reason = SfsMediator.DisconnectionReason;
+        Message.Text = reason switch
+        {
+            DisconnectionTypes.GAME_ERROR => () => Trans.Reconnection.disconnexion_error_game,
+            DisconnectionTypes.USER_LOGIN => () => Trans.Reconnection.logged_in_other_device,
+            DisconnectionTypes.APPLICATION_ON_BACKGROUND_TIMEOUT => () => Trans.Reconnection.application_on_background_on_Webgl,
+            DisconnectionTypes.CONNECTION_FAIL => () => Trans.Reconnection.CONNECTION_FAIL,
+            _ => () => "",
+        };
+        LogoutButton.IsActive = reason == DisconnectionTypes.USER_LOGIN;
+        HelpButton.IsActive = reason != DisconnectionTypes.USER_LOGIN && HelpPage != null;
+    }
+
+    // Attempts must not cut each other off: what was planned before a new one is over.
+    void CancelWaits()
+    {
+        foreach (int wait in waits) Timer.ClearTimeout(wait);
+        waits.Clear();
+    }
+
+    void Wait(Action action, int millis) => waits.Add(Timer.SetTimeout(action, millis));
+}

@@ -1,0 +1,40 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Net;
+
+static class ReconnectionLayout
+{
+    const float Width = 620, Height = 330;
+
+    /// <summary>Below the card stands what only some reasons call for.</summary>
+    const float AsideY = -Height / 2 - 56;
+
+    public static DisplayObject Build()
+    {
+        ReconnectButtonView view = null!;
+        var message = Texts.Body(() => "", Width - 2 * Measures.Margin).At(0, 4);
+        var logout = Buttons.Secondary(() => Trans.Reconnection.login_new_user, () => view.Logout(), 340).At(0, AsideY);
+        var help = Buttons.Quiet(() => Trans.Reconnection.HELP, () => view.GoToHelpUrl(), 340).At(0, AsideY);
+        view = new ReconnectButtonView
+        {
+            Message = message.Get<LocalizedText>()!,
+            LogoutButton = logout,
+            HelpButton = help,
+        };
+        return new DisplayObject("ReconnectionScene")
+        {
+            Components = { new ReconnectionStrange(), new Room() },
+            Children =
+            {
+                Surfaces.Card(Width, Height).Named("Reconnect").With(view).With(
+                    Icons.Create(Icons.Offline, 64, Palette.Brass).At(0, 110),
+                    Texts.Title(() => Trans.Reconnection.CONNECTION_LOST).At(0, 56),
+                    message,
+                    Buttons.Primary(() => Trans.Reconnection.RECONNECT, () => view.OnPressReconnect(), 340).At(0, -98),
+                    logout,
+                    help),
+            },
+        };
+    }
+}

@@ -1,0 +1,50 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Protocol;
+using static Zorvanta.Contract.ExtensionRequestTypes;
+
+namespace Zorvanta.Game.Net;
+
+public static class AccountRequests
+{
+    extension(ISmartfoxServerMediator server)
+    {
+        public void SubmitFacebookLogin(FacebookBrowserLogin request) => server.RequestInPrivate(LOGIN_FACEBOOK_REQUEST, request);
+
+        public void SubmitRegister(ISfsSerializable request) => server.RequestInPrivate(REGISTER, request);
+
+        public void SubmitGuestRegister(RegisterGuestInfo request) => server.Request(REGISTER_GUEST, request);
+
+        public void SubmitConfirmAccountByEmail(ConfirmAccountEmailInfo request) =>
+            server.RequestInPrivate(BIND_EMAIL_AND_PASSWORD, request);
+
+        public void SubmitBindFacebookAccount(BindFacebookAccountInfo request) =>
+            server.RequestInPrivate(BIND_FACEBOOK_ACCOUNT, request);
+
+        public void UserIdByFacebookAccessToken(UserIdByFacebookAccessToken request) =>
+            server.RequestInPrivate(USER_BY_FACEBOOK_ACCOUNT, request);
+
+        public void SubmitBindEmailAccountToGuest(BindEmailAccountToGuest request) =>
+            server.RequestInPrivate(BIND_EMAIL_ACCOUNT_TO_GUEST, request);
+
+        public void SubmitFacebookRegister(FacebookRegisterInfo request) =>
+            server.RequestInPrivate(REGISTER_FACEBOOK_REQUEST, request);
+
+        public void SubmitFacebookInvite(FacebookInviteRequest request) => server.Request(INVITE_FACEBOOK_REQUEST, request);
+
+        public void SendRequestSelectSex(SelectSexRequest request) => server.Request(SELECT_SEX_REQUEST, request);
+
+        public void SendRequestDefineAvatarSex(SelectSexRequest request) => server.Request(DEFINE_USER_GENDER, request);
+
+        public void RequestFacebookInvitations() => server.Request(INVITED_FACEBOOK_BY_GAME_REQUEST);
+
+        public void RequestSaveSettings(SettingsSaveRequest request) => server.RequestAsPlayer(SAVE_SETTINGS_REQUEST, request);
+
+        public void RequestSyncSessionPlayer() => server.Request(SYNC_SESSION_PLAYER_REQUEST);
+
+        public void RequestChangePassword(ChangePasswordRequest request) =>
+            server.RequestInPrivate(CHANGE_PASSWORD_REQUEST, request);
+
+        public void RequestChangePlayerLocation(ChangeLocationRequest request) =>
+            server.RequestAsPlayer(CHANGE_PLAYER_COUNTRY_REQUEST, request);
+    }
+}

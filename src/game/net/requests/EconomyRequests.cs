@@ -1,0 +1,21 @@
+using Zorvanta.Contract.Economy;
+using static Zorvanta.Contract.ExtensionRequestTypes;
+
+namespace Zorvanta.Game.Net;
+
+public static class EconomyRequests
+{
+    extension(ISmartfoxServerMediator server)
+    {
+        public void RequestCheckout(CheckoutRequest request) => server.RequestAsPlayer(CHECKOUT_REQUEST, request);
+
+        public void RequestVirtualStore() => server.Request(VIRTUAL_STORE);
+
+        public void RequestUserGift(RequestUserGiftRequest request) => server.Request(REQUEST_USER_GIFT, request);
+
+        public void RequestOpenUserGift(OpenUserGiftRequest request) => server.Request(OPEN_USER_GIFT, request);
+
+        public void RequestUpdateActiveProducts(UpdateActiveProductRequest request) =>
+            server.RequestAsPlayer(UPDATE_ACTIVE_PRODUCT_REQUEST, request);
+    }
+}

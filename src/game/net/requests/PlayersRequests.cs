@@ -1,0 +1,43 @@
+using Zorvanta.Contract.Players;
+using static Zorvanta.Contract.ExtensionRequestTypes;
+
+namespace Zorvanta.Game.Net;
+
+public static class PlayersRequests
+{
+    extension(ISmartfoxServerMediator server)
+    {
+        public void RequestPlayersInfo(ObjectInfoRequest request) => server.Request(PLAYERS_INFO_REQUEST, request);
+
+        public void RequestPlayersByUsernameInfo(ObjectInfoRequest request) =>
+            server.Request(PLAYERS_INFO_BY_USERNAME_REQUEST, request);
+
+        public void RequestPlayerIdsUsernameMatch(IdsUsernameMatchRequest request) =>
+            server.Request(PLAYERS_IDS_NAME_MATCH_REQUEST, request);
+
+        public void RequestOnlinePlayerList() => server.Request(ONLINE_PLAYER_LIST_REQUEST);
+
+        public void RequestOnlinePlayerCount() => server.Request(ONLINE_PLAYER_COUNT_REQUEST);
+
+        public void RequestPlayerFriends(PlayerFriendsRequest request) => server.Request(USER_FRIEND_REQUEST, request);
+
+        public void RequestAddFriends(ModifyFriendsRequest request) => server.RequestAsPlayer(ADD_FRIEND_REQUEST, request);
+
+        public void RequestRemoveFriends(ModifyFriendsRequest request) => server.RequestAsPlayer(REMOVE_FRIEND_REQUEST, request);
+
+        public void RequestBlockPlayers(ModifyBlockedPlayersRequest request) =>
+            server.RequestAsPlayer(BLOCK_PLAYERS_REQUEST, request);
+
+        public void RequestUnblockPlayers(ModifyBlockedPlayersRequest request) =>
+            server.RequestAsPlayer(UNBLOCK_PLAYERS_REQUEST, request);
+
+        public void RequestReportPlayer(ReportPlayerRequest request) => server.RequestAsPlayer(REPORT_PLAYER_REQUEST, request);
+
+        public void RequestHighscore(HighscoreRequest request) => server.Request(HIGHSCORE_REQUEST, request);
+
+        public void RequestRanking(RankingRequest request) => server.Request(USER_RANKING_REQUEST, request);
+
+        public void RequestUpdatePlayerStatus(UpdatePlayerStatusRequest request) =>
+            server.Request(UPDATE_PLAYER_STATUS_REQUEST, request);
+    }
+}

@@ -1,0 +1,21 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Net;
+
+static class BadSignalLayout
+{
+    public const float ShownY = -330, HiddenY = -430;
+
+    public static DisplayObject Build()
+    {
+        var container = Icons.Create(Icons.Offline, 44, Palette.Brass).Named("Container").At(0, HiddenY);
+        container.Alpha = 0;
+        return new DisplayObject("Bad Signal")
+        {
+            Depth = 400,
+            Components = { new Panel(), new BadSignalView { Container = container } },
+            Children = { container },
+        };
+    }
+}

@@ -1,0 +1,38 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Net;
+
+/// <summary>Shows that the line is slow, once it has been slow for a while.</summary>
+public sealed class BadSignalView : View, IFixedStepped
+{
+    /// <summary>Milliseconds; above it the line is slow.</summary>
+    const int GoodLag = 250;
+
+    // Fixed steps: slow ones count up, good ones down.
+    const int MostCounted = 300;
+    const int CountToShow = 120;
+
+    const float SlideTime = 0.5f;
+    const float ShownAlpha = 0.75f;
+
+    int framesWithBadSignal;
+    bool isActive;
+
+    [Inject] public ISystemStatus SystemStatus { get; set; } = null!;
+
+    public required DisplayObject Container { get; init; }
+
+    void IFixedStepped.OnFixedStep()
+    {
+        int change = SystemStatus.NetworkLagMillis() > GoodLag ? 1 : -1;
+        framesWithBadSignal = Math.Clamp(framesWithBadSignal + change, 0, MostCounted);
+        bool isBad = framesWithBadSignal > CountToShow;
+        if (isBad == isActive) return;
+        isActive = isBad;
+        Container.MoveTo(0, isBad ? BadSignalLayout.ShownY : BadSignalLayout.HiddenY, SlideTime, Ease.InOut);
+        Container.FadeTo(isBad ? ShownAlpha : 0, SlideTime);
+    }
+}

@@ -1,0 +1,122 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Net;
+
+public class ConnectionFlowTest
+{
+    [Fact]
+    public void PlayerComesBackByHimselfWhenTheServerDoes()
+    {
+        using var game = new OnlineGame();
+        game.WaitFor("Home");
+        Assert.True(game.Get<Session>().Player!.IamGuest());
+        game.LoginAs("Anna");
+
+        game.KillServer();
+        game.WaitFor("ReconnectionScene");
+        game.Host.Run(3);
+        Assert.Contains(Trans.Reconnection.RECONNECT, Texts(game.Host.Stage.Scene!));
+
+        game.StartServer();
+        game.WaitFor("Home");
+        Assert.Equal("Anna", game.Get<Session>().Player!.Username);
+        Assert.Equal("Anna", Assert.Single(game.Server!.Sessions).User!.Name);
+    }
+
+    [Fact]
+    public void WithoutAServerThePlayerIsToldWhatToDo()
+    {
+        using var game = new OnlineGame(isServerThere: false);
+        game.WaitFor("ReconnectionScene");
+        game.Host.Run(3);
+        Assert.Contains(Trans.Reconnection.CONNECTION_FAIL, Texts(game.Host.Stage.Scene!));
+
+        game.StartServer();
+        game.Host.Click(Button(game.Host.Stage.Scene!, Trans.Reconnection.RECONNECT));
+        game.Host.RunUntil(game.Get<ISmartfoxServerMediator>().IsConnected, "connection after a press", atMost: 1);
+    }
+
+    [Fact]
+    public void LoginElsewhereEndsThisOneForGood()
+    {
+        using var game = new OnlineGame();
+        game.WaitFor("Home");
+        game.LoginAs("Anna");
+
+        game.Server!.Sessions.Single().Disconnect(DisconnectionTypes.USER_LOGIN);
+        game.WaitFor("ReconnectionScene");
+        game.Host.Run(20);
+        Assert.Contains(Trans.Reconnection.logged_in_other_device, Texts(game.Host.Stage.Scene!));
+        Assert.Empty(game.Server.Sessions);
+
+        game.Host.Click(Button(game.Host.Stage.Scene!, Trans.Reconnection.login_new_user));
+        game.WaitFor("Home");
+        Assert.True(game.Get<Session>().Player!.IamGuest());
+    }
+
+    [Fact]
+    public void ImpatientPressesMakeOneAttemptEach()
+    {
+        using var game = new OnlineGame();
+        game.WaitFor("Home");
+        game.KillServer();
+        game.Get<ISmartfoxServerMediator>().UpdateDisconnectReason(DisconnectionTypes.GAME_ERROR);
+        game.WaitFor("ReconnectionScene");
+        game.IsLineSilent = true;
+        var view = game.Host.Stage.Scene!.GetInTree<ReconnectButtonView>().Single();
+        for (int press = 0; press < 5; press++)
+        {
+            view.OnPressReconnect();
+            game.Host.Run(0.1);
+        }
+        Assert.Equal(5, game.Attempts);
+
+        game.Host.Run(16.5);
+        Assert.Equal(7, game.Attempts);
+    }
+
+    [Fact]
+    public void SilentLineIsGivenUp()
+    {
+        using var game = new OnlineGame();
+        game.WaitFor("Home");
+        game.LoginAs("Anna");
+        game.Host.Run(30);
+        Assert.Equal("Home", game.Scene);
+
+        game.IsServerStuck = true;
+        game.Host.RunUntil(() => game.Scene == "ReconnectionScene", "end of the silent line", atMost: 15);
+        Assert.Equal(DisconnectionTypes.APPLICATION_NETWORK_ERROR, game.Get<ISmartfoxServerMediator>().DisconnectionReason);
+    }
+
+    [Fact]
+    public void ServerTellsItsTimeAndItsMaintenance()
+    {
+        using var game = new OnlineGame();
+        game.WaitFor("Home");
+
+        DateTime? time = null;
+        game.Get<IServerDatetimeProvider>().Request(answer => time = answer);
+        game.Host.Run(0.1);
+        Assert.Equal(game.Host.Clock.GetUtcNow().UtcDateTime, time!.Value, TimeSpan.FromSeconds(0.2));
+
+        game.Server!.AnnounceMaintenance();
+        game.Host.Run(2);
+        var notice = game.Host.Stage.Kept.GetInTree<ServerUnderMaintenanceView>().Single().Object;
+        Assert.Contains(Trans.Notifications.UNDER_MAINTENANCE, Texts(notice));
+        game.Host.Click(Button(notice, Trans.Buttons.ACCEPT));
+        Assert.Empty(Texts(notice));
+    }
+
+    static IEnumerable<string> Texts(DisplayObject subject) =>
+        subject.GetInTree<Label>().Where(label => label.IsShown).Select(label => label.Text);
+
+    static DisplayObject Button(DisplayObject subject, string caption) =>
+        subject.GetInTree<Label>().First(label => label.Text == caption).Object.GetAbove<Button>()!.Object;
+}

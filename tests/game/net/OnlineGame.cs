@@ -1,0 +1,99 @@
+using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Protocol;
+using Zorvanta.Server;
+using Session = Zorvanta.Game.Account.Session;
+
+namespace Zorvanta.Game.Tests.Net;
+
+/// <summary>The real game and the real server in one program, by one clock. The server can be killed and started again.</summary>
+sealed class OnlineGame : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("online").FullName;
+
+    public OnlineGame(bool isServerThere = true)
+    {
+        Host = new HeadlessStage();
+        if (isServerThere) StartServer();
+        Host.Ticking += _ =>
+        {
+            if (!IsServerStuck) Server?.Advance();
+        };
+        ZorvantaGame.Start(Host.Stage, new GameSettings { DataFolder = folder }, new HostPart(this));
+    }
+
+    public HeadlessStage Host { get; }
+
+    public GameServer? Server { get; private set; }
+
+    /// <summary>The server doesn't answer any more, but the line stands.</summary>
+    public bool IsServerStuck { get; set; }
+
+    /// <summary>Calls to the server neither succeed nor fail.</summary>
+    public bool IsLineSilent { get; set; }
+
+    /// <summary>Calls while the line was silent.</summary>
+    public int Attempts { get; private set; }
+
+    public string Scene => Host.Stage.SceneName;
+
+    public T Get<T>() => Host.Stage.RootContext!.Injector.Get<T>();
+
+    public void StartServer() => Server = new(folder, Host.Clock, NullLogger.Instance);
+
+    /// <summary>The line breaks without a word.</summary>
+    public void KillServer()
+    {
+        Server!.Dispose();
+        Server = null;
+    }
+
+    public void LoginAs(string name)
+    {
+        var accounts = Server!.Accounts;
+        Get<ILogin>().SubmitSessionTokenLogin(name, accounts.IssueToken(accounts.Create(name)!));
+        Host.RunUntil(() => Get<Session>().Player?.Username == name, $"log-in of {name}");
+        Host.Run(1);
+    }
+
+    public void WaitFor(string scene) => Host.RunUntil(() => Scene == scene, $"scene \"{scene}\"");
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Server?.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    sealed class HostPart(OnlineGame game) : Subsystem, IServerLine
+    {
+        public override void LoadLayouts(Stage stage) => stage.Scenes["Home"] = () => new DisplayObject("Home");
+
+        public override void LoadServices(Context context)
+        {
+            context.Injector.Bind<ApplicationConfiguration>().To<TestConfiguration>().ToSingleton().CrossContext();
+            context.Injector.Bind<IServerLine>().ToValue(this).CrossContext();
+        }
+
+        public bool IsPrivate => true;
+
+        public Task<IConnection> Open()
+        {
+            if (game.IsLineSilent)
+            {
+                game.Attempts++;
+                return new TaskCompletionSource<IConnection>().Task;
+            }
+            return game.Server is { } server
+                ? Task.FromResult(server.Connect())
+                : Task.FromException<IConnection>(new IOException("There is no server."));
+        }
+    }
+}

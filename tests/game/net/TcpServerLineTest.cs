@@ -1,0 +1,93 @@
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
+using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Protocol;
+using Zorvanta.Server;
+
+namespace Zorvanta.Game.Tests.Net;
+
+public sealed class TcpServerLineTest : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("line").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public async Task NetworkIsEncryptedAndTheServerRecognised()
+    {
+        var address = OwnAddress();
+        int port;
+        using (var server = new GameServer(Path.Combine(folder, "a"), TimeProvider.System, NullLogger.Instance))
+        {
+            port = server.Listen(IPAddress.Any, 0);
+            await Visit(server, Line("127.0.0.1", port));
+            await Visit(server, Line(address, port));
+        }
+        using (var sameAgain = new GameServer(Path.Combine(folder, "a"), TimeProvider.System, NullLogger.Instance))
+        {
+            sameAgain.Listen(IPAddress.Any, port);
+            await Visit(sameAgain, Line(address, port));
+        }
+        using var impostor = new GameServer(Path.Combine(folder, "b"), TimeProvider.System, NullLogger.Instance);
+        impostor.Listen(IPAddress.Any, port);
+        await Assert.ThrowsAnyAsync<Exception>(() => Line(address, port).Open());
+    }
+
+    [Fact]
+    public async Task PlainServerIsNoPlaceForSecrets()
+    {
+        using var listener = new TcpListener(IPAddress.Any, 0);
+        listener.Start();
+        var stop = TestContext.Current.CancellationToken;
+        _ = Task.Run(async () =>
+        {
+            while (true)
+            {
+                using var caller = await listener.AcceptTcpClientAsync(stop);
+                await caller.GetStream().WriteAsync("what?"u8.ToArray(), stop);
+            }
+        }, stop);
+        var line = Line(OwnAddress(), ((IPEndPoint)listener.LocalEndpoint).Port);
+
+        using var connection = await line.Open();
+
+        Assert.False(line.IsPrivate);
+    }
+
+    TcpServerLine Line(string host, int port)
+    {
+        var settings = new GameSettings { ServerName = host, ServerPort = port, DataFolder = folder };
+        return new(new SFSConfig(settings), settings);
+    }
+
+    static async Task Visit(GameServer server, TcpServerLine line)
+    {
+        using var connection = await line.Open();
+        Assert.True(line.IsPrivate);
+        connection.Send(Packet.Write(Message.System(SystemAction.Handshake)));
+        Message? answer;
+        while (!connection.TryReceive(out answer))
+        {
+            server.Advance();
+            await Task.Yield();
+        }
+        Assert.Equal(SystemAction.Handshake, answer.SystemAction);
+    }
+
+    /// <summary>An address under which this machine meets itself as if over the network.</summary>
+    static string OwnAddress() => NetworkInterface.GetAllNetworkInterfaces()
+        .Where(network => network.OperationalStatus == OperationalStatus.Up)
+        .SelectMany(network => network.GetIPProperties().UnicastAddresses)
+        .Select(known => known.Address)
+        .FirstOrDefault(address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address))
+        ?.ToString() ?? SkipWithoutNetwork();
+
+    static string SkipWithoutNetwork()
+    {
+        Assert.Skip("This machine has no address in a network.");
+        return "";
+    }
+}

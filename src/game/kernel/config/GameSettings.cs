@@ -6,8 +6,8 @@ public sealed record GameSettings
     /// <summary>The game kind: "car" carambole, "ba8" 8-ball, "ba9" 9-ball.</summary>
     public string Zone { get; init; } = GameZone.Carambole;
 
-    /// <summary>The game server's host; the server inside the program answers on this machine.</summary>
-    public string ServerName { get; init; } = "127.0.0.1";
+    /// <summary>The game server's host; the server inside the program when empty.</summary>
+    public string ServerName { get; init; } = "";
 
     public int ServerPort { get; init; } = 9933;
 

@@ -1,0 +1,31 @@
+using Microsoft.Extensions.Logging;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Protocol;
+using Zorvanta.Server;
+
+namespace Zorvanta.Desktop;
+
+/// <summary>The game server inside the program: no port, no other process, and it ends with the program.</summary>
+sealed class LocalServer(string dataFolder, TimeProvider clock, ILogger log) : Subsystem, IServerLine
+{
+    readonly GameServer server = new(Path.Combine(dataFolder, "server"), clock, log);
+
+    public bool IsPrivate => true;
+
+    public Task<IConnection> Open() => Task.FromResult(server.Connect());
+
+    public override void LoadServices(Context context) => context.Injector.Bind<IServerLine>().ToValue(this).CrossContext();
+
+    public override void Start(Injector services) => services.Get<Stage>().TimersDue += Advance;
+
+    public override void End(Injector services)
+    {
+        services.Get<Stage>().TimersDue -= Advance;
+        server.Dispose();
+    }
+
+    void Advance(double seconds) => server.Advance();
+}

@@ -6,6 +6,7 @@ var benchmarks = new Dictionary<string, Action<bool>>
     ["match"] = MatchBenchmark.Run,
     ["physics"] = PhysicsBenchmark.Run,
     ["opponent"] = OpponentBenchmark.Run,
+    ["server"] = ServerBenchmark.Run,
 };
 
 if (args.Length == 0 || !benchmarks.TryGetValue(args[0], out var run))

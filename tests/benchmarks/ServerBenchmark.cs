@@ -16,9 +16,9 @@ static class ServerBenchmark
     const int ClientThreads = 2;
     static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
 
-    /// <param name="seconds">How long the clients talk.</param>
-    public static void Run(int seconds)
+    public static void Run(bool isQuick)
     {
+        var seconds = isQuick ? 10 : 60;
         using var stopping = new CancellationTokenSource();
         using var server = new GameServer(null, TimeProvider.System, NullLogger.Instance);
         var port = server.Listen(IPAddress.Loopback, 0);

@@ -7,9 +7,8 @@ namespace Zorvanta.Protocol;
 /// The game's end of the protocol: connects, logs in and keeps the state of the rooms. Nothing happens by itself: events
 /// are raised only by <see cref="ProcessNext"/>, on the thread that calls it.
 /// </summary>
-public sealed class SfsClient(TimeProvider time) : IDisposable
+public sealed partial class SfsClient(TimeProvider time) : IDisposable
 {
-    readonly List<SfsRoom> joinedRooms = [];
     Task<IConnection>? opening;
     IConnection? connection;
     LagMonitor? lagMonitor;
@@ -31,12 +30,6 @@ public sealed class SfsClient(TimeProvider time) : IDisposable
 
     public event Action? LoggedOut;
 
-    public event Action<SfsRoom>? RoomJoined;
-
-    public event Action<SfsRoom, SfsUser>? UserEntered;
-
-    public event Action<SfsRoom, SfsUser>? UserLeft;
-
     public event Action<string, SfsObject>? ExtensionResponse;
 
     /// <summary>A message from another user of the room.</summary>
@@ -53,9 +46,6 @@ public sealed class SfsClient(TimeProvider time) : IDisposable
 
     /// <summary>The own user, while logged in.</summary>
     public SfsUser? MySelf { get; private set; }
-
-    /// <summary>In the order in which they were joined.</summary>
-    public IReadOnlyList<SfsRoom> JoinedRooms => joinedRooms;
 
     public void Connect(Task<IConnection> line, string zoneName)
     {
@@ -196,96 +186,16 @@ public sealed class SfsClient(TimeProvider time) : IDisposable
                 ForgetLogin();
                 LoggedOut?.Invoke();
                 break;
-            case SystemAction.JoinRoom when !parameters.Has("ec"):
-                JoinRoom(parameters);
-                break;
-            case SystemAction.UserEntered:
-                EnterRoom(parameters);
-                break;
-            case SystemAction.UserLeft when FindRoom(parameters) is { } room:
-                LeaveRoom(room, parameters.Get<int>("u"));
-                break;
-            case SystemAction.UserGone:
-                foreach (var room in joinedRooms.ToArray())
-                    LeaveRoom(room, parameters.Get<int>("u"));
-                break;
-            case SystemAction.RoomVariables when FindRoom(parameters) is { } room:
-                SfsVariables.Update(room.Variables, parameters.Get<SfsArray>("vl"));
-                break;
-            case SystemAction.UserVariables when FindUser(parameters.Get<int>("u")) is { } user:
-                SfsVariables.Update(user.Variables, parameters.Get<SfsArray>("vl"));
-                break;
-            case SystemAction.Talk:
-                Listen(parameters);
-                break;
             case SystemAction.Lag when lagMonitor is not null:
                 LagMeasured?.Invoke(lagMonitor.Measure());
                 break;
             case SystemAction.Closing:
                 Lose((ClosingReason)parameters.Get<byte>("dr"));
                 break;
-        }
-    }
-
-    void JoinRoom(SfsObject parameters)
-    {
-        var room = SfsRoom.From(parameters.Get<SfsArray>("r"));
-        foreach (var fields in parameters.Get<SfsArray>("ul"))
-            room.Users.Add(Known(SfsUser.From(fields.As<SfsArray>())));
-        joinedRooms.RemoveAll(joined => joined.Id == room.Id);
-        joinedRooms.Add(room);
-        RoomJoined?.Invoke(room);
-    }
-
-    void EnterRoom(SfsObject parameters)
-    {
-        var user = Known(SfsUser.From(parameters.Get<SfsArray>("u")));
-        if (FindRoom(parameters) is { } room && room.FindUser(user.Id) is null)
-        {
-            room.Users.Add(user);
-            UserEntered?.Invoke(room, user);
-        }
-    }
-
-    void LeaveRoom(SfsRoom room, int userId)
-    {
-        if (room.FindUser(userId) is not { } user)
-            return;
-        room.Users.Remove(user);
-        if (userId == MySelf?.Id)
-            joinedRooms.Remove(room);
-        UserLeft?.Invoke(room, user);
-    }
-
-    void Listen(SfsObject parameters)
-    {
-        switch ((TalkKind)parameters.Get<byte>("t"))
-        {
-            case TalkKind.Object when FindRoom(parameters)?.FindUser(parameters.Get<int>("u")) is { } sender:
-                ObjectReceived?.Invoke(sender, parameters.Get<SfsObject>("p"));
-                break;
-            case TalkKind.Moderator:
-                ModeratorMessage?.Invoke(parameters.Get<string>("m"));
+            default:
+                HandleRoom(action, parameters);
                 break;
         }
-    }
-
-    SfsRoom? FindRoom(SfsObject parameters)
-    {
-        var id = parameters.Get<int>("r");
-        return joinedRooms.Find(room => room.Id == id);
-    }
-
-    SfsUser? FindUser(int id) =>
-        MySelf?.Id == id ? MySelf : joinedRooms.Select(room => room.FindUser(id)).FirstOrDefault(user => user is not null);
-
-    /// <summary>One user is one object, in whatever room he is met.</summary>
-    SfsUser Known(SfsUser arrived)
-    {
-        if (FindUser(arrived.Id) is not { } known)
-            return arrived;
-        SfsVariables.Update(known.Variables, SfsVariables.OfUser(arrived.Variables));
-        return known;
     }
 
     void Send(Message message)

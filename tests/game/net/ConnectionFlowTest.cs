@@ -53,11 +53,64 @@ public class ConnectionFlowTest
         game.WaitFor("ReconnectionScene");
         game.Host.Run(20);
         Assert.Contains(Trans.Reconnection.logged_in_other_device, Texts(game.Host.Stage.Scene!));
+        game.Host.SavePng(Path.Combine(Path.GetTempPath(), "zorvanta", "gallery", "Reconnection elsewhere.png"));
         Assert.Empty(game.Server.Sessions);
 
         game.Host.Click(Button(game.Host.Stage.Scene!, Trans.Reconnection.login_new_user));
         game.WaitFor("Home");
         Assert.True(game.Get<Session>().Player!.IamGuest());
+    }
+
+    [Fact]
+    public void LogoutMakesAGuestOnTheSameConnection()
+    {
+        using var game = new OnlineGame();
+        game.WaitFor("Home");
+        game.LoginAs("Anna");
+        var connection = game.Server!.Sessions.Single();
+
+        game.Get<Session>().Logout();
+        game.Host.RunUntil(() => game.Get<Session>().Player?.IamGuest() == true, "new guest");
+
+        Assert.Same(connection, game.Server.Sessions.Single());
+        Assert.True(connection.IsGuest);
+    }
+
+    [Fact]
+    public void WhoLeavesTheTableForLongLosesHisPlace()
+    {
+        using var game = new OnlineGame();
+        game.WaitFor("Home");
+        game.Host.Machine.IsInBackground = true;
+        game.Host.Run(40);
+        Assert.Equal("Home", game.Scene);
+
+        game.Host.Machine.IsInBackground = false;
+        game.Host.Run(1);
+        game.SitAtATable();
+        game.Host.Machine.IsInBackground = true;
+        game.Host.Run(29);
+        Assert.True(game.Get<ISmartfoxServerMediator>().IamPlayingOnlineMatch());
+        game.Host.Run(8);
+
+        Assert.Equal("ReconnectionScene", game.Scene);
+        Assert.Contains(Trans.Reconnection.application_on_background_on_Webgl, Texts(game.Host.Stage.Scene!));
+    }
+
+    [Fact]
+    public void SlowLineIsShownAfterAWhile()
+    {
+        using var game = new OnlineGame();
+        game.WaitFor("Home");
+        var sign = game.Host.Stage.Kept.GetInTree<BadSignalView>().Single().Container;
+        game.IsServerSlow = true;
+        game.Host.Run(9);
+        Assert.True(sign.Alpha > 0.5f);
+        game.Host.SavePng(Path.Combine(Path.GetTempPath(), "zorvanta", "gallery", "Bad signal.png"));
+
+        game.IsServerSlow = false;
+        game.Host.Run(15);
+        Assert.Equal(0, sign.Alpha);
     }
 
     [Fact]
@@ -110,6 +163,7 @@ public class ConnectionFlowTest
         game.Host.Run(2);
         var notice = game.Host.Stage.Kept.GetInTree<ServerUnderMaintenanceView>().Single().Object;
         Assert.Contains(Trans.Notifications.UNDER_MAINTENANCE, Texts(notice));
+        game.Host.SavePng(Path.Combine(Path.GetTempPath(), "zorvanta", "gallery", "Maintenance.png"));
         game.Host.Click(Button(notice, Trans.Buttons.ACCEPT));
         Assert.Empty(Texts(notice));
     }

@@ -1,4 +1,5 @@
 using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Contract;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
@@ -6,7 +7,6 @@ using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
-using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Protocol;
 using Zorvanta.Server;
 using Session = Zorvanta.Game.Account.Session;
@@ -24,7 +24,7 @@ sealed class OnlineGame : IDisposable
         if (isServerThere) StartServer();
         Host.Ticking += _ =>
         {
-            if (!IsServerStuck) Server?.Advance();
+            if (!IsServerStuck && (!IsServerSlow || Host!.Stage.Frame % 40 == 0)) Server?.Advance();
         };
         ZorvantaGame.Start(Host.Stage, new GameSettings { DataFolder = folder }, new HostPart(this));
     }
@@ -35,6 +35,9 @@ sealed class OnlineGame : IDisposable
 
     /// <summary>The server doesn't answer any more, but the line stands.</summary>
     public bool IsServerStuck { get; set; }
+
+    /// <summary>Answers take up to two thirds of a second.</summary>
+    public bool IsServerSlow { get; set; }
 
     /// <summary>Calls to the server neither succeed nor fail.</summary>
     public bool IsLineSilent { get; set; }
@@ -63,6 +66,27 @@ sealed class OnlineGame : IDisposable
         Host.Run(1);
     }
 
+    /// <summary>The server joins the player to a match against somebody who isn't there.</summary>
+    public void SitAtATable()
+    {
+        string me = Get<Session>().Player!.Username;
+        var room = Server!.Rooms.Create("table", capacity: 2);
+        room.SetVariables(new()
+        {
+            [RoomVariables.VENUE] = "Passport",
+            [RoomVariables.GAME_MODE_PREFIX + "1"] = "carambole",
+            [RoomVariables.PLAYERS_MODE] = "Players2Mode",
+            [RoomVariables.MATCH_ID] = "1",
+            [RoomVariables.NFC_PLAYER_NAMES_PREFIX] = new SfsArray(),
+            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "0"] = new SfsObject { ["username"] = me },
+            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "1"] = new SfsObject { ["username"] = "Ben" },
+            [RoomVariables.INITIAL_STATUS_SENT + me] = false,
+            [RoomVariables.ACTION_BUFFER_SIZE] = 0,
+        });
+        Server.Rooms.Join(Server.Sessions.Single(), room);
+        WaitFor("Match");
+    }
+
     public void WaitFor(string scene) => Host.RunUntil(() => Scene == scene, $"scene \"{scene}\"");
 
     public void Dispose()
@@ -74,13 +98,12 @@ sealed class OnlineGame : IDisposable
 
     sealed class HostPart(OnlineGame game) : Subsystem, IServerLine
     {
-        public override void LoadLayouts(Stage stage) => stage.Scenes["Home"] = () => new DisplayObject("Home");
-
-        public override void LoadServices(Context context)
+        public override void LoadLayouts(Stage stage)
         {
-            context.Injector.Bind<ApplicationConfiguration>().To<TestConfiguration>().ToSingleton().CrossContext();
-            context.Injector.Bind<IServerLine>().ToValue(this).CrossContext();
+            foreach (string name in (string[])["Home", "Match"]) stage.Scenes[name] = () => new DisplayObject(name);
         }
+
+        public override void LoadServices(Context context) => context.Injector.Bind<IServerLine>().ToValue(this).CrossContext();
 
         public bool IsPrivate => true;
 

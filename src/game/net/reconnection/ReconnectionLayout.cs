@@ -13,7 +13,7 @@ static class ReconnectionLayout
     public static DisplayObject Build()
     {
         ReconnectButtonView view = null!;
-        var message = Texts.Body(() => "", Width - 2 * Measures.Margin).At(0, 4);
+        var message = Texts.Body(() => "", Width - 2 * Measures.Margin).At(0, -4);
         var logout = Buttons.Secondary(() => Trans.Reconnection.login_new_user, () => view.Logout(), 340).At(0, AsideY);
         var help = Buttons.Quiet(() => Trans.Reconnection.HELP, () => view.GoToHelpUrl(), 340).At(0, AsideY);
         view = new ReconnectButtonView
@@ -28,8 +28,8 @@ static class ReconnectionLayout
             Children =
             {
                 Surfaces.Card(Width, Height).Named("Reconnect").With(view).With(
-                    Icons.Create(Icons.Offline, 64, Palette.Brass).At(0, 110),
-                    Texts.Title(() => Trans.Reconnection.CONNECTION_LOST).At(0, 56),
+                    Icons.Create(Icons.Offline, 64, Palette.Brass).At(0, 112),
+                    Texts.Title(() => Trans.Reconnection.CONNECTION_LOST).At(0, 50),
                     message,
                     Buttons.Primary(() => Trans.Reconnection.RECONNECT, () => view.OnPressReconnect(), 340).At(0, -98),
                     logout,

@@ -18,7 +18,9 @@ public sealed class GameServer : IDisposable
     /// <summary>One busy client delays the others by no more than these.</summary>
     const int MessagesPerTurn = 50;
     const int MostSessions = 5000;
-    static readonly TimeSpan TimeToLogIn = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan TimeToShakeHands = TimeSpan.FromSeconds(60);
+
+    /// <summary>A player who logs in by hand says nothing while he looks for his password.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(10);
 
     readonly TimeProvider time;
@@ -28,9 +30,8 @@ public sealed class GameServer : IDisposable
     readonly Requests requests = new();
     readonly SystemRequests systemRequests;
     readonly ConcurrentQueue<Action> workedOut = [];
-    Door? door;
-
     readonly string? dataFolder;
+    Door? door;
 
     /// <param name="dataFolder">Made when missing; without one the server forgets all when it ends.</param>
     public GameServer(string? dataFolder, TimeProvider time, ILogger log)
@@ -169,7 +170,7 @@ public sealed class GameServer : IDisposable
         {
             Fail(session, error);
         }
-        if (time.GetElapsedTime(session.LastHeard) > (session.User is null ? TimeToLogIn : LongestSilence))
+        if (time.GetElapsedTime(session.LastHeard) > (session.Token is null ? TimeToShakeHands : LongestSilence))
             session.Close(ClosingReason.Idle);
     }
 

@@ -58,18 +58,19 @@ public sealed class ConnectionTest : IDisposable
     [Fact]
     public void SilentClientsAreLetGo()
     {
-        var (silent, nameless) = (table.Login(), table.Connect());
+        var guest = table.Connect();
+        using var stranger = table.Server.Connect();
+        Assert.Equal(2, table.Server.Sessions.Count);
 
         table.Time.Pass(TimeSpan.FromMinutes(2));
         table.Turn();
-        table.Turn();
-        Assert.Equal(["lost: Idle"], nameless.Heard);
-        Assert.Empty(silent.Heard);
+        Assert.Single(table.Server.Sessions);
+        Assert.Empty(guest.Heard);
 
         table.Time.Pass(TimeSpan.FromMinutes(10));
         table.Turn();
         table.Turn();
-        Assert.Equal(["lost: Idle"], silent.Heard);
+        Assert.Equal(["lost: Idle"], guest.Heard);
     }
 
     [Fact]

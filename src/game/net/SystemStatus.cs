@@ -45,9 +45,6 @@ public sealed class SystemStatus : ISystemStatus
 
     public int NetworkLagMillis() => lagMillis;
 
-    /// <summary>The match cannot go on: the player has to come back into it.</summary>
-    public void ForceDisconnectionGameError() => SfsMediator.Disconnect(DisconnectionTypes.GAME_ERROR);
-
     void WatchWindow()
     {
         if (Stage.Services.Machine.IsInBackground) EnterBackground();

@@ -42,8 +42,6 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
 
     public bool IsConnected { get; private set; }
 
-    public bool IsConnecting => !IsConnected && (opening ?? (object?)connection) is not null;
-
     /// <summary>The own user, while logged in.</summary>
     public SfsUser? MySelf { get; private set; }
 

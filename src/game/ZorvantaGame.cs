@@ -4,8 +4,8 @@ using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
-using Zorvanta.Game.Ui;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game;
 

@@ -4,6 +4,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
 
@@ -56,6 +57,7 @@ public sealed class NetSubsystem : Subsystem
 
     public override void Start(Injector services)
     {
+        NetExhibits.AddTo(services.Get<Gallery>());
         services.Get<ISystemStatus>(); // begins to watch
         var connector = services.Get<SmartfoxServerConnector>();
         frame = _ => connector.ProcessEvents();

@@ -4,6 +4,7 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;
@@ -25,6 +26,7 @@ public sealed class SmartfoxServerConnector
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
     [Inject] public IEncripter Encripter { get; set; } = null!;
+    [Inject] public INotificationManager NotificationManager { get; set; } = null!;
     [Inject] public Stage Stage { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public Log Log { get; set; } = null!;
@@ -107,6 +109,7 @@ public sealed class SmartfoxServerConnector
         client.ExtensionResponse += OnExtensionResponse;
         client.ObjectReceived += (_, message) => Dispatcher.Dispatch(
             CoreEvents.ON_OBJECT_MESSAGE, new ExtensionResponse(ExtensionRequestTypes.GAME_OPTIONAL_ACTION, message));
+        client.ModeratorMessage += NotificationManager.PushModeratorNotification;
         client.LagMeasured += lag => LagMeasured?.Invoke(lag);
         return client;
     }

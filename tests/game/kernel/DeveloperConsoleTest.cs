@@ -10,7 +10,7 @@ public class DeveloperConsoleTest
     [InlineData("leo", "127.0.0.1", true)]
     public void Opens_to_the_developers_that_the_settings_name(string player, string server, bool isShown)
     {
-        using var game = new TestGame(new GameSettings { DeveloperAccounts = ["ana"], DeveloperServerName = server });
+        using var game = new TestGame(new GameSettings { ServerName = "127.0.0.1", DeveloperAccounts = ["ana"], DeveloperServerName = server });
         game.Get<Log>().Trace("from before");
         game.Arrive();
         var console = game.Host.Stage.Kept.GetInTree<DebuggerTracerView>().Single();

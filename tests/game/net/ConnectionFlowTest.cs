@@ -53,7 +53,6 @@ public class ConnectionFlowTest
         game.WaitFor("ReconnectionScene");
         game.Host.Run(20);
         Assert.Contains(Trans.Reconnection.logged_in_other_device, Texts(game.Host.Stage.Scene!));
-        game.Host.SavePng(Path.Combine(Path.GetTempPath(), "zorvanta", "gallery", "Reconnection elsewhere.png"));
         Assert.Empty(game.Server.Sessions);
 
         game.Host.Click(Button(game.Host.Stage.Scene!, Trans.Reconnection.login_new_user));
@@ -106,7 +105,6 @@ public class ConnectionFlowTest
         game.IsServerSlow = true;
         game.Host.Run(9);
         Assert.True(sign.Alpha > 0.5f);
-        game.Host.SavePng(Path.Combine(Path.GetTempPath(), "zorvanta", "gallery", "Bad signal.png"));
 
         game.IsServerSlow = false;
         game.Host.Run(15);
@@ -163,7 +161,6 @@ public class ConnectionFlowTest
         game.Host.Run(2);
         var notice = game.Host.Stage.Kept.GetInTree<ServerUnderMaintenanceView>().Single().Object;
         Assert.Contains(Trans.Notifications.UNDER_MAINTENANCE, Texts(notice));
-        game.Host.SavePng(Path.Combine(Path.GetTempPath(), "zorvanta", "gallery", "Maintenance.png"));
         game.Host.Click(Button(notice, Trans.Buttons.ACCEPT));
         Assert.Empty(Texts(notice));
     }

@@ -1,0 +1,37 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Net;
+
+static class NetExhibits
+{
+    /// <summary>Milliseconds in which the scene has loaded.</summary>
+    const int SceneStart = 100;
+
+    public static void AddTo(Gallery gallery)
+    {
+        AddReconnection("no server", DisconnectionTypes.CONNECTION_FAIL);
+        AddReconnection("lost match", DisconnectionTypes.GAME_ERROR);
+        AddReconnection("opened elsewhere", DisconnectionTypes.USER_LOGIN);
+        AddReconnection("away for long", DisconnectionTypes.APPLICATION_ON_BACKGROUND_TIMEOUT);
+        gallery.Add("Maintenance", services =>
+            services.Get<Stage>().Kept.GetInTree<ServerUnderMaintenanceView>().Single().Show());
+
+        void AddReconnection(string name, string reason) => gallery.Add($"Reconnection, {name}", services =>
+        {
+            var stage = services.Get<Stage>();
+            var server = services.Get<ISmartfoxServerMediator>();
+            // For this reason the scene waits; for the others it would reconnect and be gone.
+            server.UpdateDisconnectReason(DisconnectionTypes.USER_LOGIN);
+            stage.LoadScene(SceneController.RESCONNECTION_SCENE_NAME);
+            services.Get<MyTimer>().SetTimeout(() =>
+            {
+                server.UpdateDisconnectReason(reason);
+                stage.Scene!.GetInTree<ReconnectButtonView>().Single().Show();
+            }, SceneStart, persistent: true);
+        });
+    }
+}

@@ -15,7 +15,8 @@ try
     using var sound = new Loudspeakers(log);
     var machine = new DesktopMachine(window);
     var stage = new Stage(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
-    ZorvantaGame.Start(stage, settings);
+    // With no other server named, the game brings its own.
+    ZorvantaGame.Start(stage, settings, settings.ServerName.Length > 0 ? [] : [new LocalServer(settings.DataFolder, TimeProvider.System, log)]);
     window.Run(stage, () => machine.HasQuit, _ => sound.Advance());
     stage.Root.Destroy();
     return 0;

@@ -1,7 +1,6 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
@@ -19,8 +18,6 @@ public sealed class MatchSubsystem : Subsystem
     public override void LoadServices(Context context)
     {
         MatchServices.Bind(context.Injector);
-        // Until the log-in binds itself in its place.
-        context.Injector.Bind<ISession>().To<NoSession>().ToSingleton().CrossContext();
         context.Injector.Bind<TimeProvider>().ToValue(context.Injector.Get<Stage>().Services.Clock).CrossContext();
         context.Injector.Bind<OfflineMatchStarter>().To<OfflineMatchStarter>().ToSingleton().CrossContext();
     }

@@ -52,7 +52,7 @@ static class FrameBenchmark
         for (int i = 1; i < Objects; i++)
         {
             var item = screen.Add(new DisplayObject { X = -640 + i % 32 * 41, Y = 350 - i / 32 * 46 });
-            item.Add<Widget>(i % (Objects / Labels) == 0 ? new Label($"Label {i}", 14, TextWeight.Medium)
+            item.Add<Widget>(i % (Objects / Labels) == 0 ? new Label($"{i}", 16, TextWeight.Medium)
                 : i % 3 == 0 ? new Frame(36, 36, 8) { Color = new SKColor(0xFFB98A3C) }
                 : new Sprite("icons", icons[i % icons.Length]) { Width = 32, Height = 32 });
         }

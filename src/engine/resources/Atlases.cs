@@ -8,13 +8,18 @@ public sealed class Atlases(IAssets assets, ILogger log)
 {
     readonly Dictionary<string, Atlas> atlases = [];
     readonly HashSet<string> reported = [];
+    readonly PicturePages pages = new();
 
     public Atlas this[string name] => atlases.TryGetValue(name, out var known) ? known : atlases[name] = Load(name);
 
     /// <summary>A picture by atlas and name; one that is missing is reported once and not drawn.</summary>
     public Picture? Find(string atlas, string picture)
     {
-        if (this[atlas][picture] is { } found) return found;
+        if (this[atlas][picture] is { } found)
+        {
+            found.Pages ??= pages;
+            return found;
+        }
         if (reported.Add($"{atlas}/{picture}")) log.LogWarning("The picture {Atlas}/{Picture} is missing.", atlas, picture);
         return null;
     }

@@ -11,7 +11,11 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     // A picture that grows or shrinks in a tween is painted for a few steps only.
     const float StepsPerDoubling = 4;
 
-    readonly Dictionary<int, SKImage> images = [];
+    readonly Dictionary<int, PaintedPicture> painted = [];
+    readonly List<SKImage> ownImages = [];
+
+    /// <summary>Where small pictures are painted together; without pages each has an image of its own.</summary>
+    internal PicturePages? Pages { get; set; }
 
     /// <summary>The natural size in UI units.</summary>
     public float Width => width;
@@ -36,26 +40,40 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
         float pixels = MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
         float scale = Math.Max(box.Width / width, box.Height / height) * pixels;
         if (scale <= 0 || float.IsNaN(scale)) return;
-        canvas.DrawImage(At(scale), box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        var (image, place) = At(scale);
+        canvas.DrawImage(image(), place, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
-    /// <summary>The picture painted for at least a number of pixels a unit.</summary>
-    public SKImage At(float pixelsPerUnit)
+    // The picture painted for at least a number of pixels a unit.
+    PaintedPicture At(float pixelsPerUnit)
     {
         int step = (int)MathF.Ceiling(MathF.Log2(Math.Clamp(pixelsPerUnit, 0.05f, 8)) * StepsPerDoubling - 0.01f);
-        if (images.TryGetValue(step, out var image)) return image;
+        if (painted.TryGetValue(step, out var known)) return known;
         float scale = MathF.Pow(2, step / StepsPerDoubling);
-        var info = new SKImageInfo((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale));
-        using var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
-        surface.Canvas.Clear(SKColors.Transparent);
-        surface.Canvas.Scale(info.Width / width, info.Height / height);
-        paint(surface.Canvas);
-        return images[step] = surface.Snapshot();
+        int pixelWidth = (int)MathF.Ceiling(width * scale), pixelHeight = (int)MathF.Ceiling(height * scale);
+        return painted[step] = Pages?.Paint(pixelWidth, pixelHeight, PaintScaled) ?? PaintAlone();
+
+        void PaintScaled(SKCanvas canvas)
+        {
+            canvas.Scale(pixelWidth / width, pixelHeight / height);
+            paint(canvas);
+        }
+
+        PaintedPicture PaintAlone()
+        {
+            var info = new SKImageInfo(pixelWidth, pixelHeight);
+            using var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
+            PaintScaled(surface.Canvas);
+            var image = surface.Snapshot();
+            ownImages.Add(image);
+            return new PaintedPicture(() => image, info.Rect);
+        }
     }
 
     public void Dispose()
     {
-        foreach (var image in images.Values) image.Dispose();
-        images.Clear();
+        foreach (var image in ownImages) image.Dispose();
+        ownImages.Clear();
+        painted.Clear();
     }
 }

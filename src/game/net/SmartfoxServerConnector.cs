@@ -107,8 +107,8 @@ public sealed class SmartfoxServerConnector
         client.UserEntered += (_, user) => Dispatcher.Dispatch(CoreEvents.ON_USER_ENTER_ROOM, user);
         client.UserLeft += (_, user) => Dispatcher.Dispatch(CoreEvents.ON_USER_EXIT_ROOM, user);
         client.ExtensionResponse += OnExtensionResponse;
-        client.ObjectReceived += (_, message) => Dispatcher.Dispatch(
-            CoreEvents.ON_OBJECT_MESSAGE, new ExtensionResponse(ExtensionRequestTypes.GAME_OPTIONAL_ACTION, message));
+        client.ObjectReceived += (sender, message) =>
+            Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(sender.Name, message));
         client.ModeratorMessage += NotificationManager.PushModeratorNotification;
         client.LagMeasured += lag => LagMeasured?.Invoke(lag);
         return client;

@@ -60,8 +60,8 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
     {
         var message = ToSfs(body);
         Connector.Send(client => client.SendObject(message));
-        if (sendToMySelf)
-            Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ExtensionResponse(ExtensionRequestTypes.GAME_OPTIONAL_ACTION, message));
+        if (sendToMySelf && Connector.Client.MySelf is { } me)
+            Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(me.Name, message));
     }
 
     public void UpdateSfsUserVariable(string variableName, string value) =>

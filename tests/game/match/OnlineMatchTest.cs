@@ -122,6 +122,16 @@ public class OnlineMatchTest
     }
 
     [Fact]
+    public void Only_the_player_whose_turn_it_is_shows_what_comes()
+    {
+        var table = Begin();
+        table.Ann.SendOptionalAction(new CountAction { number = 4 });
+        table.Bob.SendOptionalAction(new CountAction { number = 5 });
+        Assert.Equal(4, table.Bob.Device.Get<CountingTable>().Preview);
+        Assert.Null(table.Ann.Device.Get<CountingTable>().Preview);
+    }
+
+    [Fact]
     public void Players_can_agree_on_a_draw()
     {
         var table = Begin();

@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Match;
@@ -137,7 +138,8 @@ sealed class Table
 
         public void Disconnect(string reason) => DisconnectReason = reason;
 
-        public void SendOptionalAction(IAction action, bool sendToMySelf) { }
+        public void SendOptionalAction(IAction action, bool sendToMySelf = false) =>
+            Other.Device.Hear(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(Username, table.serializer.Serialize(action)));
 
         public void SendMatchStatus(SfsObject matchStatus) { }
 

@@ -8,6 +8,7 @@ sealed class CountingContext(Context root) : GameContextBase(root)
     protected override void MapServices()
     {
         Injector.Bind<CountingTable>().ToSingleton();
+        Injector.Bind<IOptionalActionHandle>().ToValue(Injector.Get<CountingTable>());
         Injector.Bind<IMatchStatusHandle>().ToValue(Injector.Get<CountingTable>());
     }
 

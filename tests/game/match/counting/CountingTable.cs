@@ -4,10 +4,15 @@ using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Tests.Match;
 
-/// <summary>The sum, and how a device that comes back takes it over.</summary>
-sealed class CountingTable(IActionProvider actionProvider, MyTimer timer, Dispatcher dispatcher) : IMatchStatusHandle
+/// <summary>The sum, how a device that comes back takes it over, and what the other player thinks of.</summary>
+sealed class CountingTable(IActionProvider actionProvider, MyTimer timer, Dispatcher dispatcher) : IMatchStatusHandle, IOptionalActionHandle
 {
     public double Sum { get; set; }
+
+    /// <summary>What the other player is about to add.</summary>
+    public double? Preview { get; private set; }
+
+    public void Handle(IAction action) => Preview = ((CountAction)action).number;
 
     public IMatchStatus SnapStatus() => new CountingStatus { sum = Sum };
 

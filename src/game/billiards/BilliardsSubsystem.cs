@@ -17,6 +17,5 @@ public sealed class BilliardsSubsystem : Subsystem
     {
         context.Injector.Bind<ApplicationConfiguration>().To<ConfigGame>().ToSingleton().CrossContext();
         context.Injector.Bind<ActiveDesigns>().To<ActiveDesigns>().ToSingleton().CrossContext();
-        context.Injector.Bind<Random>().ToValue(new Random()).CrossContext();
     }
 }

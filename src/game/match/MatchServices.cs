@@ -27,8 +27,6 @@ public static class MatchServices
         Share<IFinishMatchCalculator, FinishMatchCalculator>();
         Share<IVenueValidator, VenueValidator>();
         Share<IGamePlayerFactory, GamePlayerFactory>();
-        // Until the connection binds itself in its place.
-        Share<IMatchServer, NoMatchServer>();
 
         void Share<TKey, T>() where T : TKey => root.Bind<TKey>().To<T>().ToSingleton().CrossContext();
     }

@@ -18,7 +18,6 @@ public sealed class MatchSubsystem : Subsystem
     public override void LoadServices(Context context)
     {
         MatchServices.Bind(context.Injector);
-        context.Injector.Bind<TimeProvider>().ToValue(context.Injector.Get<Stage>().Services.Clock).CrossContext();
         context.Injector.Bind<OfflineMatchStarter>().To<OfflineMatchStarter>().ToSingleton().CrossContext();
     }
 

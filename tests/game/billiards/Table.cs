@@ -8,6 +8,7 @@ using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Game.Tests.Match;
 using Zorvanta.Game.Tests.Ui;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;

@@ -1,10 +1,11 @@
 using Zorvanta.Contract.Match;
+using Zorvanta.Game.Match;
 using Zorvanta.Protocol;
 
-namespace Zorvanta.Game.Match;
+namespace Zorvanta.Game.Tests.Match;
 
 /// <summary>Stands where the game server is not: a match on this device asks it for nothing.</summary>
-public sealed class NoMatchServer : IMatchServer
+sealed class NoMatchServer : IMatchServer
 {
     public void SendGameAction(ResyncStatus resyncStatus) { }
 

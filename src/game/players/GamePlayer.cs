@@ -14,23 +14,18 @@ public class GamePlayer : IGamePlayer
     public const string REPLAY = "replay";
     public const string NPC = "cpn";
 
-    PlayerDto player = new();
-    string zone = "";
+    Player player = new(new(), "");
     string userType = HUMAN;
 
-    public string Username => player.username;
-    public string UserId => player.userId;
-    public int Coins => player.coin.amount;
-    public int Level => LevelCalculator.CalculateLevel(player.scores.Find(score => score.zoneAlias == zone)?.amount ?? 0);
+    public string Username => player.Username;
+    public string UserId => player.UserId;
+    public int Coins => player.Coins;
+    public int Level => player.Level;
 
-    public bool IsVip() => player.vipStatus.IsEnable();
+    public bool IsVip() => player.IsVip();
 
     /// <param name="zone">The game kind whose points count.</param>
-    public void BindPlayer(PlayerDto player, string zone)
-    {
-        this.player = player;
-        this.zone = zone;
-    }
+    public void BindPlayer(PlayerDto record, string zone) => player = new Player(record, zone);
 
     public bool IsHuman() => userType == HUMAN;
     public bool IsCpu() => userType == CPU;

@@ -1,5 +1,7 @@
+using System.Runtime.CompilerServices;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Physics;
 using CoreFX = Zorvanta.Game.Ui.FXConst;
 
@@ -82,5 +84,28 @@ public class MatchSceneTest
         for (int i = 0; i < 40; i++) player.Host.MoveTo(300 * MathF.Cos(i), 150 * MathF.Sin(i));
         player.Host.Draw().Dispose();
         Assert.Equal(before, player.Get<IPhysicEngine>().Hash());
+    }
+
+    [Fact]
+    public void A_match_leaves_nothing_in_memory()
+    {
+        using var player = new MousePlayer(GameZone.EightBall);
+        var first = Table(player);
+        for (int i = 0; i < 2; i++)
+        {
+            player.Get<IMatchFinisher>().FinalizeWithDraw();
+            player.Host.Run(1.5);
+            player.Host.Click(player.Find("Play Again"));
+            player.WaitForMatch();
+        }
+        player.Host.Run(1);
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.False(first.IsAlive);
+
+        // Apart, so that this method's frame doesn't hold the table.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Table(MousePlayer player) => new(player.Board);
     }
 }

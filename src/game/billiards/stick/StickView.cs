@@ -21,6 +21,8 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     /// <summary>How far a full shot draws the cue back.</summary>
     const float MAX_OFFSET = 100;
 
+    const int MILLIS_TO_SENDS_STICK_POSITION = 500;
+
     const float TurnTime = 0.4f, FadeTime = 0.5f;
 
     /// <summary>The stroke: the cue follows the ball for a moment and is taken away.</summary>
@@ -28,7 +30,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     bool isEnable = true, isOpenInactivePanel, isStriking;
     IStickState? state;
-    int deactivation;
+    int deactivation, timeToSendStickPosition;
 
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolBoardTransformer BoardTransform { get; set; } = null!;
@@ -37,6 +39,8 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     [Inject] public IStateMachine StateMachine { get; set; } = null!;
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
     [Inject] public GameGoal Goal { get; set; } = null!;
+    [Inject] public IMatchManager MatchManager { get; set; } = null!;
+    [Inject] public IMatchServer Server { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
     /// <summary>Tells the view's mediator alone.</summary>
@@ -84,6 +88,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     public void Hide()
     {
         isEnable = false;
+        timeToSendStickPosition = 0;
         if (!Object.IsActive || isStriking) return;
         if (StateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS)) AimTip.Hide();
         if (cue.Object.X < RestX - 1 && !StateMachine.IsCurrentState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH)) Strike();
@@ -167,7 +172,18 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
             Hide();
             return;
         }
-        if (IsPlayersTurn && !isOpenInactivePanel) state.Update();
+        if (!IsPlayersTurn || isOpenInactivePanel) return;
+        state.Update();
+        SendStickPosition();
+    }
+
+    /// <summary>Lets the other players see the cue turn, twice a second.</summary>
+    void SendStickPosition()
+    {
+        timeToSendStickPosition += (int)(Engine.Stage.FixedStep * 1000);
+        if (timeToSendStickPosition <= MILLIS_TO_SENDS_STICK_POSITION || MatchManager.Match?.IsOnline() != true) return;
+        timeToSendStickPosition = 0;
+        Server.SendOptionalAction(new AimAction(GetShotDegAngle()));
     }
 
     bool IsPlayersTurn => TurnManager.GetTurnPlayer()?.IsHuman() == true;

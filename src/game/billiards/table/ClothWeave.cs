@@ -18,7 +18,7 @@ static class ClothWeave
             half a = half(abs(v) * 0.19);
             return v > 0.0 ? half4(a, a, a, a) : half4(0, 0, 0, a);
         }
-        """, out _);
+        """, out string errors) ?? throw new InvalidOperationException(errors);
 
     public static void Paint(SKCanvas canvas, SKRect area)
     {

@@ -77,9 +77,6 @@ static class RailPainter
         if (design.Band == RailBand.None) return;
         switch (design.Band)
         {
-            case RailBand.Line:
-                Frame(Line, design.Trim, 0.5f);
-                return;
             case RailBand.DoubleLine:
                 Frame(Line - 3.2f, design.Trim, 0.4f);
                 Frame(Line + 3.2f, design.Trim, 0.4f);

@@ -15,10 +15,10 @@ public static class TablePictures
     /// <summary>Before a cue design's name.</summary>
     public const string CUE_PREFIX = "store-secondarydesign-";
 
-    /// <summary>Before a table design's name.</summary>
-    public const string TABLE_PREFIX = "store-design-";
+    /// <summary>Before a table design's name: the table alone, and the table in its room.</summary>
+    public const string TABLE_PREFIX = "store-design-", PREVIEW_PREFIX = "store-preview-";
 
-    public const string PLAYER_BALL_1 = "french-player-ball-1", PLAYER_BALL_2 = "french-player-ball-2", RED_BALL = "french-red-ball";
+    public const string PLAYER_BALL_1 = "french-player-ball-1", PLAYER_BALL_2 = "french-player-ball-2";
     public const string SPIN_DISC = "spin-disc", SPIN_KNOB = "spin-knob";
 
     const float BallSize = 64;
@@ -31,34 +31,39 @@ public static class TablePictures
         for (int number = 1; number < 16; number++) AddBall(Ball(number), BallSkin.Pool(number));
         AddBall(PLAYER_BALL_1, BallSkin.White with { Dots = null });
         AddBall(PLAYER_BALL_2, BallSkin.Yellow with { Dots = null });
-        AddBall(RED_BALL, BallSkin.Red with { Dots = null });
         atlas.Add(SPIN_DISC, () => new Picture(BallSize * 4, BallSize * 4, canvas => PaintSpinDisc(canvas, BallSize * 4)));
         atlas.Add(SPIN_KNOB, () => new Picture(BallSize / 2, BallSize / 2, canvas => PaintSpinKnob(canvas, BallSize / 2)));
         foreach (var cue in CueDesigns.All)
             atlas.Add(CUE_PREFIX + cue.Name, () => new Picture(CuePainter.Length, CuePainter.Thickness, canvas => CuePainter.Paint(canvas, cue)));
         foreach (var table in TableDesigns.All)
-            atlas.Add(TABLE_PREFIX + table.Name, () => TablePicture(table, hasPockets: false, unitsPerCentimetre: 1));
+        {
+            atlas.Add(TABLE_PREFIX + table.Name, () => PictureOf(table));
+            atlas.Add(PREVIEW_PREFIX + table.Name, () => PreviewOf(table));
+        }
 
         void AddBall(string name, BallSkin skin) => atlas.Add(name, () => new Picture(BallSize, BallSize, canvas => PaintBall(canvas, skin, BallSize)));
     }
 
-    /// <summary>A whole table with its frame.</summary>
-    public static Picture TablePicture(TableDesign design, bool hasPockets, float unitsPerCentimetre) => Create(unitsPerCentimetre, 0, canvas =>
+    static Picture PictureOf(TableDesign design)
     {
-        var painter = new TablePainter(design, hasPockets);
-        painter.PaintUnderneath(canvas);
-        painter.Paint(canvas);
-    });
-
-    /// <summary>A picture in the table's centimetres, with some room around the frame.</summary>
-    public static Picture Create(float unitsPerCentimetre, float room, Action<SKCanvas> paint)
-    {
-        var area = SKRect.Inflate(TableShape.Outer, room, room);
-        return new Picture(area.Width * unitsPerCentimetre, area.Height * unitsPerCentimetre, canvas =>
+        var area = TableShape.Outer;
+        return new Picture(area.Width, area.Height, canvas =>
         {
-            canvas.Scale(unitsPerCentimetre);
             canvas.Translate(-area.Left, -area.Top);
-            paint(canvas);
+            new TablePainter(design, hasPockets: false).Paint(canvas);
+        });
+    }
+
+    static Picture PreviewOf(TableDesign design)
+    {
+        const float margin = 30;
+        var area = SKRect.Inflate(TableShape.Outer, margin, margin);
+        return new Picture(area.Width, area.Height, canvas =>
+        {
+            RoomPainter.Paint(canvas, RoomDesign.Find(GameBackgroundDesignResolver.Resolve(design.Name)), area.Size);
+            canvas.Translate(-area.Left, -area.Top);
+            TableShadow.Paint(canvas, design.Surround);
+            new TablePainter(design, hasPockets: false).Paint(canvas);
         });
     }
 

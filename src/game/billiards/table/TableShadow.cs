@@ -6,8 +6,6 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The shadow that a table throws on the floor, or the light that it sheds; in the table's centimetres.</summary>
 public static class TableShadow
 {
-    public const float Reach = 26;
-
     public static void Paint(SKCanvas canvas, SKColor colour)
     {
         bool isLight = colour != SKColors.Black;

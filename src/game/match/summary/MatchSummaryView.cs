@@ -25,6 +25,12 @@ public sealed class MatchSummaryView(IReadOnlyList<PlayerSummaryView> seats, Mat
         FxManager.Play(FXConst.MATCH_WIN, 1, unique: true);
     }
 
+    protected override void OnDestroyed()
+    {
+        PanelLoader.EnableBackButton(this);
+        base.OnDestroyed();
+    }
+
     public void PlayAgain() => OfflineMatches.Start();
 
     /// <summary>The winner above, the other one below; after a draw both are first.</summary>

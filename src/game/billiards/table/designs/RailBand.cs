@@ -4,7 +4,6 @@ namespace Zorvanta.Game.Billiards;
 public enum RailBand
 {
     None,
-    Line,
     DoubleLine,
     Tube,
     Vine,

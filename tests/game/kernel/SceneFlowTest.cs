@@ -48,6 +48,15 @@ public class SceneFlowTest
     }
 
     [Fact]
+    public void Without_its_flags_the_game_starts_all_the_same()
+    {
+        using var game = new TestGame(assets: new TestAssets());
+        game.Host.ExpectsErrors = true;
+        game.Arrive();
+        Assert.Contains("flags", Assert.Single(game.Host.Errors));
+    }
+
+    [Fact]
     public void A_damaged_store_is_told_to_the_player_before_the_game_goes_on()
     {
         using var game = new TestGame(beforeStart: game => File.WriteAllText(game.StoreFile, "{"));

@@ -1,0 +1,40 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Tests.Kernel;
+
+public class MatchAgainAndAgainTest
+{
+    [Fact]
+    public void A_match_leaves_nothing_behind_when_the_next_one_begins()
+    {
+        string folder = Directory.CreateTempSubdirectory("game").FullName;
+        using (var host = new HeadlessStage())
+        {
+            var stage = host.Stage;
+            ZorvantaGame.Start(stage, new GameSettings { DataFolder = folder, FirstScene = SceneController.MATCH_DEBUG_SCENE_NAME });
+            var services = stage.RootContext!.Injector;
+            var curtain = stage.Kept.GetInTree<SceneTransitionView>().Single().Object;
+            var matches = new List<WeakReference>();
+            (int, int, int) PlayOne()
+            {
+                host.RunUntil(() => stage.SceneName == SceneController.MATCH_SCENE_NAME && curtain.Alpha == 0, "match");
+                host.Run(3);
+                matches.Add(new WeakReference(stage.Scene!.GetInTree<ContextView>().First().Context));
+                var counts = (stage.Root.Descend().Count(), services.Get<MyTimer>().Count, stage.Tweens.Count);
+                services.Get<ISceneController>().GoToDebugMatch();
+                host.RunUntil(() => stage.SceneName != SceneController.MATCH_SCENE_NAME, "end of the match");
+                return counts;
+            }
+
+            PlayOne();
+            var before = PlayOne();
+            for (int i = 0; i < 20; i++) PlayOne();
+            Assert.Equal(before, PlayOne());
+            GC.Collect();
+            Assert.InRange(matches.Count(match => match.IsAlive), 0, 2);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+}

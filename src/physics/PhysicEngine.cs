@@ -2,23 +2,26 @@ using System.Diagnostics;
 
 namespace Zorvanta.Physics;
 
-public sealed class PhysicEngine(PhysicConfig config) : IPhysicEngine
+/// <summary>A table's world: its balls, cushions, holes and under-table surfaces, in the order in which they were made.</summary>
+public sealed class PhysicEngine(PhysicConfig config)
 {
     const double SLOW_STEP_MILLISECONDS = 16;
 
     readonly MotionManager motionManager = new(config);
     readonly CollisionManager collisionManager = new(config);
     readonly ReactionManager reactionManager = new(config);
-    readonly List<ICollision> collisionCollection = [];
-    readonly List<ICollision> StepCollisions = [];
-    IBall[] balls = [];
-    IBall[] simulationBalls = [];
-    ISegment[] segments = [];
-    IHole[] holes = [];
-    ISurface[] surfaces = [];
+    readonly List<Collision> collisionCollection = [];
+    readonly List<Collision> StepCollisions = [];
+    Ball[] balls = [];
+    Ball[] simulationBalls = [];
+    Segment[] segments = [];
+    Hole[] holes = [];
+    Surface[] surfaces = [];
 
     public PhysicDispatcher dispatcher { get; } = new();
 
+    /// <summary>One step of the given seconds; see <see cref="PhysicEvents"/> for what it reports.</summary>
+    /// <param name="enableCache">Skip cushions out of reach; only for the table with pockets.</param>
     public void Update(double deltaTime, bool enableCache)
     {
         // Reading the clock takes a good part of a step, and the computer opponents run millions of them.
@@ -46,7 +49,12 @@ public sealed class PhysicEngine(PhysicConfig config) : IPhysicEngine
             dispatcher.Dispatch(PhysicEvents.WORLD_SLEPT, collisionCollection);
     }
 
-    public ICollision? SimulateFirstBallCollision(Vec2 FirsBallVelocity, int ballIndex)
+    /// <summary>
+    /// What the ball would hit first if it went along the given direction, or null. The contact's bodies are copies that
+    /// stand where they touch and have the velocities they leave with; the ball arrives at speed 1, so the contact's
+    /// time is the way to it. The direction is brought to length 1.
+    /// </summary>
+    public Collision? SimulateFirstBallCollision(Vec2 FirsBallVelocity, int ballIndex)
     {
         CopyBallsForSimulation();
         FirsBallVelocity.Unit(FirsBallVelocity);
@@ -68,24 +76,29 @@ public sealed class PhysicEngine(PhysicConfig config) : IPhysicEngine
         return first;
     }
 
-    public IBall CreateBall() => Append(ref balls, new Ball());
+    public Ball CreateBall() => Append(ref balls, new Ball());
 
-    public ISegment CreateSegment() => Append(ref segments, new Segment(new Vec2(), new Vec2(1, 0), 0, 0));
+    public Segment CreateSegment() => Append(ref segments, new Segment(new Vec2(), new Vec2(1, 0), 0, 0));
 
-    public IHole CreateHole() => Append(ref holes, new Hole());
+    public Hole CreateHole() => Append(ref holes, new Hole());
 
-    public ISurface CreateSurface() => Append(ref surfaces, new Surface());
+    public Surface CreateSurface() => Append(ref surfaces, new Surface());
 
-    public List<IBall> GetBalls() => [.. balls];
+    public List<Ball> GetBalls() => [.. balls];
 
-    public List<ISegment> GetSegments() => [.. segments];
+    public List<Segment> GetSegments() => [.. segments];
 
-    public List<IHole> GetHoles() => [.. holes];
+    public List<Hole> GetHoles() => [.. holes];
 
-    public List<ISurface> GetSurfaces() => [.. surfaces];
+    public List<Surface> GetSurfaces() => [.. surfaces];
 
+    /// <summary>Forgets the collisions so far; done before every shot.</summary>
     public void ResetCollisions() => collisionCollection.Clear();
 
+    /// <summary>
+    /// A fingerprint of all that moves: positions, velocities, spins and layers. Equal worlds have equal ones, on every
+    /// system.
+    /// </summary>
     public ulong Hash()
     {
         const ulong offset = 14695981039346656037;
@@ -125,7 +138,7 @@ public sealed class PhysicEngine(PhysicConfig config) : IPhysicEngine
         }
     }
 
-    static ICollision? FirstRigid(List<ICollision> collisions)
+    static Collision? FirstRigid(List<Collision> collisions)
     {
         foreach (var collision in collisions)
         {

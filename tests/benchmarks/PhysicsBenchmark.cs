@@ -59,8 +59,8 @@ static class PhysicsBenchmark
     /// <summary>Times the two parts that every step has on their own, on moments taken from many shots.</summary>
     static void TimeParts(PhysicConfig config, Func<int, PoolTable> create)
     {
-        var (segments, surfaces, holes) = (Array.Empty<ISegment>(), Array.Empty<ISurface>(), Array.Empty<IHole>());
-        var moments = new List<IBall[]>();
+        var (segments, surfaces, holes) = (Array.Empty<Segment>(), Array.Empty<Surface>(), Array.Empty<Hole>());
+        var moments = new List<Ball[]>();
         for (var seed = 0; seed < 20; seed++)
         {
             var table = CreateStrongShot(create, seed);
@@ -81,7 +81,7 @@ static class PhysicsBenchmark
         Console.WriteLine($"  {prediction:F0} ns a prediction of contacts (one a step, and one for each contact), {cloth:F0} ns for the cloth");
     }
 
-    static double Time(List<IBall[]> moments, Action<IBall[]> part)
+    static double Time(List<Ball[]> moments, Action<Ball[]> part)
     {
         const int rounds = 10;
         var time = TimeSpan.Zero;

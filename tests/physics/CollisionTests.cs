@@ -8,7 +8,7 @@ public class CollisionTests
         var buffer = new CollisionBufferManager(new PhysicConfig());
         var ball = World.Ball();
         void Rigid(double time) => buffer.AddAndNormalizeCollisionToBuffer(Collision.CreateBallCollision(ball, ball, time));
-        void Hole(double time) => buffer.AddAndNormalizeCollisionToBuffer(Collision.CreateHoleCollision(ball, ball, time));
+        void Hole(double time) => buffer.AddAndNormalizeCollisionToBuffer(Collision.CreateHoleCollision(ball, new Hole(), time));
 
         Rigid(0.5);
         Hole(0.4);

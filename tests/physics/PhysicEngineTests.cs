@@ -6,10 +6,10 @@ public class PhysicEngineTests
     public void Reports_the_contacts_of_each_step_and_of_the_whole_shot()
     {
         var table = PoolTable.Carambole();
-        var steps = new List<ICollision>();
-        List<ICollision>? shot = null;
-        table.Engine.dispatcher.AddListener(PhysicEvents.STEP_COLLISIONS, data => steps.AddRange((List<ICollision>)data!));
-        table.Engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, data => shot = (List<ICollision>)data!);
+        var steps = new List<Collision>();
+        List<Collision>? shot = null;
+        table.Engine.dispatcher.AddListener(PhysicEvents.STEP_COLLISIONS, data => steps.AddRange((List<Collision>)data!));
+        table.Engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, data => shot = (List<Collision>)data!);
 
         table.Shoot(1, 0, 0.6);
         table.RunToRest();

@@ -145,5 +145,5 @@ public class ShotTests
         return null;
     }
 
-    static double Gap(IBall ball, IBall other) => ball.pos.Distance(other.pos).Module() - ball.radius - other.radius;
+    static double Gap(Ball ball, Ball other) => ball.pos.Distance(other.pos).Module() - ball.radius - other.radius;
 }

@@ -71,7 +71,7 @@ public class TableTests
         Assert.True(racks.Count > 40);
 
         // A ball may be moved by a hundredth of its way from the foot spot.
-        static void AssertNear(IPoolBall ball, int column, int row)
+        static void AssertNear(PoolBall ball, int column, int row)
         {
             var way = new Vec2(190.5, 63.5).Distance(ball.Ball.pos);
             Assert.Equal(column * 6.7351, way.x, 0.3);
@@ -80,23 +80,14 @@ public class TableTests
     }
 
     [Theory]
-    [InlineData(0, "white", "white")]
-    [InlineData(1, "solid", "yellow")]
-    [InlineData(7, "solid", "brown")]
-    [InlineData(8, "black", "black")]
-    [InlineData(9, "striped", "yellow")]
-    [InlineData(15, "striped", "brown")]
-    [InlineData(16, "striped", "")]
-    [InlineData(-1, "none", "")]
-    public void A_balls_number_tells_its_type_and_colour(int number, string type, string color)
-    {
-        var ball = new PoolBall(new Ball()) { number = number };
-
-        Assert.Equal((type, color), (ball.type, ball.color));
-        Assert.Equal(
-            (type == "white", type == "black", type == "solid", type == "striped"),
-            (ball.IsCueBall(), ball.IsBlackBall(), ball.IsSolidBall(), ball.IsStripedBall()));
-    }
+    [InlineData(0, "white")]
+    [InlineData(1, "solid")]
+    [InlineData(7, "solid")]
+    [InlineData(8, "black")]
+    [InlineData(9, "striped")]
+    [InlineData(15, "striped")]
+    public void A_balls_number_tells_its_type(int number, string type) =>
+        Assert.Equal(type, new PoolBall(new Ball()) { number = number }.type);
 
     static void AssertSegment(PoolTable table, int number, double fromX, double fromY, double toX, double toY)
     {

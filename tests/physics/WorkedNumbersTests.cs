@@ -32,7 +32,7 @@ public class WorkedNumbersTests
             var line = new Segment(new(0, 10), new(0, 0), 0, 0).line;
             var point = new Vec2(2, 5);
             return [.. Pair(line.normalVector), .. Pair(line.orthogonalVector),
-                line.lineEquation.A, line.lineEquation.B, line.lineEquation.C,
+                line.A, line.B, line.C,
                 line.DistanceScalarToPoint(point), line.DistanceModuleToPoint(point)];
         });
 
@@ -88,7 +88,7 @@ public class WorkedNumbersTests
             }
             var aim = new Vec2(0, 5);
             var contact = engine.SimulateFirstBallCollision(aim, 0)!;
-            return [.. Pair(aim), contact.time, .. Pair(contact.subject.vel), .. Pair(((IBall)contact.subjectColl).vel)];
+            return [.. Pair(aim), contact.time, .. Pair(contact.subject.vel), .. Pair(((Ball)contact.subjectColl).vel)];
         });
     }
 
@@ -106,5 +106,5 @@ public class WorkedNumbersTests
 
     static double[] Pair(Vec2 vector) => [vector.x, vector.y];
 
-    static double[] State(IBall ball) => [.. Pair(ball.vel), .. Pair(ball.spin)];
+    static double[] State(Ball ball) => [.. Pair(ball.vel), .. Pair(ball.spin)];
 }

@@ -10,7 +10,7 @@ static class World
         new() { pos = new(x, y), vel = new(velX, velY), spin = new(spinX, spinY), radius = radius };
 
     /// <summary>A copy of the ball after one step on the cloth.</summary>
-    public static IBall Stepped(IBall ball, int steps = 1)
+    public static Ball Stepped(Ball ball, int steps = 1)
     {
         var motion = new MotionManager(new PhysicConfig());
         for (var i = 0; i < steps; i++)
@@ -19,13 +19,13 @@ static class World
     }
 
     /// <summary>Lets the engine apply one contact and returns it, with its force.</summary>
-    public static ICollision React(ICollision collision)
+    public static Collision React(Collision collision)
     {
         new ReactionManager(new PhysicConfig()).ApplyReactions([collision]);
         return collision;
     }
 
     /// <summary>The contacts that the balls and segments meet with first.</summary>
-    public static List<ICollision> Predict(double seconds, IBall[] balls, ISegment[]? segments = null, IHole[]? holes = null) =>
+    public static List<Collision> Predict(double seconds, Ball[] balls, Segment[]? segments = null, Hole[]? holes = null) =>
         new CollisionManager(new PhysicConfig()).PredictFirstCollision(balls, segments ?? [], [], holes ?? [], seconds, false);
 }

@@ -12,11 +12,11 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
     {
         Injector.Bind<ITableScene>().ToValue(scene);
         BindGameKind(Injector.Get<ISFSConfig>().ZoneName());
-        Bind<IPhysicEngine, PhysicEngine>();
+        Bind<PhysicEngine, PhysicEngine>();
         Bind<PoolTableConfig, PoolTableConfig>();
-        Bind<IPoolInitializer, PoolInitializer>();
-        Bind<IPocketInitializer, PocketInitializer>();
-        Bind<ISurfaceInitializer, SurfaceInitializer>();
+        Bind<PoolInitializer, PoolInitializer>();
+        Bind<PocketInitializer, PocketInitializer>();
+        Bind<SurfaceInitializer, SurfaceInitializer>();
 
         Bind<PoolBoardManager, PoolBoardManager>();
         Bind<PoolBoardProvider, PoolBoardProvider>();
@@ -55,7 +55,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
             case GameZone.EightBall:
                 Bind<IPoolIdentifier, Ball8Identifier>();
                 Bind<PhysicConfig, PhysicConfig>();
-                Bind<IPoolBallInitializer, Pool8BallInitializer>();
+                Bind<PoolBallInitializer, Pool8BallInitializer>();
                 Bind<ITurnAnalizer, TurnAnalizer8Ball>();
                 Bind<PlayerBallSelector, EightBallPlayerBallSelector>();
                 BindPockets();
@@ -63,7 +63,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
             case GameZone.NineBall:
                 Bind<IPoolIdentifier, Ball9Identifier>();
                 Bind<PhysicConfig, PhysicConfigNineBall>();
-                Bind<IPoolBallInitializer, Pool9BallInitializer>();
+                Bind<PoolBallInitializer, Pool9BallInitializer>();
                 Bind<ITurnAnalizer, TurnAnalizer9Ball>();
                 Bind<PlayerBallSelector, NineBallPlayerBallSelector>();
                 BindPockets();
@@ -71,7 +71,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
             case GameZone.Carambole:
                 Bind<IPoolIdentifier, CaramboleIdentifier>();
                 Bind<PhysicConfig, PhysicConfigCarambole>();
-                Bind<IPoolBallInitializer, PoolCaramboleInitializer>();
+                Bind<PoolBallInitializer, PoolCaramboleInitializer>();
                 Bind<ICushionInitializer, CushionCaramboleInitializer>();
                 Bind<ITurnAnalizer, TurnAnalizerCarambole>();
                 Bind<IAi, CaramboleAI>();

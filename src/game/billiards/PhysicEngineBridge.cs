@@ -10,13 +10,13 @@ public sealed class PhysicEngineBridge
     /// <summary>More than any shot takes; a table that never rests must not hang the game.</summary>
     const int MAX_STEPS_TO_REST = 1_000_000;
 
-    readonly IPhysicEngine engine;
+    readonly PhysicEngine engine;
     readonly IPoolIdentifier poolIdentifier;
     readonly ITurnManager turnManager;
     bool enableUpdates = true;
 
     public PhysicEngineBridge(
-        Dispatcher dispatcher, IPhysicEngine engine, IPoolIdentifier poolIdentifier, ITurnManager turnManager,
+        Dispatcher dispatcher, PhysicEngine engine, IPoolIdentifier poolIdentifier, ITurnManager turnManager,
         IStateMachine stateMachine)
     {
         this.engine = engine;
@@ -48,7 +48,7 @@ public sealed class PhysicEngineBridge
     }
 
     /// <summary>What the turn player's cue ball would meet first in this direction, which is brought to length 1.</summary>
-    public ICollision? GetFirsCueCollision(Vec2 aim) =>
+    public Collision? GetFirsCueCollision(Vec2 aim) =>
         engine.SimulateFirstBallCollision(aim, poolIdentifier.IsCarambole ? turnManager.GetTurnPlayerIndex() : 0);
 
     void UpdatePhysicEngine()

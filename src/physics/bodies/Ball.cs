@@ -1,17 +1,24 @@
 namespace Zorvanta.Physics;
 
-public sealed class Ball : DynamicBody, IBall
+public sealed class Ball : Circle
 {
-    public double radius { get; set; } = 1;
+    /// <summary>
+    /// Rolling spin in radians a second, its components crossed: the contact point slides over the cloth at
+    /// (vel.x − radius · spin.y, vel.y − radius · spin.x), which is zero for a rolling ball.
+    /// </summary>
     public Vec2 spin { get; set; } = new();
+
+    /// <summary>Side spin given by the shot; the next cushion turns it into a kick along itself.</summary>
     public double spinRotation { get; set; }
+
+    /// <summary>Turning about the upright axis, for the eye only.</summary>
     public double viewRotation { get; set; }
 
     /// <summary>A ball that only turns is moving too.</summary>
     public override bool isMoving() =>
         base.isMoving() || spin.x != 0 || spin.y != 0 || spinRotation != 0 || viewRotation != 0;
 
-    public IBall Clone() => new Ball
+    public Ball Clone() => new()
     {
         layerList = [.. layerList],
         vel = vel.Clone(),

@@ -1,12 +1,13 @@
 namespace Zorvanta.Physics;
 
-public abstract class Body : IBody
+/// <summary>Anything on or under the table. Two bodies meet only when they share a layer: 1 is the cloth, 0 lies under it.</summary>
+public abstract class Body
 {
     public const int DEFAULT_LAYER = 1;
 
     public List<int> layerList { get; set; } = [DEFAULT_LAYER];
 
-    public bool HasSharedLayer(IBody body)
+    public bool HasSharedLayer(Body body)
     {
         for (var i = 0; i < layerList.Count; i++)
         {
@@ -16,9 +17,12 @@ public abstract class Body : IBody
         return false;
     }
 
-    public void DecreaseLayers() => ShiftLayers(-1);
-
-    public void IncreaseLayers() => ShiftLayers(1);
+    /// <summary>Lets the body fall by one layer.</summary>
+    public void DecreaseLayers()
+    {
+        for (var i = 0; i < layerList.Count; i++)
+            layerList[i]--;
+    }
 
     public void SetLayer(int layer)
     {
@@ -41,11 +45,5 @@ public abstract class Body : IBody
     {
         if (!HasLayer(layer))
             layerList.Add(layer);
-    }
-
-    void ShiftLayers(int by)
-    {
-        for (var i = 0; i < layerList.Count; i++)
-            layerList[i] += by;
     }
 }

@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics;
 
-public abstract class DynamicBody : Body, IDynamicBody
+public abstract class DynamicBody : Body
 {
     public Vec2 vel { get; set; } = new();
     public Vec2 pos { get; set; } = new();
@@ -9,11 +9,5 @@ public abstract class DynamicBody : Body, IDynamicBody
 
     public void ResetDynamicValues() => vel.SetValues(0, 0);
 
-    public Vec2 getPositionAfterDeltaTime(double deltaTime) => getPositionAfterDeltaTime(deltaTime, new Vec2());
-
-    public Vec2 getPositionAfterDeltaTime(double deltaTime, Vec2 vectorToBeSetted)
-    {
-        vectorToBeSetted.SetValues(pos.x + vel.x * deltaTime, pos.y + vel.y * deltaTime);
-        return vectorToBeSetted;
-    }
+    public void Move(double deltaTime) => pos.SetValues(pos.x + vel.x * deltaTime, pos.y + vel.y * deltaTime);
 }

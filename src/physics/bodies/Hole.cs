@@ -1,6 +1,4 @@
 namespace Zorvanta.Physics;
 
-public sealed class Hole : DynamicBody, IHole
-{
-    public double radius { get; set; } = 1;
-}
+/// <summary>The opening of a pocket, over which balls fall.</summary>
+public sealed class Hole : Circle;

@@ -1,6 +1,7 @@
 namespace Zorvanta.Physics;
 
-public sealed class Line : Body, ILine
+/// <summary>An infinite line with the attenuations of the cushion it belongs to.</summary>
+public sealed class Line
 {
     public Line(Vec2 normalVector, Vec2 point, double normalAttenuation, double globalAttenuation)
     {
@@ -14,10 +15,19 @@ public sealed class Line : Body, ILine
     {
     }
 
-    public ILineEquation lineEquation { get; set; } = new LineEquation();
-    public Vec2 refPoint { get; set; } = new();
-    public Vec2 normalVector { get; set; } = new();
-    public Vec2 orthogonalVector { get; set; } = new();
+    /// <summary>The line is A·x + B·y + C = 0.</summary>
+    public double A { get; private set; }
+    public double B { get; private set; }
+    public double C { get; private set; }
+
+    public Vec2 refPoint { get; } = new();
+
+    /// <summary>The unit vector along the line.</summary>
+    public Vec2 normalVector { get; } = new();
+
+    /// <summary>The unit vector across the line, a quarter turn left of <see cref="normalVector"/>.</summary>
+    public Vec2 orthogonalVector { get; } = new();
+
     public double NormalAttenuation { get; }
     public double GlobalAttenuation { get; }
 
@@ -27,22 +37,20 @@ public sealed class Line : Body, ILine
         point.Clone(refPoint);
         // Normalised twice: the second pass can change the last bit, and every machine must see the same one.
         direction.Unit(normalVector).Unit(normalVector).Orthogonal(orthogonalVector);
-        lineEquation.A = normalVector.y;
-        lineEquation.B = -normalVector.x;
-        lineEquation.C = normalVector.x * point.y - point.x * normalVector.y;
+        A = normalVector.y;
+        B = -normalVector.x;
+        C = normalVector.x * point.y - point.x * normalVector.y;
     }
 
-    public double getY(double x) => (-lineEquation.C - lineEquation.A * x) / lineEquation.B;
-
-    public Vec2 Intersection(ILine line)
+    public Vec2 Intersection(Line line)
     {
-        var (a1, b1, c1) = (lineEquation.A, lineEquation.B, lineEquation.C);
-        var (a2, b2, c2) = (line.lineEquation.A, line.lineEquation.B, line.lineEquation.C);
-        return new Vec2((c1 * b2 - b1 * c2) / (b1 * a2 - a1 * b2), (c1 * a2 - a1 * c2) / (a1 * b2 - b1 * a2));
+        var (a, b, c) = (line.A, line.B, line.C);
+        return new Vec2((C * b - B * c) / (B * a - A * b), (C * a - A * c) / (A * b - B * a));
     }
 
     public double DistanceModuleToPoint(Vec2 point) => Math.Abs(DistanceScalarToPoint(point));
 
+    /// <summary>The signed distance, positive on the side that <see cref="orthogonalVector"/> points away from.</summary>
     public double DistanceScalarToPoint(Vec2 point) => DistanceScalarToPoint(point.x, point.y);
 
     public double DistanceScalarToPoint(double x, double y) =>

@@ -2,7 +2,8 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Zorvanta.Physics;
 
-public sealed class Segment : Body, ISegment
+/// <summary>A cushion between two end points.</summary>
+public sealed class Segment : Body
 {
     double normalAttenuation;
     double globalAttenuation;
@@ -14,13 +15,13 @@ public sealed class Segment : Body, ISegment
         SetPoints(P1, P2);
     }
 
-    public Vec2 P1 { get; set; }
-    public Vec2 P2 { get; set; }
-    public ILine line { get; set; }
-    public double minX { get; set; }
-    public double maxX { get; set; }
-    public double minY { get; set; }
-    public double maxY { get; set; }
+    public Vec2 P1 { get; private set; }
+    public Vec2 P2 { get; private set; }
+    public Line line { get; private set; }
+    public double minX { get; private set; }
+    public double maxX { get; private set; }
+    public double minY { get; private set; }
+    public double maxY { get; private set; }
 
     [MemberNotNull(nameof(P1), nameof(P2), nameof(line))]
     public void SetPoints(Vec2 P1, Vec2 P2)

@@ -2,7 +2,7 @@ namespace Zorvanta.Physics;
 
 public static class BallToBallCollider
 {
-    public static ICollision? GetCollision(IBall ball, IBall ballColl, double maxTimeInterval)
+    public static Collision? GetCollision(Ball ball, Ball ballColl, double maxTimeInterval)
     {
         if (!ball.HasSharedLayer(ballColl) || !(ball.isMoving() || ballColl.isMoving()))
             return null;
@@ -10,7 +10,7 @@ public static class BallToBallCollider
         return time <= maxTimeInterval ? Collision.CreateBallCollision(ball, ballColl, time) : null;
     }
 
-    public static double PredictTimeToCollision(IBall ball, IBall ballColl) =>
+    public static double PredictTimeToCollision(Ball ball, Ball ballColl) =>
         ProximityManager.AreBodiesMovingTowards(ball, ballColl)
             ? CircleToCircleCollider.PredictTimeToCollision(ball, ballColl)
             : double.PositiveInfinity;

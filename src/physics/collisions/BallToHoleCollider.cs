@@ -2,7 +2,7 @@ namespace Zorvanta.Physics;
 
 public static class BallToHoleCollider
 {
-    public static ICollision? GetCollision(IBall ball, IHole hole, double maxTimeInterval)
+    public static Collision? GetCollision(Ball ball, Hole hole, double maxTimeInterval)
     {
         if (!ball.HasSharedLayer(hole))
             return null;

@@ -2,7 +2,7 @@ namespace Zorvanta.Physics;
 
 public static class BallToLineCollider
 {
-    public static double PredictTimeToCollision(IBall ball, ILine line)
+    public static double PredictTimeToCollision(Ball ball, Line line)
     {
         if (!ProximityManager.isDynamicBodyMovingTowardsLine(ball, line))
             return double.PositiveInfinity;

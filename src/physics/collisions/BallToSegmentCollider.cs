@@ -5,7 +5,7 @@ public static class BallToSegmentCollider
     /// <summary>How far beside the segment's bounding box the contact point still counts, in centimetres.</summary>
     const double MARGIN = 0.01;
 
-    public static ICollision? GetCollision(IBall ball, ISegment segment, double maxTimeInterval, bool ignoreBorders)
+    public static Collision? GetCollision(Ball ball, Segment segment, double maxTimeInterval, bool ignoreBorders)
     {
         if (!ball.HasSharedLayer(segment))
             return null;
@@ -16,7 +16,7 @@ public static class BallToSegmentCollider
     }
 
     /// <summary>Whether the point where the ball touches the line lies on the segment.</summary>
-    static bool DoesIntersectionBelongsToSegment(IBall ball, ISegment segment, double time)
+    static bool DoesIntersectionBelongsToSegment(Ball ball, Segment segment, double time)
     {
         var (pos, vel) = (ball.pos, ball.vel);
         var across = segment.line.orthogonalVector;
@@ -31,7 +31,7 @@ public static class BallToSegmentCollider
             && x <= segment.maxX + MARGIN && y <= segment.maxY + MARGIN;
     }
 
-    static ICollision? GetBordersCollision(IBall ball, ISegment segment, double maxTimeInterval)
+    static Collision? GetBordersCollision(Ball ball, Segment segment, double maxTimeInterval)
     {
         var time1 = PredictTimeToBorderCollision(ball, segment.P1);
         var time2 = PredictTimeToBorderCollision(ball, segment.P2);
@@ -39,7 +39,7 @@ public static class BallToSegmentCollider
         return time < maxTimeInterval ? Collision.CreateSegmentBorderCollision(ball, segment, border, time) : null;
     }
 
-    static double PredictTimeToBorderCollision(IBall ball, Vec2 border)
+    static double PredictTimeToBorderCollision(Ball ball, Vec2 border)
     {
         var (pos, vel) = (ball.pos, ball.vel);
         var (x, y) = (pos.x - border.x, pos.y - border.y);

@@ -2,12 +2,12 @@ namespace Zorvanta.Physics;
 
 public static class BallToSurfaceCollider
 {
-    public static ICollision? GetCollision(IBall ball, ISurface surface, double maxTimeInterval) =>
+    public static Collision? GetCollision(Ball ball, Surface surface, double maxTimeInterval) =>
         ball.HasSharedLayer(surface) && 0 <= maxTimeInterval && IsBallOnSurface(ball, surface)
             ? Collision.CreateSurfaceCollision(ball, surface, 0)
             : null;
 
-    static bool IsBallOnSurface(IBall ball, ISurface surface) =>
+    static bool IsBallOnSurface(Ball ball, Surface surface) =>
         IsPointInTriangle(ball.pos, surface.P1, surface.P2, surface.P3)
         || IsPointInTriangle(ball.pos, surface.P3, surface.P4, surface.P1);
 

@@ -13,7 +13,7 @@ readonly struct Box(double minX, double minY, double maxX, double maxY)
 
     readonly double minX = minX, minY = minY, maxX = maxX, maxY = maxY;
 
-    public static Box AroundPath(IBall ball, double seconds)
+    public static Box AroundPath(Ball ball, double seconds)
     {
         var (x, y) = (ball.pos.x, ball.pos.y);
         var (endX, endY) = (x + ball.vel.x * seconds, y + ball.vel.y * seconds);
@@ -22,9 +22,9 @@ readonly struct Box(double minX, double minY, double maxX, double maxY)
             Math.Min(x, endX) - border, Math.Min(y, endY) - border, Math.Max(x, endX) + border, Math.Max(y, endY) + border);
     }
 
-    public static Box Around(ISegment segment) => new(segment.minX, segment.minY, segment.maxX, segment.maxY);
+    public static Box Around(Segment segment) => new(segment.minX, segment.minY, segment.maxX, segment.maxY);
 
-    public static Box Around(IHole hole)
+    public static Box Around(Hole hole)
     {
         var (pos, radius) = (hole.pos, hole.radius);
         return new Box(pos.x - radius, pos.y - radius, pos.x + radius, pos.y + radius);

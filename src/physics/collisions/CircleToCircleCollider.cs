@@ -2,7 +2,7 @@ namespace Zorvanta.Physics;
 
 public static class CircleToCircleCollider
 {
-    public static double PredictTimeToCollision(ICircle circle, ICircle circleColl) =>
+    public static double PredictTimeToCollision(Circle circle, Circle circleColl) =>
         PredictTimeToCollision(
             circle.pos.x - circleColl.pos.x, circle.pos.y - circleColl.pos.y,
             circle.vel.x - circleColl.vel.x, circle.vel.y - circleColl.vel.y, circle.radius + circleColl.radius);

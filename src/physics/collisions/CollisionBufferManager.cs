@@ -3,11 +3,11 @@ namespace Zorvanta.Physics;
 /// <summary>Holds what matters of a sub-step: the earliest rigid contacts and every other one.</summary>
 public sealed class CollisionBufferManager(PhysicConfig config)
 {
-    public List<ICollision> Collisions { get; } = [];
+    public List<Collision> Collisions { get; } = [];
 
     public void ResetBuffer() => Collisions.Clear();
 
-    public void AddAndNormalizeCollisionToBuffer(ICollision collision)
+    public void AddAndNormalizeCollisionToBuffer(Collision collision)
     {
         if (collision.time < config.timeResolution)
             collision.time = config.timeResolution;
@@ -22,7 +22,7 @@ public sealed class CollisionBufferManager(PhysicConfig config)
         Collisions.Add(collision);
     }
 
-    ICollision? FirstRigid()
+    Collision? FirstRigid()
     {
         foreach (var collision in Collisions)
         {

@@ -26,14 +26,11 @@ public sealed class CollisionCache
         cacheMaxY = config.tableHeight * 0.6666666666666666;
     }
 
-    public bool ValidateSegmentInteraction(IBall body, int segmentIndex) =>
-        (GetReachableSegments(body) >> segmentIndex & 1) != 0;
-
     /// <summary>Whether the segment's end points can be hit too.</summary>
     public bool ValidateBordersInteraction(int segmentIndex) => segmentIndex < 17;
 
     /// <summary>The numbers of all segments to try for a ball, as the bits that are set.</summary>
-    public ulong GetReachableSegments(IBall body)
+    public ulong GetReachableSegments(Ball body)
     {
         var pos = body.pos;
         var vel = body.vel;

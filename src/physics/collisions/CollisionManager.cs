@@ -13,8 +13,8 @@ public sealed class CollisionManager(PhysicConfig config)
     /// rigid ones, which share one time, and all others. The list is the manager's own, valid until the next call.
     /// </summary>
     /// <param name="cache">Skip cushions out of reach; only for the table with pockets.</param>
-    public List<ICollision> PredictFirstCollision(
-        IBall[] balls, ISegment[] segments, ISurface[] surfaces, IHole[] holes, double maxTimeInterval, bool cache)
+    public List<Collision> PredictFirstCollision(
+        Ball[] balls, Segment[] segments, Surface[] surfaces, Hole[] holes, double maxTimeInterval, bool cache)
     {
         collisionBuffer.ResetBuffer();
         if (paths.Length < balls.Length)
@@ -48,7 +48,7 @@ public sealed class CollisionManager(PhysicConfig config)
         return collisionBuffer.Collisions;
     }
 
-    void PredictWithAllSegments(IBall ball, in Box path, ISegment[] segments, double maxTimeInterval)
+    void PredictWithAllSegments(Ball ball, in Box path, Segment[] segments, double maxTimeInterval)
     {
         foreach (var segment in segments)
         {
@@ -57,7 +57,7 @@ public sealed class CollisionManager(PhysicConfig config)
         }
     }
 
-    void PredictWithReachableSegments(IBall ball, in Box path, ISegment[] segments, double maxTimeInterval)
+    void PredictWithReachableSegments(Ball ball, in Box path, Segment[] segments, double maxTimeInterval)
     {
         for (var rest = collisionCache.GetReachableSegments(ball); rest != 0; rest &= rest - 1)
         {
@@ -69,7 +69,7 @@ public sealed class CollisionManager(PhysicConfig config)
         }
     }
 
-    void Offer(ICollision? collision)
+    void Offer(Collision? collision)
     {
         if (collision is not null)
             collisionBuffer.AddAndNormalizeCollisionToBuffer(collision);

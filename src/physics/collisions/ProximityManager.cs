@@ -4,11 +4,11 @@ namespace Zorvanta.Physics;
 public static class ProximityManager
 {
     /// <summary>Whether either body moves towards the other faster than that one retreats.</summary>
-    public static bool AreBodiesMovingTowards(IDynamicBody body, IDynamicBody towardsBody) =>
+    public static bool AreBodiesMovingTowards(DynamicBody body, DynamicBody towardsBody) =>
         isDynamicBodyMovingTowardsDynamicBody(body, towardsBody)
         || isDynamicBodyMovingTowardsDynamicBody(towardsBody, body);
 
-    public static bool isDynamicBodyMovingTowardsDynamicBody(IDynamicBody body, IDynamicBody towardsBody)
+    public static bool isDynamicBodyMovingTowardsDynamicBody(DynamicBody body, DynamicBody towardsBody)
     {
         var x = towardsBody.pos.x - body.pos.x;
         var y = towardsBody.pos.y - body.pos.y;
@@ -16,14 +16,14 @@ public static class ProximityManager
         return approach > 0 && approach > x * towardsBody.vel.x + y * towardsBody.vel.y;
     }
 
-    public static bool isDynamicBodyMovingTowardsLine(IDynamicBody body, ILine line)
+    public static bool isDynamicBodyMovingTowardsLine(DynamicBody body, Line line)
     {
         var across = body.vel.DotProduct(line.orthogonalVector);
         return line.DistanceScalarToPoint(body.pos) > 0 ? across > 0 : across < 0;
     }
 
     /// <summary>The vector from the ball's centre to the nearest point of the segment.</summary>
-    public static Vec2 CalculateDistanceBallToSegment(IBall ball, ISegment segment)
+    public static Vec2 CalculateDistanceBallToSegment(Ball ball, Segment segment)
     {
         var line = segment.line;
         var perpendicular = new Line(line.orthogonalVector, ball.pos, line.NormalAttenuation, line.GlobalAttenuation);

@@ -8,20 +8,20 @@ public sealed class MotionManager(PhysicConfig config)
     /// <summary>Share of its speed that a ball keeps in a step, before friction.</summary>
     const double SPEED_KEPT = 0.995;
 
-    public void UpdatePositions(IBall[] balls, double deltaTime)
+    public void UpdatePositions(Ball[] balls, double deltaTime)
     {
         foreach (var ball in balls)
-            ball.getPositionAfterDeltaTime(deltaTime, ball.pos);
+            ball.Move(deltaTime);
     }
 
     /// <summary>What the cloth does to the balls in one step.</summary>
-    public void UpdateVelocities(IBall[] balls)
+    public void UpdateVelocities(Ball[] balls)
     {
         foreach (var ball in balls)
             UpdateVelocity(ball);
     }
 
-    public void UpdateVelocity(IBall ball)
+    public void UpdateVelocity(Ball ball)
     {
         if (!ball.isMoving())
             return;
@@ -47,7 +47,7 @@ public sealed class MotionManager(PhysicConfig config)
         }
     }
 
-    public bool AreAllBallsSlept(IBall[] balls)
+    public bool AreAllBallsSlept(Ball[] balls)
     {
         foreach (var ball in balls)
         {
@@ -58,7 +58,7 @@ public sealed class MotionManager(PhysicConfig config)
     }
 
     /// <summary>Friction against the sliding of the contact point turns speed into spin and back, at most until the ball rolls.</summary>
-    void RubOnCloth(IBall ball)
+    void RubOnCloth(Ball ball)
     {
         var vel = ball.vel;
         var spin = ball.spin;

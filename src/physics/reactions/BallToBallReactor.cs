@@ -6,7 +6,7 @@ public sealed class BallToBallReactor(PhysicConfig config)
     readonly Vec2 transVelBallColl = new();
 
     /// <summary>How hard they meet: 1 is a full-power shot straight on. To be asked before the reaction.</summary>
-    public double CalculateForce(IBall ball, IBall ballColl)
+    public double CalculateForce(Ball ball, Ball ballColl)
     {
         CalculateTransferredVelocity(ball, ballColl, transVelBall);
         CalculateTransferredVelocity(ballColl, ball, transVelBallColl);
@@ -15,7 +15,7 @@ public sealed class BallToBallReactor(PhysicConfig config)
     }
 
     /// <summary>The balls swap their velocities along the line of centres.</summary>
-    public void ApplyReaction(IBall ball, IBall ballColl)
+    public void ApplyReaction(Ball ball, Ball ballColl)
     {
         if (!ProximityManager.AreBodiesMovingTowards(ball, ballColl))
             return;
@@ -41,7 +41,7 @@ public sealed class BallToBallReactor(PhysicConfig config)
     }
 
     /// <summary>Returns whether the ball is left so slow that it was stopped.</summary>
-    static bool Exchange(IBall ball, Vec2 received, Vec2 given, double stopLimit)
+    static bool Exchange(Ball ball, Vec2 received, Vec2 given, double stopLimit)
     {
         ball.vel.SetValues(ball.vel.x + (received.x - given.x), ball.vel.y + (received.y - given.y));
         if (!(ball.vel.Module() <= stopLimit))
@@ -51,7 +51,7 @@ public sealed class BallToBallReactor(PhysicConfig config)
     }
 
     /// <summary>The part of the first ball's velocity that points along the line of centres.</summary>
-    static void CalculateTransferredVelocity(IBall from, IBall to, Vec2 vectorToBeSetted)
+    static void CalculateTransferredVelocity(Ball from, Ball to, Vec2 vectorToBeSetted)
     {
         from.pos.Distance(to.pos, vectorToBeSetted);
         vectorToBeSetted.Unit(vectorToBeSetted);

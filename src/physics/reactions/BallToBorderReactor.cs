@@ -6,11 +6,11 @@ public sealed class BallToBorderReactor(PhysicConfig config, BallToLineReactor b
     readonly Vec2 direction = new();
     readonly Line tangent = new(new Vec2(1, 0), new Vec2(), config.borderNormalAttenuation, config.borderGlobalAttenuation);
 
-    public double CalculateForce(IBall ball, Vec2 border) => ballToLineReactor.CalculateForce(ball, PlaceTangent(ball, border));
+    public double CalculateForce(Ball ball, Vec2 border) => ballToLineReactor.CalculateForce(ball, PlaceTangent(ball, border));
 
-    public void ApplyReaction(IBall ball, Vec2 border) => ballToLineReactor.ApplyReaction(ball, PlaceTangent(ball, border));
+    public void ApplyReaction(Ball ball, Vec2 border) => ballToLineReactor.ApplyReaction(ball, PlaceTangent(ball, border));
 
-    Line PlaceTangent(IBall ball, Vec2 border)
+    Line PlaceTangent(Ball ball, Vec2 border)
     {
         ball.pos.Distance(border, direction).Unit(direction).Orthogonal(direction);
         tangent.Place(direction, border);

@@ -5,7 +5,7 @@ public sealed class BallToHoleReactor(PhysicConfig config)
     readonly Vec2 pull = new();
 
     /// <summary>A ball over a hole is pulled towards its centre until it lies wholly inside and falls a layer.</summary>
-    public void ApplyReaction(IBall ball, IHole hole)
+    public void ApplyReaction(Ball ball, Hole hole)
     {
         if (!ball.HasSharedLayer(hole))
             return;

@@ -13,10 +13,10 @@ public sealed class BallToLineReactor(PhysicConfig config)
     readonly Vec2 ballVelOrtho = new();
 
     /// <summary>How hard it hits: 1 is a full-power shot straight on. To be asked before the reaction.</summary>
-    public double CalculateForce(IBall ball, ILine line) =>
+    public double CalculateForce(Ball ball, Line line) =>
         Math.Abs(ball.vel.DotProduct(line.orthogonalVector) / config.maxRegularShotPower);
 
-    public void ApplyReaction(IBall ball, ILine line)
+    public void ApplyReaction(Ball ball, Line line)
     {
         if (!ProximityManager.isDynamicBodyMovingTowardsLine(ball, line))
             return;
@@ -39,7 +39,7 @@ public sealed class BallToLineReactor(PhysicConfig config)
     }
 
     /// <summary>Side spin becomes a kick along the cushion, and the way along it sets the drawn rotation.</summary>
-    void ManageRotation(IBall ball, double impact)
+    void ManageRotation(Ball ball, double impact)
     {
         ballVelOrtho.Unit(rotationTransfer);
         rotationTransfer.Orthogonal(rotationTransfer);
@@ -53,7 +53,7 @@ public sealed class BallToLineReactor(PhysicConfig config)
         ball.viewRotation = Math.Clamp(rotation, -MAX_VIEW_ROTATION, MAX_VIEW_ROTATION);
     }
 
-    static void ManageSpin(IBall ball)
+    static void ManageSpin(Ball ball)
     {
         ball.vel.Dot(VEL_TO_SPIN_TRANSFER_COEF);
         ball.spin.SetValues(ball.vel.y / ball.radius, ball.vel.x / ball.radius);

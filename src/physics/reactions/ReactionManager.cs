@@ -16,23 +16,23 @@ public sealed class ReactionManager
     }
 
     /// <summary>Applies the contacts in order, each to the velocities that the ones before it left.</summary>
-    public void ApplyReactions(List<ICollision> collisions)
+    public void ApplyReactions(List<Collision> collisions)
     {
         foreach (var collision in collisions)
-            ApplyReaction(collision, (IBall)collision.subject);
+            ApplyReaction(collision, collision.subject);
     }
 
-    void ApplyReaction(ICollision collision, IBall ball)
+    void ApplyReaction(Collision collision, Ball ball)
     {
         switch (collision.type)
         {
             case Collision.COLLISION_BALL:
-                var other = (IBall)collision.subjectColl;
+                var other = (Ball)collision.subjectColl;
                 collision.force = ballToBallReactor.CalculateForce(ball, other);
                 ballToBallReactor.ApplyReaction(ball, other);
                 break;
             case Collision.COLLISION_SEGMENT:
-                var line = ((ISegment)collision.subjectColl).line;
+                var line = ((Segment)collision.subjectColl).line;
                 collision.force = ballToLineReactor.CalculateForce(ball, line);
                 ballToLineReactor.ApplyReaction(ball, line);
                 break;
@@ -42,10 +42,10 @@ public sealed class ReactionManager
                 ballToBorderReactor.ApplyReaction(ball, border);
                 break;
             case Collision.COLLISION_HOLE:
-                ballToHoleReactor.ApplyReaction(ball, (IHole)collision.subjectColl);
+                ballToHoleReactor.ApplyReaction(ball, (Hole)collision.subjectColl);
                 break;
             case Collision.COLLISION_SURFACE:
-                ball.vel.Add(((ISurface)collision.subjectColl).force);
+                ball.vel.Add(((Surface)collision.subjectColl).force);
                 break;
             default:
                 throw new InvalidOperationException($"No reaction to a collision of type \"{collision.type}\".");

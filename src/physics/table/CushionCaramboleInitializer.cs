@@ -2,7 +2,7 @@ namespace Zorvanta.Physics;
 
 public sealed class CushionCaramboleInitializer(PoolTableConfig tableConfig, PhysicConfig physicConfig) : ICushionInitializer
 {
-    public void InitializeCushion(ICushion cushion, int number)
+    public void InitializeCushion(Cushion cushion, int number)
     {
         cushion.number = number;
         cushion.type = Cushion.TABLE_TYPE;

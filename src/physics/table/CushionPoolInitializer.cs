@@ -31,7 +31,7 @@ public sealed class CushionPoolInitializer : ICushionInitializer
         mouths = [.. Enumerable.Range(0, PoolTableConfig.TOTAL_POCKETS).Select(i => new PocketMouth(tableConfig, i, minX, maxX))];
     }
 
-    public void InitializeCushion(ICushion cushion, int number)
+    public void InitializeCushion(Cushion cushion, int number)
     {
         cushion.number = number;
         var (from, to) = GetPoints(number);

@@ -1,7 +1,7 @@
 namespace Zorvanta.Physics;
 
-public sealed class Pocket(IHole hole) : IPocket
+public sealed class Pocket(Hole hole)
 {
     public int number { get; set; }
-    public IHole hole { get; set; } = hole;
+    public Hole hole { get; } = hole;
 }

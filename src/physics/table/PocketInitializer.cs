@@ -1,11 +1,11 @@
 namespace Zorvanta.Physics;
 
-public sealed class PocketInitializer(PoolTableConfig tableConfig) : IPocketInitializer
+public sealed class PocketInitializer(PoolTableConfig tableConfig)
 {
     /// <summary>How far a hole's centre lies outward from its pocket's mouth, in centimetres.</summary>
     public const float POCKET_OFFSET = 3.715f;
 
-    public void InitializePocket(IPocket pocket, int number)
+    public void InitializePocket(Pocket pocket, int number)
     {
         pocket.number = number;
         pocket.hole.radius = tableConfig.pocketRadius;

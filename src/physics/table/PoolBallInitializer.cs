@@ -1,14 +1,13 @@
 namespace Zorvanta.Physics;
 
 /// <summary>Places the balls of a game; each game says where.</summary>
-public abstract class PoolBallInitializer(PoolTableConfig tableConfig) : IPoolBallInitializer
+public abstract class PoolBallInitializer(PoolTableConfig tableConfig)
 {
     protected PoolTableConfig TableConfig { get; } = tableConfig;
 
-    public void InitializeBall(IPoolBall poolBall, int number)
+    public void InitializeBall(PoolBall poolBall, int number)
     {
         poolBall.number = number;
-        poolBall.status = PoolBall.STATUS_ON_BOARD;
         var ball = poolBall.Ball;
         ball.ResetDynamicValues();
         ball.radius = TableConfig.ballRadius;

@@ -1,32 +1,33 @@
 namespace Zorvanta.Physics;
 
 public sealed class PoolInitializer(
-    PoolTableConfig tableConfig,
-    IPhysicEngine physicEngine,
-    IPoolBallInitializer ballInitializer,
+    PhysicEngine physicEngine,
+    PoolBallInitializer ballInitializer,
     ICushionInitializer cushionInitializer,
-    IPocketInitializer pocketInitializer,
-    ISurfaceInitializer surfaceInitializer,
-    IPoolIdentifier identifier) : IPoolInitializer
+    PocketInitializer pocketInitializer,
+    SurfaceInitializer surfaceInitializer,
+    IPoolIdentifier identifier)
 {
+    /// <summary>Makes all bodies of the game's table in a fresh world and fills the four lists with what they are.</summary>
     public void InitializeTable(
-        List<IPoolBall> poolBalls, List<ICushion> cushions, List<IPocket> pockets, List<IPoolSurface> surfaces)
+        List<PoolBall> poolBalls, List<Cushion> cushions, List<Pocket> pockets, List<PoolSurface> surfaces)
     {
         var hasPockets = identifier.Is8Ball || identifier.Is9Ball;
-        var totalBalls = identifier.Is8Ball ? tableConfig.Total8balls
-            : identifier.Is9Ball ? tableConfig.Total9balls
-            : tableConfig.TotalCaramboleballs;
+        var totalBalls = identifier.Is8Ball ? PoolTableConfig.TOTAL_BALLS_8_BALL
+            : identifier.Is9Ball ? PoolTableConfig.TOTAL_BALLS_9_BALL
+            : PoolTableConfig.TOTAL_BALLS_CARAMBOLE;
 
         // The order in which the bodies are made is part of every shot's result.
         Fill(poolBalls, totalBalls, () => new PoolBall(physicEngine.CreateBall()), ballInitializer.InitializeBall);
-        Fill(cushions, hasPockets ? tableConfig.TotalCushions : tableConfig.TotalCushionsCarambole,
+        Fill(cushions, hasPockets ? PoolTableConfig.TOTAL_CUSHION : PoolTableConfig.TOTAL_CUSHION_CARAMBOLE,
             () => new Cushion(physicEngine.CreateSegment()), cushionInitializer.InitializeCushion);
-        Fill(pockets, hasPockets ? tableConfig.TotalPockets : tableConfig.TotalPocketsCarambole,
+        Fill(pockets, hasPockets ? PoolTableConfig.TOTAL_POCKETS : 0,
             () => new Pocket(physicEngine.CreateHole()), pocketInitializer.InitializePocket);
-        Fill(surfaces, hasPockets ? tableConfig.TotalUnderSurfaces : tableConfig.TotalUnderSurfacesCarambole,
+        Fill(surfaces, hasPockets ? PoolTableConfig.TOTAL_UNDER_SURFACES : 0,
             () => new PoolSurface(physicEngine.CreateSurface()), surfaceInitializer.InitializeSurface);
     }
 
+    /// <summary>Where the cue ball goes for a break, and back to after a pocketing.</summary>
     public Vec2 GetHeadSpot() => ballInitializer.GetHeadSpot();
 
     static void Fill<T>(List<T> list, int total, Func<T> create, Action<T, int> initialize)

@@ -1,7 +1,7 @@
 namespace Zorvanta.Physics;
 
-public sealed class PoolSurface(ISurface surface) : IPoolSurface
+public sealed class PoolSurface(Surface surface)
 {
     public int number { get; set; }
-    public ISurface Surface { get; } = surface;
+    public Surface Surface { get; } = surface;
 }

@@ -12,22 +12,22 @@ public sealed class PoolTable
 
     PoolTable(
         PoolTableConfig dimensions, PhysicConfig config, IPoolIdentifier identifier,
-        IPoolBallInitializer balls, ICushionInitializer cushions)
+        PoolBallInitializer balls, ICushionInitializer cushions)
     {
         this.config = config;
         hasPockets = !identifier.IsCarambole;
         Engine = new PhysicEngine(config);
         Engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, _ => asleep = true);
         new PoolInitializer(
-            dimensions, Engine, balls, cushions, new PocketInitializer(dimensions),
+            Engine, balls, cushions, new PocketInitializer(dimensions),
             new SurfaceInitializer(dimensions, cushions), identifier).InitializeTable(Balls, Cushions, Pockets, Surfaces);
     }
 
     public PhysicEngine Engine { get; }
-    public List<IPoolBall> Balls { get; } = [];
-    public List<ICushion> Cushions { get; } = [];
-    public List<IPocket> Pockets { get; } = [];
-    public List<IPoolSurface> Surfaces { get; } = [];
+    public List<PoolBall> Balls { get; } = [];
+    public List<Cushion> Cushions { get; } = [];
+    public List<Pocket> Pockets { get; } = [];
+    public List<PoolSurface> Surfaces { get; } = [];
 
     public static PoolTable Carambole()
     {

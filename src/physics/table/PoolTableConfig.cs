@@ -48,18 +48,4 @@ public sealed class PoolTableConfig
 
     /// <summary>Length of an under-table guide.</summary>
     public readonly float underCushionLenght = 50;
-
-    public int Total8balls => TOTAL_BALLS_8_BALL;
-    public int Total9balls => TOTAL_BALLS_9_BALL;
-    public int TotalCaramboleballs => TOTAL_BALLS_CARAMBOLE;
-    public int TotalPockets => TOTAL_POCKETS;
-    public int TotalPocketsCarambole => 0;
-    public int TotalCushions => TOTAL_CUSHION;
-    public int TotalCushionsCarambole => TOTAL_CUSHION_CARAMBOLE;
-    public int TotalUnderTableCushions => TOTAL_UNDER_TABLE_CUSHION;
-    public int TotalUnderTableCushionsCarambole => 0;
-    public int TotalUnderSurfaces => TOTAL_UNDER_SURFACES;
-    public int TotalUnderSurfacesCarambole => 0;
-    public int TotalTableCushion => TOTAL_TABLE_CUSHION;
-    public int TotalTableCushionCarambole => TOTAL_CUSHION_CARAMBOLE;
 }

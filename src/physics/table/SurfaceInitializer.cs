@@ -1,9 +1,9 @@
 namespace Zorvanta.Physics;
 
 /// <summary>One slope under each pocket, between its two guides, that brings fallen balls back under the table.</summary>
-public sealed class SurfaceInitializer(PoolTableConfig tableConfig, ICushionInitializer cuchionInitializer) : ISurfaceInitializer
+public sealed class SurfaceInitializer(PoolTableConfig tableConfig, ICushionInitializer cuchionInitializer)
 {
-    public void InitializeSurface(IPoolSurface poolSurface, int number)
+    public void InitializeSurface(PoolSurface poolSurface, int number)
     {
         poolSurface.number = number;
         var first = cuchionInitializer.GetUnderCushionPointsByNumber(2 * number + 1)!;

@@ -80,10 +80,10 @@ public class MatchSceneTest
     {
         using var player = new MousePlayer(GameZone.NineBall);
         player.WaitForMyTurn();
-        ulong before = player.Get<IPhysicEngine>().Hash();
+        ulong before = player.Get<PhysicEngine>().Hash();
         for (int i = 0; i < 40; i++) player.Host.MoveTo(300 * MathF.Cos(i), 150 * MathF.Sin(i));
         player.Host.Draw().Dispose();
-        Assert.Equal(before, player.Get<IPhysicEngine>().Hash());
+        Assert.Equal(before, player.Get<PhysicEngine>().Hash());
     }
 
     [Fact]

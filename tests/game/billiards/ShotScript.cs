@@ -9,12 +9,12 @@ namespace Zorvanta.Game.Tests.Billiards;
 /// </summary>
 static class ShotScript
 {
-    public static List<ICollision> Read(PoolBoardManager board, string shot)
+    public static List<Collision> Read(PoolBoardManager board, string shot)
     {
         var cueBall = board.GetCueBall().Ball;
         return [.. shot.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Collide)];
 
-        ICollision Collide(string word)
+        Collision Collide(string word)
         {
             int[] numbers = [.. word.TrimStart("hitralpo".ToCharArray()).Split('/').Select(int.Parse)];
             if (word.StartsWith("hit")) return HitBall(board.Balls[numbers[0]].Ball);
@@ -24,11 +24,11 @@ static class ShotScript
         }
 
         // Of two balls the one with the lower number is the one that collides.
-        ICollision HitBall(IBall ball) => board.FindPoolBallByBall(ball).number < board.GetCueBall().number
+        Collision HitBall(Ball ball) => board.FindPoolBallByBall(ball).number < board.GetCueBall().number
             ? Collision.CreateBallCollision(ball, cueBall, 0)
             : Collision.CreateBallCollision(cueBall, ball, 0);
 
-        ICollision Pot(IBall ball)
+        Collision Pot(Ball ball)
         {
             ball.SetLayer(0);
             return Collision.CreateHoleCollision(ball, board.Pockets[0].hole, 0);

@@ -67,7 +67,7 @@ sealed class Table : NoScenes, ISession
     public PoolPlayer TurnPlayer => Get<ITurnManager>().GetTurnPlayer<PoolPlayer>()!;
     public bool IsMyTurn => State == GameEvents.GAME_STATE_SHOT_TURN && TurnPlayer.IsHuman() && Scene.IsReadyToShoot
         && Get<IActionProvider>().CountPendingActions() == 0;
-    public ulong Hash => Get<IPhysicEngine>().Hash();
+    public ulong Hash => Get<PhysicEngine>().Hash();
 
     public IPlayer? Player { get; }
 

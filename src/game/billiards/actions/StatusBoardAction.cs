@@ -15,7 +15,7 @@ public sealed class StatusBoardAction : ActionBase
     /// <summary>Who plays first; nobody in particular when this machine sets up the board.</summary>
     [SfsConvert("n")] public string? startUsername { get; set; }
 
-    public void SetBallsStatus(IEnumerable<IPoolBall> balls)
+    public void SetBallsStatus(IEnumerable<PoolBall> balls)
     {
         foreach (var ball in balls) ballsPosition.AddRange([ball.Ball.pos.x, ball.Ball.pos.y]);
     }

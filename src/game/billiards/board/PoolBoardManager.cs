@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>The table during a match: its balls and cushions, and the shot that is being prepared.</summary>
 public sealed class PoolBoardManager(
-    IPoolInitializer initializer,
+    PoolInitializer initializer,
     IActionProvider actionProvider,
     IPoolIdentifier poolIdentifier,
     ITurnManager turnManager,
@@ -21,10 +21,10 @@ public sealed class PoolBoardManager(
     /// <summary>How far the cue ball moves up when its spot is taken, in centimetres.</summary>
     const double FREE_SPOT_STEP = 2;
 
-    readonly List<IPoolBall> balls = [];
-    readonly List<ICushion> cushions = [];
-    readonly List<IPocket> pockets = [];
-    readonly List<IPoolSurface> surfaces = [];
+    readonly List<PoolBall> balls = [];
+    readonly List<Cushion> cushions = [];
+    readonly List<Pocket> pockets = [];
+    readonly List<PoolSurface> surfaces = [];
     bool isBreakShot = true;
     StatusBoardAction? openingBoard;
 
@@ -41,10 +41,10 @@ public sealed class PoolBoardManager(
     public bool IsFaultShot { get; set; }
 
     /// <summary>In the order of their numbers.</summary>
-    public IReadOnlyList<IPoolBall> Balls => balls;
-    public IReadOnlyList<ICushion> Cushions => cushions;
-    public IReadOnlyList<IPocket> Pockets => pockets;
-    public IReadOnlyList<IPoolSurface> Surfaces => surfaces;
+    public IReadOnlyList<PoolBall> Balls => balls;
+    public IReadOnlyList<Cushion> Cushions => cushions;
+    public IReadOnlyList<Pocket> Pockets => pockets;
+    public IReadOnlyList<PoolSurface> Surfaces => surfaces;
 
     public void InitializeBoard()
     {
@@ -73,10 +73,10 @@ public sealed class PoolBoardManager(
     public void FinishedFaultShot() => IsFaultShot = false;
 
     /// <summary>The ball that the turn player strikes. In carambole each player has one.</summary>
-    public IPoolBall GetCueBall() =>
+    public PoolBall GetCueBall() =>
         poolIdentifier.IsCarambole && turnManager.GetTurnPlayer() != playerManager.Players[0] ? balls[1] : balls[0];
 
-    public IPoolBall FindPoolBallByBall(IBall ball) => balls.First(poolBall => poolBall.Ball == ball);
+    public PoolBall FindPoolBallByBall(Ball ball) => balls.First(poolBall => poolBall.Ball == ball);
 
     /// <summary>Whether a group has no ball left on the table.</summary>
     public bool AreAllPocked(string ballType) =>
@@ -89,7 +89,7 @@ public sealed class PoolBoardManager(
         ApplyActionToBall(action, GetCueBall().Ball);
     }
 
-    public void ApplyActionToBall(ShotAction action, IBall ball)
+    public void ApplyActionToBall(ShotAction action, Ball ball)
     {
         ball.vel.SetValues(action.x, action.y);
         ball.vel.SetModule(Exact.Pow(action.force, FORCE_EXPONENT) * config.maxRegularShotPower);

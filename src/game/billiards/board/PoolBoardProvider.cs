@@ -8,6 +8,6 @@ public sealed class PoolBoardProvider(PoolBoardManager boardManager)
     int ballPointer;
 
     /// <summary>The next ball by number, or null when all are taken.</summary>
-    public IPoolBall? ProvideBall() =>
+    public PoolBall? ProvideBall() =>
         ballPointer < boardManager.Balls.Count ? boardManager.Balls[ballPointer++] : null;
 }

@@ -26,7 +26,7 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
     readonly Vec2 shownAim = new(), shownFrom = new();
 
     readonly Vec2 viewPosition = new(), cuePos = new(), ballViewPos = new();
-    readonly List<ICollision> expected = [];
+    readonly List<Collision> expected = [];
     int showing;
     bool active;
 
@@ -71,7 +71,7 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
 
         var (cueBall, other) = (contact.subject, contact.subjectColl);
         // Of two balls that meet the physics may name the resting one first.
-        if (contact.isBallCollision() && IsAtRest(cueBall)) (cueBall, other) = ((IDynamicBody)other, contact.subject);
+        if (contact.isBallCollision() && IsAtRest(cueBall)) (cueBall, other) = ((Ball)other, contact.subject);
 
         Transformer.TransformToView(cueBall.pos, viewPosition);
         Transformer.TransformToView(from, cuePos);
@@ -84,7 +84,7 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
         guideBallReaction.Object.IsActive = guideCueReaction.Object.IsActive = isBall;
         if (isBall)
         {
-            var struck = (IBall)other;
+            var struck = (Ball)other;
             Transformer.TransformToView(struck.pos, ballViewPos);
             Draw(guideBallReaction, ballViewPos, struck.vel, edge + (float)struck.vel.Module() * STROKE_LENGTH, edge);
             Draw(guideCueReaction, viewPosition, cueBall.vel, edge + (float)cueBall.vel.Module() * STROKE_LENGTH, edge);
@@ -92,7 +92,7 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
         guideBall.IsFault = isBall && IsFault(contact, other);
     }
 
-    bool IsAtRest(IDynamicBody ball)
+    bool IsAtRest(Ball ball)
     {
         var cue = BoardManager.GetCueBall();
         return BoardManager.Balls.Any(resting => resting != cue && resting.Ball.pos.Equals(ball.pos));
@@ -111,9 +111,9 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
     }
 
     /// <summary>Whether the rules forbid this first contact, all else going well: the balls run to the cushions and none falls.</summary>
-    bool IsFault(ICollision contact, IBody struck)
+    bool IsFault(Collision contact, Body struck)
     {
-        var ball = BoardManager.Balls.FirstOrDefault(candidate => candidate.Ball.pos.Equals(((IDynamicBody)struck).pos));
+        var ball = BoardManager.Balls.FirstOrDefault(candidate => candidate.Ball.pos.Equals(((DynamicBody)struck).pos));
         if (ball == null) return false;
         expected.Clear();
         expected.Add(Collision.CreateBallCollision(BoardManager.GetCueBall().Ball, ball.Ball, contact.time));

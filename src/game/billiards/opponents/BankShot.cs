@@ -10,7 +10,7 @@ public sealed class BankShot
     /// <summary>The line on which the balls' centres turn back, a radius in front of the cushion.</summary>
     readonly Segment contactLine;
 
-    public BankShot(ISegment rail, PoolTableConfig table)
+    public BankShot(Segment rail, PoolTableConfig table)
     {
         isVertical = rail.line.normalVector.x == 0;
         var inwards = isVertical

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Billiards;
 public sealed class CaramboleSimulation
 {
     readonly PoolTable table = PoolTable.Carambole();
-    readonly List<ICollision> collisions = [];
+    readonly List<Collision> collisions = [];
     readonly PoolBoardManager boardManager;
     readonly ITurnManager turnManager;
     readonly PhysicCaramboleReporter reporter;
@@ -18,7 +18,7 @@ public sealed class CaramboleSimulation
         this.turnManager = turnManager;
         this.reporter = reporter;
         table.Engine.dispatcher.AddListener(
-            PhysicEvents.STEP_COLLISIONS, step => collisions.AddRange((List<ICollision>)step!));
+            PhysicEvents.STEP_COLLISIONS, step => collisions.AddRange((List<Collision>)step!));
         table.Engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, _ => IsAtRest = true);
     }
 
@@ -29,7 +29,7 @@ public sealed class CaramboleSimulation
     /// <summary>How often balls have touched in this shot.</summary>
     public int BallContacts => collisions.Count(collision => collision.isBallCollision());
 
-    IBall CueBall => table.Balls[turnManager.GetTurnPlayerIndex()].Ball;
+    Ball CueBall => table.Balls[turnManager.GetTurnPlayerIndex()].Ball;
 
     /// <summary>Plays a shot from where the real balls lie.</summary>
     public void Start(ShotAction shot)

@@ -4,9 +4,9 @@ namespace Zorvanta.Game.Billiards;
 
 public sealed class EightBallPlayerBallSelector(PoolBoardManager boardManager) : PlayerBallSelector(boardManager)
 {
-    public override List<IPoolBall> GetPlayerBalls(PoolPlayer player)
+    public override List<PoolBall> GetPlayerBalls(PoolPlayer player)
     {
-        List<IPoolBall> balls =
+        List<PoolBall> balls =
             [.. BallsOnTable.Where(ball => player.HasBallType ? ball.type == player.BallType : !ball.IsBlackBall())];
         return balls.Count > 0 ? balls : [.. BallsOnTable.Where(ball => ball.IsBlackBall())];
     }

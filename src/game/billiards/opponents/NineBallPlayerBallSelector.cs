@@ -4,5 +4,5 @@ namespace Zorvanta.Game.Billiards;
 
 public sealed class NineBallPlayerBallSelector(PoolBoardManager boardManager) : PlayerBallSelector(boardManager)
 {
-    public override List<IPoolBall> GetPlayerBalls(PoolPlayer player) => [.. BallsOnTable.Take(1)];
+    public override List<PoolBall> GetPlayerBalls(PoolPlayer player) => [.. BallsOnTable.Take(1)];
 }

@@ -5,7 +5,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The balls that a player may aim at.</summary>
 public abstract class PlayerBallSelector(PoolBoardManager boardManager)
 {
-    protected IEnumerable<IPoolBall> BallsOnTable => boardManager.Balls.Where(ball => !ball.IsCueBall() && !ball.IsPocked());
+    protected IEnumerable<PoolBall> BallsOnTable => boardManager.Balls.Where(ball => !ball.IsCueBall() && !ball.IsPocked());
 
-    public abstract List<IPoolBall> GetPlayerBalls(PoolPlayer player);
+    public abstract List<PoolBall> GetPlayerBalls(PoolPlayer player);
 }

@@ -12,7 +12,7 @@ public sealed class PocketPoolAi(
     PocketShots pocketShots,
     TablePath path,
     PoolTableConfig table,
-    IPoolInitializer poolInitializer,
+    PoolInitializer poolInitializer,
     ITurnManager turnManager,
     IActionProvider actionProvider,
     PlayerBallSelector playerBallSelector,
@@ -34,16 +34,16 @@ public sealed class PocketPoolAi(
     public void GetAction(Action<ShotAction> answer) =>
         answer(boardManager.IsFaultShot ? ChooseHandBallShot() : ChooseShot(null));
 
-    ShotAction ChooseShot(IPoolBall? forcedBall)
+    ShotAction ChooseShot(PoolBall? forcedBall)
     {
         actions.Clear();
         var playerBalls = playerBallSelector.GetPlayerBalls(turnManager.GetTurnPlayer<PoolPlayer>()!);
-        List<IPoolBall> targets = forcedBall == null ? playerBalls : [forcedBall];
+        List<PoolBall> targets = forcedBall == null ? playerBalls : [forcedBall];
         return ChoosePocketShot(targets) ?? ChooseBallShot(targets) ?? ChooseBankShot(playerBalls)
             ?? CreateAction(new Vec2(1, 0));
     }
 
-    ShotAction? ChoosePocketShot(List<IPoolBall> targets)
+    ShotAction? ChoosePocketShot(List<PoolBall> targets)
     {
         ActionScore? best = null;
         foreach (var ball in targets)
@@ -57,7 +57,7 @@ public sealed class PocketPoolAi(
         return best?.Action;
     }
 
-    ShotAction? ChooseBallShot(List<IPoolBall> targets)
+    ShotAction? ChooseBallShot(List<PoolBall> targets)
     {
         var cueBall = boardManager.GetCueBall();
         var hits =
@@ -69,7 +69,7 @@ public sealed class PocketPoolAi(
         return Best(hits);
     }
 
-    ShotAction? ChooseBankShot(List<IPoolBall> targets)
+    ShotAction? ChooseBankShot(List<PoolBall> targets)
     {
         var cueBall = boardManager.GetCueBall();
         var start = cueBall.Ball.pos;
@@ -104,7 +104,7 @@ public sealed class PocketPoolAi(
         }
     }
 
-    (IPoolBall? Ball, Vec2 Place) ChoosePlace()
+    (PoolBall? Ball, Vec2 Place) ChoosePlace()
     {
         var places =
             from ball in playerBallSelector.GetPlayerBalls(turnManager.GetTurnPlayer<PoolPlayer>()!)

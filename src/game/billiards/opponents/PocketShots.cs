@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Billiards;
 public sealed class PocketShots(
     PoolBoardManager boardManager,
     PhysicEngineBridge physicBridge,
-    IPhysicEngine engine,
+    PhysicEngine engine,
     TablePath path,
     DifficultyCalculator difficultyCalculator,
     Random random)
@@ -29,7 +29,7 @@ public sealed class PocketShots(
     /// The point to aim at, with the opponent's error in it, and its score: 0 when the object ball can't get to the pocket.
     /// Null when the cue ball can't strike the ball there.
     /// </summary>
-    public (Vec2 Point, double Score)? Find(IPoolBall ball, IPocket pocket)
+    public (Vec2 Point, double Score)? Find(PoolBall ball, Pocket pocket)
     {
         var cueBall = boardManager.GetCueBall();
         var mouth = GetReferencePoint(pocket);
@@ -40,13 +40,13 @@ public sealed class PocketShots(
     }
 
     /// <summary>The cue ball's centre when it touches the ball on the side that the direction shows to.</summary>
-    public static Vec2 GetContactPoint(IPoolBall ball, Vec2 side) => Beside(ball, side, 2);
+    public static Vec2 GetContactPoint(PoolBall ball, Vec2 side) => Beside(ball, side, 2);
 
     /// <summary>Where a cue ball in hand pots the ball straight.</summary>
-    public Vec2 GetPlaceBehind(IPoolBall ball, Vec2 mouth) => Beside(ball, mouth.Distance(ball.Ball.pos), HAND_BALL_DISTANCE);
+    public Vec2 GetPlaceBehind(PoolBall ball, Vec2 mouth) => Beside(ball, mouth.Distance(ball.Ball.pos), HAND_BALL_DISTANCE);
 
     /// <summary>The middle of the pocket's mouth.</summary>
-    public Vec2 GetReferencePoint(IPocket pocket)
+    public Vec2 GetReferencePoint(Pocket pocket)
     {
         var inwards = pocket.number switch
         {
@@ -66,7 +66,7 @@ public sealed class PocketShots(
             boardManager.Cushions[cushion].Segment.P2.Distance(boardManager.Cushions[cushion].Segment.P1);
     }
 
-    static Vec2 Beside(IPoolBall ball, Vec2 side, double radii)
+    static Vec2 Beside(PoolBall ball, Vec2 side, double radii)
     {
         var point = side.Clone();
         point.SetModule(radii * ball.Ball.radius);
@@ -74,7 +74,7 @@ public sealed class PocketShots(
         return point;
     }
 
-    Vec2 AddErrorToPocketPoint(Vec2 point, IPoolBall ball, Vec2 mouth)
+    Vec2 AddErrorToPocketPoint(Vec2 point, PoolBall ball, Vec2 mouth)
     {
         if (ball.Ball.pos.Distance(mouth).Module() <= SURE_DISTANCE * ball.Ball.radius) return point;
         double error = difficultyCalculator.CalculateDifficulty() switch
@@ -89,18 +89,18 @@ public sealed class PocketShots(
         double Draw() => (2 * random.NextDouble() - 1) * error;
     }
 
-    bool CanStrike(IPoolBall cueBall, IPoolBall ball, Vec2 point)
+    bool CanStrike(PoolBall cueBall, PoolBall ball, Vec2 point)
     {
         bool comesFromBehind = cueBall.Ball.pos.Distance(point).DotProduct(ball.Ball.pos.Distance(point)) > 0;
         return !comesFromBehind && path.IsClear(cueBall, cueBall.Ball.pos, point, ball) && IsFirstShotValid(cueBall, ball, point);
     }
 
     /// <summary>Whether the cue ball meets this ball first. The preview works on copies, which lie at the same places.</summary>
-    bool IsFirstShotValid(IPoolBall cueBall, IPoolBall ball, Vec2 point) =>
+    bool IsFirstShotValid(PoolBall cueBall, PoolBall ball, Vec2 point) =>
         physicBridge.GetFirsCueCollision(cueBall.Ball.pos.Distance(point)) is { } collision
-        && collision.isBallCollision() && ((IBall)collision.subjectColl).pos.Equals(ball.Ball.pos);
+        && collision.isBallCollision() && ((Ball)collision.subjectColl).pos.Equals(ball.Ball.pos);
 
-    double CalculatePocketScore(IPoolBall cueBall, IPoolBall ball, IPocket pocket, Vec2 mouth, Vec2 point)
+    double CalculatePocketScore(PoolBall cueBall, PoolBall ball, Pocket pocket, Vec2 mouth, Vec2 point)
     {
         var toBall = cueBall.Ball.pos.Distance(ball.Ball.pos);
         var toPocket = ball.Ball.pos.Distance(mouth);
@@ -111,7 +111,7 @@ public sealed class PocketShots(
     }
 
     /// <summary>A ball can slip into a middle pocket only past the ends of the rails beside it.</summary>
-    bool MeetsRail(IPoolBall ball, Vec2 point)
+    bool MeetsRail(PoolBall ball, Vec2 point)
     {
         var contact = engine.SimulateFirstBallCollision(point.Distance(ball.Ball.pos), ball.number)?.subjectColl;
         return boardManager.Cushions.Take(PoolTableConfig.MAIN_TABLE_CUSHION).Any(rail => rail.Segment == contact);

@@ -9,7 +9,7 @@ public sealed class TablePath(PoolBoardManager boardManager)
     const double TOLERANCE = 0.01;
 
     /// <summary>Whether a ball can go from one point to another without touching any but the ignored one.</summary>
-    public bool IsClear(IPoolBall ball, Vec2 from, Vec2 to, IPoolBall ignored)
+    public bool IsClear(PoolBall ball, Vec2 from, Vec2 to, PoolBall ignored)
     {
         var way = new Segment(from, to, 0, 0);
         return boardManager.Balls.All(other => other == ball || other == ignored || other.IsPocked()

@@ -8,10 +8,10 @@ public sealed class PhysicCaramboleReporter
 
     /// <param name="cushions">The cushions of the world that the collisions come from.</param>
     public TurnCaramboleReport GetTurnReport(
-        IReadOnlyList<ICollision> collisions, IBall cueBall, IReadOnlyList<ICushion> cushions)
+        IReadOnlyList<Collision> collisions, Ball cueBall, IReadOnlyList<Cushion> cushions)
     {
-        var touchedCushions = new HashSet<IBody>(ReferenceEqualityComparer.Instance);
-        var touchedBalls = new HashSet<IBody>(ReferenceEqualityComparer.Instance);
+        var touchedCushions = new HashSet<Body>(ReferenceEqualityComparer.Instance);
+        var touchedBalls = new HashSet<Body>(ReferenceEqualityComparer.Instance);
         int cushionsBeforeLastBall = 0;
         foreach (var collision in collisions)
         {
@@ -28,7 +28,7 @@ public sealed class PhysicCaramboleReporter
     }
 
     /// <summary>Four cushions, or three with both short sides of the table among them.</summary>
-    static bool IsLongCarambole(HashSet<IBody> touchedCushions, IReadOnlyList<ICushion> cushions)
+    static bool IsLongCarambole(HashSet<Body> touchedCushions, IReadOnlyList<Cushion> cushions)
     {
         if (touchedCushions.Count != 3) return touchedCushions.Count > 3;
         return cushions.Where(cushion => cushion.number is 0 or 2).All(cushion => touchedCushions.Contains(cushion.Segment));

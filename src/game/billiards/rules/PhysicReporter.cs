@@ -4,11 +4,11 @@ namespace Zorvanta.Game.Billiards;
 
 public sealed class PhysicReporter(PoolBoardManager boardManager)
 {
-    public TurnReport GetTurnReport(IReadOnlyList<ICollision> collisions)
+    public TurnReport GetTurnReport(IReadOnlyList<Collision> collisions)
     {
         var cueBall = boardManager.GetCueBall().Ball;
-        IBall? firstBall = null;
-        var pockedBalls = new List<IBall>();
+        Ball? firstBall = null;
+        var pockedBalls = new List<Ball>();
         int objectCushionContacts = 0;
         bool isRailAfterBall = false;
         foreach (var collision in collisions)
@@ -16,7 +16,7 @@ public sealed class PhysicReporter(PoolBoardManager boardManager)
             switch (collision.type)
             {
                 case Collision.COLLISION_BALL when collision.subject == cueBall:
-                    firstBall ??= (IBall)collision.subjectColl;
+                    firstBall ??= (Ball)collision.subjectColl;
                     break;
                 case Collision.COLLISION_SEGMENT or Collision.COLLISION_BORDER:
                     if (collision.subject != cueBall) objectCushionContacts++;
@@ -24,7 +24,7 @@ public sealed class PhysicReporter(PoolBoardManager boardManager)
                     break;
                 // A ball over a pocket meets the hole at every step until it drops, so it is in the list many times.
                 case Collision.COLLISION_HOLE when collision.subject.HasLayer(0) && !pockedBalls.Contains(collision.subject):
-                    pockedBalls.Add((IBall)collision.subject);
+                    pockedBalls.Add(collision.subject);
                     break;
             }
         }

@@ -9,7 +9,7 @@ public sealed class TurnAnalizer8Ball(
 {
     public const int MINIMUM_SEGMENT_COLLISIONS_ON_BREAK = 4;
 
-    public ITurnRulesResult AnalizeTurn(IReadOnlyList<ICollision> collisions)
+    public ITurnRulesResult AnalizeTurn(IReadOnlyList<Collision> collisions)
     {
         var report = reporter.GetTurnReport(collisions);
         return boardManager.IsBreakShot() ? AnalizeBeforeBreakShot(report) : AnalizeAfterBreakShot(report);
@@ -59,7 +59,7 @@ public sealed class TurnAnalizer8Ball(
         return null;
     }
 
-    bool IsBlackBall(IBall ball) => TypeOf(ball) == PoolBall.TYPE_BLACK;
+    bool IsBlackBall(Ball ball) => TypeOf(ball) == PoolBall.TYPE_BLACK;
 
-    string TypeOf(IBall ball) => boardManager.FindPoolBallByBall(ball).type;
+    string TypeOf(Ball ball) => boardManager.FindPoolBallByBall(ball).type;
 }

@@ -4,7 +4,7 @@ namespace Zorvanta.Game.Billiards;
 
 public sealed class TurnAnalizer9Ball(PoolBoardManager boardManager, PhysicReporter reporter) : ITurnAnalizer
 {
-    public ITurnRulesResult AnalizeTurn(IReadOnlyList<ICollision> collisions)
+    public ITurnRulesResult AnalizeTurn(IReadOnlyList<Collision> collisions)
     {
         var report = reporter.GetTurnReport(collisions);
         bool isNineBallPocked = report.pockedBalls.Any(ball => NumberOf(ball) == PoolBall.NINE_NUMBER);
@@ -35,5 +35,5 @@ public sealed class TurnAnalizer9Ball(PoolBoardManager boardManager, PhysicRepor
         return lowest.number == NumberOf(report.firstBall);
     }
 
-    int NumberOf(IBall ball) => boardManager.FindPoolBallByBall(ball).number;
+    int NumberOf(Ball ball) => boardManager.FindPoolBallByBall(ball).number;
 }

@@ -23,7 +23,7 @@ public sealed class TurnAnalizerCarambole(
     public const int POINTS_3_CUSHION_LONG = 11;
     public const int POINTS_4_CUSHION = 12;
 
-    public ITurnRulesResult AnalizeTurn(IReadOnlyList<ICollision> collisions)
+    public ITurnRulesResult AnalizeTurn(IReadOnlyList<Collision> collisions)
     {
         var report = reporter.GetTurnReport(collisions, boardManager.GetCueBall().Ball, boardManager.Cushions);
         var player = turnManager.GetTurnPlayer<PoolPlayer>()!;

@@ -6,10 +6,10 @@ namespace Zorvanta.Game.Billiards;
 public sealed class TurnReport
 {
     /// <summary>The first ball that the cue ball struck.</summary>
-    public IBall? firstBall { get; init; }
+    public Ball? firstBall { get; init; }
 
     /// <summary>The balls that fell, in that order, the cue ball among them.</summary>
-    public IReadOnlyList<IBall> pockedBalls { get; init; } = [];
+    public IReadOnlyList<Ball> pockedBalls { get; init; } = [];
 
     /// <summary>How often other balls than the cue ball touched a cushion.</summary>
     public int segmentObjectCollCount { get; init; }

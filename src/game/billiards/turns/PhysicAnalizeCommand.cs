@@ -20,7 +20,7 @@ public sealed class PhysicAnalizeCommand(
         physicBridge.DisablePhysic();
         var player = turnManager.GetTurnPlayer()!;
         var opponent = playerManager.Players.First(seat => seat != player);
-        switch (analizer.AnalizeTurn((List<ICollision>)Data!))
+        switch (analizer.AnalizeTurn((List<Collision>)Data!))
         {
             case TurnChange:
                 boardManager.FinishedBreakShot();

@@ -15,7 +15,7 @@ public sealed class PhysicCollisionStepCommand(IFXManager fxManager, IStateMachi
     public override void Execute()
     {
         if (!stateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS)) return;
-        var collisions = ((List<ICollision>)Data!).Take(MAX_SOUNDS).ToList();
+        var collisions = ((List<Collision>)Data!).Take(MAX_SOUNDS).ToList();
         int ballCollisions = collisions.Count(collision => collision.isBallCollision());
         if (boardManager.IsBreakShot() && ballCollisions == MAX_SOUNDS)
         {
@@ -25,7 +25,7 @@ public sealed class PhysicCollisionStepCommand(IFXManager fxManager, IStateMachi
         foreach (var collision in collisions) Play(collision);
     }
 
-    void Play(ICollision collision)
+    void Play(Collision collision)
     {
         float force = (float)collision.force;
         switch (collision.type)

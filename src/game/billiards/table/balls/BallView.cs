@@ -31,9 +31,9 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
 
     /// <summary>None until the board is ready, and for good when the game kind has fewer balls.</summary>
-    public IPoolBall? PoolBall { get; private set; }
+    public PoolBall? PoolBall { get; private set; }
 
-    public void SetPoolBall(IPoolBall? poolBall)
+    public void SetPoolBall(PoolBall? poolBall)
     {
         PoolBall = poolBall;
         Object.IsActive = poolBall != null;
@@ -63,7 +63,7 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
     public void RandomRotation() =>
         sphere.Orientation = Quaternion.CreateFromYawPitchRoll(RandomAngle(), RandomAngle(), RandomAngle());
 
-    void HandleLayers(IBall ball)
+    void HandleLayers(Ball ball)
     {
         bool isUnder = ball.HasLayer(0);
         if (isUnder == isUnderLayer) return;
@@ -76,7 +76,7 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
     }
 
     /// <summary>Turns the sphere as the ball turned in this step. Its pattern is drawn with y downwards, hence the signs.</summary>
-    void Roll(IBall ball)
+    void Roll(Ball ball)
     {
         var turn = new Vector3(
             (float)(ball.spin.x * Stage.FixedStep), (float)(ball.spin.y * Stage.FixedStep), -(float)ball.viewRotation * DegreesToRadians);

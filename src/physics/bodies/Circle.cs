@@ -1,0 +1,6 @@
+namespace Zorvanta.Physics;
+
+public abstract class Circle : DynamicBody
+{
+    public double radius { get; set; } = 1;
+}

@@ -1,6 +1,0 @@
-namespace Zorvanta.Physics;
-
-public interface ICircle : IDynamicBody
-{
-    double radius { get; set; }
-}

@@ -1,3 +1,0 @@
-namespace Zorvanta.Physics;
-
-public interface IHole : ICircle;

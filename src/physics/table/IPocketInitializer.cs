@@ -1,6 +1,0 @@
-namespace Zorvanta.Physics;
-
-public interface IPocketInitializer
-{
-    void InitializePocket(IPocket pocket, int number);
-}

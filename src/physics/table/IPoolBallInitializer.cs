@@ -1,7 +1,0 @@
-namespace Zorvanta.Physics;
-
-public interface IPoolBallInitializer
-{
-    void InitializeBall(IPoolBall poolBall, int number);
-    Vec2 GetHeadSpot();
-}

@@ -1,6 +1,0 @@
-namespace Zorvanta.Physics;
-
-public interface ISurfaceInitializer
-{
-    void InitializeSurface(IPoolSurface poolSurface, int number);
-}

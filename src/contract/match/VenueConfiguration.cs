@@ -1,14 +1,15 @@
 namespace Zorvanta.Contract.Match;
 
-public sealed class VenueConfiguration : IVenueConfiguration
+/// <summary>The venues of the game, in the order in which players meet them.</summary>
+public sealed class VenueConfiguration
 {
-    readonly List<IVenue> venues = [];
+    readonly List<Venue> venues = [];
 
-    public void Add(IVenue venue) => venues.Add(venue);
+    public void Add(Venue venue) => venues.Add(venue);
 
-    public IVenue? Get(int index) => venues.ElementAtOrDefault(index);
+    public Venue? Get(int index) => venues.ElementAtOrDefault(index);
 
-    public IVenue? Find(string name) => venues.Find(venue => venue.Name == name);
+    public Venue? Find(string name) => venues.Find(venue => venue.Name == name);
 
     public int Count() => venues.Count;
 }

@@ -12,23 +12,23 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
     {
         Injector.Bind<ITableScene>().ToValue(scene);
         BindGameKind(Injector.Get<ISFSConfig>().ZoneName());
-        Bind<PhysicEngine, PhysicEngine>();
-        Bind<PoolTableConfig, PoolTableConfig>();
-        Bind<PoolInitializer, PoolInitializer>();
-        Bind<PocketInitializer, PocketInitializer>();
-        Bind<SurfaceInitializer, SurfaceInitializer>();
+        Bind<PhysicEngine>();
+        Bind<PoolTableConfig>();
+        Bind<PoolInitializer>();
+        Bind<PocketInitializer>();
+        Bind<SurfaceInitializer>();
 
-        Bind<PoolBoardManager, PoolBoardManager>();
-        Bind<PoolBoardProvider, PoolBoardProvider>();
-        Bind<PoolBoardTransformer, PoolBoardTransformer>();
-        Bind<PhysicEngineBridge, PhysicEngineBridge>();
-        Bind<GameLoop, GameLoop>();
-        Bind<PhysicReporter, PhysicReporter>();
-        Bind<PhysicCaramboleReporter, PhysicCaramboleReporter>();
-        Bind<DifficultyCalculator, DifficultyCalculator>();
-        Bind<AimShow, AimShow>();
+        Bind<PoolBoardManager>();
+        Bind<PoolBoardProvider>();
+        Bind<PoolBoardTransformer>();
+        Bind<PhysicEngineBridge>();
+        Bind<GameLoop>();
+        Bind<PhysicReporter>();
+        Bind<PhysicCaramboleReporter>();
+        Bind<DifficultyCalculator>();
+        Bind<AimShow>();
         Bind<IOptionalActionHandle, OptionalActionHandle>();
-        Bind<MatchStatusHandle, MatchStatusHandle>();
+        Bind<MatchStatusHandle>();
         Injector.Bind<IMatchStatusHandle>().ToValue(Injector.Get<MatchStatusHandle>());
     }
 
@@ -54,7 +54,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         {
             case GameZone.EightBall:
                 Bind<IPoolIdentifier, Ball8Identifier>();
-                Bind<PhysicConfig, PhysicConfig>();
+                Bind<PhysicConfig>();
                 Bind<PoolBallInitializer, Pool8BallInitializer>();
                 Bind<ITurnAnalizer, TurnAnalizer8Ball>();
                 Bind<PlayerBallSelector, EightBallPlayerBallSelector>();
@@ -76,7 +76,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
                 Bind<ITurnAnalizer, TurnAnalizerCarambole>();
                 Bind<IAi, CaramboleAI>();
                 Bind<HumanAimIA, CaramboleBallHumanAimIA>();
-                Bind<CaramboleSimulation, CaramboleSimulation>();
+                Bind<CaramboleSimulation>();
                 break;
             default:
                 throw new InvalidOperationException("[GameContext] Bad Sfs Zone Configuration");
@@ -88,9 +88,11 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         Bind<ICushionInitializer, CushionPoolInitializer>();
         Bind<IAi, PocketPoolAi>();
         Bind<HumanAimIA, EightBallHumanAimIA>();
-        Bind<PocketShots, PocketShots>();
-        Bind<TablePath, TablePath>();
+        Bind<PocketShots>();
+        Bind<TablePath>();
     }
+
+    void Bind<T>() => Injector.Bind<T>().ToSingleton();
 
     void Bind<TKey, T>() where T : TKey => Injector.Bind<TKey>().To<T>().ToSingleton();
 }

@@ -12,12 +12,12 @@ public sealed class PhysicEngineBridge
 
     readonly PhysicEngine engine;
     readonly IPoolIdentifier poolIdentifier;
-    readonly ITurnManager turnManager;
+    readonly TurnManager turnManager;
     bool enableUpdates = true;
 
     public PhysicEngineBridge(
-        Dispatcher dispatcher, PhysicEngine engine, IPoolIdentifier poolIdentifier, ITurnManager turnManager,
-        IStateMachine stateMachine)
+        Dispatcher dispatcher, PhysicEngine engine, IPoolIdentifier poolIdentifier, TurnManager turnManager,
+        StateMachine stateMachine)
     {
         this.engine = engine;
         this.poolIdentifier = poolIdentifier;

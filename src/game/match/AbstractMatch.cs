@@ -4,25 +4,28 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 
-public abstract class AbstractMatch(IConnectionMode connection, IVenue? venue) : IMatch
+/// <summary>A match: who sits at the table, where, and by which rules.</summary>
+public abstract class AbstractMatch(IConnectionMode connection, Venue? venue)
 {
     bool isActive;
 
+    /// <summary>Empty when the server knows nothing of the match.</summary>
     public string Id { get; set; } = "";
+
     public IConnectionMode Connection => connection;
-    public IVenue? Venue => venue;
+    public Venue? Venue => venue;
     public IGameMode? TypeModeA { get; set; }
     public IGameMode? TypeModeB { get; set; }
     public IGameMode? TypeModeC { get; set; }
     public IPlayersMode? PlayersMode { get; set; }
+
+    /// <summary>The seats, in the order of their turns.</summary>
     public List<IGamePlayer> Players { get; } = [];
 
+    /// <summary>The mode as the game's own kind of mode.</summary>
     public T? GetTypeModeA<T>() where T : class => (T?)TypeModeA;
 
-    public T? GetTypeModeB<T>() where T : class => (T?)TypeModeB;
-
-    public T? GetTypeModeC<T>() where T : class => (T?)TypeModeC;
-
+    /// <summary>The match has been launched.</summary>
     public void Active() => isActive = true;
 
     public bool IsActive() => isActive;
@@ -32,10 +35,6 @@ public abstract class AbstractMatch(IConnectionMode connection, IVenue? venue) :
     public bool IsOffline() => !IsOnline();
 
     public bool Is2PlayersMode() => PlayersMode?.Name == Players2Mode.NAME;
-
-    public bool Is3PlayersMode() => PlayersMode?.Name == Players3Mode.NAME;
-
-    public bool Is4PlayersMode() => PlayersMode?.Name == Players4Mode.NAME;
 
     public bool IsCouplesMode() => PlayersMode?.Name == CouplesMode.NAME;
 }

@@ -15,7 +15,7 @@ public interface IMatchServer
     void SendRequestSimulateAction(ResyncStatus resyncStatus);
 
     /// <summary>Hands the others what they see but don't count, such as a cue that turns.</summary>
-    void SendOptionalAction(IAction action, bool sendToMySelf = false);
+    void SendOptionalAction(ActionBase action, bool sendToMySelf = false);
 
     /// <summary>Asks for the first action of a new match.</summary>
     void RequestInitialAction();

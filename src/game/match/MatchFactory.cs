@@ -7,12 +7,13 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Match;
 
 public sealed class MatchFactory(
-    ApplicationConfiguration appConfig, IGamePlayerFactory playerFactory, ISerializer serializer) : IMatchFactory
+    ApplicationConfiguration appConfig, IGamePlayerFactory playerFactory, ISerializer serializer)
 {
     public OfflineMatch CreateOffline() => new();
 
     public PreOnlineMatch CreatePreOnline() => new();
 
+    /// <summary>Reads the match from the variables of its room.</summary>
     public OnlineMatch CreateOnline(SfsObject roomVariables)
     {
         var match = new OnlineMatch(appConfig.VenueConfiguration.Find(roomVariables.Get<string>(RoomVariables.VENUE)))

@@ -2,15 +2,16 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
+/// <summary>Takes the players to the table.</summary>
 public sealed class MatchLauncher(
-    IPlayerManager playerManager,
-    ITurnManager turnManager,
-    IActionProvider actionProvider,
-    IResyncronizer resyncronizer,
-    IMatchStatusManager matchStatusManager,
-    ISceneController sceneController) : IMatchLauncher
+    PlayerManager playerManager,
+    TurnManager turnManager,
+    ActionProvider actionProvider,
+    Resyncronizer resyncronizer,
+    MatchStatusManager matchStatusManager,
+    ISceneController sceneController)
 {
-    public void Launch(IMatch match)
+    public void Launch(AbstractMatch match)
     {
         playerManager.ResetPlayers();
         turnManager.Reset();
@@ -22,6 +23,7 @@ public sealed class MatchLauncher(
         sceneController.GoToMatch();
     }
 
+    /// <summary>Goes to a match that is running already and still has to be caught up with.</summary>
     public void LaunchResyncronized(OnlineMatch match)
     {
         match.SetAsResyncronized();

@@ -1,6 +1,7 @@
 namespace Zorvanta.Game.Match;
 
-public sealed class MatchManager(IMatchSessionConfigurator configurator) : IMatchManager
+public sealed class MatchManager(MatchSessionConfigurator configurator)
 {
-    public IMatch? Match => configurator.GetMatch();
+    /// <summary>The match that is played or being set up; none before the first.</summary>
+    public AbstractMatch? Match => configurator.GetMatch();
 }

@@ -11,24 +11,23 @@ public static class MatchServices
 {
     public static void Bind(Injector root)
     {
-        Share<IActionProvider, ActionProvider>();
-        Share<IActionResolver, ActionResolver>();
-        Share<IStateChanger, StateChanger>();
-        Share<IStateMachine, StateMachine>();
-        Share<IPlayerManager, PlayerManager>();
-        Share<ITurnManager, TurnManager>();
-        Share<IMatchManager, MatchManager>();
-        Share<IMatchSessionConfigurator, MatchSessionConfigurator>();
-        Share<IMatchFactory, MatchFactory>();
-        Share<IMatchConfigurationFactory, MatchConfigurationFactory>();
-        Share<IMatchLauncher, MatchLauncher>();
-        Share<IMatchStatusManager, MatchStatusManager>();
-        Share<IResyncronizer, Resyncronizer>();
-        Share<IFinishMatchCalculator, FinishMatchCalculator>();
-        Share<IVenueValidator, VenueValidator>();
-        Share<IGamePlayerFactory, GamePlayerFactory>();
+        Share<ActionProvider>();
+        Share<ActionResolver>();
+        Share<StateMachine>();
+        Share<PlayerManager>();
+        Share<TurnManager>();
+        Share<MatchManager>();
+        Share<MatchSessionConfigurator>();
+        Share<MatchFactory>();
+        Share<MatchConfigurationFactory>();
+        Share<MatchLauncher>();
+        Share<MatchStatusManager>();
+        Share<Resyncronizer>();
+        Share<FinishMatchCalculator>();
+        Share<VenueValidator>();
+        root.Bind<IGamePlayerFactory>().To<GamePlayerFactory>().ToSingleton().CrossContext();
 
-        void Share<TKey, T>() where T : TKey => root.Bind<TKey>().To<T>().ToSingleton().CrossContext();
+        void Share<T>() => root.Bind<T>().ToSingleton().CrossContext();
     }
 
     /// <summary>Answers the messages that can come in any scene, and lets the events of matches reach the match scene.</summary>

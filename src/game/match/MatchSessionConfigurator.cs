@@ -4,24 +4,27 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
+/// <summary>Sets up the match that is played next, and holds it until the one after.</summary>
 public sealed class MatchSessionConfigurator(
-    ApplicationConfiguration appConfig, IMatchFactory matchFactory, IGamePlayerFactory playerFactory) : IMatchSessionConfigurator
+    ApplicationConfiguration appConfig, MatchFactory matchFactory, IGamePlayerFactory playerFactory)
 {
     public const string HUMAN_NAME_PREFIX = "Player ";
     public const string CPU_NAME_PREFIX = "Bot ";
 
-    IMatch? match;
+    AbstractMatch? match;
 
-    IMatch Match => match ?? throw new InvalidOperationException("[MatchSessionConfigurator] There is no match to configure.");
+    AbstractMatch Match => match ?? throw new InvalidOperationException("[MatchSessionConfigurator] There is no match to configure.");
 
     public void SetUpOfflineMatch() => match = matchFactory.CreateOffline();
 
+    /// <summary>Takes over the match of the room that the server joined this device to.</summary>
     public void SetUpOnlineMatch(SfsObject roomVariables) => match = matchFactory.CreateOnline(roomVariables);
 
     public void SetUpPreOnlineMatch() => match = matchFactory.CreatePreOnline();
 
-    public IMatch? GetMatch() => match;
+    public AbstractMatch? GetMatch() => match;
 
+    /// <summary>Gives the match the first option of each field; a missing field or option leaves it as it is.</summary>
     public void SetMatchConfig(IConfigDefinition config)
     {
         Match.TypeModeA = Chosen<IGameMode>(config, TypeAField.NAME) ?? Match.TypeModeA;
@@ -30,6 +33,7 @@ public sealed class MatchSessionConfigurator(
         Match.PlayersMode = Chosen<IPlayersMode>(config, PlayersField.NAME) ?? Match.PlayersMode;
     }
 
+    /// <summary>Seats the players of a match on this device, one a field.</summary>
     public void SetOfflinePlayerConfig(IConfigDefinition config)
     {
         Match.Players.Clear();
@@ -43,6 +47,7 @@ public sealed class MatchSessionConfigurator(
         }
     }
 
+    /// <summary>Seats the player of this device first, and then the opponents that the game gives by itself.</summary>
     public void SetNoConfigurableOfflinePlayerConfig()
     {
         var config = new ConfigDefinition();

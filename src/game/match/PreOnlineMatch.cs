@@ -3,9 +3,4 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Match;
 
 /// <summary>An online match that the player still chooses, before there is an opponent.</summary>
-public sealed class PreOnlineMatch() : AbstractMatch(new OnlineMode(), venue: null), IOnlineMatch
-{
-    public bool IsResyncronized => false;
-
-    public void SetAsNewOnlineMatch() { }
-}
+public sealed class PreOnlineMatch() : AbstractMatch(new OnlineMode(), venue: null);

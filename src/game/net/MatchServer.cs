@@ -13,7 +13,7 @@ public sealed class MatchServer(ISmartfoxServerMediator sfsMediator, ISfsSeriali
     public void SendRequestSimulateAction(ResyncStatus resyncStatus) =>
         sfsMediator.RequestInRoom(GAME_SIMULATE_ACTION, PublicBody(resyncStatus));
 
-    public void SendOptionalAction(IAction action, bool sendToMySelf = false) => sfsMediator.SendToRoom(action, sendToMySelf);
+    public void SendOptionalAction(ActionBase action, bool sendToMySelf = false) => sfsMediator.SendToRoom(action, sendToMySelf);
 
     public void RequestInitialAction() => sfsMediator.RequestInRoom(GAME_INITIAL_ACTION_REQUEST);
 

@@ -76,13 +76,13 @@ public class CaramboleRulesTest
     {
         var table = new Table(GameZone.Carambole, mode);
         table.AdvanceToMyTurn();
-        table.Get<ITurnManager>().SetTurnPlayer(player);
+        table.Get<TurnManager>().SetTurnPlayer(player);
         return table;
     }
 
     static void SetScores(Table table, string first, string second, Action<PoolPlayer, int> set)
     {
-        foreach (var (seat, score) in table.Get<IPlayerManager>().Players.Cast<PoolPlayer>().Zip([first, second]))
+        foreach (var (seat, score) in table.Get<PlayerManager>().Players.Cast<PoolPlayer>().Zip([first, second]))
         {
             int[] numbers = [.. score.Split('/').Select(int.Parse)];
             set(seat, numbers[0]);
@@ -92,7 +92,7 @@ public class CaramboleRulesTest
 
     static ITurnRulesResult Analize(Table table, string shot)
     {
-        table.Get<IStateChanger>().ChangeState(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS);
+        table.Get<StateMachine>().ChangeState(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS);
         return table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, shot));
     }
 }

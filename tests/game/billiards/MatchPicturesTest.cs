@@ -50,7 +50,7 @@ public class MatchPicturesTest
         player.Host.Run(0.8);
         Look("shot");
 
-        player.Get<IMatchFinisher>().FinalizeWithDraw();
+        player.Get<MatchFinisher>().FinalizeWithDraw();
         player.Host.Run(1.5);
         Look("summary");
 

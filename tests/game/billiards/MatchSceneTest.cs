@@ -93,7 +93,7 @@ public class MatchSceneTest
         var first = Table(player);
         for (int i = 0; i < 2; i++)
         {
-            player.Get<IMatchFinisher>().FinalizeWithDraw();
+            player.Get<MatchFinisher>().FinalizeWithDraw();
             player.Host.Run(1.5);
             player.Host.Click(player.Find("Play Again"));
             player.WaitForMatch();

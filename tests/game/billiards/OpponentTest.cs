@@ -17,7 +17,7 @@ public class OpponentTest
         var table = room.Ann;
         var shots = new List<ShotAction>();
         while (!table.IsMyTurn) room.NextFrame();
-        table.Get<IActionProvider>().dispatcher.AddListener<ShotAction>(ActionEvents.RESPONSE_ACTION, shots.Add);
+        table.Get<ActionProvider>().dispatcher.AddListener<ShotAction>(ActionEvents.RESPONSE_ACTION, shots.Add);
 
         // Past every ball, so that Bob is next.
         table.Shoot(new Vec2(0, -1), 0.3);

@@ -65,7 +65,7 @@ public class PoolRulesTest
     {
         var table = Begin(GameZone.EightBall, isBreak: false);
         table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, "hit3 pot9 pot3"));
-        Assert.Equal(["striped", "solid"], table.Get<IPlayerManager>().Players.Select(player => ((PoolPlayer)player).BallType));
+        Assert.Equal(["striped", "solid"], table.Get<PlayerManager>().Players.Select(player => ((PoolPlayer)player).BallType));
     }
 
     static string Play(string zone, string shot, bool isBreak = false, string group = PoolBall.TYPE_NONE, string gone = "")

@@ -46,7 +46,7 @@ sealed class Room : IMatchServer
     {
         foreach (var table in tables)
         {
-            table.Get<IConnectionChecker>().ConfirmUserStatus();
+            table.Get<ConnectionChecker>().ConfirmUserStatus();
             table.NextFrame();
         }
         while (messages.TryDequeue(out var message))
@@ -62,7 +62,7 @@ sealed class Room : IMatchServer
     }
 
     /// <summary>All hear of it; whoever has played the action already passes over it.</summary>
-    void Play(string cmd, IAction action)
+    void Play(string cmd, ActionBase action)
     {
         actions.Add(serializer.Serialize(action));
         messages.Enqueue((null, cmd, actions[^1]));
@@ -94,7 +94,7 @@ sealed class Room : IMatchServer
 
     void IMatchServer.Disconnect(string reason) => throw new InvalidOperationException($"Disconnected: {reason}");
 
-    void IMatchServer.SendOptionalAction(IAction action, bool sendToMySelf) { }
+    void IMatchServer.SendOptionalAction(ActionBase action, bool sendToMySelf) { }
 
     void IMatchServer.RequestInitialAction() { }
 

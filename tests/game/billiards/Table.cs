@@ -30,13 +30,13 @@ sealed class Table : NoScenes, ISession
     /// <param name="mode">The position of the game mode in the game's list.</param>
     public Table(string zone = GameZone.Carambole, int mode = 0, int seed = 1) : this(zone, seed, new NoMatchServer())
     {
-        var configurator = root.Injector.Get<IMatchSessionConfigurator>();
+        var configurator = root.Injector.Get<MatchSessionConfigurator>();
         configurator.SetUpOfflineMatch();
         var config = root.Injector.Get<ApplicationConfiguration>();
         configurator.SetMatchConfig(config.GetDefinition());
         configurator.GetMatch()!.TypeModeA = config.GetGameModesA()[mode];
         configurator.SetNoConfigurableOfflinePlayerConfig();
-        root.Injector.Get<IMatchLauncher>().Launch(configurator.GetMatch()!);
+        root.Injector.Get<MatchLauncher>().Launch(configurator.GetMatch()!);
     }
 
     /// <summary>One of the devices of an online match.</summary>
@@ -44,11 +44,11 @@ sealed class Table : NoScenes, ISession
     {
         Player = new GamePlayer();
         ((GamePlayer)Player).BindPlayer(new PlayerDto { username = player }, room.Zone);
-        var configurator = root.Injector.Get<IMatchSessionConfigurator>();
+        var configurator = root.Injector.Get<MatchSessionConfigurator>();
         configurator.SetUpOnlineMatch(room.Variables);
         var match = (OnlineMatch)configurator.GetMatch()!;
-        if (isRunning) root.Injector.Get<IMatchLauncher>().LaunchResyncronized(match);
-        else root.Injector.Get<IMatchLauncher>().Launch(match);
+        if (isRunning) root.Injector.Get<MatchLauncher>().LaunchResyncronized(match);
+        else root.Injector.Get<MatchLauncher>().Launch(match);
     }
 
     Table(string zone, int seed, IMatchServer server)
@@ -63,10 +63,10 @@ sealed class Table : NoScenes, ISession
     public MatchFinishInfo? Finish { get; private set; }
 
     public PoolBoardManager Board => Get<PoolBoardManager>();
-    public string? State => Get<IStateMachine>().GetCurrentState();
-    public PoolPlayer TurnPlayer => Get<ITurnManager>().GetTurnPlayer<PoolPlayer>()!;
+    public string? State => Get<StateMachine>().GetCurrentState();
+    public PoolPlayer TurnPlayer => Get<TurnManager>().GetTurnPlayer<PoolPlayer>()!;
     public bool IsMyTurn => State == GameEvents.GAME_STATE_SHOT_TURN && TurnPlayer.IsHuman() && Scene.IsReadyToShoot
-        && Get<IActionProvider>().CountPendingActions() == 0;
+        && Get<ActionProvider>().CountPendingActions() == 0;
     public ulong Hash => Get<PhysicEngine>().Hash();
 
     public IPlayer? Player { get; }
@@ -91,7 +91,7 @@ sealed class Table : NoScenes, ISession
         throw new TimeoutException($"The match hangs in {State}.");
     }
 
-    public void Shoot(ShotAction shot) => Get<IActionProvider>().AddAction(shot);
+    public void Shoot(ShotAction shot) => Get<ActionProvider>().AddAction(shot);
 
     /// <summary>The computer lends the person its eye.</summary>
     public void ShootLikeTheComputer()
@@ -154,7 +154,7 @@ sealed class Table : NoScenes, ISession
             Give<ISfsSerializer>(new SfsSerializer());
             Give<ISerializer>(new Serializer());
             foreach (var type in Injector.Get<ApplicationConfiguration>().Actions)
-                Injector.Get<IActionResolver>().RegisterAction((IAction)Activator.CreateInstance(type)!);
+                Injector.Get<ActionResolver>().RegisterAction((ActionBase)Activator.CreateInstance(type)!);
 
             void Give<T>(T value) where T : notnull => Injector.Bind<T>().ToValue(value).CrossContext();
         }

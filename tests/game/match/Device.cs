@@ -41,22 +41,22 @@ sealed class Device : NoScenes, ISession
 
     public MatchFinishInfo? Finish { get; private set; }
     public double Sum => Get<CountingTable>().Sum;
-    public string? State => Get<IStateMachine>().GetCurrentState();
-    public IGamePlayer TurnPlayer => Get<ITurnManager>().GetTurnPlayer()!;
+    public string? State => Get<StateMachine>().GetCurrentState();
+    public IGamePlayer TurnPlayer => Get<TurnManager>().GetTurnPlayer()!;
 
     public T Get<T>() => (Scene ?? (Context)root).Injector.Get<T>();
 
     public void Launch()
     {
-        var configurator = Get<IMatchSessionConfigurator>();
+        var configurator = Get<MatchSessionConfigurator>();
         configurator.SetUpOfflineMatch();
         configurator.SetMatchConfig(Get<ApplicationConfiguration>().GetDefinition());
         configurator.SetNoConfigurableOfflinePlayerConfig();
-        Get<IMatchLauncher>().Launch(configurator.GetMatch()!);
+        Get<MatchLauncher>().Launch(configurator.GetMatch()!);
     }
 
     /// <summary>The person at the device adds a number.</summary>
-    public void Play(double number) => Get<IActionProvider>().AddAction(new CountAction { number = number });
+    public void Play(double number) => Get<ActionProvider>().AddAction(new CountAction { number = number });
 
     public void Receive(string cmd, SfsObject data) => Hear(EventGenerator.NameOf(cmd), new ExtensionResponse(cmd, data));
 
@@ -106,7 +106,7 @@ sealed class Device : NoScenes, ISession
             Give<ISfsSerializer>(new SfsSerializer());
             Give<ISerializer>(new Serializer());
             foreach (var type in Injector.Get<ApplicationConfiguration>().Actions)
-                Injector.Get<IActionResolver>().RegisterAction((IAction)Activator.CreateInstance(type)!);
+                Injector.Get<ActionResolver>().RegisterAction((ActionBase)Activator.CreateInstance(type)!);
 
             void Give<T>(T value) where T : notnull => Injector.Bind<T>().ToValue(value).CrossContext();
         }

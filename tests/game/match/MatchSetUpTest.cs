@@ -14,7 +14,7 @@ public class MatchSetUpTest
     {
         var room = new Table("bob").Variables;
         var device = new Device("ann");
-        var match = device.Get<IMatchFactory>().CreateOnline(room);
+        var match = device.Get<MatchFactory>().CreateOnline(room);
         Assert.IsType<TuristVenue>(match.Venue);
         Assert.Equal(("m1", CountingConfiguration.Mode, null), (match.Id, match.TypeModeA?.Name, match.TypeModeB));
         Assert.True(match.Is2PlayersMode());
@@ -23,7 +23,7 @@ public class MatchSetUpTest
 
         room.Remove(RoomVariables.MATCH_ID);
         room[RoomVariables.VENUE] = "Nowhere";
-        match = new Device("bob").Get<IMatchFactory>().CreateOnline(room);
+        match = new Device("bob").Get<MatchFactory>().CreateOnline(room);
         Assert.Equal(("", null), (match.Id, match.Venue));
         Assert.True(match.Players[0].IsOnlineUser());
     }
@@ -34,8 +34,8 @@ public class MatchSetUpTest
         var device = new Device();
         device.Get<ApplicationConfiguration>().SetHumanAsDefaultOpponent();
         device.Launch();
-        Assert.Equal(["Player 1", "Player 2"], device.Get<IPlayerManager>().Players.Select(player => player.Username));
-        Assert.All(device.Get<IPlayerManager>().Players, player => Assert.True(player.IsHuman()));
+        Assert.Equal(["Player 1", "Player 2"], device.Get<PlayerManager>().Players.Select(player => player.Username));
+        Assert.All(device.Get<PlayerManager>().Players, player => Assert.True(player.IsHuman()));
     }
 
     [Theory]
@@ -46,7 +46,7 @@ public class MatchSetUpTest
     [InlineData("counting,counting,counting,counting", null)]
     public void Names_of_modes_make_a_configuration(string names, string? expected)
     {
-        var made = new Device().Get<IMatchConfigurationFactory>().Create(names.Split(','));
+        var made = new Device().Get<MatchConfigurationFactory>().Create(names.Split(','));
         Assert.Equal(expected, made == null ? null : $"{made.TypeModeA.Name},{made.PlayersMode?.Name}");
     }
 

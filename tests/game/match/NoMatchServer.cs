@@ -11,7 +11,7 @@ sealed class NoMatchServer : IMatchServer
 
     public void SendRequestSimulateAction(ResyncStatus resyncStatus) { }
 
-    public void SendOptionalAction(IAction action, bool sendToMySelf) { }
+    public void SendOptionalAction(ActionBase action, bool sendToMySelf) { }
 
     public void RequestInitialAction() { }
 

@@ -10,8 +10,8 @@ public class OfflineMatchTest
     {
         var device = new Device();
         device.Launch();
-        Assert.Equal(["Player 1", "Bot 1"], device.Get<IPlayerManager>().Players.Select(player => player.Username));
-        Assert.IsType<OfflineVenue>(device.Get<IMatchManager>().Match!.Venue);
+        Assert.Equal(["Player 1", "Bot 1"], device.Get<PlayerManager>().Players.Select(player => player.Username));
+        Assert.IsType<OfflineVenue>(device.Get<MatchManager>().Match!.Venue);
 
         device.Advance(0.2);
         Assert.Equal(CountTurn.State, device.State);
@@ -27,7 +27,7 @@ public class OfflineMatchTest
         device.Play(6);
         Assert.Equal("Player 1", Assert.Single(device.Finish!.MatchResult.FirstPositionPlayers).Username);
         Assert.False(device.Finish.MatchResult.IsDraw());
-        Assert.Equal(0, device.Get<IFinishMatchCalculator>().Calculate(device.Finish).GetCoinsEarned(device.TurnPlayer));
+        Assert.Equal(0, device.Get<FinishMatchCalculator>().Calculate(device.Finish).GetCoinsEarned(device.TurnPlayer));
 
         // Nothing goes on after the end, and the next match starts afresh.
         device.Advance(5);
@@ -45,7 +45,7 @@ public class OfflineMatchTest
         device.Advance(0.2);
         device.Advance(CountTurn.Time / 1000d - 0.5);
         Assert.Equal(0, device.Sum);
-        Assert.InRange(device.Get<ITurnTimeManager>().ElapsedRatio(), 0.94f, 0.99f);
+        Assert.InRange(device.Get<TurnTimeManager>().ElapsedRatio(), 0.94f, 0.99f);
         device.Advance(0.5);
         Assert.Equal(1, device.Sum);
         // Whoever plays at his own computer may take his time.

@@ -38,7 +38,7 @@ public class OnlineMatchTest
         {
             Assert.Equal(["ann"], seat.Result!.FirstPositionNames);
             Assert.Equal(["bob"], seat.Result.SecondPositionNames);
-            var earnings = seat.Device.Get<IFinishMatchCalculator>().Calculate(seat.Device.Finish!);
+            var earnings = seat.Device.Get<FinishMatchCalculator>().Calculate(seat.Device.Finish!);
             Assert.Equal((500, 750), (earnings.GetScoreEarned(ann.Player!), earnings.GetCoinsEarned(ann.Player!)));
             Assert.Equal((100, 0), (earnings.GetScoreEarned(bob.Player!), earnings.GetCoinsEarned(bob.Player!)));
         }
@@ -86,7 +86,7 @@ public class OnlineMatchTest
         table.Advance(1.5);
         Assert.Equal(2, table.Ann.Device.Sum);
         table.LosesMessages = false;
-        table.Ann.Device.Get<IActionProvider>().AddSilentAction(new CountAction { Id = 3 });
+        table.Ann.Device.Get<ActionProvider>().AddSilentAction(new CountAction { Id = 3 });
         table.Advance(0.3);
         Assert.Equal((3, "ann"), (table.Ann.Device.Sum, table.Ann.Device.TurnPlayer.Username));
     }
@@ -100,13 +100,13 @@ public class OnlineMatchTest
         Assert.Equal((1, 1), (ann.Sum, table.Bob.Device.Sum));
         table.Bob.Device.Play(1);
         table.Advance(0.3 + CountTurn.Time / 1000d);
-        Assert.Equal(2, ann.Get<ITurnTimeManager>().CountConsecutiveTimeout());
+        Assert.Equal(2, ann.Get<TurnTimeManager>().CountConsecutiveTimeout());
         Assert.Single(ann.Events, GameFlowEvents.GAME_PLAYER_INACTIVITY);
 
         table.Bob.Device.Play(1);
         table.Advance(0.3);
         ann.Play(1);
-        Assert.Equal(0, ann.Get<ITurnTimeManager>().CountConsecutiveTimeout());
+        Assert.Equal(0, ann.Get<TurnTimeManager>().CountConsecutiveTimeout());
         // The other's turns last longer here than there, and it is there that they run out.
         Assert.DoesNotContain(FXConst.TIME_UP, table.Bob.Device.Events);
     }
@@ -116,7 +116,7 @@ public class OnlineMatchTest
     {
         var table = Begin();
         var ann = table.Ann.Device;
-        ann.Get<IActionProvider>().AddSilentAction(new BeginAction { Id = 1 });
+        ann.Get<ActionProvider>().AddSilentAction(new BeginAction { Id = 1 });
         Assert.Single(ann.Log.Errors);
         Assert.Equal(DisconnectionTypes.ACTION_ERROR, table.Ann.DisconnectReason);
     }
@@ -136,14 +136,14 @@ public class OnlineMatchTest
     {
         var table = Begin();
         var (ann, bob) = (table.Ann.Device, table.Bob.Device);
-        ann.Get<IDrawManager>().ProposeDraw(ann.Get<IMatchManager>().Match!);
+        ann.Get<DrawManager>().ProposeDraw(ann.Get<MatchManager>().Match!);
         table.Advance(0.1);
         bob.Notifications.Cancel();
         table.Advance(0.1);
         Assert.Equal([Trans.Game.reject_draw], ann.Notifications.Toasts);
         Assert.Equal([Trans.Game.reject_draw], bob.Notifications.Toasts);
 
-        bob.Get<IDrawManager>().ProposeDraw(bob.Get<IMatchManager>().Match!);
+        bob.Get<DrawManager>().ProposeDraw(bob.Get<MatchManager>().Match!);
         table.Advance(0.1);
         ann.Notifications.Accept();
         table.Advance(0.1);

@@ -138,7 +138,7 @@ sealed class Table
 
         public void Disconnect(string reason) => DisconnectReason = reason;
 
-        public void SendOptionalAction(IAction action, bool sendToMySelf = false) =>
+        public void SendOptionalAction(ActionBase action, bool sendToMySelf = false) =>
             Other.Device.Hear(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(Username, table.serializer.Serialize(action)));
 
         public void SendMatchStatus(SfsObject matchStatus) { }

@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>Takes snapshots of the match, and puts the match back into one.</summary>
 public sealed class MatchStatusHandle(
-    IPlayerManager playerManager, PoolBoardManager boardManager, IActionProvider actionProvider, Dispatcher dispatcher,
+    PlayerManager playerManager, PoolBoardManager boardManager, ActionProvider actionProvider, Dispatcher dispatcher,
     MyTimer timer) : IMatchStatusHandle
 {
     const int CURTAIN_DELAY = 20;
@@ -21,7 +21,7 @@ public sealed class MatchStatusHandle(
     /// <summary>Shots since the last snapshot was applied; a match from the start counts as one long after it.</summary>
     public int ShotsAfterResync { get; set; } = SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM + 1;
 
-    public IMatchStatus SnapStatus()
+    public MatchStatusBase SnapStatus()
     {
         var (playerA, playerB) = (playerManager.GetPlayer<PoolPlayer>(0)!, playerManager.GetPlayer<PoolPlayer>(1)!);
         return new MatchStatus
@@ -44,7 +44,7 @@ public sealed class MatchStatusHandle(
         };
     }
 
-    public void ProcessStatus(IMatchStatus matchStatus)
+    public void ProcessStatus(MatchStatusBase matchStatus)
     {
         ShotsAfterResync = 0;
         dispatcher.Dispatch(SceneTransitionEvent.CLOSE_ANIMATION);

@@ -4,9 +4,9 @@ using Zorvanta.Game.Match;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>Shows how another player turns the cue and moves the ball that he has in hand.</summary>
-public sealed class OptionalActionHandle(Dispatcher dispatcher, IStateMachine stateMachine) : IOptionalActionHandle
+public sealed class OptionalActionHandle(Dispatcher dispatcher, StateMachine stateMachine) : IOptionalActionHandle
 {
-    public void Handle(IAction action)
+    public void Handle(ActionBase action)
     {
         if (!stateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)) return;
         if (action is AimAction) dispatcher.Dispatch(GameEvents.SIMULATE_AIM, action);

@@ -7,10 +7,10 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The table during a match: its balls and cushions, and the shot that is being prepared.</summary>
 public sealed class PoolBoardManager(
     PoolInitializer initializer,
-    IActionProvider actionProvider,
+    ActionProvider actionProvider,
     IPoolIdentifier poolIdentifier,
-    ITurnManager turnManager,
-    IPlayerManager playerManager,
+    TurnManager turnManager,
+    PlayerManager playerManager,
     PhysicConfig config,
     PoolTableConfig table,
     Dispatcher dispatcher)

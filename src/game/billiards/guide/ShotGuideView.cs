@@ -30,8 +30,8 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
     int showing;
     bool active;
 
-    [Inject] public ITurnManager TurnManager { get; set; } = null!;
-    [Inject] public IStateMachine StateMachine { get; set; } = null!;
+    [Inject] public TurnManager TurnManager { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
     [Inject] public IPoolIdentifier PoolIndentifier { get; set; } = null!;
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PhysicEngineBridge PhysicBridge { get; set; } = null!;

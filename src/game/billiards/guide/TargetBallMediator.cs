@@ -4,7 +4,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-public sealed class TargetBallMediator(TargetBallView view, IPoolIdentifier poolIdentifier, ITurnManager turnManager) : Mediator
+public sealed class TargetBallMediator(TargetBallView view, IPoolIdentifier poolIdentifier, TurnManager turnManager) : Mediator
 {
     public override void OnRegister()
     {

@@ -3,7 +3,7 @@ using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Billiards;
 
-public sealed class BallOnHandMediator(BallOnHandView view, PoolBoardManager boardManager, ITurnManager turnManager) : Mediator
+public sealed class BallOnHandMediator(BallOnHandView view, PoolBoardManager boardManager, TurnManager turnManager) : Mediator
 {
     public override void OnRegister()
     {

@@ -27,11 +27,11 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
 
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolBoardTransformer BoardTransform { get; set; } = null!;
-    [Inject] public ITurnManager TurnManager { get; set; } = null!;
+    [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public PoolTableConfig Config { get; set; } = null!;
     [Inject] public IMatchServer Server { get; set; } = null!;
-    [Inject] public IMatchManager MatchManager { get; set; } = null!;
-    [Inject] public IStateMachine StateMachine { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
     [Inject] public Dispatcher Dispatcher { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 

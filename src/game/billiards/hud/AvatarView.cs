@@ -22,12 +22,12 @@ public sealed class AvatarView(PlayerType playerType) : View
 
     bool wasOn;
 
-    [Inject] public IPlayerManager PlayerManager { get; set; } = null!;
+    [Inject] public PlayerManager PlayerManager { get; set; } = null!;
     [Inject] public Seats Seats { get; set; } = null!;
-    [Inject] public ITurnManager TurnManager { get; set; } = null!;
-    [Inject] public ITurnTimeManager TurnTimeManager { get; set; } = null!;
+    [Inject] public TurnManager TurnManager { get; set; } = null!;
+    [Inject] public TurnTimeManager TurnTimeManager { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
-    [Inject] public IStateMachine StateMachine { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
 
     public required Label UsernameLabel { get; init; }
     public required Label LevelLabel { get; init; }

@@ -5,7 +5,7 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 public sealed class CarambolePoolDisplayMediator(
-    CarambolePoolDisplayView view, IPoolIdentifier poolIdentifier, IMatchManager matchManager) : Mediator
+    CarambolePoolDisplayView view, IPoolIdentifier poolIdentifier, MatchManager matchManager) : Mediator
 {
     public override void OnRegister()
     {

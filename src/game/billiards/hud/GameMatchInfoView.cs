@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The stake of an online match.</summary>
 public sealed class GameMatchInfoView(Label label) : View
 {
-    [Inject] public IMatchManager MatchManager { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
 
     public void Init()

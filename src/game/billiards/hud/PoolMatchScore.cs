@@ -4,7 +4,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-public sealed class PoolMatchScore(IMatchManager matchManager, IPoolIdentifier poolIdentifier) : IMatchScore
+public sealed class PoolMatchScore(MatchManager matchManager, IPoolIdentifier poolIdentifier) : IMatchScore
 {
     public int? ScoreOf(IGamePlayer player)
     {

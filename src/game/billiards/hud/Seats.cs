@@ -4,7 +4,7 @@ using Zorvanta.Game.Match;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>Who sits on which side of the screen.</summary>
-public sealed class Seats(IPlayerManager playerManager, ISession session)
+public sealed class Seats(PlayerManager playerManager, ISession session)
 {
     public PoolPlayer? Get(PlayerType side)
     {

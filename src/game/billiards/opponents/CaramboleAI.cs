@@ -12,7 +12,7 @@ public sealed class CaramboleAI(
     CaramboleSimulation simulation,
     PoolBoardManager boardManager,
     PhysicEngineBridge physicBridge,
-    IActionProvider actionProvider,
+    ActionProvider actionProvider,
     DifficultyCalculator difficultyCalculator,
     MyTimer timer,
     Random random) : IAi

@@ -9,10 +9,10 @@ public sealed class CaramboleSimulation
     readonly PoolTable table = PoolTable.Carambole();
     readonly List<Collision> collisions = [];
     readonly PoolBoardManager boardManager;
-    readonly ITurnManager turnManager;
+    readonly TurnManager turnManager;
     readonly PhysicCaramboleReporter reporter;
 
-    public CaramboleSimulation(PoolBoardManager boardManager, ITurnManager turnManager, PhysicCaramboleReporter reporter)
+    public CaramboleSimulation(PoolBoardManager boardManager, TurnManager turnManager, PhysicCaramboleReporter reporter)
     {
         this.boardManager = boardManager;
         this.turnManager = turnManager;

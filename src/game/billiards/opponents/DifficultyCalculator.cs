@@ -4,7 +4,7 @@ using Zorvanta.Game.Match;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The dearer the venue, the better its opponents.</summary>
-public sealed class DifficultyCalculator(IMatchManager matchManager)
+public sealed class DifficultyCalculator(MatchManager matchManager)
 {
     public Difficulty CalculateDifficulty() => matchManager.Match switch
     {

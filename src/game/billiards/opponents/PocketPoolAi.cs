@@ -13,8 +13,8 @@ public sealed class PocketPoolAi(
     TablePath path,
     PoolTableConfig table,
     PoolInitializer poolInitializer,
-    ITurnManager turnManager,
-    IActionProvider actionProvider,
+    TurnManager turnManager,
+    ActionProvider actionProvider,
     PlayerBallSelector playerBallSelector,
     Random random) : IAi
 {

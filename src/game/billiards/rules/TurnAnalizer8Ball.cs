@@ -5,7 +5,7 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 public sealed class TurnAnalizer8Ball(
-    PoolBoardManager boardManager, PhysicReporter reporter, ITurnManager turnManager, Dispatcher dispatcher) : ITurnAnalizer
+    PoolBoardManager boardManager, PhysicReporter reporter, TurnManager turnManager, Dispatcher dispatcher) : ITurnAnalizer
 {
     public const int MINIMUM_SEGMENT_COLLISIONS_ON_BREAK = 4;
 

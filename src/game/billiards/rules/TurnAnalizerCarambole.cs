@@ -9,10 +9,10 @@ namespace Zorvanta.Game.Billiards;
 /// </summary>
 public sealed class TurnAnalizerCarambole(
     PhysicCaramboleReporter reporter,
-    IMatchManager matchManager,
-    ITurnManager turnManager,
-    IPlayerManager playerManager,
-    IStateMachine stateMachine,
+    MatchManager matchManager,
+    TurnManager turnManager,
+    PlayerManager playerManager,
+    StateMachine stateMachine,
     PoolBoardManager boardManager) : ITurnAnalizer
 {
     public const int CARAMBOLES_TO_WIN = 6;

@@ -5,7 +5,7 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>What a player has to do, in a sentence.</summary>
-public sealed class GameGoal(IPoolIdentifier poolIdentifier, IMatchManager matchManager)
+public sealed class GameGoal(IPoolIdentifier poolIdentifier, MatchManager matchManager)
 {
     public string Text =>
         poolIdentifier.Is8Ball ? TransGame.Match.goal_8ball

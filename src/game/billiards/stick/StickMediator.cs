@@ -6,7 +6,7 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 public sealed class StickMediator(
-    StickView view, PoolBoardManager boardManager, IStateMachine stateMachine, PhysicConfig physicConfig, MyTimer timer) : Mediator
+    StickView view, PoolBoardManager boardManager, StateMachine stateMachine, PhysicConfig physicConfig, MyTimer timer) : Mediator
 {
     const double MIN_POWER = 0.05;
     const int SHOT_PAUSE = 300, SHOW_DELAY = 20;

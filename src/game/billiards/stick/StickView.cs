@@ -34,12 +34,12 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolBoardTransformer BoardTransform { get; set; } = null!;
-    [Inject] public ITurnManager TurnManager { get; set; } = null!;
+    [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public IPlatformInfo PlatformInfo { get; set; } = null!;
-    [Inject] public IStateMachine StateMachine { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
     [Inject] public GameGoal Goal { get; set; } = null!;
-    [Inject] public IMatchManager MatchManager { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public IMatchServer Server { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 

@@ -21,8 +21,8 @@ public sealed class UiShotContainerView(DisplayObject bar, Frame fill, float tra
     float maxX, showY, hideY;
 
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
-    [Inject] public ITurnManager TurnManager { get; set; } = null!;
-    [Inject] public IStateMachine StateMachine { get; set; } = null!;
+    [Inject] public TurnManager TurnManager { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
 
     /// <summary>Tells the view's mediator alone.</summary>
     public Dispatcher Events { get; } = new();

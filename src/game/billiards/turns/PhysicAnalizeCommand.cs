@@ -8,8 +8,8 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>The balls are at rest: the rules say what comes next.</summary>
 public sealed class PhysicAnalizeCommand(
-    PhysicEngineBridge physicBridge, ITurnAnalizer analizer, ITurnManager turnManager, PoolBoardManager boardManager,
-    IPlayerManager playerManager, IMatchFinisher matchFinisher, ITableScene scene, MyTimer timer) : StateCommand
+    PhysicEngineBridge physicBridge, ITurnAnalizer analizer, TurnManager turnManager, PoolBoardManager boardManager,
+    PlayerManager playerManager, MatchFinisher matchFinisher, ITableScene scene, MyTimer timer) : StateCommand
 {
     const int NEXT_TURN_DELAY = 1500;
     const int FINISH_DELAY = 2000;

@@ -6,7 +6,7 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The sounds of one physics step.</summary>
-public sealed class PhysicCollisionStepCommand(IFXManager fxManager, IStateMachine stateMachine, PoolBoardManager boardManager)
+public sealed class PhysicCollisionStepCommand(IFXManager fxManager, StateMachine stateMachine, PoolBoardManager boardManager)
     : Command
 {
     /// <summary>More sounds at once are noise.</summary>

@@ -5,7 +5,7 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>Deals out the groups of 8-ball.</summary>
-public sealed class PlayerSetTypeCommand(IPlayerManager playerManager) : Command
+public sealed class PlayerSetTypeCommand(PlayerManager playerManager) : Command
 {
     public override void Execute()
     {

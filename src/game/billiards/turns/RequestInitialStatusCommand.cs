@@ -17,7 +17,7 @@ public sealed class RequestInitialStatusCommand(PoolBoardManager boardManager) :
 
     protected override int TurnTime() => -1;
 
-    protected override void OnActionReponse(IAction action)
+    protected override void OnActionReponse(ActionBase action)
     {
         var board = (StatusBoardAction)action;
         boardManager.SetBoardStatus(board);

@@ -59,7 +59,7 @@ public sealed class ShotCommand(
         };
     }
 
-    protected override void OnActionReponse(IAction action)
+    protected override void OnActionReponse(ActionBase action)
     {
         matchStatusHandle.ShotsAfterResync++;
         boardManager.HandleShotAction((ShotAction)action);

@@ -3,7 +3,7 @@ using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Billiards;
 
-public sealed class SimulateAimCommand(PoolBoardManager boardManager, IStateMachine stateMachine, ITableScene scene) : Command
+public sealed class SimulateAimCommand(PoolBoardManager boardManager, StateMachine stateMachine, ITableScene scene) : Command
 {
     public override void Execute()
     {

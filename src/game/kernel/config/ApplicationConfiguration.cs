@@ -35,7 +35,7 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
         : throw new InvalidOperationException("[ApplicationConfiguration] Max action Distance is not Setted.");
 
     /// <summary>The venues of online matches, in the order in which players meet them.</summary>
-    public IVenueConfiguration VenueConfiguration { get; } = new VenueConfiguration();
+    public VenueConfiguration VenueConfiguration { get; } = new VenueConfiguration();
 
     /// <summary>The game's kinds of action, in the order of their registration.</summary>
     public IReadOnlyList<Type> Actions => actions;
@@ -54,9 +54,9 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
 
     public void SetsMaxActionDistance(int distance) => maxActionDistance = distance;
 
-    public void AddVenue(IVenue venue) => VenueConfiguration.Add(venue);
+    public void AddVenue(Venue venue) => VenueConfiguration.Add(venue);
 
-    public void RegisterAction<T>() where T : IAction, new() => actions.Add(typeof(T));
+    public void RegisterAction<T>() where T : ActionBase, new() => actions.Add(typeof(T));
 
     public void SetPlayerClass<T>() where T : GamePlayer, new() => playerClass = typeof(T);
 

@@ -9,7 +9,7 @@ public class GameConfigBase : IConfigGame
     bool isHumanDefaultOpponnent;
     IConfigDefinition definition = Complete(new ConfigDefinition());
 
-    public IVenue? Venue { get; set; }
+    public Venue? Venue { get; set; }
 
     public IConfigGame AddPlayersMode(IPlayersMode playersMode) => Add(PlayersField.NAME, playersMode);
 

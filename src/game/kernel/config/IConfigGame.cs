@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Kernel;
 public interface IConfigGame : ISfsSerializable
 {
     /// <summary>Where to play; only a request to the server has one.</summary>
-    IVenue? Venue { get; set; }
+    Venue? Venue { get; set; }
 
     IConfigGame AddPlayersMode(IPlayersMode playersMode);
     IConfigGame AddGameModeA(IGameMode gameMode);

@@ -116,7 +116,7 @@ public sealed class SceneController(
     public void ForceChangeScene(string sceneName) => LoadLater(sceneName);
 
     // Created at its first use: it needs the services of a match, a scene change doesn't.
-    IMatchSessionConfigurator Configurator => context.Injector.Get<IMatchSessionConfigurator>();
+    MatchSessionConfigurator Configurator => context.Injector.Get<MatchSessionConfigurator>();
 
     void Go(string sceneName, bool atOnce = false)
     {

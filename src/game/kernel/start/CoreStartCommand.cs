@@ -11,12 +11,12 @@ public sealed class CoreStartCommand : RawCommand
     [Inject] public Stage Stage { get; set; } = null!;
     [Inject] public GameSettings Settings { get; set; } = null!;
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
-    [Inject] public IActionResolver ActionResolver { get; set; } = null!;
+    [Inject] public ActionResolver ActionResolver { get; set; } = null!;
 
     public override void Run()
     {
         string language = Settings.Language.Length > 0 ? Settings.Language : Stage.Services.Machine.Language;
         Trans.Localizer.Language = new LanguageNormalizer().TranslateToEngineLanguage(language);
-        foreach (var action in AppConfig.Actions) ActionResolver.RegisterAction((IAction)Activator.CreateInstance(action)!);
+        foreach (var action in AppConfig.Actions) ActionResolver.RegisterAction((ActionBase)Activator.CreateInstance(action)!);
     }
 }

@@ -5,26 +5,29 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class ActionProvider : IActionProvider
+/// <summary>The numbered actions of the match, and the way by which moves get in and turns get them out.</summary>
+public sealed class ActionProvider
 {
-    readonly List<IAction> buffer = [];
+    readonly List<ActionBase> buffer = [];
     // Numbers already sent for distribution: asking twice would play the seat twice.
     readonly HashSet<int> serverActionIds = [];
     int bufferPointer;
     bool responseFlag;
 
     [Inject] public Dispatcher contextDispatcher { get; set; } = null!;
-    [Inject] public IMatchManager matchManager { get; set; } = null!;
+    [Inject] public MatchManager matchManager { get; set; } = null!;
     [Inject] public IMatchServer server { get; set; } = null!;
     [Inject] public ISfsSerializer sfsSerializer { get; set; } = null!;
     [Inject] public ApplicationConfiguration appConfig { get; set; } = null!;
-    [Inject] public IResyncronizer resyncronizer { get; set; } = null!;
+    [Inject] public Resyncronizer resyncronizer { get; set; } = null!;
 
+    /// <summary>Tells the running turn its action, as <see cref="ActionEvents.RESPONSE_ACTION"/>.</summary>
     public Dispatcher dispatcher { get; } = new();
 
     bool IsOnline => matchManager.Match?.IsOnline() == true;
 
-    public void AddAction(IAction action)
+    /// <summary>Takes a move made on this device: numbers it, sends it in an online match and buffers it.</summary>
+    public void AddAction(ActionBase action)
     {
         action.Id = CreateNextActionId();
         SanitizeAction(action);
@@ -32,7 +35,11 @@ public sealed class ActionProvider : IActionProvider
         AddSilentAction(action);
     }
 
-    public void AddSimulateAction(IAction action, IGamePlayer player)
+    /// <summary>
+    /// Takes a move that this device made for a seat. Online, another device may do the same at the same time, so the
+    /// server distributes the move and it comes back from there.
+    /// </summary>
+    public void AddSimulateAction(ActionBase action, IGamePlayer player)
     {
         action.Id = CreateNextActionId();
         action.ownerName = player.Username;
@@ -41,7 +48,8 @@ public sealed class ActionProvider : IActionProvider
         else if (serverActionIds.Add(action.Id)) server.SendRequestSimulateAction(resyncronizer.MakeResyncStatus(action));
     }
 
-    public void AddSilentAction(IAction action)
+    /// <summary>Takes an action that came from the server.</summary>
+    public void AddSilentAction(ActionBase action)
     {
         int nextId = CreateNextActionId();
         if (action.Id > nextId) Resyncronize(action);
@@ -54,8 +62,10 @@ public sealed class ActionProvider : IActionProvider
 
     public int CountPendingActions() => buffer.Count - bufferPointer;
 
+    /// <summary>The number that the next action gets.</summary>
     public int CreateNextActionId() => buffer.Count;
 
+    /// <summary>-1 while there is none.</summary>
     public int LastActionIdOnBuffer() => buffer.Count - 1;
 
     public bool IsBufferEmpty() => buffer.Count == 0;
@@ -68,7 +78,8 @@ public sealed class ActionProvider : IActionProvider
         responseFlag = false;
     }
 
-    public void RestoreBufferFromAction(IAction lastAction)
+    /// <summary>Goes on from an action in the middle of a match; those before it are not known here.</summary>
+    public void RestoreBufferFromAction(ActionBase lastAction)
     {
         Reset();
         while (buffer.Count < lastAction.Id) AddSilentAction(new EmptyAction { Id = CreateNextActionId() });
@@ -76,6 +87,7 @@ public sealed class ActionProvider : IActionProvider
         AddSilentAction(lastAction);
     }
 
+    /// <summary>Hands the next action to the running turn, now or as soon as there is one.</summary>
     public void RequestNextAction()
     {
         responseFlag = CountPendingActions() == 0;
@@ -95,10 +107,10 @@ public sealed class ActionProvider : IActionProvider
     /// Gives every value the form that it has after its way over the wire, so that the device that acts computes with
     /// the same numbers as those that hear of it.
     /// </summary>
-    IAction SanitizeAction(IAction action) =>
+    ActionBase SanitizeAction(ActionBase action) =>
         sfsSerializer.Deserialize(action, SfsObject.FromJson(sfsSerializer.Serialize(action).ToJson()));
 
-    void Resyncronize(IAction action)
+    void Resyncronize(ActionBase action)
     {
         int distance = action.Id - CreateNextActionId() + 1;
         if (appConfig.MaxActionDistance < distance) contextDispatcher.Dispatch(CoreEvents.ON_REQUEST_TOTAL_RESYNCRONIZE);

@@ -2,19 +2,22 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class ActionResolver(ISfsSerializer sfsSerializer) : IActionResolver
+/// <summary>Makes actions of received key-value objects, by their type code.</summary>
+public sealed class ActionResolver(ISfsSerializer sfsSerializer)
 {
     readonly Dictionary<string, Type> actions = [];
 
-    public void RegisterAction(IAction newAction)
+    /// <summary>Registers an action's class by one instance of it.</summary>
+    public void RegisterAction(ActionBase newAction)
     {
         if (!actions.TryAdd(newAction.Type, newAction.GetType()))
             throw new InvalidOperationException("[ActionResolver] Error, there are two IActions with same Type");
     }
 
-    public IAction? Resolve(SfsObject sfsObject) =>
+    /// <summary>None when no class is registered for the object's type code.</summary>
+    public ActionBase? Resolve(SfsObject sfsObject) =>
         actions.TryGetValue(ExtractActionType(sfsObject), out var type)
-            ? sfsSerializer.Deserialize((IAction)Activator.CreateInstance(type)!, sfsObject)
+            ? sfsSerializer.Deserialize((ActionBase)Activator.CreateInstance(type)!, sfsObject)
             : null;
 
     public string ExtractActionType(SfsObject sfsObject) => sfsObject.Get<string>("T");

@@ -21,12 +21,12 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
     bool isRequestDrawActive = true, isEnableRequestDraw = true;
 
     [Inject] public Dispatcher Dispatcher { get; set; } = null!;
-    [Inject] public IMatchFinisher MatchFinisher { get; set; } = null!;
-    [Inject] public IMatchManager MatchManager { get; set; } = null!;
+    [Inject] public MatchFinisher MatchFinisher { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public INotificationPanelLauncher NotificationLauncher { get; set; } = null!;
-    [Inject] public IDrawManager DrawManager { get; set; } = null!;
+    [Inject] public DrawManager DrawManager { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
-    [Inject] public ITurnManager TurnManager { get; set; } = null!;
+    [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
     public void Init()

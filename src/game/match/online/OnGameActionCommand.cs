@@ -4,7 +4,7 @@ using Zorvanta.Game.Net;
 namespace Zorvanta.Game.Match;
 
 /// <summary>An action of another device, or one that the server distributes to all.</summary>
-public sealed class OnGameActionCommand(IActionResolver actionResolver, IActionProvider actionProvider) : Command
+public sealed class OnGameActionCommand(ActionResolver actionResolver, ActionProvider actionProvider) : Command
 {
     public override void Execute()
     {

@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>The server has joined this device to the room of a match: a new one, or one that it left in the middle.</summary>
 public sealed class OnJoinRoomCommand(
-    IMatchSessionConfigurator configurator, IMatchLauncher launcher, ISceneController sceneController, ISession session, MyTimer timer)
+    MatchSessionConfigurator configurator, MatchLauncher launcher, ISceneController sceneController, ISession session, MyTimer timer)
     : Command
 {
     /// <summary>Milliseconds in which the waiting room shows the opponent.</summary>

@@ -5,7 +5,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Match;
 
 /// <summary>The actions that this device missed. The buffer takes those that come next and drops the rest.</summary>
-public sealed class OnLostActionsCommand(IActionResolver actionResolver, IActionProvider actionProvider) : Command
+public sealed class OnLostActionsCommand(ActionResolver actionResolver, ActionProvider actionProvider) : Command
 {
     public override void Execute()
     {

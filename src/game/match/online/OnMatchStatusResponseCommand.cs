@@ -6,8 +6,8 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>How the match stands that this device comes back to: the action that was played last and the table before it.</summary>
 public sealed class OnMatchStatusResponseCommand(
-    IActionResolver actionResolver, IMatchStatusManager matchStatusManager, IResyncronizer resyncronizer,
-    ITurnManager turnManager, ISfsSerializer sfsSerializer) : Command
+    ActionResolver actionResolver, MatchStatusManager matchStatusManager, Resyncronizer resyncronizer,
+    TurnManager turnManager, ISfsSerializer sfsSerializer) : Command
 {
     public override void Execute()
     {

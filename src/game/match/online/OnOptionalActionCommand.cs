@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Match;
 /// goes to the command of its type.
 /// </summary>
 public sealed class OnOptionalActionCommand(
-    IActionResolver actionResolver, ITurnManager turnManager, IOptionalActionHandle optionalActionHandle) : Command
+    ActionResolver actionResolver, TurnManager turnManager, IOptionalActionHandle optionalActionHandle) : Command
 {
     public override void Execute()
     {

@@ -5,7 +5,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Another player offers a draw, and this one answers.</summary>
 public sealed class OnPlayerProposeDrawCommand(
-    IMatchManager matchManager, IDrawManager drawManager, INotificationPanelLauncher notifications) : Command
+    MatchManager matchManager, DrawManager drawManager, INotificationPanelLauncher notifications) : Command
 {
     public override void Execute()
     {

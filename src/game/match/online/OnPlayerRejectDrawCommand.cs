@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Somebody wants to play on. A computer player seems to think about it.</summary>
 public sealed class OnPlayerRejectDrawCommand(
-    IPlayerManager playerManager, IDrawManager drawManager, INotificationPanelLauncher notifications, MyTimer timer, Random random)
+    PlayerManager playerManager, DrawManager drawManager, INotificationPanelLauncher notifications, MyTimer timer, Random random)
     : Command
 {
     public override void Execute()

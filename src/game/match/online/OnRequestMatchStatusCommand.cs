@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Somebody comes back to the match, and this device is asked how it stands.</summary>
 public sealed class OnRequestMatchStatusCommand(
-    IResyncronizer resyncronizer, IMatchServer server, ISfsSerializer sfsSerializer) : Command
+    Resyncronizer resyncronizer, IMatchServer server, ISfsSerializer sfsSerializer) : Command
 {
     public override void Execute()
     {

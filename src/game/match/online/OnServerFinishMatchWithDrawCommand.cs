@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Everybody agreed on a draw. A computer player seems to think about it.</summary>
 public sealed class OnServerFinishMatchWithDrawCommand(
-    IPlayerManager playerManager, ITurnTimeManager turnTimeManager, IMatchFinisher matchFinisher,
+    PlayerManager playerManager, TurnTimeManager turnTimeManager, MatchFinisher matchFinisher,
     INotificationPanelLauncher notifications, MyTimer timer, Random random) : Command
 {
     public override void Execute()

@@ -4,7 +4,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Match;
 
 /// <summary>A player comes back to the match and plays his seat again.</summary>
-public sealed class OnUserEnterRoomCommand(IPlayerManager playerManager) : Command
+public sealed class OnUserEnterRoomCommand(PlayerManager playerManager) : Command
 {
     public override void Execute()
     {

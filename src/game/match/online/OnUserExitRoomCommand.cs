@@ -6,7 +6,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Match;
 
 /// <summary>A player leaves the match; from now on a device plays for the seat.</summary>
-public sealed class OnUserExitRoomCommand(IPlayerManager playerManager, ISession session) : Command
+public sealed class OnUserExitRoomCommand(PlayerManager playerManager, ISession session) : Command
 {
     public override void Execute()
     {

@@ -2,8 +2,9 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class MatchConfigurationFactory(ApplicationConfiguration appConfig) : IMatchConfigurationFactory
+public sealed class MatchConfigurationFactory(ApplicationConfiguration appConfig)
 {
+    /// <summary>Takes the first option of each field; none without a first game mode or a players mode.</summary>
     public MatchConfiguration? Create(IConfigDefinition config)
     {
         var modeB = Chosen(TypeBField.NAME) as IGameMode;
@@ -16,6 +17,7 @@ public sealed class MatchConfigurationFactory(ApplicationConfiguration appConfig
         IConfigOption? Chosen(string fieldName) => config.GetField(fieldName)?.GetDefaultOption();
     }
 
+    /// <summary>Takes the modes by their names; none unless there are one to three game modes.</summary>
     public MatchConfiguration? Create(IEnumerable<string> gameModeNames)
     {
         string[] names = [.. gameModeNames];

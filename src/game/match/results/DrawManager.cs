@@ -2,20 +2,23 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class DrawManager(Dispatcher dispatcher) : IDrawManager
+/// <summary>The one open proposal to end a match as a draw.</summary>
+public sealed class DrawManager(Dispatcher dispatcher)
 {
-    IMatch? proposalMatch;
+    AbstractMatch? proposalMatch;
 
     public bool IsProposalOpen() => proposalMatch != null;
 
-    public void ProposeDraw(IMatch match)
+    /// <summary>The player of this device proposes.</summary>
+    public void ProposeDraw(AbstractMatch match)
     {
         if (IsProposalOpen()) return;
         dispatcher.Dispatch(GameBaseEvents.PROPOSE_MATCH_DRAW);
         proposalMatch = match;
     }
 
-    public void RequestDraw(IMatch match) => proposalMatch = match;
+    /// <summary>Another player has proposed.</summary>
+    public void RequestDraw(AbstractMatch match) => proposalMatch = match;
 
     public void AcceptDraw()
     {

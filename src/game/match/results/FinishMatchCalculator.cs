@@ -3,9 +3,10 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class FinishMatchCalculator : IFinishMatchCalculator
+/// <summary>What a finished match earns its players.</summary>
+public sealed class FinishMatchCalculator
 {
-    public IMatchCalculation Calculate(MatchFinishInfo matchFinishInfo)
+    public MatchCalculation Calculate(MatchFinishInfo matchFinishInfo)
     {
         var (result, match) = matchFinishInfo;
         var calculation = new MatchCalculation();
@@ -25,6 +26,7 @@ public sealed class FinishMatchCalculator : IFinishMatchCalculator
         return calculation;
     }
 
-    public int CalculateScore(IVenue venue, bool isOffline, bool isCouples, int numPlayers, bool isDraw, int positionIndex) =>
+    /// <summary>The points of a position, counted from 0.</summary>
+    public int CalculateScore(Venue venue, bool isOffline, bool isCouples, int numPlayers, bool isDraw, int positionIndex) =>
         isOffline ? 0 : MatchEarnings.Points(venue.Bet, numPlayers, isCouples, isDraw, positionIndex);
 }

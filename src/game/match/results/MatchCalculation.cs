@@ -2,7 +2,8 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class MatchCalculation : IMatchCalculation
+/// <summary>What each player earned; nothing for one who wasn't in the match.</summary>
+public sealed class MatchCalculation
 {
     readonly Dictionary<string, (int Score, int Coins)> earnings = [];
 

@@ -1,4 +1,4 @@
 namespace Zorvanta.Game.Match;
 
 /// <summary>A finished match and its result.</summary>
-public sealed record MatchFinishInfo(IMatchResult MatchResult, IMatch Match);
+public sealed record MatchFinishInfo(MatchResult MatchResult, AbstractMatch Match);

@@ -3,10 +3,11 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
+/// <summary>Ends the running match.</summary>
 public sealed class MatchFinisher(
-    IMatchManager matchManager, ISceneController sceneController, Dispatcher dispatcher) : IMatchFinisher
+    MatchManager matchManager, ISceneController sceneController, Dispatcher dispatcher)
 {
-    public void Finalize(IMatchResult matchResult)
+    public void Finalize(MatchResult matchResult)
     {
         if (matchManager.Match is { } match)
             dispatcher.Dispatch(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, new MatchFinishInfo(matchResult, match));
@@ -19,6 +20,7 @@ public sealed class MatchFinisher(
         Finalize(result);
     }
 
+    /// <summary>The player leaves for home; an online match goes on without him.</summary>
     public void QuitMatch()
     {
         if (matchManager.Match?.IsOnline() == true) dispatcher.Dispatch(GameFlowEvents.GAME_COMUNICATE_QUIT_MATCH);

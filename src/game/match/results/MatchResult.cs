@@ -2,7 +2,8 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class MatchResult : IMatchResult
+/// <summary>Who came first in a match, and who after. When everybody is first, it is a draw.</summary>
+public sealed class MatchResult
 {
     public const string FINISHED_STATUS = "finished";
 

@@ -3,14 +3,15 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class VenueValidator : IVenueValidator
+/// <summary>Whether a player may play in a venue.</summary>
+public sealed class VenueValidator
 {
-    public bool Validate(IPlayer player, IVenue venue) =>
+    public bool Validate(IPlayer player, Venue venue) =>
         ValidateCoins(player, venue) && ValidateScore(player, venue) && ValidateVip(player, venue);
 
-    public bool ValidateCoins(IPlayer player, IVenue venue) => player.Coins >= venue.Bet;
+    public bool ValidateCoins(IPlayer player, Venue venue) => player.Coins >= venue.Bet;
 
-    public bool ValidateVip(IPlayer player, IVenue venue) => !venue.IsVip || player.IsVip();
+    public bool ValidateVip(IPlayer player, Venue venue) => !venue.IsVip || player.IsVip();
 
-    public bool ValidateScore(IPlayer player, IVenue venue) => player.Level >= venue.MinimumLevel;
+    public bool ValidateScore(IPlayer player, Venue venue) => player.Level >= venue.MinimumLevel;
 }

@@ -5,7 +5,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Finds the opponents who left before this device had opened the scene and could hear of it.</summary>
 public sealed class CheckSfsVariablesCommand(
-    IMatchManager matchManager, IPlayerManager playerManager, IMatchServer server, MyTimer timer) : Command
+    MatchManager matchManager, PlayerManager playerManager, IMatchServer server, MyTimer timer) : Command
 {
     /// <summary>Milliseconds after the start of the scene.</summary>
     static readonly int[] Checks = [100, 250, 500, 1000];

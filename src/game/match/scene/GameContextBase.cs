@@ -21,12 +21,12 @@ public abstract class GameContextBase(Context root) : MVCSContextBase(root)
 
     void BindMatchServices()
     {
-        Bind<IMatchFinisher, MatchFinisher>();
-        Bind<ITurnTimeManager, TurnTimeManager>();
-        Bind<IDrawManager, DrawManager>();
-        Bind<IConnectionChecker, ConnectionChecker>();
+        Bind<MatchFinisher>();
+        Bind<TurnTimeManager>();
+        Bind<DrawManager>();
+        Bind<ConnectionChecker>();
 
-        void Bind<TKey, T>() where T : TKey => Injector.Bind<TKey>().To<T>().ToSingleton();
+        void Bind<T>() => Injector.Bind<T>().ToSingleton();
     }
 
     void BindFlowCommands()

@@ -5,7 +5,7 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Match;
 
 /// <summary>Catches up with a running match. Without an answer in time the connection is tried anew.</summary>
-public sealed class MatchHandleResyncronizeCommand(IResyncronizer resyncronizer, IMatchServer server, MyTimer timer) : Command
+public sealed class MatchHandleResyncronizeCommand(Resyncronizer resyncronizer, IMatchServer server, MyTimer timer) : Command
 {
     const int ANSWER_TIME = 10_000;
 

@@ -4,7 +4,7 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Match;
 
 /// <summary>Asks for what was played while this device caught up.</summary>
-public sealed class OnPostProcessResyncronizeCommand(IActionProvider actionProvider, MyTimer timer) : Command
+public sealed class OnPostProcessResyncronizeCommand(ActionProvider actionProvider, MyTimer timer) : Command
 {
     const int LOST_ACTIONS_DELAY = 3000;
 

@@ -6,8 +6,8 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Opens the curtain on the game's table and begins the match, or goes on with one that runs already.</summary>
 public sealed class StartMatchCommand(
-    IMatchManager matchManager, IMatchStatusManager matchStatusManager, IMatchStatusHandle matchStatusHandle,
-    IConnectionChecker connectionChecker, IMatchServer server, IFXManager fxManager, MyTimer timer) : Command
+    MatchManager matchManager, MatchStatusManager matchStatusManager, IMatchStatusHandle matchStatusHandle,
+    ConnectionChecker connectionChecker, IMatchServer server, IFXManager fxManager, MyTimer timer) : Command
 {
     public override void Execute()
     {
@@ -19,7 +19,7 @@ public sealed class StartMatchCommand(
         {
             Dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
             Dispatcher.Dispatch(GameFlowEvents.GAME_START_MATCH);
-            if (match is IOnlineMatch { IsResyncronized: true }) ResumeMatch();
+            if (match is OnlineMatch { IsResyncronized: true }) ResumeMatch();
             else BeginMatch(match);
         });
     }
@@ -31,7 +31,7 @@ public sealed class StartMatchCommand(
         timer.Defer(() => Dispatcher.Dispatch(CoreEvents.GAME_RESYNCRONIZE));
     }
 
-    void BeginMatch(IMatch match)
+    void BeginMatch(AbstractMatch match)
     {
         fxManager.Play(FXConst.MATCH_STARTING, 0.1f, unique: true);
         if (match.IsOnline()) server.RequestInitialAction();

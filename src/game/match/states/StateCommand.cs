@@ -5,11 +5,11 @@ namespace Zorvanta.Game.Match;
 /// <summary>A step of the match that needs no action: it makes its event's name the state, then runs.</summary>
 public abstract class StateCommand : Command
 {
-    [Inject] public IStateChanger stateChanger { get; set; } = null!;
+    [Inject] public StateMachine stateMachine { get; set; } = null!;
 
     public sealed override void Execute()
     {
-        stateChanger.ChangeState(EventName);
+        stateMachine.ChangeState(EventName);
         Run();
     }
 

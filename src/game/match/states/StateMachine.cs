@@ -1,8 +1,17 @@
 namespace Zorvanta.Game.Match;
 
-public sealed class StateMachine(IStateChanger stateChanger) : IStateMachine
+/// <summary>
+/// The state of the match: the name of the last turn or step that began. Only those change it; everybody else looks.
+/// </summary>
+public sealed class StateMachine
 {
-    public string? GetCurrentState() => stateChanger.GetCurrentState();
+    string? currentState = "";
 
-    public bool IsCurrentState(string? stateName) => stateName != null && stateName == GetCurrentState();
+    public void ChangeState(string? state) => currentState = state;
+
+    public void ResetState() => currentState = "";
+
+    public string? GetCurrentState() => currentState;
+
+    public bool IsCurrentState(string? stateName) => stateName != null && stateName == currentState;
 }

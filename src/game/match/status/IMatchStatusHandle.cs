@@ -3,7 +3,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>The game's way to take a snapshot of its table and to put one back.</summary>
 public interface IMatchStatusHandle
 {
-    IMatchStatus SnapStatus();
+    MatchStatusBase SnapStatus();
 
-    void ProcessStatus(IMatchStatus matchStatus);
+    void ProcessStatus(MatchStatusBase matchStatus);
 }

@@ -2,8 +2,8 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>What every game's snapshot holds; the game adds its table.</summary>
-public abstract class MatchStatusBase : IMatchStatus
+/// <summary>A snapshot of a match, from which another device can go on; the game adds its table.</summary>
+public abstract class MatchStatusBase
 {
     [SfsConvert("B")] public string? turnPlayerName { get; set; }
 }

@@ -3,35 +3,36 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class MatchStatusManager(ITurnManager turnManager, Dispatcher dispatcher) : IMatchStatusManager
+/// <summary>Takes and applies snapshots through the running game, and keeps one to apply later.</summary>
+public sealed class MatchStatusManager(TurnManager turnManager, Dispatcher dispatcher)
 {
     IMatchStatusHandle? matchStatusHandle;
-    IMatchStatus? savedMatchStatus;
+    MatchStatusBase? savedMatchStatus;
 
     IMatchStatusHandle Handle => matchStatusHandle ??
         throw new InvalidOperationException("[MatchStatusManager] No match has started yet, so there is no table to look at.");
 
+    /// <summary>Each match scene brings its own handle.</summary>
     public void BindMatchStatusHandle(IMatchStatusHandle matchStatusHandle) => this.matchStatusHandle = matchStatusHandle;
 
-    public IMatchStatus SnapStatus()
+    public MatchStatusBase SnapStatus()
     {
         var status = Handle.SnapStatus();
         status.turnPlayerName = turnManager.GetTurnPlayer()?.Username;
         return status;
     }
 
-    public void ProcessStatus(IMatchStatus matchStatus)
+    public void ProcessStatus(MatchStatusBase matchStatus)
     {
         dispatcher.Dispatch(CoreEvents.PRE_PROCESS_MATCH_STATUS);
         Handle.ProcessStatus(matchStatus);
         dispatcher.Dispatch(CoreEvents.POST_PROCESS_MATCH_STATUS);
     }
 
-    public void SaveStatus(IMatchStatus matchStatus) => savedMatchStatus = matchStatus;
+    public void SaveStatus(MatchStatusBase matchStatus) => savedMatchStatus = matchStatus;
 
-    public void SnapAndSaveStatus() => savedMatchStatus = SnapStatus();
-
-    public IMatchStatus? RecoverStatus()
+    /// <summary>Gives the kept snapshot away: a second call finds none.</summary>
+    public MatchStatusBase? RecoverStatus()
     {
         var status = savedMatchStatus;
         savedMatchStatus = null;

@@ -1,4 +1,4 @@
 namespace Zorvanta.Game.Match;
 
 /// <summary>An action and the match just before it: enough for another device to go on from there.</summary>
-public sealed record ResyncStatus(IMatchStatus matchStatus, IAction action);
+public sealed record ResyncStatus(MatchStatusBase matchStatus, ActionBase action);

@@ -4,35 +4,40 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class Resyncronizer : IResyncronizer
+/// <summary>Brings a device back into a running match, and keeps ready what another device needs for it.</summary>
+public sealed class Resyncronizer
 {
     bool isWaitingResync;
     ResyncStatus? snapedStatus;
 
     [Inject] public Dispatcher dispatcher { get; set; } = null!;
-    [Inject] public IActionProvider actionProvider { get; set; } = null!;
-    [Inject] public IMatchManager matchManager { get; set; } = null!;
-    [Inject] public IMatchStatusManager matchStatusManager { get; set; } = null!;
+    [Inject] public ActionProvider actionProvider { get; set; } = null!;
+    [Inject] public MatchManager matchManager { get; set; } = null!;
+    [Inject] public MatchStatusManager matchStatusManager { get; set; } = null!;
     [Inject] public IMatchServer server { get; set; } = null!;
     [Inject] public ISfsSerializer sfsSerializer { get; set; } = null!;
 
+    /// <summary>Asks the others for the state of the match and waits for it.</summary>
     public void StartResyncronize()
     {
         isWaitingResync = true;
         server.RequestMatchStatus();
     }
 
-    public void SnapResyncInfo(IAction action) => snapedStatus = MakeResyncStatus(action);
+    /// <summary>Keeps the match as it is now, with the action that comes next.</summary>
+    public void SnapResyncInfo(ActionBase action) => snapedStatus = MakeResyncStatus(action);
 
-    public void SaveResyncInfo(IMatchStatus matchStatus, IAction lastAction)
+    /// <summary>Rebuilds the buffer up to a received action and keeps its snapshot.</summary>
+    public void SaveResyncInfo(MatchStatusBase matchStatus, ActionBase lastAction)
     {
         actionProvider.RestoreBufferFromAction(lastAction);
         matchStatusManager.SaveStatus(matchStatus);
     }
 
+    /// <summary>Applies the kept snapshot, if this device waits for one.</summary>
     public void ProcessResyncronize()
     {
-        if (!isWaitingResync || matchManager.Match is not IOnlineMatch match) return;
+        if (!isWaitingResync || matchManager.Match is not OnlineMatch match) return;
         dispatcher.Dispatch(CoreEvents.PRE_PROCESS_RESYNCRONIZE);
         isWaitingResync = false;
         dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
@@ -41,8 +46,9 @@ public sealed class Resyncronizer : IResyncronizer
         dispatcher.Dispatch(CoreEvents.POST_PROCESS_RESYNCRONIZE);
     }
 
-    public ResyncStatus MakeResyncStatus(IAction action) => new(matchStatusManager.SnapStatus(), action);
+    public ResyncStatus MakeResyncStatus(ActionBase action) => new(matchStatusManager.SnapStatus(), action);
 
+    /// <summary>The answer to a device that comes back; none while no action has been played here.</summary>
     public SfsObject? CreateResyncronizeObject(string username) => snapedStatus == null ? null : new SfsObject
     {
         ["M"] = sfsSerializer.Serialize(snapedStatus.matchStatus),

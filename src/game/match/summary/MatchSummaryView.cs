@@ -34,7 +34,7 @@ public sealed class MatchSummaryView(IReadOnlyList<PlayerSummaryView> seats, Mat
     public void PlayAgain() => OfflineMatches.Start();
 
     /// <summary>The winner above, the other one below; after a draw both are first.</summary>
-    void BindPlayers(IMatchResult result)
+    void BindPlayers(MatchResult result)
     {
         foreach (var seat in seats) seat.Object.IsActive = false;
         int next = 0;

@@ -4,7 +4,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Begins a match on this device with the game's first settings.</summary>
 public sealed class OfflineMatchStarter(
-    IMatchSessionConfigurator configurator, ApplicationConfiguration config, IMatchLauncher launcher)
+    MatchSessionConfigurator configurator, ApplicationConfiguration config, MatchLauncher launcher)
 {
     public void Start()
     {

@@ -28,11 +28,11 @@ public abstract class ActionCommand : Command
     int turnTimeId;
     bool hasTimeoutAchieved;
 
-    [Inject] public IActionProvider actionProvider { get; set; } = null!;
-    [Inject] public ITurnManager turnManager { get; set; } = null!;
-    [Inject] public IStateChanger stateChanger { get; set; } = null!;
-    [Inject] public ITurnTimeManager turnTimeManager { get; set; } = null!;
-    [Inject] public IMatchManager matchManager { get; set; } = null!;
+    [Inject] public ActionProvider actionProvider { get; set; } = null!;
+    [Inject] public TurnManager turnManager { get; set; } = null!;
+    [Inject] public StateMachine stateMachine { get; set; } = null!;
+    [Inject] public TurnTimeManager turnTimeManager { get; set; } = null!;
+    [Inject] public MatchManager matchManager { get; set; } = null!;
     [Inject] public IMatchServer server { get; set; } = null!;
     [Inject] public IFXManager fxManager { get; set; } = null!;
     [Inject] public MyTimer timer { get; set; } = null!;
@@ -47,7 +47,7 @@ public abstract class ActionCommand : Command
     protected abstract int TurnTime();
 
     /// <summary>Applies the turn's action; normally it begins the next state.</summary>
-    protected abstract void OnActionReponse(IAction action);
+    protected abstract void OnActionReponse(ActionBase action);
 
     /// <summary>Plays for a computer player that the server brought to the table.</summary>
     protected abstract void SimulateNpcAction();
@@ -64,14 +64,14 @@ public abstract class ActionCommand : Command
     public sealed override void Execute()
     {
         var turnPlayer = turnManager.GetTurnPlayer();
-        stateChanger.ChangeState(EventName);
+        stateMachine.ChangeState(EventName);
         turnTimeManager.StartTurn(TurnTimeToShow());
         Retain();
         if (IsOnline && turnPlayer?.IsHuman() == true && actionProvider.CountPendingActions() == 0)
             fxManager.Play(FXConst.YOUR_TURN, 0.3f, unique: true);
         Run();
 
-        actionProvider.dispatcher.AddListener<IAction>(ActionEvents.RESPONSE_ACTION, OnActionResponseHandle);
+        actionProvider.dispatcher.AddListener<ActionBase>(ActionEvents.RESPONSE_ACTION, OnActionResponseHandle);
         Dispatcher.AddListener(GameFlowEvents.GAME_TURN_TIME_OUT, OnTurnTimeOut);
         Dispatcher.AddListener(CoreEvents.ON_USER_DISCONNECT_ROOM, OnUserExitRoomHandle);
         Dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, RemoveListenersAndRelease);
@@ -90,7 +90,7 @@ public abstract class ActionCommand : Command
         return !IsOnline || turnPlayer.IsHuman() ? time : time + (int)(time * RemoteTurnExtension);
     }
 
-    void OnActionResponseHandle(IAction action)
+    void OnActionResponseHandle(ActionBase action)
     {
         try
         {
@@ -139,7 +139,7 @@ public abstract class ActionCommand : Command
 
     void RemoveListenersAndRelease()
     {
-        actionProvider.dispatcher.RemoveListener<IAction>(ActionEvents.RESPONSE_ACTION, OnActionResponseHandle);
+        actionProvider.dispatcher.RemoveListener<ActionBase>(ActionEvents.RESPONSE_ACTION, OnActionResponseHandle);
         Dispatcher.RemoveListener(GameFlowEvents.GAME_TURN_TIME_OUT, OnTurnTimeOut);
         Dispatcher.RemoveListener(CoreEvents.ON_USER_DISCONNECT_ROOM, OnUserExitRoomHandle);
         Dispatcher.RemoveListener(CoreEvents.PRE_EXIT_SCENE, RemoveListenersAndRelease);

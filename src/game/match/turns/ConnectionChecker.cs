@@ -4,7 +4,8 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class ConnectionChecker : IConnectionChecker
+/// <summary>Notices when an online match has gone silent, and disconnects.</summary>
+public sealed class ConnectionChecker
 {
     /// <summary>Seconds from one check to the next.</summary>
     public const int CHECK_TIME_SECONDS = 3;
@@ -24,6 +25,7 @@ public sealed class ConnectionChecker : IConnectionChecker
         dispatcher.AddListener(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, () => timer.ClearInterval(checkTimer));
     }
 
+    /// <summary>Checks until the match is over.</summary>
     public void Start()
     {
         checkCount = 0;

@@ -2,12 +2,14 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class PlayerManager : IPlayerManager
+/// <summary>The seats of the match, in the order of their turns.</summary>
+public sealed class PlayerManager
 {
     readonly List<IGamePlayer> players = [];
 
     public IReadOnlyList<IGamePlayer> Players => players;
 
+    /// <summary>The seat as the game's own class.</summary>
     public IGamePlayer? GetPlayer(int index) => index >= 0 && index < players.Count ? players[index] : null;
 
     public T? GetPlayer<T>(int index) where T : class, IGamePlayer => (T?)GetPlayer(index);

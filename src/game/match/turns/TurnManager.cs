@@ -2,16 +2,19 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 
-public sealed class TurnManager(IPlayerManager playerManager) : ITurnManager
+/// <summary>Whose turn it is.</summary>
+public sealed class TurnManager(PlayerManager playerManager)
 {
     int currentTurnIndex;
 
     public int GetTurnPlayerIndex() => currentTurnIndex;
 
+    /// <summary>The seat as the game's own class.</summary>
     public IGamePlayer? GetTurnPlayer() => playerManager.GetPlayer(currentTurnIndex);
 
     public T? GetTurnPlayer<T>() where T : class, IGamePlayer => playerManager.GetPlayer<T>(currentTurnIndex);
 
+    /// <summary>A name that no seat has changes nothing.</summary>
     public void SetTurnPlayer(string? username)
     {
         for (int i = 0; i < playerManager.CountPlayers(); i++)
@@ -29,6 +32,7 @@ public sealed class TurnManager(IPlayerManager playerManager) : ITurnManager
     // Says in the rules what the seat's next turn is; there is nothing to move.
     public void RepeatPlayer() { }
 
+    /// <summary>Nobody acts for the seat whose turn it is, and this device is the one that plays for it.</summary>
     public bool HasToSimulateAction()
     {
         if (GetTurnPlayer() is not { } seat) return false;

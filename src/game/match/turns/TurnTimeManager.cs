@@ -2,8 +2,8 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Measures real time, so a turn lasts as long on a slow device as on a fast one.</summary>
-public sealed class TurnTimeManager(Dispatcher dispatcher, TimeProvider time) : ITurnTimeManager
+/// <summary>The clock of the running turn. It measures real time, so a turn lasts as long on a slow device as on a fast one.</summary>
+public sealed class TurnTimeManager(Dispatcher dispatcher, TimeProvider time)
 {
     TimeSpan turnTime;
     TimeSpan elapsed;
@@ -11,6 +11,7 @@ public sealed class TurnTimeManager(Dispatcher dispatcher, TimeProvider time) : 
     bool enableTimer;
     int countConsecutiveTimeout;
 
+    /// <summary>No time, no clock.</summary>
     public void StartTurn(int timeInMillis)
     {
         if (timeInMillis <= 0) return;
@@ -34,10 +35,12 @@ public sealed class TurnTimeManager(Dispatcher dispatcher, TimeProvider time) : 
         dispatcher.Dispatch(GameFlowEvents.GAME_TURN_TIME_OUT);
     }
 
+    /// <summary>How much of the turn is over, from 0 to 1.</summary>
     public float ElapsedRatio() => turnTime > TimeSpan.Zero ? (float)(elapsed / turnTime) : 0;
 
     public void StopTurn() => enableTimer = false;
 
+    /// <summary>How many turns in a row the player of this device let run out.</summary>
     public int CountConsecutiveTimeout() => countConsecutiveTimeout;
 
     public void IncreaseConsecutiveTimeout() => countConsecutiveTimeout++;

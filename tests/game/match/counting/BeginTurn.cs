@@ -12,7 +12,7 @@ sealed class BeginTurn : ActionCommand
 
     protected override int TurnTime() => -1;
 
-    protected override void OnActionReponse(IAction action)
+    protected override void OnActionReponse(ActionBase action)
     {
         turnManager.SetTurnPlayer(((BeginAction)action).startUsername);
         timer.SetTimeout(() => Dispatcher.Dispatch(CountTurn.State), 20);

@@ -3,7 +3,7 @@ using Zorvanta.Game.Match;
 namespace Zorvanta.Game.Tests.Match;
 
 /// <summary>A seat adds a number. The computer and whoever sleeps add one.</summary>
-sealed class CountTurn(CountingTable table, IMatchFinisher matchFinisher) : ActionCommand
+sealed class CountTurn(CountingTable table, MatchFinisher matchFinisher) : ActionCommand
 {
     public const string State = "GAME_STATE_COUNT_TURN";
     public const int Goal = 10;
@@ -13,7 +13,7 @@ sealed class CountTurn(CountingTable table, IMatchFinisher matchFinisher) : Acti
 
     protected override int TurnTime() => Time;
 
-    protected override void OnActionReponse(IAction action)
+    protected override void OnActionReponse(ActionBase action)
     {
         table.Sum += ((CountAction)action).number;
         var player = turnManager.GetTurnPlayer()!;

@@ -4,7 +4,7 @@ using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Billiards;
 
-public sealed class BallMediator(BallView view, PoolBoardManager boardManager, IActionProvider actionProvider) : Mediator
+public sealed class BallMediator(BallView view, PoolBoardManager boardManager, ActionProvider actionProvider) : Mediator
 {
     public override void OnRegister()
     {

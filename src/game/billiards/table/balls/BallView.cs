@@ -24,7 +24,7 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
     bool isUnderLayer;
 
     [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
-    [Inject] public IStateMachine StateMachine { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
     [Inject] public PoolTableConfig Config { get; set; } = null!;

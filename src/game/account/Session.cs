@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Account;
 
@@ -9,12 +8,11 @@ public sealed class Session(Dispatcher dispatcher, IPlayerLoginDtoRepository rep
 {
     public SessionPlayer? Player { get; private set; }
 
-    IPlayer? ISession.Player => Player;
-
     /// <summary>Takes the player, and keeps the log-in on the device unless it is a guest's.</summary>
     public void SavePlayer(SessionPlayer player)
     {
         Player = player;
+        player.Changed += () => dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_CHANGED, player);
         if (!player.IamGuest()) repository.Persist(new() { username = player.Username, sessionToken = player.SessionToken });
         dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_SAVED, player);
     }

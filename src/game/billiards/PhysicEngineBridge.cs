@@ -29,8 +29,7 @@ public sealed class PhysicEngineBridge
             PhysicEvents.SLOW_WORLD_STEP, millis => dispatcher.Dispatch(GameEvents.SLOW_PHYSIC_STEP, millis));
         engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, collisions =>
         {
-            if (!stateMachine.IsCurrentState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH))
-                dispatcher.Dispatch(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS, collisions);
+            if (!stateMachine.IsMatchOver) dispatcher.Dispatch(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS, collisions);
         });
     }
 

@@ -42,7 +42,8 @@ public interface IMatchServer
     /// <summary>A sign of life.</summary>
     void SendConnectionStatus();
 
-    bool isPlayerOnRoom(string username);
+    /// <summary>None when the player has left the match or isn't there yet.</summary>
+    SfsUser? FindPlayerOnRoom(string username);
 
     /// <summary>Drops the connection and keeps the reason for the reconnection.</summary>
     void Disconnect(string reason);

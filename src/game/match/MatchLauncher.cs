@@ -6,6 +6,7 @@ namespace Zorvanta.Game.Match;
 public sealed class MatchLauncher(
     PlayerManager playerManager,
     TurnManager turnManager,
+    StateMachine stateMachine,
     ActionProvider actionProvider,
     Resyncronizer resyncronizer,
     MatchStatusManager matchStatusManager,
@@ -15,6 +16,7 @@ public sealed class MatchLauncher(
     {
         playerManager.ResetPlayers();
         turnManager.Reset();
+        stateMachine.ResetState();
         actionProvider.Reset();
         resyncronizer.Reset();
         matchStatusManager.Reset();

@@ -25,6 +25,7 @@ public static class MatchServices
         Share<Resyncronizer>();
         Share<FinishMatchCalculator>();
         Share<VenueValidator>();
+        Share<OpponentCues>();
         root.Bind<IGamePlayerFactory>().To<GamePlayerFactory>().ToSingleton().CrossContext();
 
         void Share<T>() => root.Bind<T>().ToSingleton().CrossContext();

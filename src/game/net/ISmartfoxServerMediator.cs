@@ -1,4 +1,5 @@
 using Zorvanta.Game.Account;
+using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;
 
@@ -16,7 +17,8 @@ public interface ISmartfoxServerMediator
     /// <summary>Whether the server has seated this player in a room.</summary>
     bool IamPlayingOnlineMatch();
 
-    bool IsPlayerOnRoom(string username);
+    /// <summary>Another user of the room that the player sits in; none when there is no such user.</summary>
+    SfsUser? FindPlayerOnRoom(string username);
 
     /// <summary>Starts a new connection, also in place of one that stands; "ON_CONNECTION" or "ON_CONNECTION_FAIL" tells how it went.</summary>
     void Reconnect();

@@ -36,7 +36,7 @@ public sealed class MatchServer(ISmartfoxServerMediator sfsMediator, ISfsSeriali
 
     public void SendConnectionStatus() => sfsMediator.RequestInRoom(RESPONSE_CONNECTION_STATUS);
 
-    public bool isPlayerOnRoom(string username) => sfsMediator.IsPlayerOnRoom(username);
+    public SfsUser? FindPlayerOnRoom(string username) => sfsMediator.FindPlayerOnRoom(username);
 
     public void Disconnect(string reason) => sfsMediator.Disconnect(reason);
 

@@ -20,7 +20,7 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 
     public bool IamPlayingOnlineMatch() => Room != null;
 
-    public bool IsPlayerOnRoom(string username) => Room?.FindUser(username) != null;
+    public SfsUser? FindPlayerOnRoom(string username) => Room?.FindUser(username);
 
     public void Reconnect() => Connector.Connect();
 

@@ -22,6 +22,8 @@ public class GamePlayer : IGamePlayer
     public int Coins => player.Coins;
     public int Level => player.Level;
 
+    public string? SecondaryDesign { get; set; }
+
     public bool IsVip() => player.IsVip();
 
     /// <param name="zone">The game kind whose points count.</param>

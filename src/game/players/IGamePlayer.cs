@@ -3,6 +3,9 @@ namespace Zorvanta.Game.Players;
 /// <summary>A seat of a match: a player, and who moves for it.</summary>
 public interface IGamePlayer : IPlayer
 {
+    /// <summary>The name of the seat's cue; none when it is the one of this device's player.</summary>
+    string? SecondaryDesign { get; set; }
+
     /// <summary>The person at this device.</summary>
     bool IsHuman();
 

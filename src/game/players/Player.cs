@@ -5,6 +5,9 @@ namespace Zorvanta.Game.Players;
 /// <param name="zone">The game kind whose points count.</param>
 public class Player(PlayerDto record, string zone) : IPlayer
 {
+    protected PlayerDto Record => record;
+    protected string Zone => zone;
+
     public string Username => record.username;
     public string UserId => record.userId;
     public int Coins => record.coin.amount;

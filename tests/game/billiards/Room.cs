@@ -90,7 +90,7 @@ sealed class Room : IMatchServer
 
     void IMatchServer.SendRequestSimulateAction(ResyncStatus played) => Play(ExtensionRequestTypes.GAME_SERVER_ACTION, played);
 
-    bool IMatchServer.isPlayerOnRoom(string username) => true;
+    SfsUser? IMatchServer.FindPlayerOnRoom(string username) => new(1, username);
 
     void IMatchServer.Disconnect(string reason) => throw new InvalidOperationException($"Disconnected: {reason}");
 

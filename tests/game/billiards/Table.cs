@@ -42,8 +42,7 @@ sealed class Table : NoScenes, ISession
     /// <summary>One of the devices of an online match.</summary>
     public Table(Room room, string player, int seed, bool isRunning = false) : this(room.Zone, seed, room)
     {
-        Player = new GamePlayer();
-        ((GamePlayer)Player).BindPlayer(new PlayerDto { username = player }, room.Zone);
+        Player = new(new() { username = player }, room.Zone);
         var configurator = root.Injector.Get<MatchSessionConfigurator>();
         configurator.SetUpOnlineMatch(room.Variables);
         var match = (OnlineMatch)configurator.GetMatch()!;
@@ -69,7 +68,7 @@ sealed class Table : NoScenes, ISession
         && Get<ActionProvider>().CountPendingActions() == 0;
     public ulong Hash => Get<PhysicEngine>().Hash();
 
-    public IPlayer? Player { get; }
+    public SessionPlayer? Player { get; }
 
     public T Get<T>() => scene.Injector.Get<T>();
 

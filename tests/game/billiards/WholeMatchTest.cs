@@ -1,4 +1,7 @@
+using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
@@ -20,5 +23,22 @@ public class WholeMatchTest
         var result = table.Finish!.MatchResult;
         var players = result.FirstPositionPlayers.Concat(result.SecondPositionPlayers);
         Assert.Equal(names, players.Select(player => player.Username).Order());
+    }
+
+    [Theory]
+    [InlineData(GameEvents.GAME_STATE_STARTING_PHYSICS)]
+    [InlineData(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS)]
+    public void Nothing_comes_after_a_draw_in_the_middle_of_a_shot(string state)
+    {
+        var table = new Table(GameZone.Carambole);
+        table.AdvanceToMyTurn();
+        table.Shoot(new Vec2(1, 0.1), 1);
+        while (table.State != state) table.NextFrame();
+        table.Get<MatchFinisher>().FinalizeWithDraw();
+        var draw = table.Finish;
+        table.Advance(20);
+
+        Assert.Equal(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, table.State);
+        Assert.Same(draw, table.Finish);
     }
 }

@@ -35,7 +35,7 @@ sealed class TestGame : ISession, IDisposable
     /// <summary>The scenes that were loaded, in order.</summary>
     public List<string> Scenes { get; } = [];
 
-    public IPlayer? Player { get; private set; }
+    public SessionPlayer? Player { get; private set; }
 
     public Context Root => Host.Stage.RootContext!;
     public ISceneController SceneController => Get<ISceneController>();
@@ -69,9 +69,7 @@ sealed class TestGame : ISession, IDisposable
 
     public void LogIn(string username)
     {
-        var player = new GamePlayer();
-        player.BindPlayer(new() { username = username }, Settings.Zone);
-        Player = player;
+        Player = new(new() { username = username }, Settings.Zone);
         Root.Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE);
     }
 

@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
@@ -57,7 +58,7 @@ sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
 
     public bool IamPlayingOnlineMatch() => false;
 
-    public bool IsPlayerOnRoom(string username) => false;
+    public SfsUser? FindPlayerOnRoom(string username) => null;
 
     public bool IsOnBackground() => false;
 

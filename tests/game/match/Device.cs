@@ -23,9 +23,7 @@ sealed class Device : NoScenes, ISession
 
     public Device(string username = "me", IMatchServer? server = null)
     {
-        var player = new GamePlayer();
-        player.BindPlayer(new() { username = username }, GameZone.Carambole);
-        Player = player;
+        Player = new(new() { username = username }, GameZone.Carambole);
         timer = new MyTimer(new Log(Log));
         root = new RootContext(this, server ?? new NoMatchServer());
         root.Start();
@@ -33,7 +31,7 @@ sealed class Device : NoScenes, ISession
 
     public ErrorLog Log { get; } = new();
     public TestNotifications Notifications { get; } = new();
-    public IPlayer? Player { get; }
+    public SessionPlayer? Player { get; }
     public CountingContext? Scene { get; private set; }
 
     /// <summary>Every event of interest that was dispatched, in order.</summary>

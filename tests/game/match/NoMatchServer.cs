@@ -33,7 +33,7 @@ sealed class NoMatchServer : IMatchServer
 
     public void SendConnectionStatus() { }
 
-    public bool isPlayerOnRoom(string username) => false;
+    public SfsUser? FindPlayerOnRoom(string username) => null;
 
     public void Disconnect(string reason) { }
 }

@@ -38,10 +38,10 @@ public class OnlineMatchTest
         {
             Assert.Equal(["ann"], seat.Result!.FirstPositionNames);
             Assert.Equal(["bob"], seat.Result.SecondPositionNames);
-            var earnings = seat.Device.Get<FinishMatchCalculator>().Calculate(seat.Device.Finish!);
-            Assert.Equal((500, 750), (earnings.GetScoreEarned(ann.Player!), earnings.GetCoinsEarned(ann.Player!)));
-            Assert.Equal((100, 0), (earnings.GetScoreEarned(bob.Player!), earnings.GetCoinsEarned(bob.Player!)));
         }
+        // Both have staked 500 coins; 500 points are the second level, 100 the first.
+        Assert.Equal((-500 + 750, 2), (ann.Player!.Coins, ann.Player.Level));
+        Assert.Equal((-500, 1), (bob.Player!.Coins, bob.Player.Level));
     }
 
     [Fact]
@@ -129,6 +129,22 @@ public class OnlineMatchTest
         table.Bob.SendOptionalAction(new CountAction { number = 5 });
         Assert.Equal(4, table.Bob.Device.Get<CountingTable>().Preview);
         Assert.Null(table.Ann.Device.Get<CountingTable>().Preview);
+    }
+
+    [Fact]
+    public void Opponents_play_with_the_cue_they_have_chosen()
+    {
+        var table = new Table();
+        table.Bob.User.Variables[UserSfsVariables.SECONDARY_DESIGN] = "cfire";
+        table.Bob.Join();
+        table.Ann.Join();
+        table.Advance(0.8);
+
+        Assert.Equal([null, "cfire"], Cues(table.Ann));
+        Assert.Equal(["cclassic", null], Cues(table.Bob));
+
+        static IEnumerable<string?> Cues(Table.Seat seat) =>
+            seat.Device.Get<PlayerManager>().Players.Select(player => player.SecondaryDesign);
     }
 
     [Fact]

@@ -79,10 +79,12 @@ sealed class Table
         public Seat(Table table, string username)
         {
             this.table = table;
+            User = new SfsUser(1, username);
             Device = new Device(username, this);
         }
 
         public Device Device { get; private set; }
+        public SfsUser User { get; }
         public bool IsInRoom { get; private set; }
         public string? DisconnectReason { get; private set; }
         public MatchResultRequest? Result { get; private set; }
@@ -94,17 +96,17 @@ sealed class Table
             IsInRoom = true;
             table.Variables[RoomVariables.ACTION_BUFFER_SIZE] = table.actions.Count;
             Device.Hear(CoreEvents.ON_JOIN_ROOM, table.room);
-            if (Other.IsInRoom) Other.Device.Hear(CoreEvents.ON_USER_ENTER_ROOM, new SfsUser(1, Username));
+            if (Other.IsInRoom) Other.Device.Hear(CoreEvents.ON_USER_ENTER_ROOM, User);
         }
 
         /// <summary>The program ends; the others hear that the user is gone.</summary>
         public void Leave()
         {
             IsInRoom = false;
-            Other.Device.Hear(CoreEvents.ON_USER_EXIT_ROOM, new SfsUser(1, Username));
+            Other.Device.Hear(CoreEvents.ON_USER_EXIT_ROOM, User);
         }
 
-        string Username => Device.Player!.Username;
+        string Username => User.Name;
         Seat Other => this == table.Ann ? table.Bob : table.Ann;
 
         public void SendGameAction(ResyncStatus resyncStatus)
@@ -134,7 +136,11 @@ sealed class Table
 
         public void RequestMatchResult(MatchResultRequest result) => Result = result;
 
-        public bool isPlayerOnRoom(string username) => (username == Username ? this : Other).IsInRoom;
+        public SfsUser? FindPlayerOnRoom(string username)
+        {
+            var seat = username == Username ? this : Other;
+            return seat.IsInRoom ? seat.User : null;
+        }
 
         public void Disconnect(string reason) => DisconnectReason = reason;
 

@@ -47,6 +47,6 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
     protected override void MapCommands()
     {
         base.MapCommands();
-        Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH).To<UpdateSessionPlayerWhenFinishMatchCommand>();
+        Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH).To<OpenMatchSummaryCommand>();
     }
 }

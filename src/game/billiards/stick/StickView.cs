@@ -194,7 +194,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         else if (IsPlayersTurn || !IsOnValidState()) state!.OnReleaseBoard();
     }
 
-    void RenderDesign() => cue.Name = TablePictures.CUE_PREFIX + Designs.Cue.Name;
+    void RenderDesign() => cue.Name = TablePictures.CUE_PREFIX + (TurnManager.GetTurnPlayer()?.SecondaryDesign ?? Designs.Cue.Name);
 
     void Strike()
     {

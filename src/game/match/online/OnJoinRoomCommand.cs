@@ -19,14 +19,20 @@ public sealed class OnJoinRoomCommand(
     public override void Execute()
     {
         var room = ((SfsRoom)Data!).Variables;
+        var player = session.Player!;
         configurator.SetUpOnlineMatch(room);
         var match = (OnlineMatch)configurator.GetMatch()!;
         bool isRunning = room.Get<int>(RoomVariables.ACTION_BUFFER_SIZE) > 1 ||
-            room.Get<bool>(RoomVariables.INITIAL_STATUS_SENT + session.Player!.Username);
+            room.Get<bool>(RoomVariables.INITIAL_STATUS_SENT + player.Username);
         Dispatcher.Dispatch(CoreEvents.MATCH_CREATED_FROM_ROOM, match);
-        if (isRunning) launcher.LaunchResyncronized(match);
+        if (isRunning)
+        {
+            launcher.LaunchResyncronized(match);
+            return;
+        }
+        player.SubstractCoins(match.Venue?.Bet ?? 0);
         // The stake is paid: a change of scene may not keep the player from the table.
-        else timer.SetTimeout(() => launcher.Launch(match),
+        timer.SetTimeout(() => launcher.Launch(match),
             sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME) ? LIMBO_TIME : LAUNCH_DELAY, persistent: true);
     }
 }

@@ -3,12 +3,14 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>A player comes back to the match and plays his seat again.</summary>
-public sealed class OnUserEnterRoomCommand(PlayerManager playerManager) : Command
+/// <summary>A player comes to the match, perhaps back to it, and plays his seat himself.</summary>
+public sealed class OnUserEnterRoomCommand(PlayerManager playerManager, OpponentCues cues) : Command
 {
     public override void Execute()
     {
-        if (playerManager.GetPlayerByName(((SfsUser)Data!).Name) is { } player && player.IsDisconnectedUser())
-            player.SetAsOnlineUser();
+        var user = (SfsUser)Data!;
+        if (playerManager.GetPlayerByName(user.Name) is not { } player) return;
+        if (player.IsDisconnectedUser()) player.SetAsOnlineUser();
+        cues.Update(player, user);
     }
 }

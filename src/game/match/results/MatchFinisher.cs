@@ -5,12 +5,14 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Ends the running match.</summary>
 public sealed class MatchFinisher(
-    MatchManager matchManager, ISceneController sceneController, Dispatcher dispatcher)
+    MatchManager matchManager, StateMachine stateMachine, ISceneController sceneController, Dispatcher dispatcher)
 {
+    /// <summary>The first result counts: players may agree on a draw while the last shot still runs.</summary>
     public void Finalize(MatchResult matchResult)
     {
-        if (matchManager.Match is { } match)
-            dispatcher.Dispatch(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, new MatchFinishInfo(matchResult, match));
+        if (stateMachine.IsMatchOver || matchManager.Match is not { } match) return;
+        stateMachine.ChangeState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
+        dispatcher.Dispatch(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, new MatchFinishInfo(matchResult, match));
     }
 
     public void FinalizeWithDraw()

@@ -3,9 +3,9 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Finds the opponents who left before this device had opened the scene and could hear of it.</summary>
+/// <summary>Looks who sits at the table, with which cue, and who left before this device had opened the scene.</summary>
 public sealed class CheckSfsVariablesCommand(
-    MatchManager matchManager, PlayerManager playerManager, IMatchServer server, MyTimer timer) : Command
+    MatchManager matchManager, PlayerManager playerManager, IMatchServer server, OpponentCues cues, MyTimer timer) : Command
 {
     /// <summary>Milliseconds after the start of the scene.</summary>
     static readonly int[] Checks = [100, 250, 500, 1000];
@@ -13,16 +13,19 @@ public sealed class CheckSfsVariablesCommand(
     public override void Execute()
     {
         if (matchManager.Match?.IsOnline() != true) return;
-        foreach (int time in Checks) timer.SetTimeout(CheckPresence, time);
+        foreach (int time in Checks) timer.SetTimeout(CheckPlayers, time);
     }
 
-    void CheckPresence()
+    void CheckPlayers()
     {
         foreach (var player in playerManager.Players)
         {
-            if (player.IsHuman() || player.IsNpc() || server.isPlayerOnRoom(player.Username)) continue;
-            player.SetAsDisconnectedUser();
-            Dispatcher.Dispatch(CoreEvents.ON_USER_DISCONNECT_ROOM, player.Username);
+            if (server.FindPlayerOnRoom(player.Username) is { } user) cues.Update(player, user);
+            else if (!player.IsHuman() && !player.IsNpc())
+            {
+                player.SetAsDisconnectedUser();
+                Dispatcher.Dispatch(CoreEvents.ON_USER_DISCONNECT_ROOM, player.Username);
+            }
         }
     }
 }

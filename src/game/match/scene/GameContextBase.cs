@@ -34,7 +34,8 @@ public abstract class GameContextBase(Context root) : MVCSContextBase(root)
         Commands.Bind(Started).To<StartMatchCommand>().To<CheckSfsVariablesCommand>().InSequence().Once();
         Commands.Bind(CoreEvents.GAME_RESYNCRONIZE).To<MatchHandleResyncronizeCommand>().Once();
         Commands.Bind(CoreEvents.POST_PROCESS_RESYNCRONIZE).To<OnPostProcessResyncronizeCommand>();
-        Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH).To<CommunicateMatchResultToServerCommand>().Once();
+        Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH)
+            .To<UpdateSessionPlayerWhenFinishMatchCommand>().To<CommunicateMatchResultToServerCommand>().Once();
         Commands.Bind(GameFlowEvents.GAME_COMUNICATE_QUIT_MATCH).To<CommunicateQuitToServerCommand>().Once();
         Commands.Bind(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN).To<PlayerActiveAgainCommand>();
         Commands.Bind(ActionEvents.ACTION_ADDED_TO_BUFFER).To<OnActionAddedToBufferCommand>();

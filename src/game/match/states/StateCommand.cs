@@ -9,6 +9,7 @@ public abstract class StateCommand : Command
 
     public sealed override void Execute()
     {
+        if (stateMachine.IsMatchOver) return;
         stateMachine.ChangeState(EventName);
         Run();
     }

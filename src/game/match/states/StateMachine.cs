@@ -13,5 +13,8 @@ public sealed class StateMachine
 
     public string? GetCurrentState() => currentState;
 
+    /// <summary>The match is finished: what was still to come doesn't come any more.</summary>
+    public bool IsMatchOver => IsCurrentState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
+
     public bool IsCurrentState(string? stateName) => stateName != null && stateName == currentState;
 }

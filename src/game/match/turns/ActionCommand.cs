@@ -63,6 +63,7 @@ public abstract class ActionCommand : Command
 
     public sealed override void Execute()
     {
+        if (stateMachine.IsMatchOver) return;
         var turnPlayer = turnManager.GetTurnPlayer();
         stateMachine.ChangeState(EventName);
         turnTimeManager.StartTurn(TurnTimeToShow());

@@ -18,5 +18,7 @@ sealed class CountingConfiguration : ApplicationConfiguration
         SetsMaxActionDistance(0);
         AddVenue(new PassportVenue());
         AddVenue(new TuristVenue());
+        AddSecondaryDesign("cclassic");
+        AddSecondaryDesign("cfire");
     }
 }

@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Match;
 
 /// <summary>Shows the player how the match ended.</summary>
-public sealed class UpdateSessionPlayerWhenFinishMatchCommand(IPanelLoader panelLoader) : Command
+public sealed class OpenMatchSummaryCommand(IPanelLoader panelLoader) : Command
 {
     public override void Execute() =>
         panelLoader.GoAndBlockMe<MatchSummaryView>(new BouncePanelLoaderModel(MatchSummaryView.RESOURCES_NAME)).SetUp((MatchFinishInfo)Data!);

@@ -3,6 +3,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
@@ -25,6 +26,7 @@ public static class ZorvantaGame
             new MatchSubsystem(),
             new NetSubsystem(),
             new BilliardsSubsystem(),
+            new LobbySubsystem(settings),
             .. hostParts,
         ];
         var core = new DisplayObject("Core");

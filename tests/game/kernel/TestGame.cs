@@ -83,7 +83,8 @@ sealed class TestGame : ISession, IDisposable
     {
         public override void LoadLayouts(Engine.Stage stage)
         {
-            // A real match would need players.
+            // The real ones would play a match.
+            stage.Scenes.Remove("Home");
             stage.Scenes.Remove("Match");
             foreach (string name in (string[])["Home", "Login", "Match", "ReconnectionScene", "CustomPlayers"])
                 stage.Scenes.TryAdd(name, () => new DisplayObject(name)

@@ -18,7 +18,8 @@ sealed class OnlineGame : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("online").FullName;
 
-    public OnlineGame(bool isServerThere = true)
+    /// <param name="isWhole">Goes home and to the table for real, not only to scenes of these names.</param>
+    public OnlineGame(bool isServerThere = true, bool isWhole = false)
     {
         Host = new HeadlessStage();
         if (isServerThere) StartServer();
@@ -26,7 +27,7 @@ sealed class OnlineGame : IDisposable
         {
             if (!IsServerStuck && (!IsServerSlow || Host!.Stage.Frame % 40 == 0)) Server?.Advance();
         };
-        ZorvantaGame.Start(Host.Stage, new GameSettings { DataFolder = folder }, new HostPart(this));
+        ZorvantaGame.Start(Host.Stage, new GameSettings { DataFolder = folder }, new HostPart(this, isWhole));
     }
 
     public HeadlessStage Host { get; }
@@ -96,10 +97,11 @@ sealed class OnlineGame : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    sealed class HostPart(OnlineGame game) : Subsystem, IServerLine
+    sealed class HostPart(OnlineGame game, bool isWhole) : Subsystem, IServerLine
     {
         public override void LoadLayouts(Stage stage)
         {
+            if (isWhole) return;
             foreach (string name in (string[])["Home", "Match"]) stage.Scenes[name] = () => new DisplayObject(name);
         }
 

@@ -1,0 +1,22 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+static class HomeLayout
+{
+    public static DisplayObject Build(string zone)
+    {
+        var view = new HomeView();
+        return new DisplayObject("Home")
+        {
+            Components = { new HomeStrange() },
+            Children =
+            {
+                StartPicture.Build("Main", zone).With(view).With(
+                    Buttons.Primary(() => Trans.HomeButtons.PLAY_OFFLINE, () => view.PlayOffline(), 340, Icons.Play).At(0, -90)),
+            },
+        };
+    }
+}

@@ -24,6 +24,9 @@ public sealed class Atlases(IAssets assets, ILogger log)
         return null;
     }
 
+    /// <summary>Before each drawing: brings together the pictures that the last one showed first.</summary>
+    internal void Settle() => pages.Settle();
+
     Atlas Load(string name)
     {
         var atlas = new Atlas(name);

@@ -12,7 +12,6 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     const float StepsPerDoubling = 4;
 
     readonly Dictionary<int, PaintedPicture> painted = [];
-    readonly List<SKImage> ownImages = [];
 
     /// <summary>Where small pictures are painted together; without pages each has an image of its own.</summary>
     internal PicturePages? Pages { get; set; }
@@ -40,40 +39,26 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
         float pixels = MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
         float scale = Math.Max(box.Width / width, box.Height / height) * pixels;
         if (scale <= 0 || float.IsNaN(scale)) return;
-        var (image, place) = At(scale);
-        canvas.DrawImage(image(), place, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        // Painted for at least the number of pixels that are shown.
+        int step = (int)MathF.Ceiling(MathF.Log2(Math.Clamp(scale, 0.05f, 8)) * StepsPerDoubling - 0.01f);
+        if (!painted.TryGetValue(step, out var ready)) painted[step] = ready = Paint(MathF.Pow(2, step / StepsPerDoubling));
+        canvas.DrawImage(ready.Image, ready.Place, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
-    // The picture painted for at least a number of pixels a unit.
-    PaintedPicture At(float pixelsPerUnit)
+    PaintedPicture Paint(float scale)
     {
-        int step = (int)MathF.Ceiling(MathF.Log2(Math.Clamp(pixelsPerUnit, 0.05f, 8)) * StepsPerDoubling - 0.01f);
-        if (painted.TryGetValue(step, out var known)) return known;
-        float scale = MathF.Pow(2, step / StepsPerDoubling);
-        int pixelWidth = (int)MathF.Ceiling(width * scale), pixelHeight = (int)MathF.Ceiling(height * scale);
-        return painted[step] = Pages?.Paint(pixelWidth, pixelHeight, PaintScaled) ?? PaintAlone();
-
-        void PaintScaled(SKCanvas canvas)
-        {
-            canvas.Scale(pixelWidth / width, pixelHeight / height);
-            paint(canvas);
-        }
-
-        PaintedPicture PaintAlone()
-        {
-            var info = new SKImageInfo(pixelWidth, pixelHeight);
-            using var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
-            PaintScaled(surface.Canvas);
-            var image = surface.Snapshot();
-            ownImages.Add(image);
-            return new PaintedPicture(() => image, info.Rect);
-        }
+        var info = new SKImageInfo((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale));
+        using var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
+        surface.Canvas.Scale(info.Width / width, info.Height / height);
+        paint(surface.Canvas);
+        var ready = new PaintedPicture(surface.Snapshot());
+        Pages?.Add(ready);
+        return ready;
     }
 
     public void Dispose()
     {
-        foreach (var image in ownImages) image.Dispose();
-        ownImages.Clear();
+        foreach (var ready in painted.Values) ready.Dispose();
         painted.Clear();
     }
 }

@@ -6,67 +6,62 @@ namespace Zorvanta.Engine.Resources;
 /// Large images that many small pictures share. The graphics card draws all that come from one image in one go, which makes a
 /// screen full of icons several times as fast.
 /// </summary>
-sealed class PicturePages : IDisposable
+sealed class PicturePages
 {
     const int PageSize = 1024, LargestPicture = 256, Gap = 1;
 
     readonly List<Page> pages = [];
+    readonly List<PaintedPicture> waiting = [];
 
-    /// <summary>Paints a picture on a page; none when it is too large to share one.</summary>
-    public PaintedPicture? Paint(int width, int height, Action<SKCanvas> paint)
+    /// <summary>Takes a picture in, unless it is too large to share a page.</summary>
+    public void Add(PaintedPicture picture)
     {
-        if (Math.Max(width, height) > LargestPicture) return null;
-        if (pages.Count == 0 || !pages[^1].TryReserve(width, height, out var place))
+        if (Math.Max(picture.Place.Width, picture.Place.Height) <= LargestPicture) waiting.Add(picture);
+    }
+
+    /// <summary>
+    /// Sets the pictures that came since the last time, all at once: a page that has changed goes to the graphics card anew.
+    /// </summary>
+    public void Settle()
+    {
+        foreach (var picture in waiting)
         {
-            pages.Add(new Page());
-            pages[^1].TryReserve(width, height, out place);
+            var size = picture.Image.Info.Size;
+            if (pages.Count == 0 || !pages[^1].TryReserve(size, out var place))
+            {
+                pages.Add(new Page());
+                pages[^1].TryReserve(size, out place);
+            }
+            picture.MoveTo(pages[^1], place);
         }
-        var page = pages[^1];
-        page.Paint(place, paint);
-        return new PaintedPicture(() => page.Image, place);
+        waiting.Clear();
     }
 
-    public void Dispose()
-    {
-        foreach (var page in pages) page.Dispose();
-        pages.Clear();
-    }
-
-    sealed class Page : IDisposable
+    public sealed class Page
     {
         readonly SKSurface surface = SKSurface.Create(new SKImageInfo(PageSize, PageSize));
         SKImage? image;
         int x, y, rowHeight;
 
-        /// <summary>The page as it is now; taken anew after pictures came to it.</summary>
+        /// <summary>The page as it is now.</summary>
         public SKImage Image => image ??= surface.Snapshot();
 
         // Rows from top to bottom, as one sets type.
-        public bool TryReserve(int width, int height, out SKRectI place)
+        public bool TryReserve(SKSizeI size, out SKRectI place)
         {
-            if (x + width > PageSize) (x, y, rowHeight) = (0, y + rowHeight + Gap, 0);
-            place = SKRectI.Create(x, y, width, height);
+            if (x + size.Width > PageSize) (x, y, rowHeight) = (0, y + rowHeight + Gap, 0);
+            place = SKRectI.Create(x, y, size.Width, size.Height);
             if (place.Bottom > PageSize) return false;
-            x += width + Gap;
-            rowHeight = Math.Max(rowHeight, height);
+            x += size.Width + Gap;
+            rowHeight = Math.Max(rowHeight, size.Height);
             return true;
         }
 
-        public void Paint(SKRectI place, Action<SKCanvas> paint)
-        {
-            image = null;
-            var canvas = surface.Canvas;
-            canvas.Save();
-            canvas.ClipRect(place);
-            canvas.Translate(place.Left, place.Top);
-            paint(canvas);
-            canvas.Restore();
-        }
-
-        public void Dispose()
+        public void Paint(SKImage picture, SKRectI place)
         {
             image?.Dispose();
-            surface.Dispose();
+            image = null;
+            surface.Canvas.DrawImage(picture, place.Left, place.Top, SKSamplingOptions.Default);
         }
     }
 }

@@ -22,6 +22,7 @@ public sealed partial class Stage
     /// <summary>Draws the stage as the last frame left it. Without a camera everything is drawn once.</summary>
     public void Draw(SKSurface target)
     {
+        Atlases.Settle();
         var canvas = target.Canvas;
         var toScreen = ToScreen;
         canvas.ResetMatrix();

@@ -51,7 +51,8 @@ public sealed class StageInput
         var before = Focus;
         Focus = focus;
         before?.OnFocus(false);
-        focus?.OnFocus(true);
+        // The one before may have given the keyboard to a third.
+        if (focus == Focus) focus?.OnFocus(true);
     }
 
     // What the host reports; pixels count from the top left corner, as windows do.

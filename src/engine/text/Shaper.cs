@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
 using SkiaSharp.HarfBuzz;
@@ -13,6 +15,7 @@ static class Shaper
 
     static readonly ConcurrentDictionary<SKTypeface, Face> Faces = new();
     static readonly ConcurrentDictionary<SKTypeface, SKFont> Fonts = new();
+    static readonly ConcurrentDictionary<int, SKTypeface?> Substitutes = new();
     static readonly Feature EvenDigits = new(new Tag('t', 'n', 'u', 'm'), 1, 0, uint.MaxValue);
 
     public readonly record struct Glyph(ushort Id, SKPoint At, int Character);
@@ -28,7 +31,8 @@ static class Shaper
         {
             var typeface = TypefaceFor(text, start, main);
             int end = start;
-            do end += char.IsSurrogatePair(text, end) ? 2 : 1;
+            // A letter stays together with its marks, and an emoji with all that it is made of.
+            do end += StringInfo.GetNextTextElementLength(text, end);
             while (end < text.Length && TypefaceFor(text, end, main) == typeface);
             runs.Add(Shape(text, start, end, typeface, style));
             start = end;
@@ -38,12 +42,13 @@ static class Shaper
 
     static SKTypeface TypefaceFor(string text, int index, SKTypeface main)
     {
-        int character = char.IsSurrogatePair(text, index) ? char.ConvertToUtf32(text, index) : text[index];
-        // Marks and blanks stay with the text around them.
-        bool belongs = char.IsWhiteSpace(text, index) || char.IsSurrogate(text[index]) && character < 0x10000;
-        if (belongs || Fonts.GetOrAdd(main, static typeface => new SKFont(typeface)).ContainsGlyph(character)) return main;
-        return SKFontManager.Default.MatchCharacter(character) ?? main;
+        if (!Rune.TryGetRuneAt(text, index, out var character) || Rune.IsWhiteSpace(character) || CanWrite(main, character.Value)) return main;
+        return Substitutes.GetOrAdd(character.Value, static missing =>
+            Substitutes.Values.FirstOrDefault(known => known != null && CanWrite(known, missing)) ?? SKFontManager.Default.MatchCharacter(missing)) ?? main;
     }
+
+    static bool CanWrite(SKTypeface typeface, int character) =>
+        Fonts.GetOrAdd(typeface, static unused => new SKFont(unused)).ContainsGlyph(character);
 
     static Run Shape(string text, int start, int end, SKTypeface typeface, TextStyle style)
     {

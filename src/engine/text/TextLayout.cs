@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace Zorvanta.Engine.Text;
@@ -6,28 +7,28 @@ namespace Zorvanta.Engine.Text;
 public sealed class TextLayout : IDisposable
 {
     readonly List<Piece> pieces = [];
+    readonly List<Line> lines = [];
 
     /// <param name="maxWidth">Where lines are broken; 0 breaks at line ends only.</param>
     /// <param name="colors">The colour of each part, in the order of the text, for text in several colours.</param>
     public TextLayout(string text, TextStyle style, float maxWidth = 0, TextAlign align = TextAlign.Left, IReadOnlyList<TextColor>? colors = null)
     {
         Style = style;
-        var lines = Break(text, style, maxWidth);
-        if (align == TextAlign.Center && lines.Count > 1 && maxWidth > 0) lines = Balance(lines, text, style, maxWidth);
+        var broken = Break(text, style, maxWidth);
+        if (align == TextAlign.Center && broken.Count > 1 && maxWidth > 0) broken = Balance(broken, text, style, maxWidth);
 
-        var shaped = lines.Select(line => (line.Start, Runs: Shaper.Shape(line.Text, style))).ToList();
+        var shaped = broken.Select(line => (line.Start, line.Text.Length, Runs: Shaper.Shape(line.Text, style))).ToList();
         Width = shaped.Max(line => line.Runs.Sum(run => run.Width));
-        Height = lines.Count * style.LineHeight;
-        LineCount = lines.Count;
-        LastLineWidth = shaped[^1].Runs.Sum(run => run.Width);
+        Height = broken.Count * style.LineHeight;
 
         // The middle of the capitals stands in the middle of the line.
         float baseline = style.LineHeight / 2 + style.Size * 0.36f;
         float room = maxWidth > 0 ? maxWidth : Width;
-        foreach (var (start, runs) in shaped)
+        foreach (var (start, length, runs) in shaped)
         {
             float free = room - runs.Sum(run => run.Width);
             float x = align switch { TextAlign.Center => free / 2, TextAlign.Right => free, _ => 0 };
+            lines.Add(new Line(start, length, x, runs));
             foreach (var run in runs)
             {
                 Set(run, start, x, baseline, style, colors);
@@ -42,11 +43,30 @@ public sealed class TextLayout : IDisposable
     /// <summary>The width of the longest line.</summary>
     public float Width { get; }
     public float Height { get; }
-    public int LineCount { get; }
-    public float LastLineWidth { get; }
+    public int LineCount => lines.Count;
 
     /// <summary>How wide a text is in one line.</summary>
     public static float Measure(string text, TextStyle style) => Shaper.Shape(text, style).Sum(run => run.Width);
+
+    /// <summary>Where a character begins: the top of its line, from the text's top left corner.</summary>
+    public SKPoint PlaceOf(int character)
+    {
+        int index = lines.Count - 1;
+        while (lines[index].Start > character) index--;
+        var line = lines[index];
+        return new SKPoint(line.PlaceOf(character - line.Start), index * Style.LineHeight);
+    }
+
+    /// <summary>The character that begins nearest to a point, or the end of its line.</summary>
+    public int CharacterAt(SKPoint point)
+    {
+        var line = lines[Math.Clamp((int)MathF.Floor(point.Y / Style.LineHeight), 0, lines.Count - 1)];
+        int nearest = 0;
+        for (int i = 1; i <= line.Length; i++)
+            if (MathF.Abs(line.PlaceOf(i) - point.X) < MathF.Abs(line.PlaceOf(nearest) - point.X))
+                nearest = i;
+        return line.Start + nearest;
+    }
 
     /// <summary>Draws the text from its top left corner in the paint's colour, or in the colours that it came with.</summary>
     public void Draw(SKCanvas canvas, SKPaint paint, bool inOwnColors = true)
@@ -108,7 +128,8 @@ public sealed class TextLayout : IDisposable
     // Centred lines are broken as evenly as they can be, so that no word is left alone in the last one.
     static List<(int Start, string Text)> Balance(List<(int Start, string Text)> lines, string text, TextStyle style, float maxWidth)
     {
-        for (float narrow = maxWidth / 2, wide = maxWidth; wide - narrow > style.Size / 2;)
+        float longestWord = text.Split(' ', '\n').Max(word => Measure(word, style));
+        for (float narrow = Math.Max(maxWidth / 2, longestWord), wide = maxWidth; wide - narrow > style.Size / 2;)
         {
             float middle = (narrow + wide) / 2;
             var closer = Break(text, style, middle);
@@ -152,8 +173,25 @@ public sealed class TextLayout : IDisposable
         }
         if (cut == rest.Length) return text.Length;
         int blank = rest.LastIndexOf(' ', Math.Min(cut, rest.Length - 1));
-        return start + (blank > 0 ? blank : Math.Max(1, cut));
+        return start + (blank > 0 ? blank : Math.Max(StringInfo.GetNextTextElementLength(rest), cut));
     }
 
     readonly record struct Piece(SKTextBlob Text, SKColor? Color);
+
+    readonly record struct Line(int Start, int Length, float X, List<Shaper.Run> Runs)
+    {
+        /// <summary>Where one of the line's characters begins; that of its end is the line's end.</summary>
+        public float PlaceOf(int character)
+        {
+            float x = X;
+            foreach (var run in Runs)
+            {
+                foreach (var glyph in run.Glyphs)
+                    if (glyph.Character >= character)
+                        return x + glyph.At.X;
+                x += run.Width;
+            }
+            return x;
+        }
+    }
 }

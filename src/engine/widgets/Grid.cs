@@ -11,20 +11,15 @@ public sealed class Grid : Component, IStarted
     /// <summary>Items in a line; 0 puts all in one column.</summary>
     public int PerLine { get; set; }
 
-    /// <summary>Stands the lines around the object's middle instead of to the right of it.</summary>
-    public bool IsCentered { get; set; }
-
     public void OnStart() => Reposition();
 
     public void Reposition()
     {
         int perLine = Math.Max(1, PerLine), index = 0;
-        int shown = Object.Children.Count(child => child.IsActive);
-        float shift = IsCentered ? (Math.Min(perLine, shown) - 1) * CellWidth / 2 : 0;
         foreach (var child in Object.Children)
         {
             if (!child.IsActive) continue;
-            child.X = index % perLine * CellWidth - shift;
+            child.X = index % perLine * CellWidth;
             child.Y = -(index / perLine) * CellHeight;
             index++;
         }

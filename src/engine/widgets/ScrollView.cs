@@ -9,11 +9,14 @@ namespace Zorvanta.Engine.Widgets;
 /// </summary>
 public sealed class ScrollView : Component, IFrameUpdated
 {
-    const float WheelStep = 70, Friction = 5, Follow = 14;
+    const float WheelStep = 70;
+
+    // The shares of the way that is left which the content covers in a second, thrown or led.
+    const float Thrown = 5, Led = 14;
 
     readonly float width, height;
     readonly bool isHorizontal;
-    float target, speed;
+    float target, pace = Led, speed, draggedInFrame;
 
     /// <param name="content">A child of the object that carries the view.</param>
     public ScrollView(float width, float height, DisplayObject content, bool isHorizontal = false)
@@ -57,7 +60,7 @@ public sealed class ScrollView : Component, IFrameUpdated
         for (var node = item; node != null && node != Content; node = node.Parent) place = node.Local.MapPoint(place);
         float offset = (isHorizontal ? place.X : -place.Y) - Window / 2;
         if (atOnce) Jump(offset);
-        else target = Math.Clamp(offset, 0, Range);
+        else Lead(offset);
     }
 
     protected override void OnCreated()
@@ -66,21 +69,22 @@ public sealed class ScrollView : Component, IFrameUpdated
         panel.Clip = new SKRect(-width / 2, -height / 2, width / 2, height / 2);
         var area = Object.Get<TouchArea>() ?? Object.Add(new TouchArea());
         area.Size = new SKSize(width, height);
-        area.Scrolled = steps => target = Math.Clamp(target - steps * WheelStep, 0, Range);
+        area.Scrolled = steps => Lead(target - steps * WheelStep);
         area.DragStarted = () => IsDragged = true;
         area.Dragged = by =>
         {
             float step = isHorizontal ? -by.X : by.Y;
             // Beyond its ends the content follows with half the way, and springs back.
             if (Offset + step < 0 || Offset + step > Range) step /= 2;
-            speed = step * 60;
+            draggedInFrame += step;
             Offset = target = Offset + step;
             Moved?.Invoke();
         };
         area.DragEnded = () =>
         {
             IsDragged = false;
-            target = Math.Clamp(Offset + speed / Friction, 0, Range);
+            (target, pace) = (Offset + speed / Thrown, Thrown);
+            if (target < 0 || target > Range) pace = Led;
             speed = 0;
             DragFinished?.Invoke();
         };
@@ -92,13 +96,17 @@ public sealed class ScrollView : Component, IFrameUpdated
     {
         Measure();
         if (IsDragged)
-            speed *= MathF.Exp(-seconds * 10);
+        {
+            // A mouse may move many times in a frame, or not at all while it rests before it lets go.
+            if (seconds > 0) speed += (draggedInFrame / seconds - speed) / 2;
+            draggedInFrame = 0;
+        }
         else
         {
             target = Math.Clamp(target, 0, Range);
             if (Offset != target)
             {
-                Offset += (target - Offset) * (1 - MathF.Exp(-seconds * Follow));
+                Offset += (target - Offset) * (1 - MathF.Exp(-seconds * pace));
                 bool isThere = MathF.Abs(target - Offset) < 0.3f;
                 if (isThere) Offset = target;
                 Moved?.Invoke();
@@ -107,6 +115,8 @@ public sealed class ScrollView : Component, IFrameUpdated
         }
         Place();
     }
+
+    void Lead(float offset) => (target, pace) = (Math.Clamp(offset, 0, Range), Led);
 
     void Jump(float offset)
     {

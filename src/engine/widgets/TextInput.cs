@@ -15,7 +15,8 @@ public sealed class TextInput : Widget, IKeyboardFocus, IFrameUpdated
     TextLayout? layout;
     string text = "", laidOut = "";
     int caret, anchor;
-    float scroll, sinceTyped;
+    SKPoint scroll;
+    float sinceTyped;
 
     public TextInput() => (Width, Height) = (320, 40);
 
@@ -27,7 +28,7 @@ public sealed class TextInput : Widget, IKeyboardFocus, IFrameUpdated
             value ??= "";
             if (text == value) return;
             text = value;
-            caret = anchor = Math.Min(caret, text.Length);
+            Caret = caret;
             Changed?.Invoke();
         }
     }
@@ -50,7 +51,7 @@ public sealed class TextInput : Widget, IKeyboardFocus, IFrameUpdated
     public int Caret
     {
         get => caret;
-        set => caret = anchor = Math.Clamp(value, 0, text.Length);
+        set => caret = anchor = Fit(text, value);
     }
 
     public Action? Changed { get; set; }
@@ -58,6 +59,8 @@ public sealed class TextInput : Widget, IKeyboardFocus, IFrameUpdated
     public Action<bool>? FocusChanged { get; set; }
 
     string Shown => IsPassword ? new string('•', text.Length) : text;
+
+    TextLayout Layout => LayOut(text.Length > 0 ? Shown : Placeholder);
 
     (int Start, int End) Selection => (Math.Min(caret, anchor), Math.Max(caret, anchor));
 
@@ -104,6 +107,8 @@ public sealed class TextInput : Widget, IKeyboardFocus, IFrameUpdated
         {
             case Key.Left: MoveCaret(Selection.Start != Selection.End && !shift ? Selection.Start : Step(-1), shift); break;
             case Key.Right: MoveCaret(Selection.Start != Selection.End && !shift ? Selection.End : Step(1), shift); break;
+            case Key.Up when IsMultiline: MoveCaret(OnLine(-1), shift); break;
+            case Key.Down when IsMultiline: MoveCaret(OnLine(1), shift); break;
             case Key.Home or Key.Up: MoveCaret(0, shift); break;
             case Key.End or Key.Down: MoveCaret(text.Length, shift); break;
             case Key.SelectAll: (anchor, caret) = (0, text.Length); break;
@@ -129,66 +134,63 @@ public sealed class TextInput : Widget, IKeyboardFocus, IFrameUpdated
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
-        var shown = Shown;
-        var line = LayOut(shown.Length > 0 ? shown : Placeholder);
-        float top = IsMultiline ? 0 : (Height - line.Height) / 2;
-        float caretX = IsMultiline ? 0 : X(caret);
-        scroll = Math.Clamp(scroll, Math.Max(0, caretX - Width + 2), Math.Max(0, caretX));
+        var lines = Layout;
+        var at = lines.PlaceOf(caret);
+        // The caret stays in sight.
+        scroll.X = IsMultiline ? 0 : Math.Clamp(scroll.X, Math.Max(0, at.X - Width + 2), at.X);
+        scroll.Y = IsMultiline ? Math.Clamp(scroll.Y, Math.Max(0, at.Y + Style.LineHeight - Height), at.Y) : (lines.Height - Height) / 2;
         canvas.Save();
         canvas.ClipRect(new SKRect(-2, 0, Width + 2, Height));
-        canvas.Translate(-scroll, top);
+        canvas.Translate(-scroll.X, -scroll.Y);
 
-        var (start, end) = Selection;
-        if (HasFocus && start != end && !IsMultiline)
+        if (HasFocus && caret != anchor)
         {
             paint.Color = Fade(SelectionColor, alpha);
-            canvas.DrawRect(new SKRect(X(start), 0, X(end), line.Height), paint);
+            var (from, to) = (lines.PlaceOf(Selection.Start), lines.PlaceOf(Selection.End));
+            for (float top = from.Y; top <= to.Y; top += Style.LineHeight)
+                canvas.DrawRect(new SKRect(top == from.Y ? from.X : 0, top, top < to.Y ? Width : to.X, top + Style.LineHeight), paint);
         }
-        paint.Color = Fade(shown.Length > 0 ? Color : PlaceholderColor, alpha);
-        line.Draw(canvas, paint);
+        paint.Color = Fade(text.Length > 0 ? Color : PlaceholderColor, alpha);
+        lines.Draw(canvas, paint);
         if (HasFocus && sinceTyped % (2 * BlinkSeconds) < BlinkSeconds)
         {
             paint.Color = Fade(Color, alpha);
-            var (x, y) = CaretPlace();
-            canvas.DrawRect(x - 0.75f, y + Style.Size * 0.12f, 1.5f, Style.LineHeight - Style.Size * 0.24f, paint);
+            canvas.DrawRect(at.X - 0.75f, at.Y + Style.Size * 0.12f, 1.5f, Style.LineHeight - Style.Size * 0.24f, paint);
         }
         canvas.Restore();
     }
 
-    TextLayout LayOut(string toShow)
+    TextLayout LayOut(string shown)
     {
-        if (layout != null && laidOut == toShow && layout.Style == Style) return layout;
+        if (layout != null && laidOut == shown && layout.Style == Style) return layout;
         layout?.Dispose();
-        laidOut = toShow;
-        return layout = new TextLayout(toShow, Style, IsMultiline ? Width : 0);
-    }
-
-    float X(int character) => character == 0 ? 0 : TextLayout.Measure(Shown[..character], Style);
-
-    (float X, float Y) CaretPlace()
-    {
-        if (!IsMultiline) return (X(caret), 0);
-        using var before = new TextLayout(text[..caret], Style, Width);
-        return (before.LastLineWidth, (before.LineCount - 1) * Style.LineHeight);
+        laidOut = shown;
+        return layout = new TextLayout(shown, Style, IsMultiline ? Width : 0);
     }
 
     int CharacterAt(SKPoint stagePoint)
     {
-        if (IsMultiline || !Object.ToStage.TryInvert(out var inverse)) return text.Length;
-        float x = inverse.MapPoint(stagePoint).X - Box.Left + scroll;
-        int best = 0;
-        for (int i = 0; i <= text.Length; i++)
-            if (MathF.Abs(X(i) - x) < MathF.Abs(X(best) - x))
-                best = i;
-        return best;
+        if (!Object.ToStage.TryInvert(out var inverse)) return text.Length;
+        var point = inverse.MapPoint(stagePoint);
+        return Fit(text, Layout.CharacterAt(new SKPoint(point.X - Box.Left + scroll.X, Box.Bottom - point.Y + scroll.Y)));
     }
+
+    int OnLine(int by)
+    {
+        var place = Layout.PlaceOf(caret);
+        return Fit(text, Layout.CharacterAt(new SKPoint(place.X, place.Y + (by + 0.5f) * Style.LineHeight)));
+    }
+
+    static int[] Stops(string text) => [.. StringInfo.ParseCombiningCharacters(text), text.Length];
+
+    /// <summary>The last place up to another one that parts no letter from its marks and cuts no emoji in two.</summary>
+    static int Fit(string text, int place) => Stops(text).LastOrDefault(stop => stop <= place);
 
     // A letter with its marks, or an emoji, is one step, however many characters it takes.
     int Step(int by)
     {
-        int[] starts = [.. StringInfo.ParseCombiningCharacters(text), text.Length];
-        int place = Array.BinarySearch(starts, caret);
-        return starts[Math.Clamp((place < 0 ? ~place : place) + by, 0, starts.Length - 1)];
+        int[] stops = Stops(text);
+        return stops[Math.Clamp(Array.BinarySearch(stops, caret) + by, 0, stops.Length - 1)];
     }
 
     void MoveCaret(int to, bool keepAnchor)
@@ -209,7 +211,7 @@ public sealed class TextInput : Widget, IKeyboardFocus, IFrameUpdated
     {
         typed = string.Concat(typed.Where(c => !char.IsControl(c) || c == '\n' && IsMultiline));
         int room = MaxLength - text.Length + Selection.End - Selection.Start;
-        if (typed.Length > room) typed = typed[..Math.Max(0, room)];
+        if (typed.Length > room) typed = typed[..Fit(typed, room)];
         if (typed.Length > 0) Replace(typed);
     }
 
@@ -225,10 +227,13 @@ public sealed class TextInput : Widget, IKeyboardFocus, IFrameUpdated
 
     void FocusNext(bool backwards)
     {
-        var inputs = Stage.Root.GetInTree<TextInput>().Where(input => input.IsShown && input.IsEnabled).ToList();
+        var inputs = Stage.Root.GetInTree<TextInput>().Where(input => input == this || input.IsReachable).ToList();
         int next = inputs.IndexOf(this) + (backwards ? -1 : 1);
         inputs[(next + inputs.Count) % inputs.Count].Focus();
     }
+
+    // Not one that an open panel covers.
+    bool IsReachable => IsShown && IsEnabled && Stage.Find(Object.ToStage.MapPoint(new SKPoint(Box.MidX, Box.MidY)))?.Object == Object;
 
     static SKColor Fade(SKColor color, float alpha) => color.WithAlpha((byte)(color.Alpha * alpha));
 }

@@ -1,0 +1,215 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+
+namespace Zorvanta.Engine.Tests;
+
+public class WidgetTests
+{
+    const string Family = "👨‍👩‍👧", LongE = "e\u0301";
+
+    readonly HeadlessStage host = new();
+
+    [Fact]
+    public void AFieldTakesWholeLettersOnly()
+    {
+        var field = AddField("Name", 0);
+        field.MaxLength = 6;
+        host.Click(field.Object);
+        // Neither a letter without its mark nor half an emoji.
+        host.Type("abcde" + LongE + "f");
+        Assert.Equal("abcde", field.Text);
+        host.Press(Key.Backspace);
+        host.Type(LongE);
+        host.Press(Key.Left);
+        Assert.Equal(4, field.Caret);
+        host.Press(Key.Delete);
+        Assert.Equal("abcd", field.Text);
+
+        field.MaxLength = 20;
+        field.Text = "a" + Family + "b";
+        for (float x = -150; x < 0; x += 3)
+        {
+            host.MoveTo(x, 0);
+            host.Press();
+            host.Release();
+            Assert.Contains(field.Caret, (int[])[0, 1, 1 + Family.Length, 2 + Family.Length]);
+        }
+        host.Dispose();
+    }
+
+    [Fact]
+    public void TheKeyboardGoesFromFieldToFieldAndNeverUnderAPanel()
+    {
+        var (first, second, covered) = (AddField("First", 100), AddField("Second", 0), AddField("Covered", -100));
+        host.Stage.Root.Add(new DisplayObject("Panel") { Y = -100, Depth = 1, Components = { new Frame(400, 60), new TouchArea() } });
+        host.Click(first.Object);
+        host.Type("ann");
+        host.Press(Key.Tab);
+        host.Type("bob");
+        host.Press(Key.Tab);
+        host.Type("a");
+        Assert.Equal(("anna", "bob", ""), (first.Text, second.Text, covered.Text));
+
+        // One that passes the keyboard on while it loses it.
+        first.FocusChanged = hasFocus => { if (!hasFocus) covered.Focus(); };
+        second.Focus();
+        Assert.Equal((false, false, true), (first.HasFocus, second.HasFocus, covered.HasFocus));
+        covered.Object.Destroy();
+        host.Type("x");
+        Assert.Null(host.Stage.Input.Focus);
+        host.Dispose();
+    }
+
+    [Fact]
+    public void InALongTextTheCaretGoesWhereItIsClickedAndFromLineToLine()
+    {
+        var field = AddField("Note", 0);
+        field.IsMultiline = true;
+        field.Height = 120;
+        host.Click(field.Object);
+        host.Type("one\ntwo\nthree");
+        host.Press(Key.Up);
+        Assert.Equal("one\ntwo".Length, field.Caret);
+        host.Run(0.5);
+        host.MoveTo(-158, 55);
+        host.Press();
+        host.Release();
+        Assert.Equal(0, field.Caret);
+        host.Press(Key.Down);
+        host.Type("2");
+        Assert.Equal("one\n2two\nthree", field.Text);
+        host.Dispose();
+    }
+
+    [Fact]
+    public void AListIsThrownAsFarWhateverTheMouse()
+    {
+        var list = AddList();
+        float Throw(int movesInFrame)
+        {
+            list.ResetToStart();
+            host.MoveTo(0, -100);
+            host.Press();
+            for (int i = 1; i <= 8 * movesInFrame; i++)
+            {
+                host.Stage.Input.MovePointer(640, 360 + (100 - 20f * i / movesInFrame) / host.Stage.Screen.UnitsPerPixel);
+                if (i % movesInFrame == 0) host.Run(Stage.FixedStep);
+            }
+            host.Release();
+            float released = list.Offset;
+            host.Run(3);
+            return list.Offset - released;
+        }
+        float one = Throw(1);
+        Assert.InRange(one, 100, 400);
+        Assert.InRange(Throw(8), one - 20, one + 20);
+        host.Dispose();
+    }
+
+    [Fact]
+    public void AListStaysWithinItsEndsAndItsRowsAreTouchedWhereTheyShow()
+    {
+        var list = AddList();
+        var last = list.Content.Children[^1];
+        string clicked = "";
+        foreach (var row in list.Content.Children) row.Get<TouchArea>()!.Clicked = () => clicked = row.Name;
+
+        host.MoveTo(0, 0);
+        host.Stage.Input.TurnWheel(-100);
+        host.Run(2);
+        Assert.Equal((1f, list.Range), (list.Value, list.Offset));
+        host.Click(last);
+        Assert.Equal("19", clicked);
+
+        host.MoveTo(0, 0);
+        host.Drag(0, 140);
+        host.Run(2);
+        Assert.Equal(1, list.Value);
+
+        list.CenterOn(list.Content.Children[10]);
+        host.Run(2);
+        host.MoveTo(0, 0);
+        host.Press();
+        host.Release();
+        Assert.Equal("10", clicked);
+        // Beyond the window's edge there is nothing to touch.
+        host.MoveTo(0, 170);
+        Assert.Null(host.Stage.Input.Hovered);
+        host.Dispose();
+    }
+
+    [Fact]
+    public void ASliderFollowsTheMouseAlsoWhenItIsTurned()
+    {
+        var slider = new Slider();
+        host.Stage.Root.Add(new DisplayObject("Volume") { Rotation = 90, Components = { slider } });
+        host.Run(0.1);
+        host.MoveTo(0, 0);
+        host.Drag(0, 54);
+        Assert.Equal(0.75f, slider.Value, 2);
+        host.Drag(0, 500);
+        Assert.Equal(1, slider.Value);
+        host.Dispose();
+    }
+
+    [Fact]
+    public void AGridClosesTheGapsOfHiddenChildren()
+    {
+        var grid = new Grid { PerLine = 2, CellWidth = 10, CellHeight = 20 };
+        var places = host.Stage.Root.Add(new DisplayObject { Components = { grid }, Children = { new("a"), new("b") { IsActive = false }, new("c"), new("d") } });
+        host.Run(0.1);
+        Assert.Equal([(0, 0), (10, 0), (0, -20)], places.Children.Where(child => child.IsActive).Select(child => (child.X, child.Y)));
+        host.Dispose();
+    }
+
+    [Fact]
+    public void ParticlesStartAnewWhenTheyAreShownAgain()
+    {
+        var confetti = new Particles { Life = 0.5f };
+        var item = host.Stage.Root.Add(new DisplayObject { Components = { confetti } });
+        host.Run(0.25);
+        Assert.True(confetti.IsRunning);
+        host.Run(0.5);
+        Assert.False(confetti.IsRunning);
+        item.IsActive = false;
+        host.Run(0.1);
+        item.IsActive = true;
+        host.Run(0.1);
+        Assert.True(confetti.IsRunning);
+        host.Dispose();
+    }
+
+    [Fact]
+    public void CentredTextIsEvenAndKeepsItsWordsWhole()
+    {
+        var style = new TextStyle(24);
+        const string text = "Incomprehensibilities now";
+        float longest = TextLayout.Measure("Incomprehensibilities", style);
+        using var layout = new TextLayout(text, style, longest + 5, TextAlign.Center);
+        Assert.Equal(2, layout.LineCount);
+        Assert.Equal(longest, layout.Width, 1);
+    }
+
+    TextInput AddField(string name, float y)
+    {
+        var field = new TextInput();
+        host.Stage.Root.Add(new DisplayObject(name) { Y = y, Components = { field } });
+        host.Run(Stage.FixedStep);
+        return field;
+    }
+
+    ScrollView AddList()
+    {
+        var rows = new DisplayObject("Rows");
+        for (int i = 0; i < 20; i++)
+            rows.Add(new DisplayObject($"{i}") { X = 150, Y = -30 - i * 60, Components = { new Frame(300, 56) { Color = SKColors.Gray }, new TouchArea() } });
+        var list = new ScrollView(300, 300, rows);
+        host.Stage.Root.Add(new DisplayObject("List") { Components = { list }, Children = { rows } });
+        host.Run(0.1);
+        return list;
+    }
+}

@@ -7,6 +7,7 @@ namespace Zorvanta.Engine.Display;
 public abstract class Component
 {
     DisplayObject? owner;
+    bool hasEntered;
 
     /// <summary>The display object that carries the component.</summary>
     public DisplayObject Object => owner ?? throw new InvalidOperationException($"{GetType().Name} is on no display object.");
@@ -14,6 +15,9 @@ public abstract class Component
     public Stage Stage => Object.Stage ?? throw new InvalidOperationException($"{GetType().Name} on {Object} is on no stage.");
 
     public bool IsDestroyed { get; private set; }
+
+    /// <summary>Until <see cref="IStarted.OnStart"/> has run, nothing else runs.</summary>
+    internal bool IsAwaitingStart { get; set; }
 
     /// <summary>Whether the object and all above it are active.</summary>
     public bool IsShown => owner is { IsDestroyed: false, IsActiveInTree: true };
@@ -33,6 +37,8 @@ public abstract class Component
 
     internal void Enter(Stage stage)
     {
+        if (hasEntered || IsDestroyed) return;
+        hasEntered = true;
         stage.Register(this);
         OnCreated();
     }
@@ -41,6 +47,6 @@ public abstract class Component
     {
         if (IsDestroyed) return;
         IsDestroyed = true;
-        if (owner?.Stage != null) OnDestroyed();
+        if (hasEntered) Stage.Guard(OnDestroyed);
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class DisplayObject
 
     internal void JoinParent(DisplayObject parent)
     {
-        if (Parent != null && Parent != parent) Parent.Children.Take(this);
+        Parent?.Children.Take(this);
         Parent = parent;
     }
 
@@ -23,7 +23,8 @@ public sealed partial class DisplayObject
     {
         if (!IsActive) return;
         Arranged = parent.PreConcat(Local);
-        ArrangedAlpha = parentAlpha * Alpha;
+        // A curve that goes past its end must not turn a full colour into none.
+        ArrangedAlpha = Math.Clamp(parentAlpha * Alpha, 0, 1);
         if (Widget != null || TouchArea != null || Panel != null) group.Items.Add(this);
         var inner = Panel ?? group;
         if (Panel != null) Panel.Items.Clear();

@@ -76,6 +76,7 @@ public sealed partial class DisplayObject
         return component;
     }
 
+    /// <summary>Takes a child in, with all below it, from wherever it was.</summary>
     public DisplayObject Add(DisplayObject child)
     {
         Children.Add(child);
@@ -121,14 +122,6 @@ public sealed partial class DisplayObject
         return null;
     }
 
-    /// <summary>Moves the object, with all below it, to another parent.</summary>
-    public void SetParent(DisplayObject parent)
-    {
-        if (Parent == parent) return;
-        Parent?.Children.Take(this);
-        parent.Children.Add(this);
-    }
-
     /// <summary>Ends the object and everything below it.</summary>
     public void Destroy()
     {
@@ -142,17 +135,19 @@ public sealed partial class DisplayObject
     {
         if (IsDestroyed) return;
         IsDestroyed = true;
-        for (int i = Children.Count - 1; i >= 0; i--) Children[i].End();
-        for (int i = Components.Count - 1; i >= 0; i--) Components[i].End();
+        // What ends may end others, so the lists are copied.
+        foreach (var child in Children.Reverse().ToArray()) child.End();
+        foreach (var component in Components.Reverse().ToArray()) component.End();
         Stage = null;
     }
 
     internal void Enter(Stage stage)
     {
-        if (Stage == stage) return;
+        if (Stage == stage || IsDestroyed) return;
         Stage = stage;
-        for (int i = 0; i < Children.Count; i++) Children[i].Enter(stage);
-        for (int i = 0; i < Components.Count; i++) Components[i].Enter(stage);
+        // What enters may add, move and destroy others, so the lists are copied; who comes meanwhile enters by itself.
+        foreach (var child in Children.ToArray()) child.Enter(stage);
+        foreach (var component in Components.ToArray()) component.Enter(stage);
     }
 
     internal SKMatrix Local

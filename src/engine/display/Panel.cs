@@ -24,10 +24,9 @@ public sealed class Panel : Component
 
     internal void Draw(SKCanvas canvas, in SKMatrix toScreen, uint layers)
     {
-        int saved = 0;
+        int saved = canvas.Save();
         if (Clip is { } clip)
         {
-            saved = canvas.Save();
             canvas.SetMatrix(toScreen.PreConcat(Object.Arranged));
             canvas.ClipRect(clip, SKClipOperation.Intersect, true);
         }
@@ -35,18 +34,28 @@ public sealed class Panel : Component
         {
             if (item.Widget is { } widget && (layers & 1u << item.Layer) != 0 && item.ArrangedAlpha > 0.002f)
             {
-                canvas.SetMatrix(toScreen.PreConcat(item.Arranged).PreConcat(widget.FromTopLeft));
-                widget.Draw(canvas, item.ArrangedAlpha);
+                try
+                {
+                    canvas.SetMatrix(toScreen.PreConcat(item.Arranged).PreConcat(widget.FromTopLeft));
+                    widget.Draw(canvas, item.ArrangedAlpha);
+                }
+                catch (Exception error)
+                {
+                    // It would fail in each frame; the others are still worth seeing.
+                    item.IsActive = false;
+                    item.Stage?.Report(error);
+                    canvas.RestoreToCount(saved + 1);
+                }
             }
             if (item.Panel != null && item.Panel != this) item.Panel.Draw(canvas, toScreen, layers);
         }
-        if (Clip != null) canvas.RestoreToCount(saved);
+        canvas.RestoreToCount(saved);
     }
 
     /// <summary>The topmost enabled touch area at a point of the stage.</summary>
     internal TouchArea? Find(SKPoint point, uint layers)
     {
-        if (Clip is { } clip && !(Object.Arranged.TryInvert(out var inverse) && clip.Contains(inverse.MapPoint(point)))) return null;
+        if (Clip is { } clip && !(Object.ToStage.TryInvert(out var inverse) && clip.Contains(inverse.MapPoint(point)))) return null;
         for (int i = Items.Count - 1; i >= 0; i--)
         {
             var item = Items[i];

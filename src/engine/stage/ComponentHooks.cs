@@ -5,15 +5,19 @@ namespace Zorvanta.Engine;
 /// <summary>The components that run with the frames, each kind in the order in which they came.</summary>
 sealed class ComponentHooks(Stage stage)
 {
-    readonly HookList<IStarted> starting = new();
-    readonly HookList<IFixedStepped> stepped = new();
-    readonly HookList<IFrameUpdated> updated = new();
-    readonly HookList<ILateUpdated> lateUpdated = new();
-    readonly HookList<ISceneLoaded> sceneLoaded = new();
+    readonly List<Component> starting = [];
+    readonly HookList<IFixedStepped> stepped = new(stage);
+    readonly HookList<IFrameUpdated> updated = new(stage);
+    readonly HookList<ILateUpdated> lateUpdated = new(stage);
+    readonly HookList<ISceneLoaded> sceneLoaded = new(stage) { IncludesHidden = true };
 
     public void Add(Component component)
     {
-        starting.Add(component);
+        if (component is IStarted)
+        {
+            component.IsAwaitingStart = true;
+            starting.Add(component);
+        }
         stepped.Add(component);
         updated.Add(component);
         lateUpdated.Add(component);
@@ -24,68 +28,44 @@ sealed class ComponentHooks(Stage stage)
     {
         for (int i = 0; i < starting.Count; i++)
         {
-            if (starting[i] is not { } hook || !((Component)hook).IsShown) continue;
-            starting[i] = null;
-            try { hook.OnStart(); }
-            catch (Exception error) { stage.Report(error); }
+            var component = starting[i];
+            if (!component.IsShown) continue;
+            component.IsAwaitingStart = false;
+            stage.Guard(((IStarted)component).OnStart);
         }
-        starting.Tidy();
+        starting.RemoveAll(static component => component.IsDestroyed || !component.IsAwaitingStart);
     }
 
-    public void FixedStep()
+    public void FixedStep() => stepped.Run(static (hook, _) => hook.OnFixedStep(), 0f);
+
+    public void Update(float seconds) => updated.Run(static (hook, passed) => hook.OnFrame(passed), seconds);
+
+    public void LateUpdate() => lateUpdated.Run(static (hook, _) => hook.OnLateFrame(), 0f);
+
+    public void SceneLoaded(string scene) => sceneLoaded.Run(static (hook, name) => hook.OnSceneLoaded(name), scene);
+
+    sealed class HookList<T>(Stage stage) where T : class
     {
-        for (int i = 0; i < stepped.Count; i++)
-            if (stepped[i] is { } hook && ((Component)hook).IsShown)
-                try { hook.OnFixedStep(); }
-                catch (Exception error) { stage.Report(error); }
-        stepped.Tidy();
-    }
+        readonly List<Component> items = [];
 
-    public void Update(float seconds)
-    {
-        for (int i = 0; i < updated.Count; i++)
-            if (updated[i] is { } hook && ((Component)hook).IsShown)
-                try { hook.OnFrame(seconds); }
-                catch (Exception error) { stage.Report(error); }
-        updated.Tidy();
-    }
-
-    public void LateUpdate()
-    {
-        for (int i = 0; i < lateUpdated.Count; i++)
-            if (lateUpdated[i] is { } hook && ((Component)hook).IsShown)
-                try { hook.OnLateFrame(); }
-                catch (Exception error) { stage.Report(error); }
-        lateUpdated.Tidy();
-    }
-
-    public void SceneLoaded(string scene)
-    {
-        for (int i = 0; i < sceneLoaded.Count; i++)
-            if (sceneLoaded[i] is { } hook && !((Component)hook).IsDestroyed)
-                try { hook.OnSceneLoaded(scene); }
-                catch (Exception error) { stage.Report(error); }
-        sceneLoaded.Tidy();
-    }
-
-    sealed class HookList<T> where T : class
-    {
-        readonly List<T?> items = [];
-
-        public int Count => items.Count;
-
-        public T? this[int index]
-        {
-            get => items[index];
-            set => items[index] = value;
-        }
+        public bool IncludesHidden { get; init; }
 
         public void Add(Component component)
         {
-            if (component is T hook) items.Add(hook);
+            if (component is T) items.Add(component);
         }
 
-        // Only between runs, so that a component that goes while its list runs moves no other.
-        public void Tidy() => items.RemoveAll(static hook => hook is not Component { IsDestroyed: false });
+        public void Run<TData>(Action<T, TData> call, TData data)
+        {
+            for (int i = 0; i < items.Count; i++)
+            {
+                var component = items[i];
+                if (IncludesHidden ? component.IsDestroyed : !component.IsShown || component.IsAwaitingStart) continue;
+                try { call((T)(object)component, data); }
+                catch (Exception error) { stage.Report(error); }
+            }
+            // Only now, so that a component that goes while the list runs moves no other.
+            items.RemoveAll(static component => component.IsDestroyed);
+        }
     }
 }

@@ -31,6 +31,7 @@ public sealed partial class Stage
         SceneName = dueScene;
         dueScene = null;
         Scene?.Destroy();
+        Scene = null;
         Guard(() =>
         {
             Scene = Scenes[SceneName]();

@@ -65,7 +65,8 @@ public sealed partial class Stage
         seconds = Math.Clamp(seconds, 0, LongestFrame);
         Frame++;
         Time += seconds;
-        TimersDue?.Invoke(seconds);
+        try { TimersDue?.Invoke(seconds); }
+        catch (Exception error) { Report(error); }
         LoadDueScene();
         Input.BeginFrame();
         hooks.Start();

@@ -56,7 +56,7 @@ public sealed class Tween
         if (PingPong || Loop)
         {
             isBack ^= PingPong;
-            passed = Delay;
+            passed = seconds > 0 ? Delay + (passed - Delay) % seconds : Delay;
             return;
         }
         IsRunning = false;

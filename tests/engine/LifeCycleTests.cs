@@ -14,11 +14,12 @@ public class LifeCycleTests
     {
         var (early, late) = (new Diary(), new Diary());
         host.Stage.Root.Add(new DisplayObject { Components = { new Script { Created = self => self.Object.Add(early) } } });
+        host.Run(Stage.FixedStep);
         host.Stage.Root.Add(new DisplayObject
         {
-            Components = { new Script { Framed = self => { if (late.Lines.Count == 0) self.Object.Add(new DisplayObject()).Add(late); } } },
+            Components = { new Script { Started = self => self.Object.Add(new DisplayObject()).Add(late) } },
         });
-        host.Run(3 * Stage.FixedStep);
+        host.Run(2 * Stage.FixedStep);
         Assert.Equal(["created", "started", "frame", "frame", "frame"], early.Lines);
         Assert.Equal(["created", "started", "frame", "frame"], late.Lines);
         host.Dispose();

@@ -160,7 +160,11 @@ public class WidgetTests
     public void AGridClosesTheGapsOfHiddenChildren()
     {
         var grid = new Grid { PerLine = 2, CellWidth = 10, CellHeight = 20 };
-        var places = host.Stage.Root.Add(new DisplayObject { Components = { grid }, Children = { new("a"), new("b") { IsActive = false }, new("c"), new("d") } });
+        var places = host.Stage.Root.Add(new DisplayObject
+        {
+            Components = { grid },
+            Children = { new("a"), new("b") { IsActive = false }, new("c"), new("d") },
+        });
         host.Run(0.1);
         Assert.Equal([(0, 0), (10, 0), (0, -20)], places.Children.Where(child => child.IsActive).Select(child => (child.X, child.Y)));
         host.Dispose();
@@ -206,7 +210,7 @@ public class WidgetTests
     {
         var rows = new DisplayObject("Rows");
         for (int i = 0; i < 20; i++)
-            rows.Add(new DisplayObject($"{i}") { X = 150, Y = -30 - i * 60, Components = { new Frame(300, 56) { Color = SKColors.Gray }, new TouchArea() } });
+            rows.Add(new DisplayObject($"{i}") { X = 150, Y = -30 - i * 60, Components = { new Frame(300, 56), new TouchArea() } });
         var list = new ScrollView(300, 300, rows);
         host.Stage.Root.Add(new DisplayObject("List") { Components = { list }, Children = { rows } });
         host.Run(0.1);

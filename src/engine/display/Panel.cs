@@ -52,6 +52,20 @@ public sealed class Panel : Component
         canvas.RestoreToCount(saved);
     }
 
+    /// <summary>The topmost object that shows something at a point of the stage.</summary>
+    internal DisplayObject? FindWidget(SKPoint point, Func<DisplayObject, bool> counts)
+    {
+        for (int i = Items.Count - 1; i >= 0; i--)
+        {
+            var item = Items[i];
+            if (item.IsDestroyed || item.ArrangedAlpha < 0.01f) continue;
+            if (item.Panel != null && item.Panel != this && item.Panel.FindWidget(point, counts) is { } inner) return inner;
+            if (item.Widget is { } widget && counts(item) && item.ToStage.TryInvert(out var inverse) && widget.Box.Contains(inverse.MapPoint(point)))
+                return item;
+        }
+        return null;
+    }
+
     /// <summary>The topmost enabled touch area at a point of the stage.</summary>
     internal TouchArea? Find(SKPoint point, uint layers)
     {

@@ -66,6 +66,8 @@ public sealed partial class Stage
         return anyCamera ? null : Root.Panel!.Find(point, uint.MaxValue);
     }
 
+    internal DisplayObject? FindWidget(SKPoint point, Func<DisplayObject, bool> counts) => Root.Panel!.FindWidget(point, counts);
+
     void AddCamera(Camera camera)
     {
         cameras.RemoveAll(other => other.IsDestroyed);

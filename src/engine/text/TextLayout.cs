@@ -11,7 +11,8 @@ public sealed class TextLayout : IDisposable
 
     /// <param name="maxWidth">Where lines are broken; 0 breaks at line ends only.</param>
     /// <param name="colors">The colour of each part, in the order of the text, for text in several colours.</param>
-    public TextLayout(string text, TextStyle style, float maxWidth = 0, TextAlign align = TextAlign.Left, IReadOnlyList<TextColor>? colors = null)
+    public TextLayout(string text, TextStyle style, float maxWidth = 0, TextAlign align = TextAlign.Left,
+        IReadOnlyList<TextColor>? colors = null)
     {
         Style = style;
         var broken = Break(text, style, maxWidth);

@@ -2,6 +2,7 @@ using Zorvanta.Contract.Account;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Inspector;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
@@ -40,7 +41,9 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
     public override void AddLastingObjects(DisplayObject core)
     {
         core.Add(CurtainLayout.Build(settings.Zone));
-        if (settings.DeveloperAccounts.Count > 0 || settings.DeveloperServerName.Length > 0) core.Add(DeveloperLayout.Build());
+        if (settings.DeveloperAccounts.Count == 0 && settings.DeveloperServerName.Length == 0) return;
+        core.Add(DeveloperLayout.Build());
+        core.Add(new DisplayObject("Inspector") { Depth = 2000, Layer = LayerHelper.NON_BLUR, Components = { new DisplayInspector() } });
     }
 
     public override void LoadServices(Context context)

@@ -1,3 +1,4 @@
+using System.Reflection.Metadata;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
@@ -69,5 +70,6 @@ public sealed class UiSubsystem : Subsystem
         services.Get<IPanelLoader>();
         services.Get<IFXManager>();
         KitExhibits.AddTo(services.Get<Gallery>());
+        if (MetadataUpdater.IsSupported) services.Get<Stage>().Kept.Add(new DisplayObject("Hot Reload") { Components = { new ExhibitRestart(services) } });
     }
 }

@@ -23,5 +23,12 @@ public sealed class Gallery
     /// <summary>A scene that needs nothing but to be loaded.</summary>
     public void AddScene(string name, string sceneName) => Add(name, services => services.Get<Stage>().LoadScene(sceneName));
 
-    public void Show(string name, Injector services) => exhibits[name](services);
+    /// <summary>The exhibit shown last.</summary>
+    public string? OnShow { get; private set; }
+
+    public void Show(string name, Injector services)
+    {
+        OnShow = name;
+        exhibits[name](services);
+    }
 }

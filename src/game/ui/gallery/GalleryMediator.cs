@@ -1,13 +1,16 @@
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
-public sealed class GalleryMediator(GalleryView view, Gallery gallery, IPanelLoader panelLoader, Context context) : Mediator
+public sealed class GalleryMediator(GalleryView view, Gallery gallery, IPanelLoader panelLoader, MyTimer timer, Context context) : Mediator
 {
     public override void OnRegister()
     {
         panelLoader.SetBaseDisplayObject(view.Object);
-        view.Fill([.. gallery.Names], name => gallery.Show(name, context.Injector));
+        view.Fill([.. gallery.Names], Show);
+        if (gallery.OnShow is { } again) timer.Defer(() => Show(again));
     }
+
+    void Show(string name) => gallery.Show(name, context.Injector);
 }

@@ -1,0 +1,29 @@
+using System.Reflection.Metadata;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+[assembly: MetadataUpdateHandler(typeof(ExhibitRestart))]
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>Opens the gallery anew, with the exhibit on show, when <c>dotnet watch</c> has put new code into the running game.</summary>
+sealed class ExhibitRestart(Injector services) : Component, IFrameUpdated
+{
+    static volatile int updates;
+
+    int seen = updates;
+
+    // Called by the runtime, on a thread of its own.
+    static void UpdateApplication(Type[]? _) => Interlocked.Increment(ref updates);
+
+    public void OnFrame(float seconds)
+    {
+        if (seen == updates) return;
+        seen = updates;
+        if (services.Get<Gallery>().OnShow == null) return;
+        services.Get<IPanelLoader>().ClearBufferAndCallback();
+        services.Get<ISceneController>().ForceChangeScene("Gallery");
+    }
+}

@@ -15,14 +15,16 @@ try
     using var sound = new Loudspeakers(log);
     var machine = new DesktopMachine(window);
     var stage = new Stage(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
+    if (stage.Atlases.Find("program", "icon") is { } icon) window.SetIcon(icon);
     // With no other server named, the game brings its own.
     ZorvantaGame.Start(stage, settings, settings.ServerName.Length > 0 ? [] : [new LocalServer(settings.DataFolder, TimeProvider.System, log)]);
-    window.Run(stage, () => machine.HasQuit, _ => sound.Advance());
+    window.Run(stage, () => machine.HasQuit, sound.Advance);
     stage.Root.Destroy();
     return 0;
 }
-catch (SettingException error)
+catch (Exception error) when (error is StartException or IOException or InvalidDataException or UnauthorizedAccessException)
 {
+    // Something outside of the program: a setting, a file that is missing or broken, a folder that can't be written.
     Console.Error.WriteLine(error.Message);
     return 2;
 }

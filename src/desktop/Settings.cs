@@ -1,5 +1,6 @@
 using Microsoft.Extensions.Configuration;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Desktop;
 
@@ -8,13 +9,17 @@ static class Settings
 {
     const string FileName = "settings.json";
 
+    static readonly string[] Languages =
+        [LanguageType.EN, LanguageType.ES, LanguageType.FR, LanguageType.PT,
+        LanguageType.ENGLISH, LanguageType.SPANISH, LanguageType.FRENCH, LanguageType.PORTUGUESE];
+
     static readonly Dictionary<string, Func<GameSettings, string, GameSettings>> Known = new(StringComparer.OrdinalIgnoreCase)
     {
         ["zone"] = (settings, value) => settings with { Zone = OneOf("zone", value, GameZone.Carambole, GameZone.EightBall, GameZone.NineBall) },
         ["server"] = ReadServer,
         ["scene"] = (settings, value) => settings with { FirstScene = value },
-        ["language"] = (settings, value) => settings with { Language = value },
-        ["data"] = (settings, value) => settings with { DataFolder = Path.GetFullPath(value) },
+        ["language"] = (settings, value) => settings with { Language = OneOf("language", value, Languages) },
+        ["data"] = (settings, value) => settings with { DataFolder = Folder("data", value) },
         ["bundles"] = (settings, value) => settings with { AssetsBundleUrl = value },
         ["store-page"] = (settings, value) => settings with { StorePage = value },
         ["touch"] = (settings, value) => settings with { TouchScreen = OneOf("touch", value, "true", "false") == "true" },
@@ -22,7 +27,7 @@ static class Settings
         ["developer-server"] = (settings, value) => settings with { DeveloperServerName = value },
     };
 
-    /// <exception cref="SettingException">A setting is unknown or has a value that it can't have.</exception>
+    /// <exception cref="StartException">A setting is unknown or has a value that it can't have.</exception>
     public static GameSettings Read(string[] arguments)
     {
         IConfiguration values;
@@ -35,15 +40,15 @@ static class Settings
         }
         catch (Exception error) when (error is InvalidDataException or FormatException)
         {
-            throw new SettingException($"{error.Message} {error.InnerException?.Message}".Trim());
+            throw new StartException($"{error.Message} {error.GetBaseException().Message}");
         }
         if (arguments.FirstOrDefault(argument => !argument.StartsWith("--", StringComparison.Ordinal) && !IsValue(argument, arguments)) is { } stray)
-            throw new SettingException($"\"{stray}\" is no setting. {Choices}");
+            throw new StartException($"\"{stray}\" is no setting. {Choices}");
 
         var settings = new GameSettings();
         foreach (var (name, value) in values.AsEnumerable())
         {
-            if (!Known.TryGetValue(name, out var apply)) throw new SettingException($"There is no setting \"{name}\". {Choices}");
+            if (!Known.TryGetValue(name, out var apply)) throw new StartException($"There is no setting \"{name}\". {Choices}");
             if (!string.IsNullOrWhiteSpace(value)) settings = apply(settings, value.Trim());
         }
         return settings;
@@ -62,12 +67,24 @@ static class Settings
         int colon = value.LastIndexOf(':');
         if (colon < 0) return settings with { ServerName = value };
         if (!ushort.TryParse(value.AsSpan(colon + 1), out ushort port))
-            throw new SettingException($"The setting \"server\" is HOST or HOST:PORT, not \"{value}\".");
+            throw new StartException($"The setting \"server\" is HOST or HOST:PORT, not \"{value}\".");
         return settings with { ServerName = value[..colon], ServerPort = port };
+    }
+
+    static string Folder(string name, string value)
+    {
+        try
+        {
+            return Directory.CreateDirectory(value).FullName;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new StartException($"The setting \"{name}\" is a folder to write in; \"{value}\" can't be one.");
+        }
     }
 
     static string OneOf(string name, string value, params string[] choices) =>
         choices.Contains(value)
             ? value
-            : throw new SettingException($"The setting \"{name}\" is {string.Join(" or ", choices.Select(choice => $"\"{choice}\""))}, not \"{value}\".");
+            : throw new StartException($"The setting \"{name}\" is {string.Join(" or ", choices.Select(choice => $"\"{choice}\""))}, not \"{value}\".");
 }

@@ -1,8 +1,8 @@
-using System.Diagnostics;
 using Microsoft.Extensions.Logging;
 using SDL;
 using SkiaSharp;
 using Zorvanta.Engine;
+using Zorvanta.Engine.Resources;
 using static SDL.SDL3;
 
 namespace Zorvanta.Desktop.Window;
@@ -10,9 +10,6 @@ namespace Zorvanta.Desktop.Window;
 /// <summary>The program's window: it shows a stage in real time and tells it what the player does.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
-    // In the background the game lives on, slowly enough to leave the machine alone.
-    const double BackgroundFrame = 1.0 / 20;
-
     readonly SDL_Window* window;
     readonly ILogger log;
     readonly InputEvents events = new();
@@ -23,12 +20,15 @@ sealed unsafe class GameWindow : IDisposable
         this.log = log;
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
+            throw CantOpen();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        window = SDL_CreateWindow(title, 1280, 720, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        if (window == null) window = SDL_CreateWindow(title, 1280, 720, flags);
-        if (window == null) throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
+        // Where the system counts a window in pixels, a dense screen needs more of them.
+        float scale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
+        int width = (int)(1280 * scale), height = (int)(720 * scale);
+        window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window == null) window = SDL_CreateWindow(title, width, height, flags);
+        if (window == null) throw CantOpen();
         SDL_SetWindowMinimumSize(window, 800, 480);
         SDL_StartTextInput(window);
         canvas = OpenCanvas();
@@ -38,6 +38,15 @@ sealed unsafe class GameWindow : IDisposable
 
     public float Density => SDL_GetWindowDisplayScale(window) * 96;
 
+    public void SetIcon(Picture icon)
+    {
+        using var pixels = new SKBitmap(new SKImageInfo(64, 64, SKColorType.Rgba8888));
+        using (var drawing = new SKCanvas(pixels)) icon.Draw(drawing, pixels.Info.Rect);
+        var surface = SDL_CreateSurfaceFrom(64, 64, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
+
     /// <summary>Draws one frame as fast as the machine can, without waiting for the screen.</summary>
     public void ShowAtOnce(Stage stage)
     {
@@ -46,11 +55,13 @@ sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Shows the stage until the player closes the window or the game quits.</summary>
-    public void Run(Stage stage, Func<bool> hasQuit, Action<double> beforeFrame)
+    public void Run(Stage stage, Func<bool> hasQuit, Action beforeFrame)
     {
-        long last = Stopwatch.GetTimestamp();
+        var pace = new FramePace();
+        using var cursors = new Cursors();
         while (!hasQuit())
         {
+            double passed = pace.Next(IsInBackground);
             SDL_Event happened;
             while (SDL_PollEvent(&happened))
                 if (!Handle(happened, stage))
@@ -59,14 +70,10 @@ sealed unsafe class GameWindow : IDisposable
             int width, height;
             SDL_GetWindowSizeInPixels(window, &width, &height);
             stage.Screen = new ScreenSize(Math.Max(1, width), Math.Max(1, height));
-            double passed = Stopwatch.GetElapsedTime(last).TotalSeconds;
-            last = Stopwatch.GetTimestamp();
-            beforeFrame(passed);
+            beforeFrame();
             stage.Advance(passed);
+            cursors.Show(stage.Input.Hovered);
             if (!IsInBackground) canvas.Show(stage);
-
-            double rest = (IsInBackground ? BackgroundFrame : Stage.FixedStep) - Stopwatch.GetElapsedTime(last).TotalSeconds;
-            if (rest > 0) SDL_DelayPrecise((ulong)(rest * 1e9));
         }
     }
 
@@ -102,6 +109,8 @@ sealed unsafe class GameWindow : IDisposable
 
     static bool IsFullScreenKey(SDL_KeyboardEvent key) =>
         !key.repeat && (key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
+
+    static StartException CantOpen() => new($"No window can be opened here: {SDL_GetError()}");
 
     IWindowCanvas OpenCanvas()
     {

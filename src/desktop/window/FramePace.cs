@@ -1,0 +1,45 @@
+using System.Diagnostics;
+using SDL;
+using Zorvanta.Engine;
+using static SDL.SDL3;
+
+namespace Zorvanta.Desktop.Window;
+
+/// <summary>Keeps the frames even: sixty a second, whether the screen sets the beat or nothing does.</summary>
+sealed class FramePace
+{
+    // In the background the game lives on, slowly enough to leave the machine alone.
+    const double BackgroundFrame = 1.0 / 20;
+
+    // Less than this is the screen's own beat, which a wait would only disturb.
+    const double ShortestWait = 0.001;
+
+    long last = Stopwatch.GetTimestamp();
+    double late, owed;
+
+    /// <summary>Waits for the next frame and tells how much time it stands for.</summary>
+    public double Next(bool isInBackground)
+    {
+        double frame = isInBackground ? BackgroundFrame : Stage.FixedStep;
+        double wait = frame - late - Stopwatch.GetElapsedTime(last).TotalSeconds;
+        if (wait > ShortestWait) SDL_DelayPrecise((ulong)(wait * 1e9));
+        long now = Stopwatch.GetTimestamp();
+        double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+        last = now;
+        // A late frame is made up for by the next one, so that the beat doesn't drift.
+        late = Math.Clamp(late + passed - frame, 0, frame / 2);
+        return Even(passed);
+    }
+
+    /// <summary>
+    /// No two frames take quite the same time, and a ball would jerk if its steps followed that. A frame of about a sixtieth of
+    /// a second stands for just that much, until the difference has grown to half a frame.
+    /// </summary>
+    double Even(double passed)
+    {
+        owed += passed;
+        double even = Math.Abs(owed - Stage.FixedStep) < Stage.FixedStep / 2 ? Stage.FixedStep : owed;
+        owed -= even;
+        return even;
+    }
+}

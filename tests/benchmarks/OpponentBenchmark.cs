@@ -23,20 +23,23 @@ static class OpponentBenchmark
     static readonly (string Name, string Venue)[] Levels =
         [("easy", PassportVenue.NAME), ("medium", TuristVenue.NAME), ("hard", LuxuryVenue.NAME)];
 
+    const int WarmUp = 20;
+
     public static void Run(bool isQuick)
     {
         int positions = isQuick ? 100 : 1000;
-        Console.WriteLine($"{positions} positions        whole turn   longest frame   scores");
+        Console.WriteLine($"{positions} positions        whole turn   longest frame of 95 %   scores");
         foreach (var (game, zone, mode) in Games)
             foreach (var (level, venue) in Levels)
             {
-                // One more than counts: the first turn also compiles the code.
-                var turns = Enumerable.Range(0, positions + 1)
-                    .Select(seed => Play(new Room(zone, mode, venue, isBobNpc: true, seed), seed)).Skip(1).ToArray();
+                // More than count: in the first turns the code is still being compiled.
+                var turns = Enumerable.Range(0, WarmUp + positions)
+                    .Select(seed => Play(new Room(zone, mode, venue, isBobNpc: true, seed), seed)).Skip(WarmUp).ToArray();
                 double total = turns.Average(turn => turn.Total);
-                double longest = turns.Max(turn => turn.LongestFrame);
+                // The few turns beyond it tell of other programs on this machine.
+                double longest = turns.Select(turn => turn.LongestFrame).Order().ElementAt(positions * 95 / 100);
                 double scores = 100.0 * turns.Count(turn => turn.HasScored) / positions;
-                Console.WriteLine($"{game,-10} {level,-8} {total,10:F1} ms {longest,12:F1} ms {scores,7:F0} %");
+                Console.WriteLine($"{game,-10} {level,-8} {total,10:F1} ms {longest,20:F1} ms {scores,7:F0} %");
             }
     }
 

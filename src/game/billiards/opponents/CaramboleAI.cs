@@ -27,10 +27,10 @@ public sealed class CaramboleAI(
     const double FORCE_WITHOUT_A_PLAN = 0.5;
 
     /// <summary>
-    /// The shots that a good player compares. Each scores one time in seven: with all of them in mind the opponent would never
-    /// miss, and nobody would want to play it.
+    /// The shots that a good player compares. One in seven scores, so there is nearly always one to take; with more in mind the
+    /// opponent would also find the dearest one every time, and nobody would want to play it.
     /// </summary>
-    const int SHOTS_IN_MIND = 18;
+    const int SHOTS_IN_MIND = 24;
 
     static readonly (double X, double Y)[] Spins = [(0, 0), (0, -1)];
 

@@ -48,10 +48,10 @@ static class OpponentBenchmark
     {
         var table = room.Ann;
         while (!table.IsMyTurn) room.NextFrame();
-        table.Board.FinishedBreakShot();
+        table.Board.IsBreakShot = false;
         table.Shoot(new Vec2(0, -1), 0.01);
         while (table.State != GameEvents.GAME_STATE_SHOT_TURN || table.TurnPlayer.IsHuman()) room.NextFrame();
-        table.Board.FinishedFaultShot();
+        table.Board.IsFaultShot = false;
         Scatter(table.Board, new Random(seed));
 
         double total = 0, longest = 0;

@@ -8,7 +8,6 @@ public sealed class Session(Dispatcher dispatcher, IPlayerLoginDtoRepository rep
 {
     public SessionPlayer? Player { get; private set; }
 
-    /// <summary>Takes the player, and keeps the log-in on the device unless it is a guest's.</summary>
     public void SavePlayer(SessionPlayer player)
     {
         Player = player;

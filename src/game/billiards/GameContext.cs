@@ -44,7 +44,6 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         Commands.Bind(GameEvents.SIMULATE_HAND_BALL).To<SimulateHandBallCommand>();
         Commands.Bind(GameEvents.GAME_STATE_STARTING_PHYSICS).To<PhysicStartCommand>();
         Commands.Bind(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS).To<PhysicAnalizeCommand>();
-        Commands.Bind(GameEvents.PLAYER_TYPE_SETTED).To<PlayerSetTypeCommand>();
         Commands.Bind(GameEvents.STEP_COLLISIONS).To<PhysicCollisionStepCommand>();
     }
 

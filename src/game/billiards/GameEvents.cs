@@ -38,9 +38,6 @@ public static class GameEvents
 
     public const string SCREEN_CLICK_OR_TOUCH = "SCREEN_CLICK_OR_TOUCH";
 
-    /// <summary>With a <see cref="PlayerSetEventData"/>.</summary>
-    public const string PLAYER_TYPE_SETTED = "PLAYER_TYPE_SETTED";
-
     /// <summary>A player says something about the turn; with a <see cref="PlayerPhrase"/>.</summary>
     public const string PLAYER_SAYS = "PLAYER_SAYS";
 

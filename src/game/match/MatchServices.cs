@@ -38,6 +38,7 @@ public static class MatchServices
         root.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.RESPONSE_MATCH_STATUS)).To<OnMatchStatusResponseCommand>();
         root.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS))
             .To<OnRequestConnectionStatusCommand>();
+        root.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE)).To<OnMatchCheatResponseCommand>();
         root.Commands.Bind(CoreEvents.ON_JOIN_ROOM).To<OnJoinRoomCommand>();
         root.Commands.Bind(CoreEvents.ON_USER_ENTER_ROOM).To<OnUserEnterRoomCommand>();
         root.Commands.Bind(CoreEvents.ON_USER_EXIT_ROOM).To<OnUserExitRoomCommand>();

@@ -23,6 +23,7 @@ public class BoardTest
     /// <summary>Each would spoil the positions of all balls, or let a player cheat.</summary>
     [Theory]
     [InlineData(0, 0, 0.5, 0, 0, 60)]
+    [InlineData(1e-200, 0, 0.5, 0, 0, 60)]
     [InlineData(1, double.NaN, 0.5, 0, 0, 60)]
     [InlineData(1, 0, 1.1, 0, 0, 60)]
     [InlineData(1, 0, -0.1, 0, 0, 60)]
@@ -68,7 +69,7 @@ public class BoardTest
         while (!table.Board.IsFaultShot) table.NextFrame();
         table.Advance(3.5);
         Assert.Equal(("Bot 1", GameEvents.GAME_STATE_SHOT_TURN), (table.TurnPlayer.Username, table.State));
-        Assert.True(table.Board.IsBreakShot() && table.Board.IsFaultShot);
+        Assert.True(table.Board.IsBreakShot && table.Board.IsFaultShot);
         Assert.Equal(rack, table.Hash);
     }
 
@@ -82,7 +83,7 @@ public class BoardTest
         table.Get<PhysicEngineBridge>().DisablePhysic();
         table.Get<Dispatcher>().Dispatch(GameEvents.GAME_STATE_RESTART_MATCH);
         Assert.True(table.AdvanceToMyTurn());
-        Assert.True(table.Board.IsBreakShot());
+        Assert.True(table.Board.IsBreakShot);
         Assert.Equal((63.5, 63.5), (table.Board.GetCueBall().Ball.pos.x, table.Board.GetCueBall().Ball.pos.y));
     }
 
@@ -94,7 +95,7 @@ public class BoardTest
     public void Looking_for_a_shot_moves_no_ball(string zone, bool isBallInHand)
     {
         var table = Begin(zone);
-        table.Board.FinishedBreakShot();
+        table.Board.IsBreakShot = false;
         table.Board.IsFaultShot = isBallInHand;
         ulong hash = table.Hash;
         bool hasAnswered = false;

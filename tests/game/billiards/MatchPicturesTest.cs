@@ -35,7 +35,7 @@ public class MatchPicturesTest
         player.Host.Release();
         player.Host.Run(0.5);
 
-        if (player.Board.IsBreakShot())
+        if (player.Board.IsBreakShot)
         {
             player.Host.MoveTo(player.Find("Hand"));
             player.Host.Press();

@@ -65,8 +65,8 @@ public class MatchSceneTest
         var ball = player.Board.GetCueBall().Ball.pos;
         Assert.Equal((63.5, 20), (Math.Round(ball.x, 1), Math.Round(ball.y, 1)));
 
-        player.Board.FinishedBreakShot();
-        player.Board.StartFaultShot();
+        player.Board.IsBreakShot = false;
+        player.Board.IsFaultShot = true;
         var other = player.Board.Balls[1].Ball.pos;
         player.DragCueBall(other.x, other.y);
         Assert.InRange(ball.Distance(other).Module(), 2 * PoolBallRadius, 2 * PoolBallRadius + 1.01);

@@ -61,7 +61,7 @@ sealed class MousePlayer : IDisposable
         ShotAction? shot = null;
         Get<IAi>().GetAction(found => shot = found);
         Host.RunUntil(() => shot != null, "shot");
-        if (Board.IsFaultShot || Board.IsBreakShot()) DragCueBall(shot!.cueBallX, shot.cueBallY);
+        if (Board.IsFaultShot || Board.IsBreakShot) DragCueBall(shot!.cueBallX, shot.cueBallY);
         if (shot!.spinX != 0 || shot.spinY != 0) ChooseSpin((float)shot.spinX, (float)shot.spinY);
         Shoot(new Vec2(shot.x, shot.y), (float)shot.force);
     }

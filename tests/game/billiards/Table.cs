@@ -68,7 +68,9 @@ sealed class Table : NoScenes, ISession
         && Get<ActionProvider>().CountPendingActions() == 0;
     public ulong Hash => Get<PhysicEngine>().Hash();
 
-    public SessionPlayer? Player { get; }
+    public SessionPlayer? Player { get; private set; }
+
+    public void SavePlayer(SessionPlayer player) => Player = player;
 
     public T Get<T>() => scene.Injector.Get<T>();
 

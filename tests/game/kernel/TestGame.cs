@@ -43,6 +43,8 @@ sealed class TestGame : ISession, IDisposable
     public SceneTransitionView Curtain => Host.Stage.Kept.GetInTree<SceneTransitionView>().Single();
     public DisplayObject Scene => Host.Stage.Scene!;
 
+    public void SavePlayer(SessionPlayer player) => Player = player;
+
     public T Get<T>() => Root.Injector.Get<T>();
 
     /// <summary>Lets the game run until a scene stands with its curtain open.</summary>

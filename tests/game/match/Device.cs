@@ -31,7 +31,7 @@ sealed class Device : NoScenes, ISession
 
     public ErrorLog Log { get; } = new();
     public TestNotifications Notifications { get; } = new();
-    public SessionPlayer? Player { get; }
+    public SessionPlayer? Player { get; private set; }
     public CountingContext? Scene { get; private set; }
 
     /// <summary>Every event of interest that was dispatched, in order.</summary>
@@ -41,6 +41,8 @@ sealed class Device : NoScenes, ISession
     public double Sum => Get<CountingTable>().Sum;
     public string? State => Get<StateMachine>().GetCurrentState();
     public IGamePlayer TurnPlayer => Get<TurnManager>().GetTurnPlayer()!;
+
+    public void SavePlayer(SessionPlayer player) => Player = player;
 
     public T Get<T>() => (Scene ?? (Context)root).Injector.Get<T>();
 
@@ -69,6 +71,8 @@ sealed class Device : NoScenes, ISession
         }
         Assert.Empty(Log.Errors);
     }
+
+    public override bool IsCurrentScene(string? sceneName) => Scene != null && sceneName == SceneController.MATCH_SCENE_NAME;
 
     public override void GoToMatch()
     {
@@ -103,6 +107,7 @@ sealed class Device : NoScenes, ISession
             Give<ApplicationConfiguration>(new CountingConfiguration());
             Give<ISfsSerializer>(new SfsSerializer());
             Give<ISerializer>(new Serializer());
+            Give<IZoneConfiguration>(new ZoneConfiguration(new SFSConfig(new GameSettings())));
             foreach (var type in Injector.Get<ApplicationConfiguration>().Actions)
                 Injector.Get<ActionResolver>().RegisterAction((ActionBase)Activator.CreateInstance(type)!);
 

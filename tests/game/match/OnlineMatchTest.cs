@@ -132,6 +132,18 @@ public class OnlineMatchTest
     }
 
     [Fact]
+    public void A_cancelled_match_ends_and_takes_back_what_it_paid()
+    {
+        var table = Begin();
+        var ann = table.Ann.Device;
+        ann.Receive(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE, new() { ["a"] = "m1", ["b"] = """{"username":"ann","coin":{"amount":70}}""" });
+
+        Assert.Equal(70, ann.Player!.Coins);
+        Assert.Contains("m1", ann.Notifications.Question);
+        Assert.Null(ann.Scene);
+    }
+
+    [Fact]
     public void Opponents_play_with_the_cue_they_have_chosen()
     {
         var table = new Table();

@@ -36,7 +36,7 @@ public sealed class MatchStatusHandle(
             playerBCaramboles = playerB.CarambolesCount,
             playerAPoints = playerA.CarambolesPoints,
             playerBPoints = playerB.CarambolesPoints,
-            isBreakShot = boardManager.IsBreakShot(),
+            isBreakShot = boardManager.IsBreakShot,
             isFaultShot = boardManager.IsFaultShot,
             ballPositionsX = [.. boardManager.Balls.Select(ball => ball.Ball.pos.x)],
             ballPositionsY = [.. boardManager.Balls.Select(ball => ball.Ball.pos.y)],
@@ -75,8 +75,7 @@ public sealed class MatchStatusHandle(
         foreach (var (x, y) in status.ballPositionsX.Zip(status.ballPositionsY)) board.ballsPosition.AddRange([x, y]);
         boardManager.SetBoardStatus(board);
         foreach (var (ball, layer) in boardManager.Balls.Zip(status.ballLayer)) ball.Ball.SetLayer(layer);
-        if (status.isBreakShot) boardManager.StartBreakShot();
-        else boardManager.FinishedBreakShot();
+        boardManager.IsBreakShot = status.isBreakShot;
     }
 
     void RestorePlayer(string name, string ballType, int turns, int caramboles, int points)

@@ -25,7 +25,6 @@ public sealed class PoolBoardManager(
     readonly List<Cushion> cushions = [];
     readonly List<Pocket> pockets = [];
     readonly List<PoolSurface> surfaces = [];
-    bool isBreakShot = true;
     StatusBoardAction? openingBoard;
 
     /// <summary>The direction of the next shot.</summary>
@@ -36,6 +35,9 @@ public sealed class PoolBoardManager(
 
     /// <summary>The force of the next shot, 0 to 1.</summary>
     public double NextPower { get; set; }
+
+    /// <summary>The coming shot is the opening break; carambole has none.</summary>
+    public bool IsBreakShot { get; set; } = true;
 
     /// <summary>The coming shot follows a fault: the cue ball is in hand.</summary>
     public bool IsFaultShot { get; set; }
@@ -49,7 +51,7 @@ public sealed class PoolBoardManager(
     public void InitializeBoard()
     {
         initializer.InitializeTable(balls, cushions, pockets, surfaces);
-        if (poolIdentifier.IsCarambole) isBreakShot = false;
+        if (poolIdentifier.IsCarambole) IsBreakShot = false;
     }
 
     public void SetBoardStatus(StatusBoardAction action)
@@ -65,12 +67,6 @@ public sealed class PoolBoardManager(
 
     /// <summary>Puts the balls back where the match began.</summary>
     public void RestartBoardStatus() => SetBoardStatus(openingBoard!);
-
-    public bool IsBreakShot() => isBreakShot;
-    public void StartBreakShot() => isBreakShot = true;
-    public void FinishedBreakShot() => isBreakShot = false;
-    public void StartFaultShot() => IsFaultShot = true;
-    public void FinishedFaultShot() => IsFaultShot = false;
 
     /// <summary>The ball that the turn player strikes. In carambole each player has one.</summary>
     public PoolBall GetCueBall() =>
@@ -153,7 +149,7 @@ public sealed class PoolBoardManager(
         const double fullSpin = 1 + 1e-6;
         double[] values = [action.x, action.y, action.force, action.spinX, action.spinY, action.cueBallX, action.cueBallY];
         return values.All(double.IsFinite)
-            && (action.x != 0 || action.y != 0)
+            && new Vec2(action.x, action.y).Module() > 0
             && action.force is >= 0 and <= 1
             && new Vec2(action.spinX, action.spinY).Module() <= fullSpin
             && action.cueBallX >= 0 && action.cueBallX <= table.tableWidth

@@ -17,7 +17,5 @@ public sealed class PoolBoardTransformer
         return output;
     }
 
-    public float TransformScalarToView(float length) => length * ratio;
-
     public Vec2 TransformToPhysic(Vec2 point) => new(point.x / ratio, point.y / ratio);
 }

@@ -19,9 +19,4 @@ public sealed class PoolPlayer : GamePlayer
     public int CarambolesPoints { get; set; }
 
     public bool HasBallType => BallType is PoolBall.TYPE_SOLID or PoolBall.TYPE_STRIPED;
-
-    public void IncreaseTurnCount() => TurnCount++;
-    public void DecreaseTurnCount() => TurnCount--;
-    public void AddCaramboles(int count) => CarambolesCount += count;
-    public void AddCarambolesPoints(int points) => CarambolesPoints += points;
 }

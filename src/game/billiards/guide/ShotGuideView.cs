@@ -117,7 +117,7 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
         if (ball == null) return false;
         expected.Clear();
         expected.Add(Collision.CreateBallCollision(BoardManager.GetCueBall().Ball, ball.Ball, contact.time));
-        int cushions = BoardManager.IsBreakShot() ? CUSHIONS_OF_A_LEGAL_SHOT + 1 : CUSHIONS_OF_A_LEGAL_SHOT;
+        int cushions = BoardManager.IsBreakShot ? CUSHIONS_OF_A_LEGAL_SHOT + 1 : CUSHIONS_OF_A_LEGAL_SHOT;
         for (int i = 0; i < cushions; i++)
             expected.Add(Collision.CreateSegmentCollision(BoardManager.Balls[1].Ball, BoardManager.Cushions[0].Segment, contact.time));
         return TurnAnalizer.AnalizeTurn(expected) is TurnFault;

@@ -106,7 +106,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
         if (pressed)
         {
             pressDistanceToBall = Object.Parent!.ToStage.Invert().MapPoint(Stage.Input.Pointer) - new SKPoint(Object.X, Object.Y);
-            if (BoardManager.IsBreakShot()) ShowDragArea();
+            if (BoardManager.IsBreakShot) ShowDragArea();
         }
         else HideDragArea();
         DispatchDragging(pressed);
@@ -124,7 +124,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     Vec2 Normalize(Vec2 place)
     {
         double radius = Config.ballRadius;
-        double right = BoardManager.IsBreakShot() ? Config.tableWidth * BREAK_PART : Config.tableWidth - radius;
+        double right = BoardManager.IsBreakShot ? Config.tableWidth * BREAK_PART : Config.tableWidth - radius;
         return new Vec2(Math.Clamp(place.x, radius, right), Math.Clamp(place.y, radius, Config.tableHeight - radius));
     }
 

@@ -91,7 +91,7 @@ public sealed class PocketPoolAi(
     {
         var position = boardManager.GetCueBall().Ball.pos;
         var before = position.Clone();
-        var (ball, place) = boardManager.IsBreakShot() ? (null, poolInitializer.GetHeadSpot()) : ChoosePlace();
+        var (ball, place) = boardManager.IsBreakShot ? (null, poolInitializer.GetHeadSpot()) : ChoosePlace();
         // The search looks at the real table; the ball itself moves when the shot is played.
         place.Clone(position);
         try
@@ -149,7 +149,7 @@ public sealed class PocketPoolAi(
     {
         var position = boardManager.GetCueBall().Ball.pos;
         var shot = new ShotAction { x = aim.x, y = aim.y, force = REGULAR_FORCE, cueBallX = position.x, cueBallY = position.y };
-        if (!boardManager.IsBreakShot()) return shot;
+        if (!boardManager.IsBreakShot) return shot;
         // Straight at the rack; a break that is played again goes a little differently.
         bool isRepeated = actionProvider.LastActionIdOnBuffer() >= FIRST_BREAK_ACTIONS;
         shot.force = isRepeated ? REPEATED_BREAK_FORCE : 1;

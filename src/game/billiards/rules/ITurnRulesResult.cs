@@ -1,7 +1,4 @@
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>What a finished shot means for the match.</summary>
-public interface ITurnRulesResult
-{
-    string Reason { get; }
-}
+/// <summary>What a finished shot means for the match: one of the classes that begin with "Turn".</summary>
+public interface ITurnRulesResult;

@@ -4,15 +4,16 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
+/// <summary>The rules of 8-ball: each player pots one group, and then the black ball.</summary>
 public sealed class TurnAnalizer8Ball(
-    PoolBoardManager boardManager, PhysicReporter reporter, TurnManager turnManager, Dispatcher dispatcher) : ITurnAnalizer
+    PoolBoardManager boardManager, PhysicReporter reporter, TurnManager turnManager, PlayerManager playerManager) : ITurnAnalizer
 {
     public const int MINIMUM_SEGMENT_COLLISIONS_ON_BREAK = 4;
 
     public ITurnRulesResult AnalizeTurn(IReadOnlyList<Collision> collisions)
     {
         var report = reporter.GetTurnReport(collisions);
-        return boardManager.IsBreakShot() ? AnalizeBeforeBreakShot(report) : AnalizeAfterBreakShot(report);
+        return boardManager.IsBreakShot ? AnalizeBeforeBreakShot(report) : AnalizeAfterBreakShot(report);
     }
 
     ITurnRulesResult AnalizeBeforeBreakShot(TurnReport report)
@@ -40,11 +41,16 @@ public sealed class TurnAnalizer8Ball(
         if (player.HasBallType) return hasPockedOwn ? new TurnRepeat() : new TurnChange();
         if (report.pockedBalls.Count == 0) return new TurnChange();
 
-        var repeat = new TurnRepeat();
-        string ballType = TypeOf(report.pockedBalls[0]);
-        repeat.ChangeSelectedTypeBallMessage(player.Username, ballType);
-        dispatcher.Dispatch(GameEvents.PLAYER_TYPE_SETTED, new PlayerSetEventData(player, ballType));
-        return repeat;
+        DealGroups(player, TypeOf(report.pockedBalls[0]));
+        return new TurnRepeat();
+    }
+
+    /// <summary>The first ball that falls on the open table decides.</summary>
+    void DealGroups(PoolPlayer player, string ballType)
+    {
+        string otherType = ballType == PoolBall.TYPE_SOLID ? PoolBall.TYPE_STRIPED : PoolBall.TYPE_SOLID;
+        foreach (var seat in playerManager.Players.Cast<PoolPlayer>())
+            seat.BallType = seat == player ? ballType : otherType;
     }
 
     string? FindFault(TurnReport report, PoolPlayer player, bool hadGroupLeft)

@@ -2,13 +2,14 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
+/// <summary>The rules of 9-ball: always strike the lowest ball first; whoever pots the nine wins.</summary>
 public sealed class TurnAnalizer9Ball(PoolBoardManager boardManager, PhysicReporter reporter) : ITurnAnalizer
 {
     public ITurnRulesResult AnalizeTurn(IReadOnlyList<Collision> collisions)
     {
         var report = reporter.GetTurnReport(collisions);
         bool isNineBallPocked = report.pockedBalls.Any(ball => NumberOf(ball) == PoolBall.NINE_NUMBER);
-        bool isBreak = boardManager.IsBreakShot();
+        bool isBreak = boardManager.IsBreakShot;
         if (isBreak && isNineBallPocked) return new TurnRestart();
 
         string? fault = FindFault(report, isBreak);

@@ -4,8 +4,8 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// Carambole, first to six scoring shots with a last turn for the second player, and the French mode, ten turns each
-/// with points by cushions.
+/// The rules of carambole: the first to six scoring shots, with a last turn for the second player, and the French mode, ten
+/// turns each with points by cushions.
 /// </summary>
 public sealed class TurnAnalizerCarambole(
     PhysicCaramboleReporter reporter,
@@ -33,19 +33,19 @@ public sealed class TurnAnalizerCarambole(
         bool isPlayed = stateMachine.IsCurrentState(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS);
         if (isPlayed)
         {
-            player.IncreaseTurnCount();
-            if (report.CarambolesCount > 0) player.AddCaramboles(1);
+            player.TurnCount++;
+            if (report.CarambolesCount > 0) player.CarambolesCount++;
         }
 
         if (!matchManager.Match!.GetTypeModeA<IPoolGameMode>()!.IsCarambole)
         {
-            if (isPlayed) player.AddCarambolesPoints(CalculatePoints(report));
+            if (isPlayed) player.CarambolesPoints += CalculatePoints(report);
             return ManageFrenchBilliardRules(player, opponent);
         }
 
         var result = ManageCaramboleRules(player, opponent, report.CarambolesCount > 0);
         // Turns are counted when they end, and this one goes on.
-        if (result is TurnRepeat) player.DecreaseTurnCount();
+        if (result is TurnRepeat) player.TurnCount--;
         return result;
     }
 

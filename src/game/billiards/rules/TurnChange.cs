@@ -1,7 +1,4 @@
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The other player is next.</summary>
-public sealed class TurnChange : ITurnRulesResult
-{
-    public string Reason => "turn_change_result";
-}
+public sealed class TurnChange : ITurnRulesResult;

@@ -1,7 +1,4 @@
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The match ends without a winner.</summary>
-public sealed class TurnDraw : ITurnRulesResult
-{
-    public string Reason => "turn_draw_result";
-}
+public sealed class TurnDraw : ITurnRulesResult;

@@ -1,7 +1,4 @@
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The player who shot loses the match.</summary>
-public sealed class TurnLose : ITurnRulesResult
-{
-    public string Reason => "turn_lose_result";
-}
+public sealed class TurnLose : ITurnRulesResult;

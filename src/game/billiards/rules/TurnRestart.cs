@@ -1,7 +1,4 @@
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The balls are racked again for the same player.</summary>
-public sealed class TurnRestart : ITurnRulesResult
-{
-    public string Reason => "turn_restart_result";
-}
+public sealed class TurnRestart : ITurnRulesResult;

@@ -1,7 +1,4 @@
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The player who shot wins the match.</summary>
-public sealed class TurnWin : ITurnRulesResult
-{
-    public string Reason => "turn_win_result";
-}
+public sealed class TurnWin : ITurnRulesResult;

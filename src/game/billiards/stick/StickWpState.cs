@@ -22,7 +22,7 @@ public sealed class StickWpState(StickView view) : IStickState
             if (view.IsPointerOverTable && !view.IsPowerBarPressed) view.RotateToAngle(view.CalculateShotDegAngle());
             return;
         }
-        if (pressedHandBall && (view.BoardManager.IsBreakShot() || view.BoardManager.IsFaultShot)) return;
+        if (pressedHandBall && (view.BoardManager.IsBreakShot || view.BoardManager.IsFaultShot)) return;
         var (sin, cos) = MathF.SinCos(view.GetShotDegAngle() * MathF.PI / 180);
         var pull = pressPos - view.Pointer;
         view.ChangePower(Math.Clamp((cos * pull.X + sin * pull.Y) / MAX_MOUSE_DISTANCE, 0, 1));

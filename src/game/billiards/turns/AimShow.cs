@@ -18,7 +18,7 @@ public sealed class AimShow(MyTimer timer, Dispatcher dispatcher, HumanAimIA aim
     /// <param name="isTurnRunning">The show ends without a shot when the match does.</param>
     public void Play(ShotAction shot, IReadOnlyList<ActionScore> scores, Func<bool> isTurnRunning, Action shoot)
     {
-        bool isBreak = boardManager.IsBreakShot();
+        bool isBreak = boardManager.IsBreakShot;
         bool placesBall = boardManager.IsFaultShot && !isBreak;
         var aims = aimIA.CalculateAimSequence(scores, boardManager.IsFaultShot, isBreak);
         int count = boardManager.IsFaultShot ? -1 : 0;

@@ -10,7 +10,7 @@ public sealed class FaultCommand(PoolBoardManager boardManager, MyTimer timer) :
 
     public override void Execute()
     {
-        if (boardManager.IsBreakShot()) boardManager.RestartBoardStatus();
+        if (boardManager.IsBreakShot) boardManager.RestartBoardStatus();
         boardManager.RestoreCueBall();
         timer.SetTimeout(() => Dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN), TURN_DELAY);
     }

@@ -23,26 +23,21 @@ public sealed class PhysicAnalizeCommand(
         switch (analizer.AnalizeTurn((List<Collision>)Data!))
         {
             case TurnChange:
-                boardManager.FinishedBreakShot();
-                boardManager.FinishedFaultShot();
                 turnManager.MoveToNextPlayer();
-                GoTo(GameEvents.GAME_STATE_SHOT_TURN);
+                PlayOn();
                 break;
             case TurnRepeat:
-                boardManager.FinishedBreakShot();
-                boardManager.FinishedFaultShot();
-                turnManager.RepeatPlayer();
-                GoTo(GameEvents.GAME_STATE_SHOT_TURN);
+                PlayOn();
                 break;
             case TurnFault fault:
                 Say(player, TransGame.Match.I_made_fault);
                 scene.PrintMessage(Trans.GameGet($"Match/{fault.Reason}"));
-                boardManager.StartFaultShot();
+                boardManager.IsFaultShot = true;
                 turnManager.MoveToNextPlayer();
                 GoTo(GameEvents.GAME_STATE_FAULT_TURN);
                 break;
             case TurnRestart:
-                boardManager.FinishedFaultShot();
+                boardManager.IsFaultShot = false;
                 scene.PrintMessage(TransGame.Match.break_is_replayed);
                 GoTo(GameEvents.GAME_STATE_RESTART_MATCH);
                 break;
@@ -56,6 +51,12 @@ public sealed class PhysicAnalizeCommand(
                 timer.SetTimeout(matchFinisher.FinalizeWithDraw, FINISH_DELAY);
                 break;
         }
+    }
+
+    void PlayOn()
+    {
+        boardManager.IsBreakShot = boardManager.IsFaultShot = false;
+        GoTo(GameEvents.GAME_STATE_SHOT_TURN);
     }
 
     void GoTo(string state) => timer.SetTimeout(() => Dispatcher.Dispatch(state), NEXT_TURN_DELAY);

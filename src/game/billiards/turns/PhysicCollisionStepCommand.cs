@@ -17,7 +17,7 @@ public sealed class PhysicCollisionStepCommand(IFXManager fxManager, StateMachin
         if (!stateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS)) return;
         var collisions = ((List<Collision>)Data!).Take(MAX_SOUNDS).ToList();
         int ballCollisions = collisions.Count(collision => collision.isBallCollision());
-        if (boardManager.IsBreakShot() && ballCollisions == MAX_SOUNDS)
+        if (boardManager.IsBreakShot && ballCollisions == MAX_SOUNDS)
         {
             fxManager.Play(FXConst.Breaking, 0.4f, unique: true);
             return;

@@ -6,7 +6,7 @@ public sealed class RestartCommand(PoolBoardManager boardManager) : Command
 {
     public override void Execute()
     {
-        boardManager.StartBreakShot();
+        boardManager.IsBreakShot = true;
         boardManager.RestartBoardStatus();
         Dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN);
     }

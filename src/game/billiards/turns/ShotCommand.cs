@@ -35,7 +35,7 @@ public sealed class ShotCommand(
             if (!platformInfo.CueFollowsPointer && actionProvider.LastActionIdOnBuffer() <= 1)
                 timer.SetTimeout(scene.AimTip.Show, TIP_DELAY);
         }
-        if (boardManager.IsBreakShot())
+        if (boardManager.IsBreakShot)
         {
             Dispatcher.Dispatch(GameEvents.GAME_BREAK_TURN);
             Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, TransGame.Match.I_am_breaking));

@@ -9,9 +9,9 @@ public sealed class PlayerManager
 
     public IReadOnlyList<IGamePlayer> Players => players;
 
-    /// <summary>The seat as the game's own class.</summary>
     public IGamePlayer? GetPlayer(int index) => index >= 0 && index < players.Count ? players[index] : null;
 
+    /// <summary>The seat as the game's own class.</summary>
     public T? GetPlayer<T>(int index) where T : class, IGamePlayer => (T?)GetPlayer(index);
 
     public IGamePlayer? GetPlayerByName(string? username) => players.Find(player => player.Username == username);

@@ -9,9 +9,9 @@ public sealed class TurnManager(PlayerManager playerManager)
 
     public int GetTurnPlayerIndex() => currentTurnIndex;
 
-    /// <summary>The seat as the game's own class.</summary>
     public IGamePlayer? GetTurnPlayer() => playerManager.GetPlayer(currentTurnIndex);
 
+    /// <summary>The seat as the game's own class.</summary>
     public T? GetTurnPlayer<T>() where T : class, IGamePlayer => playerManager.GetPlayer<T>(currentTurnIndex);
 
     /// <summary>A name that no seat has changes nothing.</summary>
@@ -25,12 +25,7 @@ public sealed class TurnManager(PlayerManager playerManager)
         }
     }
 
-    public void SetTurnPlayer(IGamePlayer player) => SetTurnPlayer(player.Username);
-
     public void MoveToNextPlayer() => currentTurnIndex = currentTurnIndex + 1 < playerManager.CountPlayers() ? currentTurnIndex + 1 : 0;
-
-    // Says in the rules what the seat's next turn is; there is nothing to move.
-    public void RepeatPlayer() { }
 
     /// <summary>Nobody acts for the seat whose turn it is, and this device is the one that plays for it.</summary>
     public bool HasToSimulateAction()

@@ -14,7 +14,7 @@ public sealed class BallMediator(BallView view, PoolBoardManager boardManager, A
         });
         Listen(GameEvents.GAME_STATE_FAULT_TURN, () =>
         {
-            if (boardManager.IsBreakShot()) view.ResetRotation();
+            if (boardManager.IsBreakShot) view.ResetRotation();
         });
         Listen<PoolBoardProvider>(GameEvents.BOARD_READY, provider => view.SetPoolBall(provider.ProvideBall()));
     }

@@ -1,6 +1,5 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -35,8 +34,6 @@ public sealed class ConfigGame : ApplicationConfiguration
         else AddGameModeA(new GameMode("standardMode"));
         SetDefaultChallenge(GetDefaultGameModeA()!, GetDefaultPlayersMode()!);
 
-        // Players see the same table only when they have played the same actions, all of them.
-        SetsMaxActionDistance(0);
         SetPlayerClass<PoolPlayer>();
         RegisterAction<StatusBoardAction>();
         RegisterAction<ShotAction>();

@@ -4,7 +4,6 @@ namespace Zorvanta.Game.Match;
 public static class GameBaseEvents
 {
     public const string TOOGLE_OPTIONS_GAME_LAYER = "TOOGLE_OPTIONS_GAME_LAYER";
-    public const string TOOGLE_CHAT_GAME_LAYER = "TOOGLE_CHAT_GAME_LAYER";
 
     /// <summary>The server asked for a sign of life.</summary>
     public const string CONNECTION_CHECKER_REQUEST = "CONNECTION_CHECKER_REQUEST";

@@ -42,12 +42,11 @@ public static class MatchServices
         root.Commands.Bind(CoreEvents.ON_JOIN_ROOM).To<OnJoinRoomCommand>();
         root.Commands.Bind(CoreEvents.ON_USER_ENTER_ROOM).To<OnUserEnterRoomCommand>();
         root.Commands.Bind(CoreEvents.ON_USER_EXIT_ROOM).To<OnUserExitRoomCommand>();
-        root.Commands.Bind(CoreEvents.ON_REQUEST_TOTAL_RESYNCRONIZE).To<OnTotalResyncronizeCommand>();
 
         foreach (string name in (string[])[
             ActionEvents.ACTION_ADDED_TO_BUFFER, GameBaseEvents.CONNECTION_CHECKER_REQUEST, CoreEvents.MATCH_CREATED_FROM_ROOM,
             CoreEvents.ON_USER_DISCONNECT_ROOM, CoreEvents.ON_OBJECT_MESSAGE, CoreEvents.GAME_RESYNCRONIZE,
-            CoreEvents.PRE_PROCESS_MATCH_STATUS, CoreEvents.POST_PROCESS_MATCH_STATUS, CoreEvents.POST_PROCESS_RESYNCRONIZE,
+            CoreEvents.POST_PROCESS_MATCH_STATUS, CoreEvents.POST_PROCESS_RESYNCRONIZE,
             GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, GameFlowEvents.GAME_PLAYER_INACTIVITY,
             GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN,
             .. SceneCodes.Select(EventGenerator.NameOf)])

@@ -11,7 +11,6 @@ public class GamePlayer : IGamePlayer
     public const string CPU = "cpu";
     public const string ONLINE = "online";
     public const string DISCONNECT = "disconnect";
-    public const string REPLAY = "replay";
     public const string NPC = "cpn";
 
     Player player = new(new(), "");
@@ -33,13 +32,10 @@ public class GamePlayer : IGamePlayer
     public bool IsCpu() => userType == CPU;
     public bool IsOnlineUser() => userType == ONLINE;
     public bool IsDisconnectedUser() => userType == DISCONNECT;
-    public bool IsReplayUser() => userType == REPLAY;
     public bool IsNpc() => userType == NPC;
 
-    public void SetAsHuman() => userType = HUMAN;
     public void SetAsCpu() => userType = CPU;
     public void SetAsOnlineUser() => userType = ONLINE;
     public void SetAsDisconnectedUser() => userType = DISCONNECT;
-    public void SetAsReplayUser() => userType = REPLAY;
     public void SetAsNpc() => userType = NPC;
 }

@@ -18,15 +18,11 @@ public interface IGamePlayer : IPlayer
     /// <summary>A person who left the match; another device plays for the seat.</summary>
     bool IsDisconnectedUser();
 
-    bool IsReplayUser();
-
     /// <summary>A computer player that the server brought to the table.</summary>
     bool IsNpc();
 
-    void SetAsHuman();
     void SetAsCpu();
     void SetAsOnlineUser();
     void SetAsDisconnectedUser();
-    void SetAsReplayUser();
     void SetAsNpc();
 }

@@ -40,14 +40,11 @@ public class ConfigurationTest
     }
 
     [Fact]
-    public void Calculates_versions_and_insists_on_the_action_distance()
+    public void Calculates_versions()
     {
         var config = new TestConfiguration(GameZone.NineBall);
         Assert.Equal((4_000_400, "ba9"), (config.AppCacheVersion, config.AppZone));
         Assert.Equal(0, new AssetsVersionCalculator().Calculate("4.0", "4.0.0.0"));
-        Assert.Throws<InvalidOperationException>(() => config.MaxActionDistance);
-        config.SetsMaxActionDistance(0);
-        Assert.Equal(0, config.MaxActionDistance);
     }
 
     [Fact]

@@ -6,7 +6,6 @@ using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
-using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Tests.Kernel;
 

@@ -1,5 +1,4 @@
 using Zorvanta.Contract;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
@@ -140,7 +139,7 @@ public class OnlineMatchTest
 
         Assert.Equal(70, ann.Player!.Coins);
         Assert.Contains("m1", ann.Notifications.Question);
-        Assert.Null(ann.Scene);
+        Assert.Null(ann.MatchScene);
     }
 
     [Fact]

@@ -92,7 +92,7 @@ sealed class Table
         /// <summary>Also the way back, after the player has started the program anew.</summary>
         public void Join()
         {
-            if (Device.Scene != null) Device = new Device(Username, this);
+            if (Device.MatchScene != null) Device = new Device(Username, this);
             IsInRoom = true;
             table.Variables[RoomVariables.ACTION_BUFFER_SIZE] = table.actions.Count;
             Device.Hear(CoreEvents.ON_JOIN_ROOM, table.room);

@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
-using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 

@@ -4,7 +4,6 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Ui;
 

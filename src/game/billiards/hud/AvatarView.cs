@@ -1,10 +1,8 @@
-using SkiaSharp;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Match;
-using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 using CoreFX = Zorvanta.Game.Ui.FXConst;
 

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;

@@ -6,7 +6,6 @@ using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
-using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 

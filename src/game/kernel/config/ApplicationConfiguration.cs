@@ -16,7 +16,6 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
     readonly List<string> designs = [];
     readonly List<string> secondaryDesigns = [];
     Type? playerClass;
-    int maxActionDistance = -1;
 
     protected IAssetsVersionCalculator VersionCalculator { get; } = new AssetsVersionCalculator();
 
@@ -28,11 +27,6 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
 
     /// <summary>The version under which bundles are asked for and cached; the server has the last word on it.</summary>
     public int AppCacheServerVersion { get; set; }
-
-    /// <summary>The largest gap between two action numbers that a match may bridge.</summary>
-    public int MaxActionDistance => maxActionDistance >= 0
-        ? maxActionDistance
-        : throw new InvalidOperationException("[ApplicationConfiguration] Max action Distance is not Setted.");
 
     /// <summary>The venues of online matches, in the order in which players meet them.</summary>
     public VenueConfiguration VenueConfiguration { get; } = new VenueConfiguration();
@@ -51,8 +45,6 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
 
     public void SetDefaultChallenge(IGameMode gameModeA, IPlayersMode playersMode, IGameMode? gameModeB = null, IGameMode? gameModeC = null) =>
         DefaultChallengeConfiguration = new MatchConfiguration(gameModeA, playersMode, gameModeB, gameModeC);
-
-    public void SetsMaxActionDistance(int distance) => maxActionDistance = distance;
 
     public void AddVenue(Venue venue) => VenueConfiguration.Add(venue);
 

@@ -1,5 +1,4 @@
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
 
@@ -18,7 +17,6 @@ public sealed class ActionProvider
     [Inject] public MatchManager matchManager { get; set; } = null!;
     [Inject] public IMatchServer server { get; set; } = null!;
     [Inject] public ISfsSerializer sfsSerializer { get; set; } = null!;
-    [Inject] public ApplicationConfiguration appConfig { get; set; } = null!;
     [Inject] public Resyncronizer resyncronizer { get; set; } = null!;
 
     /// <summary>Tells the running turn its action, as <see cref="ActionEvents.RESPONSE_ACTION"/>.</summary>
@@ -52,7 +50,8 @@ public sealed class ActionProvider
     public void AddSilentAction(ActionBase action)
     {
         int nextId = CreateNextActionId();
-        if (action.Id > nextId) Resyncronize(action);
+        // Something got lost on the way: this one comes again with it.
+        if (action.Id > nextId) RequestLostActionsToServer();
         // What is buffered already comes again now and then.
         if (action.Id != nextId) return;
         buffer.Add(SanitizeAction(action));
@@ -109,11 +108,4 @@ public sealed class ActionProvider
     /// </summary>
     ActionBase SanitizeAction(ActionBase action) =>
         sfsSerializer.Deserialize(action, SfsObject.FromJson(sfsSerializer.Serialize(action).ToJson()));
-
-    void Resyncronize(ActionBase action)
-    {
-        int distance = action.Id - CreateNextActionId() + 1;
-        if (appConfig.MaxActionDistance < distance) contextDispatcher.Dispatch(CoreEvents.ON_REQUEST_TOTAL_RESYNCRONIZE);
-        else RequestLostActionsToServer();
-    }
 }

@@ -24,7 +24,6 @@ public sealed class MatchStatusManager(TurnManager turnManager, Dispatcher dispa
 
     public void ProcessStatus(MatchStatusBase matchStatus)
     {
-        dispatcher.Dispatch(CoreEvents.PRE_PROCESS_MATCH_STATUS);
         Handle.ProcessStatus(matchStatus);
         dispatcher.Dispatch(CoreEvents.POST_PROCESS_MATCH_STATUS);
     }

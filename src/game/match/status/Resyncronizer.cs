@@ -38,7 +38,6 @@ public sealed class Resyncronizer
     public void ProcessResyncronize()
     {
         if (!isWaitingResync || matchManager.Match is not OnlineMatch match) return;
-        dispatcher.Dispatch(CoreEvents.PRE_PROCESS_RESYNCRONIZE);
         isWaitingResync = false;
         dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
         match.SetAsNewOnlineMatch();

@@ -8,14 +8,13 @@ sealed class CountingConfiguration : ApplicationConfiguration
 {
     public const string Mode = "counting";
 
-    public CountingConfiguration() : base(new SFSConfig(new GameSettings()))
+    public CountingConfiguration(ISFSConfig config) : base(config)
     {
         AddPlayersMode(new Players2Mode());
         AddGameModeA(new GameMode(Mode));
         SetPlayerClass<CountingPlayer>();
         RegisterAction<BeginAction>();
         RegisterAction<CountAction>();
-        SetsMaxActionDistance(0);
         AddVenue(new PassportVenue());
         AddVenue(new TuristVenue());
         AddSecondaryDesign("cclassic");

@@ -1,0 +1,127 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Game.Tests.Ui;
+using Zorvanta.Game.Ui;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Tests.Match;
+
+/// <summary>One player's program without a screen: the root context, the match scene when one is open, and its own clock.</summary>
+abstract class MatchDevice : NoScenes, ISession
+{
+    const double Frame = 1 / 60d;
+
+    readonly ManualClock clock = new();
+    readonly MyTimer timer;
+    readonly Context root;
+
+    protected MatchDevice(
+        string username, string zone, Func<ISFSConfig, ApplicationConfiguration> createConfig, IMatchServer? server, int seed)
+    {
+        Player = new(new() { username = username }, zone);
+        timer = new MyTimer(new Log(Log));
+        root = new RootContext(this, new GameSettings { Zone = zone }, createConfig, server ?? new NoMatchServer(), new Random(seed));
+        root.Start();
+    }
+
+    public ErrorLog Log { get; } = new();
+    public TestNotifications Notifications { get; } = new();
+
+    /// <summary>The sounds and the other events of interest, in order.</summary>
+    public List<string> Events { get; } = [];
+
+    public SessionPlayer? Player { get; private set; }
+    public Context? MatchScene { get; private set; }
+    public MatchFinishInfo? Finish { get; private set; }
+    public string? State => Get<StateMachine>().GetCurrentState();
+
+    public T Get<T>() => (MatchScene ?? root).Injector.Get<T>();
+
+    public void SavePlayer(SessionPlayer player) => Player = player;
+
+    /// <summary>Begins a match on this device.</summary>
+    /// <param name="mode">The position of the game mode in the game's list.</param>
+    public void Launch(int mode = 0)
+    {
+        var configurator = Get<MatchSessionConfigurator>();
+        var config = Get<ApplicationConfiguration>();
+        configurator.SetUpOfflineMatch();
+        configurator.SetMatchConfig(config.GetDefinition());
+        configurator.GetMatch()!.TypeModeA = config.GetGameModesA()[mode];
+        configurator.SetNoConfigurableOfflinePlayerConfig();
+        Get<MatchLauncher>().Launch(configurator.GetMatch()!);
+    }
+
+    public void Receive(string cmd, SfsObject data) => Hear(EventGenerator.NameOf(cmd), new ExtensionResponse(cmd, data));
+
+    public void Hear(string eventName, object data) => root.Dispatcher.Dispatch(eventName, data);
+
+    public void Advance(double seconds)
+    {
+        for (double time = 0; time < seconds; time += Frame) NextFrame();
+    }
+
+    public virtual void NextFrame()
+    {
+        clock.Advance(Frame);
+        timer.Advance(Frame);
+        if (Log.Errors.FirstOrDefault() is { } error) throw new InvalidOperationException(error);
+    }
+
+    public override bool IsCurrentScene(string? sceneName) => MatchScene != null && sceneName == SceneController.MATCH_SCENE_NAME;
+
+    public override void GoToMatch()
+    {
+        MatchScene?.Remove();
+        MatchScene = CreateScene(root);
+        MatchScene.Dispatcher.AddListener<MatchFinishInfo>(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info => Finish = info);
+        MatchScene.Dispatcher.AddListener(
+            GameFlowEvents.GAME_PLAYER_INACTIVITY, () => Events.Add(GameFlowEvents.GAME_PLAYER_INACTIVITY));
+        MatchScene.Start();
+    }
+
+    public override void GoToHome(object? data = null)
+    {
+        MatchScene?.Remove();
+        MatchScene = null;
+    }
+
+    protected abstract Context CreateScene(Context root);
+
+    sealed class RootContext(
+        MatchDevice device, GameSettings settings, Func<ISFSConfig, ApplicationConfiguration> createConfig, IMatchServer server,
+        Random random) : Context(null)
+    {
+        protected override void MapBindings()
+        {
+            MatchServices.Bind(Injector);
+            MatchServices.BindCommands(this);
+            var sfsConfig = new SFSConfig(settings);
+            var config = createConfig(sfsConfig);
+            Give(config);
+            Give<ISFSConfig>(sfsConfig);
+            Give<IZoneConfiguration>(new ZoneConfiguration(sfsConfig));
+            Give<IPlatformInfo>(new PlatformInfo(settings));
+            Give(server);
+            Give<ISceneController>(device);
+            Give<ISession>(device);
+            Give<IFXManager>(new SoundLog(device.Events.Add));
+            Give<INotificationPanelLauncher>(device.Notifications);
+            Give(random);
+            Give<TimeProvider>(device.clock);
+            Give(device.timer);
+            Give(new Log(device.Log));
+            Give<ISfsSerializer>(new SfsSerializer());
+            Give<ISerializer>(new Serializer());
+            foreach (var type in config.Actions)
+                Injector.Get<ActionResolver>().RegisterAction((ActionBase)Activator.CreateInstance(type)!);
+
+            void Give<T>(T value) where T : notnull => Injector.Bind<T>().ToValue(value).CrossContext();
+        }
+    }
+}

@@ -1,31 +1,27 @@
-using System.Diagnostics;
-
 namespace Zorvanta.Physics;
 
 /// <summary>A table's world: its balls, cushions, holes and under-table surfaces, in the order in which they were made.</summary>
 public sealed class PhysicEngine(PhysicConfig config)
 {
-    const double SLOW_STEP_MILLISECONDS = 16;
-
     readonly MotionManager motionManager = new(config);
     readonly CollisionManager collisionManager = new(config);
     readonly ReactionManager reactionManager = new(config);
-    readonly List<Collision> collisionCollection = [];
-    readonly List<Collision> StepCollisions = [];
     Ball[] balls = [];
     Ball[] simulationBalls = [];
     Segment[] segments = [];
     Hole[] holes = [];
     Surface[] surfaces = [];
 
-    public PhysicDispatcher dispatcher { get; } = new();
+    /// <summary>The contacts of the last step, in the order in which they happened. The next step refills the list.</summary>
+    public List<Collision> StepCollisions { get; } = [];
 
-    /// <summary>One step of the given seconds; see <see cref="PhysicEvents"/> for what it reports.</summary>
+    /// <summary>All contacts since they were last reset.</summary>
+    public List<Collision> Collisions { get; } = [];
+
+    /// <summary>One step of the given seconds. Returns whether it leaves every ball at rest.</summary>
     /// <param name="enableCache">Skip cushions out of reach; only for the table with pockets.</param>
-    public void Update(double deltaTime, bool enableCache)
+    public bool Update(double deltaTime, bool enableCache)
     {
-        // Reading the clock takes a good part of a step, and the computer opponents run millions of them.
-        var start = dispatcher.HasListener(PhysicEvents.SLOW_WORLD_STEP) ? Stopwatch.GetTimestamp() : (long?)null;
         StepCollisions.Clear();
         motionManager.UpdateVelocities(balls);
         for (var time = 0.0; time < deltaTime;)
@@ -39,14 +35,8 @@ public sealed class PhysicEngine(PhysicConfig config)
             reactionManager.ApplyReactions(collisions);
             StepCollisions.AddRange(collisions);
         }
-        collisionCollection.AddRange(StepCollisions);
-
-        if (StepCollisions.Count > 0)
-            dispatcher.Dispatch(PhysicEvents.STEP_COLLISIONS, StepCollisions);
-        if (start is { } began && Stopwatch.GetElapsedTime(began).TotalMilliseconds is > SLOW_STEP_MILLISECONDS and var milliseconds)
-            dispatcher.Dispatch(PhysicEvents.SLOW_WORLD_STEP, milliseconds);
-        if (motionManager.AreAllBallsSlept(balls))
-            dispatcher.Dispatch(PhysicEvents.WORLD_SLEPT, collisionCollection);
+        Collisions.AddRange(StepCollisions);
+        return motionManager.AreAllBallsSlept(balls);
     }
 
     /// <summary>
@@ -93,7 +83,7 @@ public sealed class PhysicEngine(PhysicConfig config)
     public List<Surface> GetSurfaces() => [.. surfaces];
 
     /// <summary>Forgets the collisions so far; done before every shot.</summary>
-    public void ResetCollisions() => collisionCollection.Clear();
+    public void ResetCollisions() => Collisions.Clear();
 
     /// <summary>
     /// A fingerprint of all that moves: positions, velocities, spins and layers. Equal worlds have equal ones, on every

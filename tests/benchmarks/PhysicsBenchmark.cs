@@ -13,7 +13,7 @@ static class PhysicsBenchmark
     [
         ("carambole", new PhysicConfigCarambole(), _ => PoolTable.Carambole()),
         ("8-ball", new PhysicConfig(), seed => PoolTable.EightBall(new Random(seed))),
-        ("9-ball", new PhysicConfigNineBall(), seed => PoolTable.NineBall(new Random(seed))),
+        ("9-ball", new PhysicConfig(), seed => PoolTable.NineBall(new Random(seed))),
     ];
 
     public static void Run(bool quick)

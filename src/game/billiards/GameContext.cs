@@ -61,7 +61,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
                 break;
             case GameZone.NineBall:
                 Bind<IPoolIdentifier, Ball9Identifier>();
-                Bind<PhysicConfig, PhysicConfigNineBall>();
+                Bind<PhysicConfig>();
                 Bind<PoolBallInitializer, Pool9BallInitializer>();
                 Bind<ITurnAnalizer, TurnAnalizer9Ball>();
                 Bind<PlayerBallSelector, NineBallPlayerBallSelector>();

@@ -10,27 +10,27 @@ public sealed class PhysicEngineBridge
     /// <summary>More than any shot takes; a table that never rests must not hang the game.</summary>
     const int MAX_STEPS_TO_REST = 1_000_000;
 
+    static readonly TimeSpan SlowStep = TimeSpan.FromMilliseconds(16);
+
+    readonly Dispatcher dispatcher;
     readonly PhysicEngine engine;
     readonly IPoolIdentifier poolIdentifier;
     readonly TurnManager turnManager;
+    readonly StateMachine stateMachine;
+    readonly TimeProvider time;
     bool enableUpdates = true;
 
     public PhysicEngineBridge(
         Dispatcher dispatcher, PhysicEngine engine, IPoolIdentifier poolIdentifier, TurnManager turnManager,
-        StateMachine stateMachine)
+        StateMachine stateMachine, TimeProvider time)
     {
+        this.dispatcher = dispatcher;
         this.engine = engine;
         this.poolIdentifier = poolIdentifier;
         this.turnManager = turnManager;
+        this.stateMachine = stateMachine;
+        this.time = time;
         dispatcher.AddListener(GameEvents.GAME_UPDATE, UpdatePhysicEngine);
-        engine.dispatcher.AddListener(
-            PhysicEvents.STEP_COLLISIONS, collisions => dispatcher.Dispatch(GameEvents.STEP_COLLISIONS, collisions));
-        engine.dispatcher.AddListener(
-            PhysicEvents.SLOW_WORLD_STEP, millis => dispatcher.Dispatch(GameEvents.SLOW_PHYSIC_STEP, millis));
-        engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, collisions =>
-        {
-            if (!stateMachine.IsMatchOver) dispatcher.Dispatch(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS, collisions);
-        });
     }
 
     public void EnablePhysic() => enableUpdates = true;
@@ -52,6 +52,14 @@ public sealed class PhysicEngineBridge
 
     void UpdatePhysicEngine()
     {
-        if (enableUpdates) engine.Update(PoolTable.STEP, enableCache: !poolIdentifier.IsCarambole);
+        if (!enableUpdates) return;
+        long start = time.GetTimestamp();
+        bool isAtRest = engine.Update(PoolTable.STEP, enableCache: !poolIdentifier.IsCarambole);
+        var duration = time.GetElapsedTime(start);
+
+        if (engine.StepCollisions.Count > 0) dispatcher.Dispatch(GameEvents.STEP_COLLISIONS, engine.StepCollisions);
+        if (duration > SlowStep) dispatcher.Dispatch(GameEvents.SLOW_PHYSIC_STEP, duration.TotalMilliseconds);
+        if (isAtRest && !stateMachine.IsMatchOver)
+            dispatcher.Dispatch(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS, engine.Collisions);
     }
 }

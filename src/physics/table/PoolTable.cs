@@ -8,7 +8,6 @@ public sealed class PoolTable
 
     readonly PhysicConfig config;
     readonly bool hasPockets;
-    bool asleep;
 
     PoolTable(
         PoolTableConfig dimensions, PhysicConfig config, IPoolIdentifier identifier,
@@ -17,7 +16,6 @@ public sealed class PoolTable
         this.config = config;
         hasPockets = !identifier.IsCarambole;
         Engine = new PhysicEngine(config);
-        Engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, _ => asleep = true);
         new PoolInitializer(
             Engine, balls, cushions, new PocketInitializer(dimensions),
             new SurfaceInitializer(dimensions, cushions), identifier).InitializeTable(Balls, Cushions, Pockets, Surfaces);
@@ -47,34 +45,24 @@ public sealed class PoolTable
 
     public static PoolTable NineBall(Random random)
     {
-        var (dimensions, config) = (new PoolTableConfig(), new PhysicConfigNineBall());
+        var (dimensions, config) = (new PoolTableConfig(), new PhysicConfig());
         return new PoolTable(
             dimensions, config, new Ball9Identifier(),
             new Pool9BallInitializer(dimensions, random), new CushionPoolInitializer(dimensions, config));
     }
 
     /// <summary>Sets a ball off as a player's shot does: force from 0 to 1, both spins from −1 to 1.</summary>
-    public void Shoot(int number, double angle, double force, double topSpin = 0, double sideSpin = 0)
-    {
-        var ball = Balls[number].Ball;
-        var (x, y) = (Exact.Cos(angle), Exact.Sin(angle));
-        var speed = Exact.Pow(force, 1.4) * config.maxRegularShotPower;
-        var spin = force * config.maxRegularSpinPower / ball.radius * topSpin;
-        ball.vel.SetValues(x * speed, y * speed);
-        ball.spin.SetValues(y * spin, x * spin);
-        ball.spinRotation = force * config.maxRegularRotationPower * sideSpin / ball.radius;
-    }
+    public void Shoot(int number, double angle, double force, double topSpin = 0, double sideSpin = 0) =>
+        Stroke.Apply(Balls[number].Ball, config, Exact.Cos(angle), Exact.Sin(angle), force, sideSpin, topSpin);
 
     /// <summary>Steps until every ball lies still, at most the given number of times. Returns the steps taken.</summary>
     public int RunToRest(int maxSteps = 10_000)
     {
-        asleep = false;
-        var steps = 0;
-        while (!asleep && steps < maxSteps)
+        for (var steps = 1; steps <= maxSteps; steps++)
         {
-            Engine.Update(STEP, hasPockets);
-            steps++;
+            if (Engine.Update(STEP, hasPockets))
+                return steps;
         }
-        return steps;
+        return maxSteps;
     }
 }

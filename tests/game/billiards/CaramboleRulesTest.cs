@@ -25,42 +25,43 @@ public class CaramboleRulesTest
         Assert.Equal(new TurnCaramboleReport(count, isLong), report);
     }
 
-    /// <summary>Scores as "caramboles/turns" of the player who began and the other one; Player 2 strikes ball 1.</summary>
+    /// <summary>
+    /// Scores as "points/turns" of the player who began and the other one, in the mode Carambole with scoring shots for points.
+    /// Player 2 strikes ball 1.
+    /// </summary>
     [Theory]
-    [InlineData("Player 1", "0/0", "0/0", "hit1 hit2", typeof(TurnChange), "0/1")]
-    [InlineData("Player 1", "0/0", "0/0", "rail0 hit1 hit2", typeof(TurnRepeat), "1/0")]
-    [InlineData("Player 1", "5/3", "5/3", "rail0 hit1 hit2", typeof(TurnChange), "6/4")]
-    [InlineData("Player 2", "6/4", "5/3", "rail0 hit0 hit2", typeof(TurnDraw), "6/4")]
-    [InlineData("Player 2", "6/4", "3/3", "rail0 hit0 hit2", typeof(TurnRepeat), "4/3")]
-    [InlineData("Player 2", "6/4", "5/3", "hit0 hit2", typeof(TurnLose), "5/4")]
-    [InlineData("Player 2", "2/4", "5/3", "rail0 hit0 hit2", typeof(TurnWin), "6/4")]
-    public void Carambole_is_won_by_six_with_equal_turns(
-        string player, string first, string second, string shot, Type result, string after)
+    [InlineData(Carambole, "Player 1", "0/0", "0/0", "hit1 hit2", typeof(TurnChange), "0/1")]
+    [InlineData(Carambole, "Player 1", "0/0", "0/0", "rail0 hit1 hit2", typeof(TurnRepeat), "1/0")]
+    [InlineData(Carambole, "Player 1", "5/3", "5/3", "rail0 hit1 hit2", typeof(TurnChange), "6/4")]
+    [InlineData(Carambole, "Player 2", "6/4", "5/3", "rail0 hit0 hit2", typeof(TurnDraw), "6/4")]
+    [InlineData(Carambole, "Player 2", "6/4", "3/3", "rail0 hit0 hit2", typeof(TurnRepeat), "4/3")]
+    [InlineData(Carambole, "Player 2", "6/4", "5/3", "hit0 hit2", typeof(TurnLose), "5/4")]
+    [InlineData(Carambole, "Player 2", "2/4", "5/3", "rail0 hit0 hit2", typeof(TurnWin), "6/4")]
+    [InlineData(French, "Player 1", "0/0", "0/0", "rail1 hit1 hit2", typeof(TurnChange), "3/1")]
+    [InlineData(French, "Player 1", "0/0", "0/0", "rail1 rail2 rail3 hit1 hit2", typeof(TurnChange), "9/1")]
+    [InlineData(French, "Player 1", "0/0", "0/0", "rail0 rail1 rail2 hit1 hit2", typeof(TurnChange), "11/1")]
+    [InlineData(French, "Player 1", "0/0", "0/0", "rail0 rail1 rail2 rail3 hit1 hit2", typeof(TurnChange), "12/1")]
+    [InlineData(French, "Player 2", "37/7", "0/6", "hit0", typeof(TurnLose), "0/7")]
+    [InlineData(French, "Player 2", "36/7", "0/6", "hit0", typeof(TurnChange), "0/7")]
+    [InlineData(French, "Player 1", "34/7", "0/7", "rail1 hit1 hit2", typeof(TurnWin), "37/8")]
+    [InlineData(French, "Player 2", "5/10", "2/9", "rail1 hit0 hit2", typeof(TurnDraw), "5/10")]
+    [InlineData(French, "Player 2", "5/10", "4/9", "rail1 hit0 hit2", typeof(TurnWin), "7/10")]
+    public void A_shot_decides_how_the_match_goes_on(
+        int mode, string player, string first, string second, string shot, Type result, string after)
     {
-        var table = Begin(Carambole, player);
-        SetScores(table, first, second, (seat, score) => seat.CarambolesCount = score);
-        Assert.IsType(result, Analize(table, shot));
-        Assert.Equal(after, $"{table.TurnPlayer.CarambolesCount}/{table.TurnPlayer.TurnCount}");
-    }
+        var table = Begin(mode, player);
+        foreach (var (seat, score) in table.Get<PlayerManager>().Players.Cast<PoolPlayer>().Zip([first, second]))
+        {
+            int[] numbers = [.. score.Split('/').Select(int.Parse)];
+            if (mode == Carambole) seat.CarambolesCount = numbers[0];
+            else seat.CarambolesPoints = numbers[0];
+            seat.TurnCount = numbers[1];
+        }
 
-    /// <summary>Scores as "points/turns".</summary>
-    [Theory]
-    [InlineData("Player 1", "0/0", "0/0", "rail1 hit1 hit2", typeof(TurnChange), "3/1")]
-    [InlineData("Player 1", "0/0", "0/0", "rail1 rail2 rail3 hit1 hit2", typeof(TurnChange), "9/1")]
-    [InlineData("Player 1", "0/0", "0/0", "rail0 rail1 rail2 hit1 hit2", typeof(TurnChange), "11/1")]
-    [InlineData("Player 1", "0/0", "0/0", "rail0 rail1 rail2 rail3 hit1 hit2", typeof(TurnChange), "12/1")]
-    [InlineData("Player 2", "37/7", "0/6", "hit0", typeof(TurnLose), "0/7")]
-    [InlineData("Player 2", "36/7", "0/6", "hit0", typeof(TurnChange), "0/7")]
-    [InlineData("Player 1", "34/7", "0/7", "rail1 hit1 hit2", typeof(TurnWin), "37/8")]
-    [InlineData("Player 2", "5/10", "2/9", "rail1 hit0 hit2", typeof(TurnDraw), "5/10")]
-    [InlineData("Player 2", "5/10", "4/9", "rail1 hit0 hit2", typeof(TurnWin), "7/10")]
-    public void French_mode_ends_when_the_points_are_out_of_reach(
-        string player, string first, string second, string shot, Type result, string after)
-    {
-        var table = Begin(French, player);
-        SetScores(table, first, second, (seat, score) => seat.CarambolesPoints = score);
-        Assert.IsType(result, Analize(table, shot));
-        Assert.Equal(after, $"{table.TurnPlayer.CarambolesPoints}/{table.TurnPlayer.TurnCount}");
+        table.Get<StateMachine>().ChangeState(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS);
+        Assert.IsType(result, table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, shot)));
+        var turnPlayer = table.TurnPlayer;
+        Assert.Equal(after, $"{(mode == Carambole ? turnPlayer.CarambolesCount : turnPlayer.CarambolesPoints)}/{turnPlayer.TurnCount}");
     }
 
     [Fact]
@@ -78,21 +79,5 @@ public class CaramboleRulesTest
         table.AdvanceToMyTurn();
         table.Get<TurnManager>().SetTurnPlayer(player);
         return table;
-    }
-
-    static void SetScores(Table table, string first, string second, Action<PoolPlayer, int> set)
-    {
-        foreach (var (seat, score) in table.Get<PlayerManager>().Players.Cast<PoolPlayer>().Zip([first, second]))
-        {
-            int[] numbers = [.. score.Split('/').Select(int.Parse)];
-            set(seat, numbers[0]);
-            seat.TurnCount = numbers[1];
-        }
-    }
-
-    static ITurnRulesResult Analize(Table table, string shot)
-    {
-        table.Get<StateMachine>().ChangeState(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS);
-        return table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, shot));
     }
 }

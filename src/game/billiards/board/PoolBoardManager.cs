@@ -15,9 +15,6 @@ public sealed class PoolBoardManager(
     PoolTableConfig table,
     Dispatcher dispatcher)
 {
-    /// <summary>Speed grows faster than the force on the power bar, so that soft shots can be measured out.</summary>
-    const double FORCE_EXPONENT = 1.4;
-
     /// <summary>How far the cue ball moves up when its spot is taken, in centimetres.</summary>
     const double FREE_SPOT_STEP = 2;
 
@@ -87,12 +84,7 @@ public sealed class PoolBoardManager(
 
     public void ApplyActionToBall(ShotAction action, Ball ball)
     {
-        ball.vel.SetValues(action.x, action.y);
-        ball.vel.SetModule(Exact.Pow(action.force, FORCE_EXPONENT) * config.maxRegularShotPower);
-        // A ball's spin has its components crossed.
-        ball.spin.SetValues(action.y, action.x);
-        ball.spin.SetModule(action.force * config.maxRegularSpinPower / ball.radius * action.spinY);
-        ball.spinRotation = action.force * config.maxRegularRotationPower * action.spinX / ball.radius;
+        Stroke.Apply(ball, config, action.x, action.y, action.force, action.spinX, action.spinY);
         ball.pos.SetValues(action.cueBallX, action.cueBallY);
     }
 

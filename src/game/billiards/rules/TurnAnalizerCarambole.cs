@@ -45,7 +45,7 @@ public sealed class TurnAnalizerCarambole(
 
         var result = ManageCaramboleRules(player, opponent, report.CarambolesCount > 0);
         // Turns are counted when they end, and this one goes on.
-        if (result is TurnRepeat) player.TurnCount--;
+        if (isPlayed && result is TurnRepeat) player.TurnCount--;
         return result;
     }
 

@@ -77,9 +77,8 @@ public sealed class CaramboleAI(
                 continue;
             }
             simulation.Start(shot);
-            for (int i = 0; i < MAX_STEPS && !simulation.IsAtRest; i++)
+            for (int i = 0; i < MAX_STEPS && !simulation.Step(); i++)
             {
-                simulation.Step();
                 if (++steps % STEPS_PER_FRAME == 0) yield return steps;
             }
             trials.Add(new Trial(shot, simulation.Report, simulation.BallContacts));

@@ -4,30 +4,14 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>A second table, on which the carambole opponent tries its shots.</summary>
-public sealed class CaramboleSimulation
+public sealed class CaramboleSimulation(PoolBoardManager boardManager, TurnManager turnManager, PhysicCaramboleReporter reporter)
 {
     readonly PoolTable table = PoolTable.Carambole();
-    readonly List<Collision> collisions = [];
-    readonly PoolBoardManager boardManager;
-    readonly TurnManager turnManager;
-    readonly PhysicCaramboleReporter reporter;
 
-    public CaramboleSimulation(PoolBoardManager boardManager, TurnManager turnManager, PhysicCaramboleReporter reporter)
-    {
-        this.boardManager = boardManager;
-        this.turnManager = turnManager;
-        this.reporter = reporter;
-        table.Engine.dispatcher.AddListener(
-            PhysicEvents.STEP_COLLISIONS, step => collisions.AddRange((List<Collision>)step!));
-        table.Engine.dispatcher.AddListener(PhysicEvents.WORLD_SLEPT, _ => IsAtRest = true);
-    }
-
-    public bool IsAtRest { get; private set; }
-
-    public TurnCaramboleReport Report => reporter.GetTurnReport(collisions, CueBall, table.Cushions);
+    public TurnCaramboleReport Report => reporter.GetTurnReport(table.Engine.Collisions, CueBall, table.Cushions);
 
     /// <summary>How often balls have touched in this shot.</summary>
-    public int BallContacts => collisions.Count(collision => collision.isBallCollision());
+    public int BallContacts => table.Engine.Collisions.Count(collision => collision.isBallCollision());
 
     Ball CueBall => table.Balls[turnManager.GetTurnPlayerIndex()].Ball;
 
@@ -44,9 +28,8 @@ public sealed class CaramboleSimulation
         }
         boardManager.ApplyActionToBall(shot, CueBall);
         table.Engine.ResetCollisions();
-        collisions.Clear();
-        IsAtRest = false;
     }
 
-    public void Step() => table.Engine.Update(PoolTable.STEP, enableCache: false);
+    /// <summary>Goes on with the shot; true when all balls are at rest.</summary>
+    public bool Step() => table.Engine.Update(PoolTable.STEP, enableCache: false);
 }

@@ -1,3 +1,0 @@
-namespace Zorvanta.Physics;
-
-public sealed class PhysicConfigNineBall : PhysicConfig;

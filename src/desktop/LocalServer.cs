@@ -13,8 +13,6 @@ sealed class LocalServer(string dataFolder, TimeProvider clock, ILogger log) : S
 {
     readonly GameServer server = new(Path.Combine(dataFolder, "server"), clock, log);
 
-    public bool IsPrivate => true;
-
     public Task<IConnection> Open() => Task.FromResult(server.Connect());
 
     public override void LoadServices(Context context) => context.Injector.Bind<IServerLine>().ToValue(this).CrossContext();

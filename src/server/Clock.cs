@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Connection;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Server;
@@ -11,5 +12,5 @@ sealed class Clock(TimeProvider time) : IFeature
         ExtensionRequestTypes.SERVER_DATETIME_REQUEST,
         (session, _) => session.Respond(
             ExtensionRequestTypes.SERVER_DATETIME_RESPONSE,
-            new SfsObject { ["A"] = Json.Serialize(time.GetUtcNow().UtcDateTime) }));
+            new DatetimeResponse { Datetime = Json.Serialize(time.GetUtcNow().UtcDateTime) }));
 }

@@ -15,13 +15,20 @@ namespace Zorvanta.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    /// <summary>One busy client delays the others by no more than these.</summary>
-    const int MessagesPerTurn = 50;
     const int MostSessions = 5000;
-    static readonly TimeSpan TimeToShakeHands = TimeSpan.FromSeconds(60);
 
-    /// <summary>A player who logs in by hand says nothing while he looks for his password.</summary>
-    static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(10);
+    /// <summary>One busy client delays the others by little more than this.</summary>
+    static readonly TimeSpan ShareOfTurn = TimeSpan.FromMilliseconds(2);
+
+    /// <summary>Enough to look for a password.</summary>
+    static readonly TimeSpan TimeToLogIn = TimeSpan.FromMinutes(10);
+
+    /// <summary>Games that have nothing to say send a sign of life every three minutes.</summary>
+    static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(4);
+
+    /// <summary>Slow work for many clients at once leaves processors for the others.</summary>
+    static readonly TaskFactory Workers =
+        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler);
 
     readonly TimeProvider time;
     readonly ILogger log;
@@ -85,7 +92,7 @@ public sealed class GameServer : IDisposable
         foreach (var session in sessions)
             Serve(session);
         foreach (var feature in Features)
-            feature.Advance();
+            Guard(feature.Advance);
         for (var index = sessions.Count - 1; index >= 0; index--)
         {
             if (!sessions[index].IsOpen)
@@ -115,22 +122,21 @@ public sealed class GameServer : IDisposable
     internal void WorkOut<T>(Session session, Func<T> work, Action<T> finish)
     {
         session.IsBusy = true;
-        Task.Run(() =>
+        Workers.StartNew(work).ContinueWith(done => workedOut.Enqueue(() =>
         {
-            var result = work();
-            workedOut.Enqueue(() =>
+            session.IsBusy = false;
+            session.LastHeard = time.GetTimestamp();
+            if (!session.IsOpen)
+                return;
+            try
             {
-                session.IsBusy = false;
-                try
-                {
-                    finish(result);
-                }
-                catch (Exception error)
-                {
-                    Fail(session, error);
-                }
-            });
-        });
+                finish(done.GetAwaiter().GetResult());
+            }
+            catch (Exception error)
+            {
+                Fail(session, error);
+            }
+        }));
     }
 
     internal void Logout(Session session)
@@ -138,7 +144,7 @@ public sealed class GameServer : IDisposable
         if (session.User is null)
             return;
         foreach (var feature in Features)
-            feature.OnLogout(session);
+            Guard(() => feature.OnLogout(session));
         Rooms.Forget(session);
         session.Exit();
     }
@@ -157,20 +163,22 @@ public sealed class GameServer : IDisposable
     {
         try
         {
-            for (var left = MessagesPerTurn; left > 0 && !session.IsBusy && session.TryReceive(out var message); left--)
+            var started = time.GetTimestamp();
+            while (!session.IsBusy && time.GetElapsedTime(started) < ShareOfTurn && session.TryReceive(out var message))
             {
-                session.LastHeard = time.GetTimestamp();
                 if (!message.IsExtension)
                     systemRequests.Handle(session, message.SystemAction, message.Parameters);
                 else if (session.User is not null)
                     requests.Handle(session, message.Parameters);
+                if (session.User is not null)
+                    session.LastHeard = started;
             }
         }
         catch (Exception error)
         {
             Fail(session, error);
         }
-        if (time.GetElapsedTime(session.LastHeard) > (session.Token is null ? TimeToShakeHands : LongestSilence))
+        if (time.GetElapsedTime(session.LastHeard) > (session.User is null ? TimeToLogIn : LongestSilence))
             session.Close(ClosingReason.Idle);
     }
 
@@ -182,5 +190,18 @@ public sealed class GameServer : IDisposable
         else
             log.LogError(error, "A request of user {User} failed", session.User?.Name);
         session.Close(ClosingReason.Kick);
+    }
+
+    /// <summary>A feature that fails stops no other.</summary>
+    void Guard(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception error)
+        {
+            log.LogError(error, "A feature failed");
+        }
     }
 }

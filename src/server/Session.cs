@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Zorvanta.Contract.Connection;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Rooms;
@@ -11,6 +12,9 @@ public sealed class Session
     /// <summary>Longer messages travel compressed, both ways.</summary>
     internal const int CompressAbove = 1024;
 
+    /// <summary>Requests are short; only answers may be as long as the protocol allows.</summary>
+    internal const int LongestRequest = 65_536;
+
     static readonly SfsSerializer Serializer = new();
 
     readonly IConnection connection;
@@ -18,6 +22,7 @@ public sealed class Session
     internal Session(IConnection connection, long now)
     {
         this.connection = connection;
+        connection.LongestMessage = LongestRequest;
         LastHeard = now;
     }
 
@@ -43,6 +48,7 @@ public sealed class Session
     /// <summary>While an answer is being worked out, the next requests wait.</summary>
     internal bool IsBusy { get; set; }
 
+    /// <summary>When he connected or, once logged in, when he last said something.</summary>
     internal long LastHeard { get; set; }
 
     /// <summary>Answers or tells the user something, as a message class or a key-value object.</summary>
@@ -55,7 +61,7 @@ public sealed class Session
     public void Disconnect(string reason)
     {
         if (User is not null)
-            Respond(ExtensionRequestTypes.SERVER_DISCONNECT_USER_RESPONSE, new SfsObject { ["a"] = reason });
+            Respond(ExtensionRequestTypes.SERVER_DISCONNECT_USER_RESPONSE, new DisconnectionReasonResponse { Reason = reason });
         Close(ClosingReason.Kick);
     }
 

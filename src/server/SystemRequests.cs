@@ -23,7 +23,7 @@ sealed class SystemRequests(GameServer server, Login login)
                 {
                     ["tk"] = session.Token,
                     ["ct"] = Session.CompressAbove,
-                    ["ms"] = Packet.LongestPacket,
+                    ["ms"] = Session.LongestRequest,
                 }));
                 break;
             case SystemAction.Login when session.Token is not null:
@@ -83,14 +83,13 @@ sealed class SystemRequests(GameServer server, Login login)
 
     static void SetVariables(Session session, SfsArray list)
     {
-        var changes = new SfsObject();
-        SfsVariables.Update(changes, list);
+        var changes = SfsVariables.Read(list);
         foreach (var (name, value) in changes)
         {
-            if (!OwnVariables.Contains(name) || value.As<string>().Length > LongestVariable)
-                throw new SfsException($"a user cannot set \"{name}\" to this");
+            if (!OwnVariables.Contains(name) || !value.IsNull && value.As<string>().Length > LongestVariable)
+                throw new SfsException("a user cannot set a variable to this");
         }
-        SfsVariables.Update(session.User!.Variables, list);
+        SfsVariables.Update(session.User!.Variables, changes);
         var message = Message.System(
             SystemAction.UserVariables, new() { ["u"] = session.User.Id, ["vl"] = SfsVariables.OfUser(changes) });
         if (session.Room is { } room)

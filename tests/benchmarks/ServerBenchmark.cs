@@ -80,7 +80,7 @@ static class ServerBenchmark
 
         public Player(int port)
         {
-            client.ConnectionResult += _ => client.Login("", "", []);
+            client.Connected += () => client.Login("", "", []);
             client.ExtensionResponse += (_, _) =>
             {
                 isWaiting = false;

@@ -112,7 +112,7 @@ public class PacketTest
     {
         Assert.Throws<SfsException>(() => Packet.Write(Message.System(0, new() { [new string('k', 256)] = 1 })));
         Assert.Throws<SfsException>(() => Packet.Write(Message.System(0, new() { ["a"] = new int[65536] })));
-        Assert.Throws<SfsException>(() => Packet.Write(Message.System(0, new() { ["a"] = new byte[Packet.LongestPacket] })));
+        Assert.Throws<SfsException>(() => Packet.Write(Message.System(0, new() { ["a"] = new byte[Packet.Longest] })));
     }
 
     static List<byte[]> TakeAll(ref ReadOnlySequence<byte> buffer)

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.WebSockets;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Tests;
@@ -20,7 +21,7 @@ public sealed class ConnectionTest : IDisposable
         var guest = table.Connect(line switch
         {
             "tcp" => StreamConnection.OpenTcp("127.0.0.1", port, stop),
-            "websocket" => StreamConnection.OpenWebSocket(new($"ws://127.0.0.1:{port}/BlueBox/websocket"), stop),
+            "websocket" => OpenWebSocket(port, stop),
             _ => null,
         });
         table.Login(guest);
@@ -37,6 +38,13 @@ public sealed class ConnectionTest : IDisposable
         table.Until(() => guest.Heard.Count == 4);
         Assert.Equal(["sdx {\"a\":\"game_error\"}", "lost: Kick"], guest.Heard[2..]);
         Assert.Empty(table.Server.Sessions);
+    }
+
+    static async Task<IConnection> OpenWebSocket(int port, CancellationToken stop)
+    {
+        var socket = new ClientWebSocket();
+        await socket.ConnectAsync(new($"ws://127.0.0.1:{port}/BlueBox/websocket"), stop);
+        return StreamConnection.FromWebSocket(socket);
     }
 
     [Fact]
@@ -58,19 +66,41 @@ public sealed class ConnectionTest : IDisposable
     [Fact]
     public void SilentClientsAreLetGo()
     {
-        var guest = table.Connect();
-        using var stranger = table.Server.Connect();
-        Assert.Equal(2, table.Server.Sessions.Count);
+        var (player, talker, late) = (table.Login(), table.Connect(), table.Connect());
+        talker.Client.StartLagMonitor();
+        Pass(minutes: 3);
+        player.Client.Request("Z", []);
+        table.Turn();
+        Pass(minutes: 3);
+        Assert.Empty(player.Heard);
+        Pass(minutes: 2);
+        Assert.Equal(["lost: Idle"], player.Heard);
 
-        table.Time.Pass(TimeSpan.FromMinutes(2));
-        table.Turn();
-        Assert.Single(table.Server.Sessions);
-        Assert.Empty(guest.Heard);
+        Pass(minutes: 1);
+        table.Login(late);
+        Pass(minutes: 3);
+        Assert.Empty(late.Heard);
+        Assert.Equal("lost: Idle", talker.Heard[^1]);
 
-        table.Time.Pass(TimeSpan.FromMinutes(10));
-        table.Turn();
-        table.Turn();
-        Assert.Equal(["lost: Idle"], guest.Heard);
+        void Pass(int minutes)
+        {
+            table.Time.Pass(TimeSpan.FromMinutes(minutes));
+            table.Turn();
+            table.Turn();
+        }
+    }
+
+    [Fact]
+    public void LongRequestsAreRefused()
+    {
+        var packet = Packet.Write(Message.Request("Dtr", new() { ["x"] = new byte[100_000] }));
+        var packed = Packet.Write(Message.Request("Dtr", new() { ["x"] = new byte[100_000] }), compressAbove: 0);
+        foreach (var request in new[] { packet, packed })
+        {
+            table.Server.Connect().Send(request);
+            table.Turn();
+            Assert.Empty(table.Server.Sessions);
+        }
     }
 
     [Fact]

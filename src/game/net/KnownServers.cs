@@ -8,16 +8,19 @@ public sealed class KnownServers(string file)
 {
     readonly Lock access = new();
 
-    /// <summary>Remembers a new server; false for a known one that has changed its face.</summary>
-    public bool Recognise(string address, string fingerprint)
+    /// <summary>The server's fingerprint; none before the first visit.</summary>
+    public string? Find(string address)
     {
         lock (access)
         {
             string start = address + " ";
-            string? known = File.Exists(file) ? File.ReadLines(file).FirstOrDefault(line => line.StartsWith(start, StringComparison.Ordinal)) : null;
-            if (known != null) return known == start + fingerprint;
-            File.AppendAllText(file, start + fingerprint + "\n");
-            return true;
+            return !File.Exists(file) ? null
+                : File.ReadLines(file).FirstOrDefault(line => line.StartsWith(start, StringComparison.Ordinal))?[start.Length..];
         }
+    }
+
+    public void Add(string address, string fingerprint)
+    {
+        lock (access) File.AppendAllText(file, $"{address} {fingerprint}\n");
     }
 }

@@ -12,6 +12,9 @@ namespace Zorvanta.Game.Net;
 /// <summary>Owns the one connection to the game server, and turns what comes over it into events of the root context.</summary>
 public sealed class SmartfoxServerConnector
 {
+    /// <summary>What a server sends beyond these waits for the next frame.</summary>
+    const int MessagesPerFrame = 1000;
+
     /// <summary>Milliseconds; until the first measurement the line counts as a good one.</summary>
     const int LagOfNewConnection = 50;
 
@@ -75,14 +78,14 @@ public sealed class SmartfoxServerConnector
     /// <summary>Lets a request with a password or a token out, on a line where nobody can listen.</summary>
     public void SendInPrivate(Action<SfsClient> request)
     {
-        if (ServerLine.IsPrivate) Send(request);
+        if (Client.IsPrivate) Send(request);
         else Log.Warning("Others could listen on the way to this server: a request with a secret was not sent.");
     }
 
     /// <summary>Handles all that has happened since the last frame. What goes wrong with one message stops no other.</summary>
     public void ProcessEvents()
     {
-        while (true)
+        for (int left = MessagesPerFrame; left > 0; left--)
         {
             try
             {
@@ -98,7 +101,8 @@ public sealed class SmartfoxServerConnector
     SfsClient CreateClient()
     {
         var client = new SfsClient(Stage.Services.Clock);
-        client.ConnectionResult += OnConnection;
+        client.Connected += OnConnection;
+        client.ConnectionFailed += OnConnectionFail;
         client.ConnectionLost += OnConnectionLost;
         client.LoggedIn += OnLogin;
         client.LoginRefused += OnLoginError;
@@ -114,11 +118,18 @@ public sealed class SmartfoxServerConnector
         return client;
     }
 
-    void OnConnection(bool isSuccess)
+    void OnConnection()
     {
         LagMeasured?.Invoke(LagOfNewConnection);
-        Log.Trace(isSuccess ? "Connection Success" : "Connection Fail");
-        Dispatcher.Dispatch(isSuccess ? CoreEvents.ON_CONNECTION : CoreEvents.ON_CONNECTION_FAIL);
+        Log.Trace("Connection Success");
+        Dispatcher.Dispatch(CoreEvents.ON_CONNECTION);
+    }
+
+    void OnConnectionFail(string reason)
+    {
+        LagMeasured?.Invoke(LagOfNewConnection);
+        Log.Warning($"Connection Fail: {reason}");
+        Dispatcher.Dispatch(CoreEvents.ON_CONNECTION_FAIL);
     }
 
     void OnConnectionLost(ClosingReason reason)
@@ -136,9 +147,8 @@ public sealed class SmartfoxServerConnector
     // Without an answer to the log-in there is no way on from here; a new connection is one.
     void OnLoginError(string error)
     {
-        Log.Warning($"Login error: {error}");
         Client.Dispose();
-        Dispatcher.Dispatch(CoreEvents.ON_CONNECTION_FAIL);
+        OnConnectionFail($"Login error: {error}");
     }
 
     void OnExtensionResponse(string command, SfsObject body)
@@ -158,7 +168,7 @@ public sealed class SmartfoxServerConnector
         if (pendingLogin is not { } login) return;
         pendingLogin = null;
         if (!Client.IsConnected) return;
-        if (!ServerLine.IsPrivate && (login.Password.Length > 0 || login.SessionToken.Length > 0))
+        if (!Client.IsPrivate && (login.Password.Length > 0 || login.SessionToken.Length > 0))
         {
             Log.Warning("Others could listen on the way to this server: it gets no password and no token, only a guest.");
             login = new LoginInfo("", "", "", login.Device);

@@ -1,4 +1,3 @@
-using System.Net;
 using System.Net.Security;
 using System.Security.Authentication;
 using System.Security.Cryptography;
@@ -8,47 +7,52 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Net;
 
 /// <summary>
-/// Over the network the line is encrypted. A server that can't do that still gets its players, but only as guests.
+/// Over the network the line is encrypted. A server that never could do that still gets its players, but only as guests.
 /// </summary>
 public sealed class TcpServerLine(ISFSConfig config, GameSettings settings) : IServerLine
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
-
     readonly KnownServers knownServers = new(Path.Combine(settings.DataFolder, "known-servers"));
 
-    public bool IsPrivate { get; private set; }
+    /// <summary>How long a server may take for each step.</summary>
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(5);
+
+    string Address => $"{config.ServerName()}:{config.ServerPort()}";
 
     public async Task<IConnection> Open()
     {
-        IsPrivate = false;
-        var line = await StreamConnection.Dial(config.ServerName(), config.ServerPort());
-        if (line.Socket.RemoteEndPoint is IPEndPoint { Address: var address } && IPAddress.IsLoopback(address))
-        {
-            IsPrivate = true;
-            return new StreamConnection(line);
-        }
-        bool isImpostor = false;
+        var line = await Dial();
+        if (StreamConnection.IsEncryptedOrLocal(line)) return new StreamConnection(line);
+        var encrypted = new SslStream(line);
         try
         {
             using var patience = new CancellationTokenSource(Patience);
-            var encrypted = new SslStream(line);
             await encrypted.AuthenticateAsClientAsync(new SslClientAuthenticationOptions
             {
                 TargetHost = config.ServerName(),
                 RemoteCertificateValidationCallback = (_, certificate, _, _) =>
-                {
-                    isImpostor = certificate == null || !knownServers.Recognise(
-                        $"{config.ServerName()}:{config.ServerPort()}", certificate.GetCertHashString(HashAlgorithmName.SHA256));
-                    return !isImpostor;
-                },
+                    certificate != null && IsFamiliar(certificate.GetCertHashString(HashAlgorithmName.SHA256)),
             }, patience.Token);
-            IsPrivate = true;
             return new StreamConnection(encrypted);
         }
-        catch (Exception error) when (!isImpostor && error is (IOException or AuthenticationException or OperationCanceledException))
+        catch (Exception error) when (error is IOException or AuthenticationException or OperationCanceledException)
         {
-            await line.DisposeAsync();
-            return await StreamConnection.OpenTcp(config.ServerName(), config.ServerPort());
+            await encrypted.DisposeAsync();
+            if (knownServers.Find(Address) != null)
+                throw new IOException($"{Address} doesn't prove to be the server that was there before.", error);
+            return new StreamConnection(await Dial());
         }
+    }
+
+    async Task<Stream> Dial()
+    {
+        using var patience = new CancellationTokenSource(Patience);
+        return await StreamConnection.Dial(config.ServerName(), config.ServerPort(), patience.Token);
+    }
+
+    bool IsFamiliar(string fingerprint)
+    {
+        if (knownServers.Find(Address) is { } known) return known == fingerprint;
+        knownServers.Add(Address, fingerprint);
+        return true;
     }
 }

@@ -32,10 +32,10 @@ public sealed partial class SfsClient
                     LeaveRoom(room, parameters.Get<int>("u"));
                 break;
             case SystemAction.RoomVariables when FindRoom(parameters) is { } room:
-                SfsVariables.Update(room.Variables, parameters.Get<SfsArray>("vl"));
+                SfsVariables.Update(room.Variables, SfsVariables.Read(parameters.Get<SfsArray>("vl")));
                 break;
             case SystemAction.UserVariables when FindUser(parameters.Get<int>("u")) is { } user:
-                SfsVariables.Update(user.Variables, parameters.Get<SfsArray>("vl"));
+                SfsVariables.Update(user.Variables, SfsVariables.Read(parameters.Get<SfsArray>("vl")));
                 break;
             case SystemAction.Talk:
                 Listen(parameters);
@@ -100,7 +100,7 @@ public sealed partial class SfsClient
     {
         if (FindUser(arrived.Id) is not { } known)
             return arrived;
-        SfsVariables.Update(known.Variables, SfsVariables.OfUser(arrived.Variables));
+        SfsVariables.Update(known.Variables, arrived.Variables);
         return known;
     }
 }

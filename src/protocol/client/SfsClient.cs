@@ -16,10 +16,12 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
     string zone = "";
     string sessionToken = "";
     int compressAbove = int.MaxValue;
-    int longestPacket = Packet.LongestPacket;
+    int longestPacket = Packet.Longest;
 
-    /// <summary>The connection stands, or could not be made.</summary>
-    public event Action<bool>? ConnectionResult;
+    public event Action? Connected;
+
+    /// <summary>The connection could not be made; the text is for the log.</summary>
+    public event Action<string>? ConnectionFailed;
 
     public event Action<ClosingReason>? ConnectionLost;
 
@@ -41,6 +43,9 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
     public event Action<int>? LagMeasured;
 
     public bool IsConnected { get; private set; }
+
+    /// <summary>Whether nobody can listen on the way to the server. Passwords and tokens travel on no other.</summary>
+    public bool IsPrivate => connection?.IsPrivate == true;
 
     /// <summary>The own user, while logged in.</summary>
     public SfsUser? MySelf { get; private set; }
@@ -125,7 +130,7 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
         }
         else
         {
-            ConnectionResult?.Invoke(false);
+            ConnectionFailed?.Invoke(line.Exception?.InnerException?.Message ?? "nobody answers");
         }
         return true;
     }
@@ -152,7 +157,7 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
         if (IsConnected)
             Lose(ClosingReason.Unknown);
         else
-            Refuse();
+            GiveUp("the line was closed before the handshake");
         return true;
     }
 
@@ -164,14 +169,14 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
         switch (action)
         {
             case SystemAction.Handshake when parameters.Has("ec"):
-                Refuse();
+                GiveUp($"the server refuses the handshake with error {parameters.Get<short>("ec")}");
                 break;
             case SystemAction.Handshake:
                 sessionToken = parameters.Get<string>("tk");
                 compressAbove = parameters.Get<int>("ct");
                 longestPacket = parameters.Get<int>("ms");
                 IsConnected = true;
-                ConnectionResult?.Invoke(true);
+                Connected?.Invoke();
                 break;
             case SystemAction.Login when parameters.TryGet<short>("ec", out var code):
                 LoginRefused?.Invoke($"error {code}");
@@ -206,10 +211,10 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
         connection.Send(packet);
     }
 
-    void Refuse()
+    void GiveUp(string reason)
     {
         Dispose();
-        ConnectionResult?.Invoke(false);
+        ConnectionFailed?.Invoke(reason);
     }
 
     void Lose(ClosingReason reason)

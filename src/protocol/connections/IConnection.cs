@@ -11,6 +11,12 @@ public interface IConnection : IDisposable
     /// <summary>False once the other end is gone and all it said has been read.</summary>
     bool IsOpen { get; }
 
+    /// <summary>Whether nobody can listen on the way.</summary>
+    bool IsPrivate { get; }
+
+    /// <summary>Longer messages of the other end are refused before they take memory.</summary>
+    int LongestMessage { get; set; }
+
     /// <summary>Sends a packet as <see cref="Packet.Write"/> makes it. An end that takes no more is cut off.</summary>
     void Send(ReadOnlySpan<byte> packet);
 

@@ -7,24 +7,27 @@ namespace Zorvanta.Protocol;
 /// <summary>A connection over two pipes of bytes. Crossed, they join two ends in one program without a port.</summary>
 public class PipeConnection : IConnection
 {
-    /// <summary>How many bytes may wait for an end that doesn't read them: some packets of the longest kind.</summary>
-    const int Backlog = 4 * Packet.LongestPacket;
+    /// <summary>How many bytes may wait for an end that doesn't read them.</summary>
+    const int Backlog = 2 * Packet.Longest;
 
     readonly PipeReader input;
     readonly PipeWriter output;
 
-    protected PipeConnection(PipeReader input, PipeWriter output)
-    {
-        this.input = input;
-        this.output = output;
-    }
+    protected PipeConnection(PipeReader input, PipeWriter output, bool isPrivate) =>
+        (this.input, this.output, IsPrivate) = (input, output, isPrivate);
 
     public bool IsOpen { get; private set; } = true;
+
+    public bool IsPrivate { get; }
+
+    public int LongestMessage { get; set; } = Packet.Longest;
 
     public static (IConnection, IConnection) CreatePair()
     {
         var (there, back) = (CreateOutgoing(), CreateOutgoing());
-        return (new PipeConnection(back.Reader, there.Writer), new PipeConnection(there.Reader, back.Writer));
+        return (
+            new PipeConnection(back.Reader, there.Writer, isPrivate: true),
+            new PipeConnection(there.Reader, back.Writer, isPrivate: true));
     }
 
     public void Send(ReadOnlySpan<byte> packet)
@@ -44,9 +47,9 @@ public class PipeConnection : IConnection
         var buffer = arrived.Buffer;
         try
         {
-            if (Packet.TryTake(ref buffer, out var packet))
+            if (Packet.TryTake(ref buffer, out var packet, LongestMessage))
             {
-                message = Packet.Read(packet.IsSingleSegment ? packet.FirstSpan : packet.ToArray());
+                message = Packet.Read(packet.IsSingleSegment ? packet.FirstSpan : packet.ToArray(), LongestMessage);
                 input.AdvanceTo(buffer.Start);
                 return true;
             }
@@ -69,7 +72,6 @@ public class PipeConnection : IConnection
         IsOpen = false;
         output.Complete();
         input.Complete();
-        GC.SuppressFinalize(this);
     }
 
     protected static Pipe CreateOutgoing() => new(new(pauseWriterThreshold: Backlog, useSynchronizationContext: false));

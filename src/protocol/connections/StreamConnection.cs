@@ -1,5 +1,7 @@
 using System.Buffers;
 using System.IO.Pipelines;
+using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
 using System.Net.WebSockets;
 
@@ -20,7 +22,7 @@ public sealed class StreamConnection : PipeConnection
     }
 
     StreamConnection(Stream stream, Pipe incoming, Pipe outgoing)
-        : base(incoming.Reader, outgoing.Writer)
+        : base(incoming.Reader, outgoing.Writer, IsEncryptedOrLocal(stream))
     {
         this.stream = stream;
         _ = Task.Run(() => Receive(incoming.Writer));
@@ -30,7 +32,7 @@ public sealed class StreamConnection : PipeConnection
     public static async Task<IConnection> OpenTcp(string host, int port, CancellationToken cancellation = default) =>
         new StreamConnection(await Dial(host, port, cancellation));
 
-    /// <summary>The bare line to a server, for those who want to put something between it and the connection.</summary>
+    /// <summary>The bare line to a server, for those who encrypt it first.</summary>
     public static async Task<NetworkStream> Dial(string host, int port, CancellationToken cancellation = default)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
@@ -46,30 +48,17 @@ public sealed class StreamConnection : PipeConnection
         }
     }
 
-    public static async Task<IConnection> OpenWebSocket(Uri address, CancellationToken cancellation = default)
-    {
-        var socket = new ClientWebSocket();
-        try
-        {
-            await socket.ConnectAsync(address, cancellation);
-            return FromWebSocket(socket);
-        }
-        catch
-        {
-            socket.Dispose();
-            throw;
-        }
-    }
-
     /// <summary>Every write of a packet becomes one binary message.</summary>
     public static StreamConnection FromWebSocket(WebSocket socket) =>
         new(WebSocketStream.Create(socket, WebSocketMessageType.Binary, Farewell));
+
+    public static bool IsEncryptedOrLocal(Stream stream) => stream is SslStream ||
+        stream is NetworkStream { Socket.RemoteEndPoint: IPEndPoint end } && IPAddress.IsLoopback(end.Address);
 
     public override void Dispose()
     {
         base.Dispose();
         ending.CancelAfter(Farewell);
-        GC.SuppressFinalize(this);
     }
 
     async Task Receive(PipeWriter received)

@@ -7,11 +7,8 @@ namespace Zorvanta.Protocol;
 /// <summary>One message on the wire: a byte of flags, the length, and the message as a key-value object.</summary>
 public static class Packet
 {
-    /// <summary>Bytes on the wire, header included. The server announces it to its clients.</summary>
-    public const int LongestPacket = 500_000;
-
-    /// <summary>Bytes after decompression.</summary>
-    public const int LongestPayload = 2_000_000;
+    /// <summary>The most bytes that a message may have, as a packet and unpacked.</summary>
+    public const int Longest = 500_000;
 
     const byte Binary = 0x80;
     const byte Encrypted = 0x40;
@@ -24,6 +21,8 @@ public static class Packet
         var writer = new SfsWriter();
         writer.Write(message.ToObject());
         var payload = writer.Written;
+        if (payload.Length > Longest)
+            throw new SfsException($"a message of {payload.Length} bytes is too long to send");
         byte flags = Binary;
         if (payload.Length > compressAbove)
         {
@@ -32,8 +31,6 @@ public static class Packet
         }
         var isLong = payload.Length > ushort.MaxValue;
         var packet = new byte[(isLong ? 5 : 3) + payload.Length];
-        if (packet.Length > LongestPacket)
-            throw new SfsException($"a packet of {packet.Length} bytes is too long to send");
         packet[0] = isLong ? (byte)(flags | LongLength) : flags;
         if (isLong)
             BinaryPrimitives.WriteInt32BigEndian(packet.AsSpan(1), payload.Length);
@@ -44,7 +41,7 @@ public static class Packet
     }
 
     /// <summary>Takes the first packet off the buffer, header included, once all of it has arrived.</summary>
-    public static bool TryTake(ref ReadOnlySequence<byte> buffer, out ReadOnlySequence<byte> packet)
+    public static bool TryTake(ref ReadOnlySequence<byte> buffer, out ReadOnlySequence<byte> packet, int longest = Longest)
     {
         packet = default;
         Span<byte> header = stackalloc byte[5];
@@ -60,7 +57,7 @@ public static class Packet
         var length = headerLength + (headerLength == 5
             ? BinaryPrimitives.ReadUInt32BigEndian(header[1..])
             : (long)BinaryPrimitives.ReadUInt16BigEndian(header[1..]));
-        if (length > LongestPacket)
+        if (length > longest)
             throw new SfsException($"a packet of {length} bytes is too long");
         if (buffer.Length < length)
             return false;
@@ -70,10 +67,10 @@ public static class Packet
     }
 
     /// <summary>The message in a whole packet.</summary>
-    public static Message Read(ReadOnlySpan<byte> packet)
+    public static Message Read(ReadOnlySpan<byte> packet, int longest = Longest)
     {
         var payload = packet[HeaderLength(packet[0])..];
-        return Message.From(SfsReader.ReadObject((packet[0] & Compressed) == 0 ? payload : Decompress(payload)));
+        return Message.From(SfsReader.ReadObject((packet[0] & Compressed) == 0 ? payload : Decompress(payload, longest)));
     }
 
     static int HeaderLength(byte flags) => (flags & LongLength) == 0 ? 3 : 5;
@@ -86,7 +83,7 @@ public static class Packet
         return result.ToArray();
     }
 
-    static ReadOnlySpan<byte> Decompress(ReadOnlySpan<byte> payload)
+    static ReadOnlySpan<byte> Decompress(ReadOnlySpan<byte> payload, int longest)
     {
         try
         {
@@ -95,8 +92,8 @@ public static class Packet
             var chunk = new byte[8192];
             for (int count; (count = zlib.Read(chunk)) > 0;)
             {
-                if (result.Length + count > LongestPayload)
-                    throw new SfsException($"a message of more than {LongestPayload} bytes");
+                if (result.Length + count > longest)
+                    throw new SfsException($"a message of more than {longest} bytes");
                 result.Write(chunk, 0, count);
             }
             return result.GetBuffer().AsSpan(0, (int)result.Length);

@@ -20,7 +20,7 @@ public sealed class SfsRoom(int id, string name, int capacity)
     public static SfsRoom From(SfsArray fields)
     {
         var room = new SfsRoom(fields.Get<int>(0), fields.Get<string>(1), fields.Get<short>(7));
-        SfsVariables.Update(room.Variables, fields.Get<SfsArray>(8));
+        SfsVariables.Update(room.Variables, SfsVariables.Read(fields.Get<SfsArray>(8)));
         return room;
     }
 

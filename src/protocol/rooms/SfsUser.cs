@@ -14,7 +14,7 @@ public sealed class SfsUser(int id, string name, short privilege = 0)
     public static SfsUser From(SfsArray fields)
     {
         var user = new SfsUser(fields.Get<int>(0), fields.Get<string>(1), fields.Get<short>(2));
-        SfsVariables.Update(user.Variables, fields.Get<SfsArray>(4));
+        SfsVariables.Update(user.Variables, SfsVariables.Read(fields.Get<SfsArray>(4)));
         return user;
     }
 

@@ -21,15 +21,24 @@ public static class SfsVariables
 
     public static SfsArray OfUser(SfsObject variables) => Write(variables, [false]);
 
-    /// <summary>Takes over what the list holds; a null value removes the variable.</summary>
-    public static void Update(SfsObject variables, SfsArray changes)
+    public static SfsObject Read(SfsArray list)
     {
-        foreach (var change in changes)
+        var result = new SfsObject();
+        foreach (var entry in list)
         {
-            var fields = change.As<SfsArray>();
-            var (name, value) = (fields.Get<string>(0), fields[2]);
-            if (fields.Get<byte>(1) != (byte)KindOf(value))
-                throw new SfsException($"variable \"{name}\" is not of the kind it claims");
+            var fields = entry.As<SfsArray>();
+            if (fields.Get<byte>(1) != (byte)KindOf(fields[2]))
+                throw new SfsException("a variable is not of the kind it claims");
+            result[fields.Get<string>(0)] = fields[2];
+        }
+        return result;
+    }
+
+    /// <summary>Takes the changes over; a null value removes a variable.</summary>
+    public static void Update(SfsObject variables, SfsObject changes)
+    {
+        foreach (var (name, value) in changes)
+        {
             if (value.IsNull)
                 variables.Remove(name);
             else

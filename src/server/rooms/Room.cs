@@ -29,9 +29,8 @@ public sealed class Room
     /// <summary>Changes variables for all; a null value removes one.</summary>
     public void SetVariables(SfsObject changes)
     {
-        var list = SfsVariables.OfRoom(changes);
-        SfsVariables.Update(shown.Variables, list);
-        Send(Message.System(SystemAction.RoomVariables, new() { ["r"] = Id, ["vl"] = list }));
+        SfsVariables.Update(shown.Variables, changes);
+        Send(Message.System(SystemAction.RoomVariables, new() { ["r"] = Id, ["vl"] = SfsVariables.OfRoom(changes) }));
     }
 
     /// <summary>Seats a user without a connection.</summary>

@@ -107,8 +107,6 @@ sealed class OnlineGame : IDisposable
 
         public override void LoadServices(Context context) => context.Injector.Bind<IServerLine>().ToValue(this).CrossContext();
 
-        public bool IsPrivate => true;
-
         public Task<IConnection> Open()
         {
             if (game.IsLineSilent)

@@ -54,19 +54,19 @@ public sealed class TcpServerLineTest : IDisposable
 
         using var connection = await line.Open();
 
-        Assert.False(line.IsPrivate);
+        Assert.False(connection.IsPrivate);
     }
 
     TcpServerLine Line(string host, int port)
     {
         var settings = new GameSettings { ServerName = host, ServerPort = port, DataFolder = folder };
-        return new(new SFSConfig(settings), settings);
+        return new(new SFSConfig(settings), settings) { Patience = TimeSpan.FromMinutes(1) };
     }
 
     static async Task Visit(GameServer server, TcpServerLine line)
     {
         using var connection = await line.Open();
-        Assert.True(line.IsPrivate);
+        Assert.True(connection.IsPrivate);
         connection.Send(Packet.Write(Message.System(SystemAction.Handshake)));
         Message? answer;
         while (!connection.TryReceive(out answer))

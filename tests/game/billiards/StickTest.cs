@@ -36,7 +36,8 @@ public class StickTest
 
         var bar = player.Find("Power-Bar");
         player.Host.MoveTo(bar);
-        player.Host.Drag(player.Host.Stage.Input.Pointer.X - 200, player.Host.Stage.Input.Pointer.Y);
+        var end = bar.ToStage.MapPoint(-200, 0);
+        player.Host.Drag(end.X, end.Y);
         Assert.False(player.IsMyTurn);
     }
 }

@@ -24,13 +24,13 @@ public sealed class CaramboleDisplayView(ScoreSide playerA, ScoreSide playerB, S
     void Render(ScoreSide side)
     {
         if (side.Follow(Seats) is not { } player) return;
-        side.Turns.Text = Numbers.Text(player.TurnCount);
+        side.ShowTurns(TransGame.Match.turns, player.TurnCount);
         int gain = side.ShowScore(player.CarambolesCount);
         flash.Show(gain);
         // The last bead goes first.
-        for (int i = player.CarambolesCount - gain; i < Math.Min(player.CarambolesCount, side.Marks.Count); i++)
+        for (int i = player.CarambolesCount - gain; i < Math.Min(player.CarambolesCount, side.Beads.Count); i++)
         {
-            var bead = side.Marks[^(i + 1)];
+            var bead = side.Beads[^(i + 1)];
             bead.MoveTo(bead.X + BEAD_WAY, bead.Y, MoveTime, Ease.InOut);
             bead.Get<Frame>()!.Color = Palette.BrassLight;
         }

@@ -1,13 +1,12 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The score of French billiards: points, and the turns that are left, each with a light.</summary>
+/// <summary>The score of French billiards: points, and the turns that are left.</summary>
 public sealed class FrenchDisplayView(ScoreSide playerA, ScoreSide playerB, ScoreFlash flash) : View
 {
-    const float PlayedAlpha = 0.2f;
-
     [Inject] public Seats Seats { get; set; } = null!;
 
     public void FixedUpdateMe()
@@ -20,8 +19,8 @@ public sealed class FrenchDisplayView(ScoreSide playerA, ScoreSide playerB, Scor
     {
         if (side.Follow(Seats) is not { } player) return;
         int left = TurnAnalizerCarambole.TURNS_TO_FINISH_MATCH - player.TurnCount;
-        side.Turns.Text = Numbers.Text(left);
-        for (int i = 0; i < side.Marks.Count; i++) side.Marks[i].Alpha = i < left ? 1 : PlayedAlpha;
+        side.ShowTurns(TransGame.Match.turns_left, left);
+        side.Turns.Color = left == 1 ? Palette.BrassLight : Palette.Mist;
         flash.Show(side.ShowScore(player.CarambolesPoints));
     }
 }

@@ -46,11 +46,17 @@ sealed class ScoreBoardLayout
         const int count = TurnAnalizerCarambole.CARAMBOLES_TO_WIN;
         const float bead = 14, width = (count - 1) * bead + CaramboleDisplayView.BEAD_WAY;
         ScoreSide a = new(PlayerType.PlayerA), b = new(PlayerType.PlayerB);
-        return Board("Carambole", new CaramboleDisplayView(a, b, flash), a, b, (side, row) =>
+        return new DisplayObject("Carambole")
         {
-            row.Add(new DisplayObject("Wire") { Components = { new Frame(width + 2 * bead, 2.5f, 1) { Color = Palette.BrassDark } } });
+            Components = { new CaramboleDisplayView(a, b, flash) },
+            Children = { Half(a, -1, 46, new SKPoint(106, UpperY)).With(Wire(a, -1)), Colon(), Half(b, 1, 46, new SKPoint(106, UpperY)).With(Wire(b, 1)) },
+        };
+
+        static DisplayObject Wire(ScoreSide side, float hand)
+        {
+            var wire = new DisplayObject("Wire") { X = hand * HalfX, Y = LowerY, Components = { new Frame(width + 2 * bead, 2.5f, 1) { Color = Palette.BrassDark } } };
             for (int i = 0; i < count; i++)
-                side.Marks.Add(row.Add(new DisplayObject("Bead")
+                side.Beads.Add(wire.Add(new DisplayObject("Bead")
                 {
                     X = i * bead - width / 2,
                     Components =
@@ -58,55 +64,32 @@ sealed class ScoreBoardLayout
                         new Frame(bead - 1, bead + 3, 6) { Color = Palette.Faint, BottomColor = new SKColor(0xFF3A4C4B), BorderColor = new SKColor(0x50000000) },
                     },
                 }));
-        });
+            return wire;
+        }
     }
 
     DisplayObject Points()
     {
-        const int count = TurnAnalizerCarambole.TURNS_TO_FINISH_MATCH;
-        const float gap = 15;
         ScoreSide a = new(PlayerType.PlayerA), b = new(PlayerType.PlayerB);
-        return Board("French", new FrenchDisplayView(a, b, flash), a, b, (side, row) =>
+        return new DisplayObject("French")
         {
-            for (int i = 0; i < count; i++)
-                side.Marks.Add(row.Add(new DisplayObject("Turn")
-                {
-                    X = (i - (count - 1) / 2f) * gap,
-                    Components = { new Frame(9, 9, 4.5f) { Color = Palette.BrassLight } },
-                }));
-        });
-    }
-
-    static DisplayObject Board(string name, View view, ScoreSide a, ScoreSide b, Action<ScoreSide, DisplayObject> addMarks)
-    {
-        return new DisplayObject(name)
-        {
-            Components = { view },
-            Children =
-            {
-                Half(a, -1),
-                new("Colon") { Y = UpperY, Components = { new Label(":", 34, TextWeight.Bold) { Color = Palette.Faint } } },
-                Half(b, 1),
-            },
+            Components = { new FrenchDisplayView(a, b, flash) },
+            Children = { Half(a, -1, HalfX, new SKPoint(HalfX, LowerY)), Colon(), Half(b, 1, HalfX, new SKPoint(HalfX, LowerY)) },
         };
-
-        DisplayObject Half(ScoreSide side, float hand)
-        {
-            var row = new DisplayObject("Marks") { X = hand * HalfX, Y = LowerY };
-            addMarks(side, row);
-            return new DisplayObject("Half")
-            {
-                Children =
-                {
-                    new("Ball") { X = hand * 166, Y = UpperY, Components = { side.Ball } },
-                    Icons.Create(Icons.Replay, 16, Palette.Faint).At(hand * 128, UpperY),
-                    new("Turns") { X = hand * 108, Y = UpperY, Components = { side.Turns } },
-                    new("Score") { X = hand * 46, Y = UpperY, Components = { side.Score } },
-                    row,
-                },
-            };
-        }
     }
+
+    static DisplayObject Colon() =>
+        new("Colon") { Y = UpperY, Components = { new Label(":", 34, TextWeight.Bold) { Color = Palette.Faint } } };
+
+    static DisplayObject Half(ScoreSide side, float hand, float scoreX, SKPoint turns) => new("Half")
+    {
+        Children =
+        {
+            new("Ball") { X = hand * 166, Y = UpperY, Components = { side.Ball } },
+            new("Turns") { X = hand * turns.X, Y = turns.Y, Components = { side.Turns } },
+            new("Score") { X = hand * scoreX, Y = UpperY, Components = { side.Score } },
+        },
+    };
 
     static DisplayObject EightBalls(SpeechBubble bubble)
     {

@@ -9,20 +9,28 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>One player's half of a score board.</summary>
 public sealed class ScoreSide(PlayerType player)
 {
-    int shown;
+    int shown, shownTurns = -1;
 
     public Sprite Ball { get; } = new(TablePictures.Atlas, TablePictures.PLAYER_BALL_1) { Width = 28, Height = 28 };
-    public Label Turns { get; } = new("0", 0) { Style = Typography.Small, Color = Palette.Mist };
+    public Label Turns { get; } = new("", 0) { Style = Typography.Small, Color = Palette.Mist };
     public Label Score { get; } = new("0", 0) { Style = new TextStyle(40, TextWeight.Bold, EvenDigits: true), Color = Palette.Ivory };
 
-    /// <summary>The beads or lights below the numbers.</summary>
-    public List<DisplayObject> Marks { get; } = [];
+    /// <summary>On the wire below the numbers.</summary>
+    public List<DisplayObject> Beads { get; } = [];
 
     /// <summary>Whoever began plays the white ball.</summary>
     public PoolPlayer? Follow(Seats seats)
     {
         Ball.Name = seats.IsFirst(player) ? TablePictures.PLAYER_BALL_1 : TablePictures.PLAYER_BALL_2;
         return seats.Get(player);
+    }
+
+    /// <param name="text">With a place for the number.</param>
+    public void ShowTurns(string text, int turns)
+    {
+        if (turns == shownTurns) return;
+        shownTurns = turns;
+        Turns.Text = Trans.Vars(text, ("turns", Numbers.Text(turns)));
     }
 
     /// <summary>Shows the score, draws the eye to one that changed, and says by how much.</summary>

@@ -17,15 +17,16 @@ sealed class HudLayout
         var flash = new ScoreFlash(points);
         Flash = new DisplayObject("Score Flash") { IsActive = false, Components = { points, flash } };
 
-        var (plateA, plateB) = (PlateLayout.Build(PlayerType.PlayerA), PlateLayout.Build(PlayerType.PlayerB));
-        Avatars = [plateA.Get<AvatarView>()!, plateB.Get<AvatarView>()!];
+        Plates = [PlateLayout.Build(PlayerType.PlayerA), PlateLayout.Build(PlayerType.PlayerB)];
+        Avatars = [.. Plates.Select(plate => plate.Get<AvatarView>()!)];
         Board = new ScoreBoardLayout(flash, Avatars[0].Bubble);
-        Root = new DisplayObject("Hud") { Y = Y, Children = { Board.Root, plateA, plateB } };
+        Root = new DisplayObject("Hud") { Y = Y, Children = { Board.Root, Plates[0], Plates[1] } };
         Notification = Notice();
     }
 
     public DisplayObject Root { get; }
     public ScoreBoardLayout Board { get; }
+    public IReadOnlyList<DisplayObject> Plates { get; }
     public IReadOnlyList<AvatarView> Avatars { get; }
     public DisplayObject Notification { get; }
 

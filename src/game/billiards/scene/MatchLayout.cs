@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Match;
@@ -9,35 +10,35 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The scene "Match": the players above the table, the tools for the shot below it.</summary>
 public static class MatchLayout
 {
-    const float BottomY = -338;
-
     public static DisplayObject Build()
     {
         var backdrop = new Backdrop();
         // Behind everything, so that each control in front of it keeps the mouse to itself.
         var touch = new TouchArea();
         var spin = SpinButton();
-        var power = PowerBarLayout.Build().At(0, BottomY);
+        var power = PowerBarLayout.Build();
         var selector = SpinSelector(spin);
         var tip = Tip();
         var table = new TableLayout(power.Get<UiShotContainerView>()!, selector.Get<SpinSelectorView>()!, tip.Get<TipView>()!, touch);
         var hud = new HudLayout();
         var options = OptionsLayout.Build();
+        // The tools hide below their places.
+        DisplayObject powerPlace = new("Power Place") { Children = { power } }, spinPlace = new("Spin Place") { Children = { spin } };
 
         var game = new DisplayObject("Game")
         {
-            Components = { new Panel(), new GamePanelView() },
+            Components = { new Panel(), new GamePanelView(), new MatchArrangement(table.Root, hud.Plates, tip, options, powerPlace, spinPlace) },
             Children =
             {
-                table.Root.At(0, TableMeasures.Y),
+                table.Root,
                 hud.Root,
-                power,
-                spin,
+                powerPlace,
+                spinPlace,
                 Profiler(),
                 hud.Flash,
                 hud.Notification,
                 tip,
-                options.At(-464, BottomY),
+                options,
                 selector,
             },
         };
@@ -82,8 +83,6 @@ public static class MatchLayout
         var disc = Picture("Disc", TablePictures.SPIN_DISC, size);
         return new DisplayObject("Ui-Spin")
         {
-            X = 454,
-            Y = BottomY,
             Components = { new Frame(size + 8, size + 8, size) { Color = SKColors.Transparent }, new UiSpinContainerView(knob, disc) },
             Children = { disc, knob },
         };
@@ -92,7 +91,7 @@ public static class MatchLayout
     static DisplayObject SpinSelector(DisplayObject button)
     {
         const float size = 270, knobSize = 40;
-        var background = Surfaces.Veil();
+        var background = Surfaces.Veil().With(Texts.Body(() => TransGame.Match.spin_hint, ScreenSize.DesignWidth - 2 * Measures.Margin).At(0, size / 2 + 44));
         var disc = Picture("Disc", TablePictures.SPIN_DISC, size).With(new TouchArea { Radius = size / 2 });
         var knob = Picture("Knob", TablePictures.SPIN_KNOB, knobSize);
         var view = new SpinSelectorView(knob, disc, button, background);
@@ -114,7 +113,6 @@ public static class MatchLayout
         var hint = new Label { Style = Typography.Small, Color = Palette.Ivory };
         return new DisplayObject("Tip")
         {
-            Y = -158,
             IsActive = false,
             Components = { box, new TipView(box, goal, hint) },
             Children = { new("Goal") { Y = 15, Components = { goal } }, new("Hint") { Y = -17, Components = { hint } } },

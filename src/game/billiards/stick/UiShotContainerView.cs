@@ -66,7 +66,7 @@ public sealed class UiShotContainerView(DisplayObject bar, Frame fill, float tra
 
     void Drag(SKPoint by)
     {
-        bar.X = Math.Clamp(bar.X + by.X, maxX - travel, maxX);
+        bar.X = Math.Clamp(bar.X + Object.ToStage.Invert().MapVector(by).X, maxX - travel, maxX);
         Events.Dispatch(POWER_CHANGED, CalculatePower());
     }
 

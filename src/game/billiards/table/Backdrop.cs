@@ -60,8 +60,9 @@ public sealed class Backdrop : Widget
         canvas.Scale(1 / screen.UnitsPerPixel);
         RoomPainter.Paint(canvas, Room, new SKSize(screen.UnitWidth, screen.UnitHeight));
 
-        canvas.Translate(screen.UnitWidth / 2, screen.UnitHeight / 2 - TableMeasures.Y);
-        canvas.Scale(TableMeasures.UnitsPerCentimetre);
+        var place = TablePlace.On(screen);
+        canvas.Translate(screen.UnitWidth / 2, screen.UnitHeight / 2 - place.Y);
+        canvas.Scale(TableMeasures.UnitsPerCentimetre * place.Scale);
         canvas.Translate(-TableShape.Width / 2, -TableShape.Height / 2);
         TableShadow.Paint(canvas, Table.Surround);
         var painter = new TablePainter(Table, HasPockets);

@@ -55,7 +55,8 @@ public sealed class SceneController(
     public void GoToHome(object? data = null)
     {
         if (data != null) crossSceneData.PushData(data);
-        Go(HOME_SCENE_NAME);
+        // Without a lobby a player comes back to a new match.
+        Go(stage.Scenes.ContainsKey(HOME_SCENE_NAME) ? HOME_SCENE_NAME : MATCH_DEBUG_SCENE_NAME);
     }
 
     public void GoToReconnecting()

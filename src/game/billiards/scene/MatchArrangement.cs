@@ -1,0 +1,39 @@
+using Zorvanta.Engine;
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>Gives the table the room that the screen has, and the tools their places around it.</summary>
+sealed class MatchArrangement(
+    DisplayObject table, IReadOnlyList<DisplayObject> plates, DisplayObject tip, DisplayObject options, DisplayObject power, DisplayObject spin)
+    : Component, IFrameUpdated, IStarted
+{
+    const float BottomY = -338, ToolX = 454, MostSide = 64, TipDistance = 150;
+
+    ScreenSize arranged;
+
+    void IStarted.OnStart() => Arrange();
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (arranged != Stage.Screen) Arrange();
+    }
+
+    void Arrange()
+    {
+        arranged = Stage.Screen;
+        var place = TablePlace.On(arranged);
+        (table.Scale, table.Y) = (place.Scale, place.Y);
+
+        tip.Y = place.Y - TipDistance * place.Scale;
+
+        float edge = TableMeasures.HalfOuterWidth * place.Scale;
+        foreach (var plate in plates) plate.X = Math.Sign(plate.X) * (edge - plate.Widget!.Width / 2);
+
+        float toolX = place.IsWide ? Math.Min(edge + MostSide, (edge + arranged.UnitWidth / 2) / 2) : ToolX;
+        (options.X, options.Y) = (-toolX, BottomY);
+        (spin.X, spin.Y) = (toolX, BottomY);
+        // Beside the table the bar is pulled down.
+        (power.X, power.Y, power.Rotation) = place.IsWide ? (toolX, place.Y + 50, 90) : (0, BottomY, 0);
+    }
+}

@@ -1,0 +1,38 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Tests.Billiards;
+
+public class ShotGuideTest
+{
+    /// <summary>The balls go where the guide says, however hard the shot.</summary>
+    [Theory]
+    [InlineData(0, 0.3f)]
+    [InlineData(0, 1)]
+    [InlineData(0.7f, 0.3f)]
+    [InlineData(-0.7f, 1)]
+    public void Tells_the_truth(float offset, float force)
+    {
+        using var player = new MousePlayer(GameZone.Carambole);
+        player.WaitForMyTurn();
+        IBall white = player.Board.GetCueBall().Ball, red = player.Board.Balls[2].Ball;
+        var aim = white.pos.Distance(new Vec2(red.pos.x, red.pos.y + offset * 2 * red.radius));
+        double toStage = player.Find("Cloth").ToStage.MapVector(1, 0).X * TableMeasures.UnitsPerCentimetre;
+        var cue = player.Find("Stick").StagePosition;
+        player.Host.MoveTo((float)(cue.X + aim.x * toStage * 0.8), (float)(cue.Y + aim.y * toStage * 0.8));
+        player.Host.Run(0.1);
+
+        var parts = player.Find("Guide").Children;
+        DisplayObject cueReaction = parts[1], ballReaction = parts[2];
+        double shownBall = ballReaction.Rotation, shownCue = cueReaction.Rotation;
+        player.Board.NextPower = force;
+        player.Board.ComunicateShot();
+        player.Host.RunUntil(() => red.vel.Module() > 0, "contact");
+        Assert.Equal(shownBall, red.vel.DegAngle(), 0.1);
+        // Struck full, the cue ball stops and the guide shows no way for it.
+        Assert.Equal(offset != 0, cueReaction.IsActive);
+        if (cueReaction.IsActive) Assert.Equal(shownCue, white.vel.DegAngle(), 0.1);
+    }
+}

@@ -155,7 +155,8 @@ public sealed partial class DisplayObject
         get
         {
             if (Rotation == 0) return new SKMatrix(ScaleX, 0, X, 0, ScaleY, Y, 0, 0, 1);
-            var (sin, cos) = MathF.SinCos(Rotation * MathF.PI / 180);
+            // An exact right angle keeps a box a box, which is drawn much faster.
+            var (sin, cos) = Rotation switch { 90 => (1, 0), -90 => (-1, 0), _ => MathF.SinCos(Rotation * MathF.PI / 180) };
             return new SKMatrix(cos * ScaleX, -sin * ScaleY, X, sin * ScaleX, cos * ScaleY, Y, 0, 0, 1);
         }
     }

@@ -17,8 +17,8 @@ public sealed class SoundTest : IDisposable
         foreach (string name in Sounds.Names)
         {
             var clip = Sounds.Create(name)!;
-            Assert.All(clip.Samples, sample => Assert.InRange(sample, -1, 1));
-            Assert.InRange(clip.Samples.Max(), 0.3f, 1);
+            Assert.All(clip.Samples, sample => Assert.InRange(sample, -Loudest, Loudest));
+            Assert.InRange(clip.Samples.Max(), 0.3f, Loudest);
             Assert.InRange(clip.Samples.Average(), -0.01, 0.01);
         }
     }

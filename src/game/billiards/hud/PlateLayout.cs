@@ -9,9 +9,9 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>A player's plate beside the score board; the second one mirrors the first.</summary>
 static class PlateLayout
 {
-    public const float Height = 82;
+    public const float Width = 286, Height = 82;
 
-    const float Width = 286, Face = 62;
+    const float Face = 62;
 
     public static DisplayObject Build(PlayerType side)
     {
@@ -37,7 +37,7 @@ static class PlateLayout
         };
         return new DisplayObject($"Plate {side}")
         {
-            X = hand * (TableMeasures.HalfOuterWidth - Width / 2),
+            X = hand * Width,
             Components = { plate, avatar },
             Children =
             {

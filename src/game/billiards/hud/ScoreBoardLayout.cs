@@ -10,12 +10,14 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>How the match stands, between the players' plates. It has a board for each game, of which one is shown.</summary>
 sealed class ScoreBoardLayout
 {
-    const float Width = 388;
+    const float Width = 388, MostTextScale = 1.08f;
 
     /// <summary>The two lines of a board, and the middle of a player's half.</summary>
     const float UpperY = 14, LowerY = -24, HalfX = 100;
 
     readonly ScoreFlash flash;
+    readonly Frame ground = PlateLayout.Ground(Width);
+    readonly DisplayObject score, eightBalls, nineBalls = NineBalls();
 
     /// <param name="bubble">What the player of this device says.</param>
     public ScoreBoardLayout(ScoreFlash flash, SpeechBubble bubble)
@@ -24,14 +26,16 @@ sealed class ScoreBoardLayout
         var (beads, points) = (Beads(), Points());
         (Carambole, French) = (beads.Get<CaramboleDisplayView>()!, points.Get<FrenchDisplayView>()!);
         var stake = new Label { Style = Typography.Small, Color = Palette.BrassLight };
+        score = new DisplayObject("Score") { Components = { new CarambolePoolDisplayView(Carambole, French) }, Children = { beads, points } };
+        eightBalls = EightBalls(bubble);
         Root = new DisplayObject("Board")
         {
-            Components = { PlateLayout.Ground(Width) },
+            Components = { ground },
             Children =
             {
-                new("Score") { Components = { new CarambolePoolDisplayView(Carambole, French) }, Children = { beads, points } },
-                EightBalls(bubble),
-                NineBalls(),
+                score,
+                eightBalls,
+                nineBalls,
                 new("Stake") { Y = -PlateLayout.Height / 2 - 4, Components = { stake, new GameMatchInfoView(stake) } },
             },
         };
@@ -40,6 +44,14 @@ sealed class ScoreBoardLayout
     public DisplayObject Root { get; }
     public CaramboleDisplayView Carambole { get; }
     public FrenchDisplayView French { get; }
+
+    /// <summary>Fills the room between the plates; the balls grow with it, the two lines of a score as far as they can.</summary>
+    public void Fill(float width)
+    {
+        ground.Width = width;
+        eightBalls.Scale = nineBalls.Scale = width / Width;
+        score.Scale = Math.Min(MostTextScale, width / Width);
+    }
 
     DisplayObject Beads()
     {

@@ -9,7 +9,9 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>What is above the table: a plate for each player, and between them how the match stands.</summary>
 sealed class HudLayout
 {
-    const float Y = 330;
+    const float Y = 330, Gap = 11;
+
+    readonly List<DisplayObject> plates;
 
     public HudLayout()
     {
@@ -17,21 +19,27 @@ sealed class HudLayout
         var flash = new ScoreFlash(points);
         Flash = new DisplayObject("Score Flash") { IsActive = false, Components = { points, flash } };
 
-        Plates = [PlateLayout.Build(PlayerType.PlayerA), PlateLayout.Build(PlayerType.PlayerB)];
-        Avatars = [.. Plates.Select(plate => plate.Get<AvatarView>()!)];
+        plates = [PlateLayout.Build(PlayerType.PlayerA), PlateLayout.Build(PlayerType.PlayerB)];
+        Avatars = [.. plates.Select(plate => plate.Get<AvatarView>()!)];
         Board = new ScoreBoardLayout(flash, Avatars[0].Bubble);
-        Root = new DisplayObject("Hud") { Y = Y, Children = { Board.Root, Plates[0], Plates[1] } };
+        Root = new DisplayObject("Hud") { Y = Y, Children = { Board.Root, plates[0], plates[1] } };
         Notification = Notice();
     }
 
     public DisplayObject Root { get; }
     public ScoreBoardLayout Board { get; }
-    public IReadOnlyList<DisplayObject> Plates { get; }
     public IReadOnlyList<AvatarView> Avatars { get; }
     public DisplayObject Notification { get; }
 
     /// <summary>Over the table.</summary>
     public DisplayObject Flash { get; }
+
+    /// <summary>Puts the plates above the table's ends, and the board between them.</summary>
+    public void Spread(float edge)
+    {
+        foreach (var plate in plates) plate.X = Math.Sign(plate.X) * (edge - PlateLayout.Width / 2);
+        Board.Fill(2 * (edge - PlateLayout.Width - Gap));
+    }
 
     static DisplayObject Notice()
     {

@@ -5,7 +5,7 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>Gives the table the room that the screen has, and the tools their places around it.</summary>
 sealed class MatchArrangement(
-    DisplayObject table, IReadOnlyList<DisplayObject> plates, DisplayObject tip, DisplayObject options, DisplayObject power, DisplayObject spin)
+    DisplayObject table, HudLayout hud, DisplayObject tip, DisplayObject options, DisplayObject power, DisplayObject spin)
     : Component, IFrameUpdated, IStarted
 {
     const float BottomY = -338, ToolX = 454, MostSide = 64, TipDistance = 150;
@@ -28,7 +28,7 @@ sealed class MatchArrangement(
         tip.Y = place.Y - TipDistance * place.Scale;
 
         float edge = TableMeasures.HalfOuterWidth * place.Scale;
-        foreach (var plate in plates) plate.X = Math.Sign(plate.X) * (edge - plate.Widget!.Width / 2);
+        hud.Spread(edge);
 
         float toolX = place.IsWide ? Math.Min(edge + MostSide, (edge + arranged.UnitWidth / 2) / 2) : ToolX;
         (options.X, options.Y) = (-toolX, BottomY);

@@ -27,7 +27,7 @@ public static class MatchLayout
 
         var game = new DisplayObject("Game")
         {
-            Components = { new Panel(), new GamePanelView(), new MatchArrangement(table.Root, hud.Plates, tip, options, powerPlace, spinPlace) },
+            Components = { new Panel(), new GamePanelView(), new MatchArrangement(table.Root, hud, tip, options, powerPlace, spinPlace) },
             Children =
             {
                 table.Root,

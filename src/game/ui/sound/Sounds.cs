@@ -30,12 +30,12 @@ public static class Sounds
         [FXConst.MATCH_MATCHING] = () => Melody(1, 0.06, 0.35, C5, G5).Puff(0, 0.02, 0.2, 0.2),
 
         ["Ball Hit Ball Soft"] = () => new Synth(0.14).Strike(0, 2350, 0.016, 1, Synth.Resin)
-            .Strike(0, 640, 0.01, 0.5, Synth.Soft).Puff(0, 0.0015, 0.4, 0.7),
+            .Strike(0, 640, 0.01, 0.5, Synth.Soft).Puff(0, 0.0015, 0.4, 0.7).Loudness(1.9f),
         ["Breaking"] = Break,
         ["Pocketing Ball"] = Pocket,
         ["Table Rail"] = () => new Synth(0.35).Strike(0, 96, 0.07, 1, Synth.Soft).Strike(0, 210, 0.035, 0.5, Synth.Wood).Puff(0, 0.014, 0.9, 0.06),
         ["Stick Shot"] = () => new Synth(0.25).Strike(0, 780, 0.022, 0.8, Synth.Wood).Strike(0.001, 1900, 0.01, 0.5, Synth.Resin)
-            .Strike(0, 170, 0.04, 0.6, Synth.Soft).Puff(0, 0.004, 0.6, 0.25),
+            .Strike(0, 170, 0.04, 0.6, Synth.Soft).Puff(0, 0.004, 0.6, 0.25).Loudness(0.6f),
         [EveningMusic] = Evening,
     };
 
@@ -74,7 +74,7 @@ public static class Sounds
             double at = 0.008 * i + synth.Vary(0, 0.004) * i;
             synth.Strike(at, synth.Vary(1900, 3000), 0.016, 0.9 / Math.Sqrt(i), Synth.Resin, synth.Vary(-0.6, 0.6));
         }
-        return synth.Room(0.2f);
+        return synth.Room(0.2f).Loudness(1.8f);
     }
 
     /// <summary>The ball meets leather and wood, drops, and rolls away below the table.</summary>
@@ -83,7 +83,7 @@ public static class Sounds
         var synth = new Synth(1.1).Strike(0, 300, 0.05, 0.8, Synth.Wood).Puff(0, 0.02, 0.8, 0.08)
             .Strike(0.11, 420, 0.04, 0.9, Synth.Wood).Strike(0.11, 1900, 0.012, 0.35, Synth.Resin).Strike(0.2, 360, 0.03, 0.4, Synth.Wood);
         for (int i = 0; i < 22; i++) synth.Strike(0.22 + i * 0.033, synth.Vary(130, 190), 0.03, 0.16 * (1 - i / 22.0), Synth.Wood);
-        return synth.Room(0.25f);
+        return synth.Room(0.25f).Loudness(3.5f);
     }
 
     /// <summary>A clock that ticks until the turn is over.</summary>

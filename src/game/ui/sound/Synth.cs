@@ -14,6 +14,7 @@ sealed class Synth(double seconds)
 
     readonly float[] samples = new float[2 * (int)(seconds * Clip.Rate)];
     readonly Random random = new(11);
+    float level = 1;
 
     /// <summary>A number that differs from call to call, the same in each run.</summary>
     public double Vary(double from, double to) => from + (to - from) * random.NextDouble();
@@ -83,14 +84,21 @@ sealed class Synth(double seconds)
         return this;
     }
 
-    /// <summary>Brings the loudest moment to full level, and ends the sound without a click.</summary>
+    /// <summary>Sets how loud the sound is beside the others. One that is never played at full volume can be above 1.</summary>
+    public Synth Loudness(float share)
+    {
+        level = share;
+        return this;
+    }
+
+    /// <summary>Brings the loudest moment to the sound's level, and ends the sound without a click.</summary>
     public Clip ToClip(string name, bool isLoop = false)
     {
         float peak = 1e-6f;
         foreach (float sample in samples) peak = Math.Max(peak, Math.Abs(sample));
         const int fade = 2 * Clip.Rate / 50;
         for (int i = 0; i < samples.Length; i++)
-            samples[i] *= 0.9f / peak * (isLoop ? 1 : Math.Min(1, (samples.Length - i) / (float)fade));
+            samples[i] *= 0.9f * level / peak * (isLoop ? 1 : Math.Min(1, (samples.Length - i) / (float)fade));
         return new Clip(name, samples);
     }
 }

@@ -17,7 +17,7 @@ public class ShotGuideTest
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
-        IBall white = player.Board.GetCueBall().Ball, red = player.Board.Balls[2].Ball;
+        Ball white = player.Board.GetCueBall().Ball, red = player.Board.Balls[2].Ball;
         var aim = white.pos.Distance(new Vec2(red.pos.x, red.pos.y + offset * 2 * red.radius));
         double toStage = player.Find("Cloth").ToStage.MapVector(1, 0).X * TableMeasures.UnitsPerCentimetre;
         var cue = player.Find("Stick").StagePosition;

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>How the match stands, between the players' plates. It has a board for each game, of which one is shown.</summary>
 sealed class ScoreBoardLayout
 {
-    const float Width = 388, MostTextScale = 1.08f;
+    const float Width = 388, MostTextScale = 1.05f;
 
     /// <summary>The two lines of a board, and the middle of a player's half.</summary>
     const float UpperY = 14, LowerY = -24, HalfX = 100;

@@ -198,6 +198,47 @@ public class WidgetTests
         Assert.Equal(longest, layout.Width, 1);
     }
 
+    [Fact]
+    public void AFrameLooksTheSamePaintedAndCopied()
+    {
+        host.Stage.Screen = new ScreenSize(1024, 768);
+        host.Stage.Root.Add(new DisplayObject
+        {
+            Components =
+            {
+                new Frame(200, 80, 16)
+                {
+                    Color = SKColors.Gold, BottomColor = SKColors.Brown, BorderColor = SKColors.White, ShadowColor = SKColors.Blue,
+                },
+            },
+        });
+        var large = host.Stage.Root.Add(new DisplayObject { Depth = -1 }).Add(new Frame(450, 450) { Color = SKColors.Black });
+        using var painted = Look();
+        // Enough others to fill every page, so that the frame must be painted anew.
+        for (int i = 0; i < 80; i++)
+        {
+            large.Radius = i;
+            Look().Dispose();
+            using var copied = Look();
+            Assert.True(Difference(painted, copied) <= 4, $"Copy {i} differs by {Difference(painted, copied)}.");
+        }
+        host.Dispose();
+
+        SKBitmap Look()
+        {
+            host.Run(Stage.FixedStep);
+            using var image = host.Draw();
+            return SKBitmap.FromImage(image);
+        }
+
+        // Around the frame: the corners of the large one change.
+        static int Difference(SKBitmap one, SKBitmap other) => (
+            from x in Enumerable.Range(392, 240)
+            from y in Enumerable.Range(324, 120)
+            let colors = (One: one.GetPixel(x, y), Other: other.GetPixel(x, y))
+            select Math.Abs(colors.One.Red - colors.Other.Red) + Math.Abs(colors.One.Blue - colors.Other.Blue)).Max();
+    }
+
     TextInput AddField(string name, float y)
     {
         var field = new TextInput();

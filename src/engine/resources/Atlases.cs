@@ -8,7 +8,8 @@ public sealed class Atlases(IAssets assets, ILogger log)
 {
     readonly Dictionary<string, Atlas> atlases = [];
     readonly HashSet<string> reported = [];
-    readonly PicturePages pages = new();
+
+    internal PicturePages Pages { get; } = new();
 
     public Atlas this[string name] => atlases.TryGetValue(name, out var known) ? known : atlases[name] = Load(name);
 
@@ -17,15 +18,12 @@ public sealed class Atlases(IAssets assets, ILogger log)
     {
         if (this[atlas][picture] is { } found)
         {
-            found.Pages ??= pages;
+            found.Pages ??= Pages;
             return found;
         }
         if (reported.Add($"{atlas}/{picture}")) log.LogWarning("The picture {Atlas}/{Picture} is missing.", atlas, picture);
         return null;
     }
-
-    /// <summary>Before each drawing: brings together the pictures that the last one showed first.</summary>
-    internal void Settle() => pages.Settle();
 
     Atlas Load(string name)
     {

@@ -9,6 +9,9 @@ sealed class PaintedPicture(SKImage own) : IDisposable
 
     public SKImage Image => page?.Image ?? own;
 
+    /// <summary>The page was cleared; the picture must be painted anew.</summary>
+    public bool IsLost => page is { IsCleared: true };
+
     /// <summary>Where in the image it is.</summary>
     public SKRect Place { get; private set; } = own.Info.Rect;
 

@@ -41,7 +41,7 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
         if (scale <= 0 || float.IsNaN(scale)) return;
         // Painted for at least the number of pixels that are shown.
         int step = (int)MathF.Ceiling(MathF.Log2(Math.Clamp(scale, 0.05f, 8)) * StepsPerDoubling - 0.01f);
-        if (!painted.TryGetValue(step, out var ready)) painted[step] = ready = Paint(MathF.Pow(2, step / StepsPerDoubling));
+        if (!painted.TryGetValue(step, out var ready) || ready.IsLost) painted[step] = ready = Paint(MathF.Pow(2, step / StepsPerDoubling));
         canvas.DrawImage(ready.Image, ready.Place, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 

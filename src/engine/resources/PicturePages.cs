@@ -8,22 +8,33 @@ namespace Zorvanta.Engine.Resources;
 /// </summary>
 sealed class PicturePages
 {
-    const int PageSize = 1024, LargestPicture = 256, Gap = 1;
+    const int PageSize = 1024, LargestPicture = 512, Gap = 1;
+
+    // Plenty for the largest screen. What was painted for other sizes and is no longer shown would fill more and more.
+    const int MostPages = 16;
 
     readonly List<Page> pages = [];
     readonly List<PaintedPicture> waiting = [];
 
+    public static bool Fits(SKSizeI size) => Math.Max(size.Width, size.Height) <= LargestPicture;
+
     /// <summary>Takes a picture in, unless it is too large to share a page.</summary>
     public void Add(PaintedPicture picture)
     {
-        if (Math.Max(picture.Place.Width, picture.Place.Height) <= LargestPicture) waiting.Add(picture);
+        if (Fits(picture.Image.Info.Size)) waiting.Add(picture);
     }
 
     /// <summary>
-    /// Sets the pictures that came since the last time, all at once: a page that has changed goes to the graphics card anew.
+    /// Before each drawing, sets the pictures that came with the last one, all at once: a page that has changed goes to the
+    /// graphics card anew.
     /// </summary>
     public void Settle()
     {
+        if (pages.Count > MostPages)
+        {
+            foreach (var page in pages) page.Clear();
+            pages.Clear();
+        }
         foreach (var picture in waiting)
         {
             var size = picture.Image.Info.Size;
@@ -62,6 +73,15 @@ sealed class PicturePages
             image?.Dispose();
             image = null;
             surface.Canvas.DrawImage(picture, place.Left, place.Top, SKSamplingOptions.Default);
+        }
+
+        public bool IsCleared { get; private set; }
+
+        public void Clear()
+        {
+            IsCleared = true;
+            image?.Dispose();
+            surface.Dispose();
         }
     }
 }

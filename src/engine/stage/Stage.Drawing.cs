@@ -1,11 +1,14 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Engine;
 
 public sealed partial class Stage
 {
     readonly List<Camera> cameras = [];
+
+    internal FramePictures FramePictures { get; }
 
     public SKColor Background { get; set; } = SKColors.Black;
 
@@ -22,7 +25,7 @@ public sealed partial class Stage
     /// <summary>Draws the stage as the last frame left it. Without a camera everything is drawn once.</summary>
     public void Draw(SKSurface target)
     {
-        Atlases.Settle();
+        Atlases.Pages.Settle();
         var canvas = target.Canvas;
         var toScreen = ToScreen;
         canvas.ResetMatrix();

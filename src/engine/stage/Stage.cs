@@ -4,6 +4,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Engine;
 
@@ -28,6 +29,7 @@ public sealed partial class Stage
         Input = new StageInput(this);
         Tweens = new TweenRunner(this);
         Atlases = new Atlases(services.Assets, services.Log);
+        FramePictures = new FramePictures(this);
         Root.Add(new Panel());
         Root.Enter(this);
         Kept = Root.Add(new DisplayObject("Kept"));

@@ -11,6 +11,7 @@ public sealed class Frame : Widget
     float blurSize;
     SKShader? gradient;
     (SKColor Top, SKColor Bottom, float Height) gradientOf;
+    FrameLook look;
 
     public Frame() { }
 
@@ -35,10 +36,26 @@ public sealed class Frame : Widget
     public override void Draw(SKCanvas canvas, float alpha)
     {
         if (Fill <= 0) return;
+        if (Fill < 1) FillFrom.Clip(canvas, new SKRect(0, 0, Width, Height), Fill);
+        if (!DrawPicture(canvas, alpha)) Paint(canvas, alpha);
+        if (Fill < 1) canvas.Restore();
+    }
+
+    // One that changes from frame to frame, or is turned or scaled, is better painted as it is.
+    bool DrawPicture(SKCanvas canvas, float alpha)
+    {
+        var now = new FrameLook(Width, Height, Radius, Color, BottomColor ?? Color, BorderColor, BorderWidth, ShadowColor, ShadowSize, ShadowDrop);
+        bool hasChanged = now != look;
+        look = now;
+        if (hasChanged || Object.Stage is not { } stage || Object.Arranged is not { ScaleX: 1, ScaleY: 1, SkewX: 0 }) return false;
+        paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
+        return stage.FramePictures.Draw(canvas, this, look, paint);
+    }
+
+    internal void Paint(SKCanvas canvas, float alpha)
+    {
         var box = new SKRect(0, 0, Width, Height);
         float radius = Math.Min(Radius, Math.Min(Width, Height) / 2);
-        if (Fill < 1) FillFrom.Clip(canvas, box, Fill);
-
         if (ShadowColor.Alpha > 0)
         {
             if (blurSize != ShadowSize)
@@ -76,7 +93,6 @@ public sealed class Frame : Widget
             canvas.DrawRoundRect(box, radius - BorderWidth / 2, radius - BorderWidth / 2, paint);
             paint.Style = SKPaintStyle.Fill;
         }
-        if (Fill < 1) canvas.Restore();
     }
 
     protected override void OnDestroyed()

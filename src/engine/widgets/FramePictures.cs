@@ -1,0 +1,39 @@
+using SkiaSharp;
+using Zorvanta.Engine.Resources;
+
+namespace Zorvanta.Engine.Widgets;
+
+/// <summary>
+/// Frames as pictures, pixel for pixel as large as they are shown: a shadow, a gradient and a border cost far more to draw than
+/// to copy, and copies from one page go to the graphics card together.
+/// </summary>
+sealed class FramePictures(Stage stage)
+{
+    readonly Dictionary<FrameLook, PaintedPicture> pictures = [];
+    ScreenSize paintedFor;
+
+    /// <summary>Draws a frame whose top left corner is at the canvas's origin; false when it is too large to be kept.</summary>
+    public bool Draw(SKCanvas canvas, Frame frame, in FrameLook look, SKPaint paint)
+    {
+        if (paintedFor != stage.Screen) pictures.Clear();
+        paintedFor = stage.Screen;
+        float scale = 1 / stage.Screen.UnitsPerPixel, margin = MathF.Ceiling(look.Margin * scale) + 1;
+        if (!pictures.TryGetValue(look, out var picture) || picture.IsLost)
+        {
+            var size = new SKSizeI((int)MathF.Ceiling(look.Width * scale + 2 * margin), (int)MathF.Ceiling(look.Height * scale + 2 * margin));
+            if (!PicturePages.Fits(size)) return false;
+            using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+            surface.Canvas.Translate(margin, margin);
+            surface.Canvas.Scale(scale);
+            frame.Paint(surface.Canvas, 1);
+            stage.Atlases.Pages.Add(pictures[look] = picture = new PaintedPicture(surface.Snapshot()));
+        }
+        // On whole pixels, where it is as sharp as it was painted.
+        var corner = frame.Object.Arranged.MapPoint(frame.Box.Left, frame.Box.Bottom);
+        float x = stage.Screen.Width / 2f + corner.X * scale, y = stage.Screen.Height / 2f - corner.Y * scale;
+        var place = SKRect.Create((MathF.Round(x) - x - margin) / scale, (MathF.Round(y) - y - margin) / scale,
+            picture.Place.Width / scale, picture.Place.Height / scale);
+        canvas.DrawImage(picture.Image, picture.Place, place, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        return true;
+    }
+}

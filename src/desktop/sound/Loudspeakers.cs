@@ -60,7 +60,8 @@ sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
             fed = next * sizeof(float);
             if (device == 0) return;
             var format = Format;
-            stream = SDL_CreateAudioStream(&format, null);
+            // Filled before it is heard, which it can only be when it knows both ends.
+            stream = SDL_CreateAudioStream(&format, &format);
             Feed();
             SDL_BindAudioStream(device, stream);
         }

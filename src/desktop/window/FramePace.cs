@@ -35,7 +35,7 @@ sealed class FramePace
     /// No two frames take quite the same time, and a ball would jerk if its steps followed that. A frame of about a sixtieth of
     /// a second stands for just that much, until the difference has grown to half a frame.
     /// </summary>
-    double Even(double passed)
+    public double Even(double passed)
     {
         owed += passed;
         double even = Math.Abs(owed - Stage.FixedStep) < Stage.FixedStep / 2 ? Stage.FixedStep : owed;

@@ -1,0 +1,23 @@
+using Microsoft.Extensions.Logging.Abstractions;
+using SDL;
+using Zorvanta.Desktop.Sound;
+using Zorvanta.Engine.Audio;
+using static SDL.SDL3;
+
+namespace Zorvanta.Desktop.Tests;
+
+public class LoudspeakersTest
+{
+    [Fact]
+    public void AShortSoundIsHeardFromItsBeginning()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+        using var loudspeakers = new Loudspeakers(NullLogger.Instance);
+        var voice = loudspeakers.Play(new Clip("Click", new float[2 * 2 * Clip.Rate]), 1, loop: false);
+        loudspeakers.Advance();
+        Assert.True(voice.IsPlaying);
+        voice.Stop();
+        loudspeakers.Advance();
+        Assert.False(voice.IsPlaying);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Zorvanta.Desktop.Tests;
+
+public class SettingsTest
+{
+    [Theory]
+    [InlineData("\"zone\"", "--zone", "snooker")]
+    [InlineData("\"language\"", "--language", "Klingon")]
+    [InlineData("\"server\"", "--server", "example.org:many")]
+    [InlineData("\"touch\"", "--touch=perhaps")]
+    [InlineData("\"sound\"", "--sound", "off")]
+    [InlineData("\"ba8\"", "ba8")]
+    public void AWrongSettingIsNamed(string named, params string[] arguments) =>
+        Assert.Contains(named, Assert.Throws<StartException>(() => Settings.Read(arguments)).Message);
+
+    [Fact]
+    public void AFolderThatCantBeIsNamed()
+    {
+        string underAFile = Path.Combine(typeof(SettingsTest).Assembly.Location, "data");
+        Assert.Contains(underAFile, Assert.Throws<StartException>(() => Settings.Read(["--data", underAFile])).Message);
+    }
+
+    [Fact]
+    public void TheCommandLineDecidesOverTheFile()
+    {
+        var settings = Settings.Read(["--zone", "ba9", "--server=example.org:1234"]);
+        Assert.Equal(("ba9", "example.org", 1234), (settings.Zone, settings.ServerName, settings.ServerPort));
+    }
+}

@@ -116,6 +116,37 @@ public class StageTests
     }
 
     [Fact]
+    public void ABlurredCameraFillsTheWindowToItsEdges()
+    {
+        using var host = new HeadlessStage(width: 1023, height: 767);
+        host.Stage.Root.Add(new DisplayObject { Components = { new Camera { Blur = 4 } } });
+        host.Stage.Root.Add(new DisplayObject { Components = { new Frame(1200, 900) { Color = SKColors.Red } } });
+        host.Run(0.1);
+        using var picture = SKBitmap.FromImage(host.Draw());
+        Assert.All([(0, 0), (1022, 0), (0, 766), (1022, 766)], corner => Assert.Equal(SKColors.Red, picture.GetPixel(corner.Item1, corner.Item2)));
+    }
+
+    [Fact]
+    public void AnObjectIsCapturedAloneAndTheStageStaysAsItIs()
+    {
+        using var host = new HeadlessStage(width: 1024, height: 768);
+        var badge = new DisplayObject("Badge")
+        {
+            X = 300,
+            Components = { new Frame(40, 40) { Color = SKColors.Red } },
+            Children = { new() { Y = 10, Components = { new Frame(40, 20) { Color = SKColors.Lime } } } },
+        };
+        host.Stage.Root.Add(new DisplayObject { Components = { new Frame(1024, 768) { Color = SKColors.Blue } }, Children = { badge } });
+        host.Run(0.1);
+        using var captured = SKBitmap.FromImage(host.Stage.Capture(badge, 100, 100, 2));
+        Assert.Equal((SKColors.Lime, SKColors.Red), (captured.GetPixel(50, 20), captured.GetPixel(50, 80)));
+        Assert.Equal(0, captured.GetPixel(5, 50).Alpha);
+        host.Run(0.1);
+        using var picture = SKBitmap.FromImage(host.Draw());
+        Assert.Equal((SKColors.Lime, SKColors.Blue), (picture.GetPixel(812, 374), picture.GetPixel(512, 384)));
+    }
+
+    [Fact]
     public void ASceneHasItsOwnContextAndSeesWhatTheRootShares()
     {
         using var host = new HeadlessStage();

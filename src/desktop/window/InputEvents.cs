@@ -23,9 +23,6 @@ sealed class InputEvents
         [SDL_Keycode.SDLK_DOWN] = Key.Down,
         [SDL_Keycode.SDLK_HOME] = Key.Home,
         [SDL_Keycode.SDLK_END] = Key.End,
-        [SDL_Keycode.SDLK_F1] = Key.F1,
-        [SDL_Keycode.SDLK_F2] = Key.F2,
-        [SDL_Keycode.SDLK_F3] = Key.F3,
         [SDL_Keycode.SDLK_F12] = Key.F12,
     };
 
@@ -59,7 +56,8 @@ sealed class InputEvents
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 var keys = (happened.key.mod & Control) != 0 ? WithControl : Keys;
-                if (keys.TryGetValue(happened.key.key, out var key)) input.PressKey(key, (happened.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+                if (keys.TryGetValue(happened.key.key, out var key))
+                    input.PressKey(key, (happened.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, happened.key.repeat);
                 break;
         }
     }

@@ -50,7 +50,7 @@ public sealed class Camera : Component
             blurred = Create();
         }
         small!.Canvas.Clear(SKColors.Transparent);
-        root.Draw(small.Canvas, SKMatrix.CreateScale(1f / shrink, 1f / shrink).PreConcat(look), Layers);
+        root.Draw(small.Canvas, SKMatrix.CreateScale((float)info.Width / pixels.Width, (float)info.Height / pixels.Height).PreConcat(look), Layers);
         using var sharp = small.Snapshot();
         float sigma = Blur * toScreen.ScaleX / shrink;
         using var filter = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
@@ -59,7 +59,7 @@ public sealed class Camera : Component
         blurred.Canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
         using var soft = blurred.Snapshot();
         target.Canvas.ResetMatrix();
-        target.Canvas.DrawImage(soft, new SKRect(0, 0, info.Width * shrink, info.Height * shrink), new SKSamplingOptions(SKFilterMode.Linear));
+        target.Canvas.DrawImage(soft, SKRect.Create(pixels.Width, pixels.Height), new SKSamplingOptions(SKFilterMode.Linear));
 
         SKSurface Create() => target.Context is { } gpu ? SKSurface.Create(gpu, false, info) : SKSurface.Create(info);
     }

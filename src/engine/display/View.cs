@@ -16,7 +16,7 @@ public abstract class View : Component
 
     internal void MediateIn(Context home)
     {
-        if (context != null) return;
+        if (context != null || IsDestroyed) return;
         context = home;
         home.Mediators.Mediate(this);
     }

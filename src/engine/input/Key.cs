@@ -18,8 +18,5 @@ public enum Key
     Cut,
     Paste,
     SelectAll,
-    F1,
-    F2,
-    F3,
     F12,
 }

@@ -66,9 +66,10 @@ public sealed class StageInput
     public void TurnWheel(float steps) =>
         pending.Enqueue(() => Bubble(stage.Find(Pointer), area => area.Scrolled != null)?.Scrolled!(steps));
 
-    public void PressKey(Key key, bool shift = false) => pending.Enqueue(() =>
+    /// <param name="isRepeat">The key is held: text goes on, but nothing is told twice that it went down.</param>
+    public void PressKey(Key key, bool shift = false, bool isRepeat = false) => pending.Enqueue(() =>
     {
-        pressedKeys.Add(key);
+        if (!isRepeat) pressedKeys.Add(key);
         Focus?.OnKey(key, shift);
     });
 

@@ -47,10 +47,13 @@ public sealed partial class Stage
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Clear(SKColors.Transparent);
+        // A frame's picture is made for the screen.
+        FramePictures.IsOff = true;
         var group = new Panel();
         subject.Arrange(SKMatrix.CreateTranslation(-subject.X, -subject.Y), 1, group);
         group.Sort();
         group.Draw(surface.Canvas, new SKMatrix(scale, 0, width / 2f, 0, -scale, height / 2f, 0, 0, 1), uint.MaxValue);
+        FramePictures.IsOff = false;
         return surface.Snapshot();
     }
 

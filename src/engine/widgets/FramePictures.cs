@@ -12,9 +12,12 @@ sealed class FramePictures(Stage stage)
     readonly Dictionary<FrameLook, PaintedPicture> pictures = [];
     ScreenSize paintedFor;
 
+    public bool IsOff { get; set; }
+
     /// <summary>Draws a frame whose top left corner is at the canvas's origin; false when it is too large to be kept.</summary>
     public bool Draw(SKCanvas canvas, Frame frame, in FrameLook look, SKPaint paint)
     {
+        if (IsOff) return false;
         if (paintedFor != stage.Screen) pictures.Clear();
         paintedFor = stage.Screen;
         float scale = 1 / stage.Screen.UnitsPerPixel, margin = MathF.Ceiling(look.Margin * scale) + 1;

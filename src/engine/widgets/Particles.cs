@@ -30,7 +30,6 @@ public sealed class Particles : Widget, IFrameUpdated
 
     public float Gravity { get; set; } = 500;
     public float PieceSize { get; set; } = 9;
-    public bool IsRound { get; set; }
     public SKColor[] Colors { get; set; } = [SKColors.White];
 
     public bool IsRunning => pieces.Any(piece => piece.Age < Life);
@@ -66,11 +65,6 @@ public sealed class Particles : Widget, IFrameUpdated
             if (piece.Age <= 0 || piece.Age >= Life) continue;
             float left = 1 - piece.Age / Life;
             paint.Color = Colors[piece.Color].WithAlpha((byte)(Colors[piece.Color].Alpha * alpha * Math.Min(1, left * 2)));
-            if (IsRound)
-            {
-                canvas.DrawCircle(piece.X, piece.Y, PieceSize / 2 * left, paint);
-                continue;
-            }
             canvas.Save();
             canvas.Translate(piece.X, piece.Y);
             canvas.RotateDegrees(piece.Turn);

@@ -102,6 +102,7 @@ public sealed class TextInput : Widget, IKeyboardFocus, IFrameUpdated
 
     void IKeyboardFocus.OnKey(Key key, bool shift)
     {
+        if (!IsEnabled) return;
         sinceTyped = 0;
         switch (key)
         {

@@ -34,7 +34,7 @@ public sealed class ConfigGame : ApplicationConfiguration
         else AddGameModeA(new GameMode("standardMode"));
         SetDefaultChallenge(GetDefaultGameModeA()!, GetDefaultPlayersMode()!);
 
-        SetPlayerClass<PoolPlayer>();
+        SetPlayerClass((record, zone) => new PoolPlayer(record, zone));
         RegisterAction<StatusBoardAction>();
         RegisterAction<ShotAction>();
         RegisterAction<AimAction>();

@@ -20,7 +20,7 @@ public abstract class AbstractMatch(IConnectionMode connection, Venue? venue)
     public IPlayersMode? PlayersMode { get; set; }
 
     /// <summary>The seats, in the order of their turns.</summary>
-    public List<IGamePlayer> Players { get; } = [];
+    public List<GamePlayer> Players { get; } = [];
 
     /// <summary>The mode as the game's own kind of mode.</summary>
     public T? GetTypeModeA<T>() where T : class => (T?)TypeModeA;

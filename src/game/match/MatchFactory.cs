@@ -7,7 +7,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Match;
 
 public sealed class MatchFactory(
-    ApplicationConfiguration appConfig, IGamePlayerFactory playerFactory, ISerializer serializer)
+    ApplicationConfiguration appConfig, GamePlayerFactory playerFactory, ISerializer serializer)
 {
     public OfflineMatch CreateOffline() => new();
 

@@ -26,7 +26,7 @@ public static class MatchServices
         Share<FinishMatchCalculator>();
         Share<VenueValidator>();
         Share<OpponentCues>();
-        root.Bind<IGamePlayerFactory>().To<GamePlayerFactory>().ToSingleton().CrossContext();
+        Share<GamePlayerFactory>();
 
         void Share<T>() => root.Bind<T>().ToSingleton().CrossContext();
     }

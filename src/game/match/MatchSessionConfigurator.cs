@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Sets up the match that is played next, and holds it until the one after.</summary>
 public sealed class MatchSessionConfigurator(
-    ApplicationConfiguration appConfig, MatchFactory matchFactory, IGamePlayerFactory playerFactory)
+    ApplicationConfiguration appConfig, MatchFactory matchFactory, GamePlayerFactory playerFactory)
 {
     public const string HUMAN_NAME_PREFIX = "Player ";
     public const string CPU_NAME_PREFIX = "Bot ";

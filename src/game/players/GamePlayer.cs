@@ -2,40 +2,41 @@ using Zorvanta.Contract.Players;
 
 namespace Zorvanta.Game.Players;
 
-/// <summary>
-/// The base of a game's seat, which adds what the game counts for each player. It has a constructor without arguments.
-/// </summary>
-public class GamePlayer : IGamePlayer
+/// <summary>A seat of a match: a player, and who moves for it. A game adds what it counts for each player.</summary>
+/// <param name="zone">The game kind whose points count.</param>
+public class GamePlayer(PlayerDto record, string zone) : Player(record, zone)
 {
-    public const string HUMAN = "human";
-    public const string CPU = "cpu";
-    public const string ONLINE = "online";
-    public const string DISCONNECT = "disconnect";
-    public const string NPC = "cpn";
+    UserType userType;
 
-    Player player = new(new(), "");
-    string userType = HUMAN;
-
-    public string Username => player.Username;
-    public string UserId => player.UserId;
-    public int Coins => player.Coins;
-    public int Level => player.Level;
-
+    /// <summary>The name of the seat's cue; none when it is the one of this device's player.</summary>
     public string? SecondaryDesign { get; set; }
 
-    public bool IsVip() => player.IsVip();
+    /// <summary>The person at this device.</summary>
+    public bool IsHuman() => userType == UserType.Human;
 
-    /// <param name="zone">The game kind whose points count.</param>
-    public void BindPlayer(PlayerDto record, string zone) => player = new Player(record, zone);
+    /// <summary>The computer, in a match on this device.</summary>
+    public bool IsCpu() => userType == UserType.Cpu;
 
-    public bool IsHuman() => userType == HUMAN;
-    public bool IsCpu() => userType == CPU;
-    public bool IsOnlineUser() => userType == ONLINE;
-    public bool IsDisconnectedUser() => userType == DISCONNECT;
-    public bool IsNpc() => userType == NPC;
+    /// <summary>A person at another device.</summary>
+    public bool IsOnlineUser() => userType == UserType.Online;
 
-    public void SetAsCpu() => userType = CPU;
-    public void SetAsOnlineUser() => userType = ONLINE;
-    public void SetAsDisconnectedUser() => userType = DISCONNECT;
-    public void SetAsNpc() => userType = NPC;
+    /// <summary>A person who left the match; another device plays for the seat.</summary>
+    public bool IsDisconnectedUser() => userType == UserType.Disconnected;
+
+    /// <summary>A computer player that the server brought to the table.</summary>
+    public bool IsNpc() => userType == UserType.Npc;
+
+    public void SetAsCpu() => userType = UserType.Cpu;
+    public void SetAsOnlineUser() => userType = UserType.Online;
+    public void SetAsDisconnectedUser() => userType = UserType.Disconnected;
+    public void SetAsNpc() => userType = UserType.Npc;
+
+    enum UserType
+    {
+        Human,
+        Cpu,
+        Online,
+        Disconnected,
+        Npc,
+    }
 }

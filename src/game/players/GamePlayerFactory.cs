@@ -4,30 +4,23 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Players;
 
-public sealed class GamePlayerFactory(ApplicationConfiguration appConfig, ISession session) : IGamePlayerFactory
+/// <summary>Makes seats of the class that the game registered.</summary>
+public sealed class GamePlayerFactory(ApplicationConfiguration appConfig, ISession session)
 {
-    public IGamePlayer CreateOfflineHumanPlayer(string username) => Create(new PlayerDto { username = username });
+    public GamePlayer CreateOfflineHumanPlayer(string username) => appConfig.CreatePlayer(new() { username = username });
 
-    public IGamePlayer CreateOfflineCpuPlayer(string username)
+    public GamePlayer CreateOfflineCpuPlayer(string username)
     {
         var seat = CreateOfflineHumanPlayer(username);
         seat.SetAsCpu();
         return seat;
     }
 
-    public IGamePlayer CreateOnlinePlayer(PlayerDto playerDto)
+    /// <summary>The seat of this device's player is human, any other one online.</summary>
+    public GamePlayer CreateOnlinePlayer(PlayerDto playerDto)
     {
-        var seat = Create(playerDto);
+        var seat = appConfig.CreatePlayer(playerDto);
         if (seat.Username != session.Player?.Username) seat.SetAsOnlineUser();
-        return seat;
-    }
-
-    GamePlayer Create(PlayerDto playerDto)
-    {
-        var playerClass = appConfig.GetPlayerClass() ??
-            throw new InvalidOperationException("[GamePlayerFactory] The game has registered no player class.");
-        var seat = (GamePlayer)Activator.CreateInstance(playerClass)!;
-        seat.BindPlayer(playerDto, appConfig.AppZone);
         return seat;
     }
 }

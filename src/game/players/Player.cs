@@ -3,14 +3,17 @@ using Zorvanta.Contract.Players;
 namespace Zorvanta.Game.Players;
 
 /// <param name="zone">The game kind whose points count.</param>
-public class Player(PlayerDto record, string zone) : IPlayer
+public class Player(PlayerDto record, string zone)
 {
     protected PlayerDto Record => record;
     protected string Zone => zone;
 
+    /// <summary>Players, seats and the owners of actions are told apart by this name.</summary>
     public string Username => record.username;
     public string UserId => record.userId;
     public int Coins => record.coin.amount;
+
+    /// <summary>By the points in this game kind.</summary>
     public int Level => LevelCalculator.CalculateLevel(record.scores.Find(score => score.zoneAlias == zone)?.amount ?? 0);
 
     public bool IsVip() => record.vipStatus.IsEnable();

@@ -10,7 +10,7 @@ sealed class Device(string username = "me", IMatchServer? server = null)
     : MatchDevice(username, GameZone.Carambole, config => new CountingConfiguration(config), server, seed: 1)
 {
     public double Sum => Get<CountingTable>().Sum;
-    public IGamePlayer TurnPlayer => Get<TurnManager>().GetTurnPlayer()!;
+    public GamePlayer TurnPlayer => Get<TurnManager>().GetTurnPlayer()!;
 
     /// <summary>The person at the device adds a number.</summary>
     public void Play(double number) => Get<ActionProvider>().AddAction(new CountAction { number = number });

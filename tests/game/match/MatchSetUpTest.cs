@@ -57,8 +57,7 @@ public class MatchSetUpTest
     [InlineData(500, 100, true, false)]
     public void A_venue_asks_for_coins_a_level_and_perhaps_a_vip(int coins, long points, bool isVipVenue, bool mayPlay)
     {
-        var player = new GamePlayer();
-        player.BindPlayer(
+        var player = new Player(
             new() { coin = new() { amount = coins }, scores = [new() { zoneAlias = "ba8", amount = 9999 }, new() { zoneAlias = "car", amount = points }] },
             GameZone.Carambole);
         var venue = new Venue("Corner", bet: 500, minimumLevel: 1, isVipVenue);

@@ -1,10 +1,11 @@
+using Zorvanta.Contract.Players;
 using Zorvanta.Game.Players;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>A seat at the table and what it has reached so far.</summary>
-public sealed class PoolPlayer : GamePlayer
+public sealed class PoolPlayer(PlayerDto record, string zone) : GamePlayer(record, zone)
 {
     /// <summary>The seat's group in 8-ball: "none" until it is decided, then "solid" or "striped".</summary>
     public string BallType { get; set; } = PoolBall.TYPE_NONE;

@@ -61,9 +61,9 @@ public sealed class PhysicAnalizeCommand(
 
     void GoTo(string state) => timer.SetTimeout(() => Dispatcher.Dispatch(state), NEXT_TURN_DELAY);
 
-    void Say(IGamePlayer player, string text) => Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, text));
+    void Say(GamePlayer player, string text) => Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, text));
 
-    void FinishWon(IGamePlayer winner, IGamePlayer loser)
+    void FinishWon(GamePlayer winner, GamePlayer loser)
     {
         Say(winner, TransGame.Match.I_have_won);
         var result = new MatchResult();

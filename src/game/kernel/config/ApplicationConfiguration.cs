@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Match;
+using Zorvanta.Contract.Players;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 
@@ -15,7 +16,7 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
     readonly List<Type> actions = [];
     readonly List<string> designs = [];
     readonly List<string> secondaryDesigns = [];
-    Type? playerClass;
+    Func<PlayerDto, string, GamePlayer> createPlayer = (record, zone) => new GamePlayer(record, zone);
 
     protected IAssetsVersionCalculator VersionCalculator { get; } = new AssetsVersionCalculator();
 
@@ -50,9 +51,10 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
 
     public void RegisterAction<T>() where T : ActionBase, new() => actions.Add(typeof(T));
 
-    public void SetPlayerClass<T>() where T : GamePlayer, new() => playerClass = typeof(T);
+    /// <summary>Gives the seats of matches a class of the game's own.</summary>
+    public void SetPlayerClass(Func<PlayerDto, string, GamePlayer> create) => createPlayer = create;
 
-    public Type? GetPlayerClass() => playerClass;
+    public GamePlayer CreatePlayer(PlayerDto record) => createPlayer(record, AppZone);
 
     public void AddDesign(string designName) => designs.Add(designName);
 

@@ -37,7 +37,7 @@ public sealed class ActionProvider
     /// Takes a move that this device made for a seat. Online, another device may do the same at the same time, so the
     /// server distributes the move and it comes back from there.
     /// </summary>
-    public void AddSimulateAction(ActionBase action, IGamePlayer player)
+    public void AddSimulateAction(ActionBase action, GamePlayer player)
     {
         action.Id = CreateNextActionId();
         action.ownerName = player.Username;

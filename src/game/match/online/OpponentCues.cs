@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>Gives each opponent the cue that he has chosen: his device keeps its name in a variable of its user.</summary>
 public sealed class OpponentCues(ApplicationConfiguration appConfig)
 {
-    public void Update(IGamePlayer player, SfsUser user)
+    public void Update(GamePlayer player, SfsUser user)
     {
         if (player.IsHuman()) return;
         bool hasChosen = user.Variables.TryGet<string>(UserSfsVariables.SECONDARY_DESIGN, out string? name);

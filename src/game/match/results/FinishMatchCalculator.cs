@@ -16,7 +16,7 @@ public sealed class FinishMatchCalculator
         int numPlayers = match.PlayersMode?.GetNumberPlayers() ?? match.Players.Count;
         bool isCouples = match.IsCouplesMode();
         int winnersCoins = MatchEarnings.FirstPositionCoins(venue.Bet, numPlayers, isCouples, result.IsDraw());
-        IReadOnlyList<IGamePlayer>[] positions =
+        IReadOnlyList<GamePlayer>[] positions =
             [result.FirstPositionPlayers, result.SecondPositionPlayers, result.ThirdPositionPlayers, result.FourthPositionPlayers];
         for (int position = 0; position < positions.Length; position++)
             foreach (var player in positions[position])

@@ -7,9 +7,9 @@ public sealed class MatchCalculation
 {
     readonly Dictionary<string, (int Score, int Coins)> earnings = [];
 
-    public void Add(IPlayer player, int score, int coins) => earnings[player.Username] = (score, coins);
+    public void Add(Player player, int score, int coins) => earnings[player.Username] = (score, coins);
 
-    public int GetScoreEarned(IPlayer player) => earnings.GetValueOrDefault(player.Username).Score;
+    public int GetScoreEarned(Player player) => earnings.GetValueOrDefault(player.Username).Score;
 
-    public int GetCoinsEarned(IPlayer player) => earnings.GetValueOrDefault(player.Username).Coins;
+    public int GetCoinsEarned(Player player) => earnings.GetValueOrDefault(player.Username).Coins;
 }

@@ -7,19 +7,19 @@ public sealed class MatchResult
 {
     public const string FINISHED_STATUS = "finished";
 
-    readonly List<IGamePlayer> first = [], second = [], third = [], fourth = [];
+    readonly List<GamePlayer> first = [], second = [], third = [], fourth = [];
 
-    public IReadOnlyList<IGamePlayer> FirstPositionPlayers => first;
-    public IReadOnlyList<IGamePlayer> SecondPositionPlayers => second;
-    public IReadOnlyList<IGamePlayer> ThirdPositionPlayers => third;
-    public IReadOnlyList<IGamePlayer> FourthPositionPlayers => fourth;
+    public IReadOnlyList<GamePlayer> FirstPositionPlayers => first;
+    public IReadOnlyList<GamePlayer> SecondPositionPlayers => second;
+    public IReadOnlyList<GamePlayer> ThirdPositionPlayers => third;
+    public IReadOnlyList<GamePlayer> FourthPositionPlayers => fourth;
     public string Status => FINISHED_STATUS;
 
-    public void AddFirstPosition(IGamePlayer player) => first.Add(player);
+    public void AddFirstPosition(GamePlayer player) => first.Add(player);
 
-    public void AddSecondPosition(IGamePlayer player) => second.Add(player);
+    public void AddSecondPosition(GamePlayer player) => second.Add(player);
 
     public bool IsDraw() => second.Count + third.Count + fourth.Count == 0;
 
-    public bool HasPlayerWon(IPlayer player) => first.Exists(winner => winner.Username == player.Username);
+    public bool HasPlayerWon(Player player) => first.Exists(winner => winner.Username == player.Username);
 }

@@ -6,12 +6,12 @@ namespace Zorvanta.Game.Match;
 /// <summary>Whether a player may play in a venue.</summary>
 public sealed class VenueValidator
 {
-    public bool Validate(IPlayer player, Venue venue) =>
+    public bool Validate(Player player, Venue venue) =>
         ValidateCoins(player, venue) && ValidateScore(player, venue) && ValidateVip(player, venue);
 
-    public bool ValidateCoins(IPlayer player, Venue venue) => player.Coins >= venue.Bet;
+    public bool ValidateCoins(Player player, Venue venue) => player.Coins >= venue.Bet;
 
-    public bool ValidateVip(IPlayer player, Venue venue) => !venue.IsVip || player.IsVip();
+    public bool ValidateVip(Player player, Venue venue) => !venue.IsVip || player.IsVip();
 
-    public bool ValidateScore(IPlayer player, Venue venue) => player.Level >= venue.MinimumLevel;
+    public bool ValidateScore(Player player, Venue venue) => player.Level >= venue.MinimumLevel;
 }

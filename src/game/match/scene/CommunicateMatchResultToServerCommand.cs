@@ -21,5 +21,5 @@ public sealed class CommunicateMatchResultToServerCommand(IMatchServer server, I
         fxManager.Stop(FXConst.TIME_RUNNING_OUT);
     }
 
-    static List<string> Names(IEnumerable<IGamePlayer> players) => [.. players.Select(player => player.Username)];
+    static List<string> Names(IEnumerable<GamePlayer> players) => [.. players.Select(player => player.Username)];
 }

@@ -6,5 +6,5 @@ namespace Zorvanta.Game.Match;
 public interface IMatchScore
 {
     /// <summary>The player's score in the match; none in a game without points.</summary>
-    int? ScoreOf(IGamePlayer player);
+    int? ScoreOf(GamePlayer player);
 }

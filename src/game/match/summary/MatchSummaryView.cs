@@ -41,7 +41,7 @@ public sealed class MatchSummaryView(IReadOnlyList<PlayerSummaryView> seats, Mat
         foreach (var player in result.FirstPositionPlayers) Bind(player, 1);
         foreach (var player in result.SecondPositionPlayers) Bind(player, 2);
 
-        void Bind(IGamePlayer player, int place)
+        void Bind(GamePlayer player, int place)
         {
             seats[next].Object.Y = next == 0 ? PLAYER_POS_Y_1 : PLAYER_POS_Y_2;
             seats[next++].BindPlayer(player, place, Score.ScoreOf(player));

@@ -13,7 +13,7 @@ public sealed class PlayerSummaryView : Component
     public required Label Score { get; init; }
     public required DisplayObject Cup { get; init; }
 
-    public void BindPlayer(IGamePlayer player, int place, int? score)
+    public void BindPlayer(GamePlayer player, int place, int? score)
     {
         Object.IsActive = true;
         Name.Text = player.Username;

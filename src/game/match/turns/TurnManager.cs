@@ -9,10 +9,10 @@ public sealed class TurnManager(PlayerManager playerManager)
 
     public int GetTurnPlayerIndex() => currentTurnIndex;
 
-    public IGamePlayer? GetTurnPlayer() => playerManager.GetPlayer(currentTurnIndex);
+    public GamePlayer? GetTurnPlayer() => playerManager.GetPlayer(currentTurnIndex);
 
     /// <summary>The seat as the game's own class.</summary>
-    public T? GetTurnPlayer<T>() where T : class, IGamePlayer => playerManager.GetPlayer<T>(currentTurnIndex);
+    public T? GetTurnPlayer<T>() where T : GamePlayer => playerManager.GetPlayer<T>(currentTurnIndex);
 
     /// <summary>A name that no seat has changes nothing.</summary>
     public void SetTurnPlayer(string? username)

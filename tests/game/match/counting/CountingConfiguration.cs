@@ -12,7 +12,6 @@ sealed class CountingConfiguration : ApplicationConfiguration
     {
         AddPlayersMode(new Players2Mode());
         AddGameModeA(new GameMode(Mode));
-        SetPlayerClass<CountingPlayer>();
         RegisterAction<BeginAction>();
         RegisterAction<CountAction>();
         AddVenue(new PassportVenue());

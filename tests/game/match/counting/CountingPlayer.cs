@@ -1,5 +1,0 @@
-using Zorvanta.Game.Players;
-
-namespace Zorvanta.Game.Tests.Match;
-
-sealed class CountingPlayer : GamePlayer;

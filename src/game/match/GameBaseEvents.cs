@@ -10,6 +10,5 @@ public static class GameBaseEvents
 
     public const string PROPOSE_MATCH_DRAW = "PROPOSE_MATCH_DRAW";
     public const string ACCEPT_MATCH_DRAW = "ACCEPT_MATCH_DRAW";
-    public const string REJECT_MATCH_DRAW = "REJECT_MATCH_DRAW";
     public const string SERVER_REJECT_MATCH_DRAW = "SERVER_REJECT_MATCH_DRAW";
 }

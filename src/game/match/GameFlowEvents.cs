@@ -9,11 +9,8 @@ public static class GameFlowEvents
     /// <summary>The first turn, whose action sets up the table. Every game binds a command to it.</summary>
     public const string GAME_REQUEST_INITIAL_STATUS = "GAME_REQUEST_INITIAL_STATUS";
 
-    /// <summary>The match is over; carries the <see cref="IMatchFinishInfo"/>.</summary>
+    /// <summary>The match is over; carries the <see cref="MatchFinishInfo"/>.</summary>
     public const string GAME_COMUNICATE_FINISH_MATCH = "GAME_COMUNICATE_FINISH_MATCH";
-
-    /// <summary>The player leaves an online match.</summary>
-    public const string GAME_COMUNICATE_QUIT_MATCH = "GAME_COMUNICATE_QUIT_MATCH";
 
     public const string GAME_TURN_TIME_STEP = "GAME_TURN_TIME_STEP";
     public const string GAME_TURN_TIME_OUT = "GAME_TURN_TIME_OUT";

@@ -46,7 +46,7 @@ sealed class Room : IMatchServer
     {
         foreach (var table in tables)
         {
-            table.Get<ConnectionChecker>().ConfirmUserStatus();
+            table.Get<ConnectionChecker>().ConfirmConnection();
             table.NextFrame();
         }
         while (messages.TryDequeue(out var message))

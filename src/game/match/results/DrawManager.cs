@@ -1,9 +1,10 @@
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
 /// <summary>The one open proposal to end a match as a draw.</summary>
-public sealed class DrawManager(Dispatcher dispatcher)
+public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher notifications, Dispatcher dispatcher)
 {
     AbstractMatch? proposalMatch;
 
@@ -13,8 +14,9 @@ public sealed class DrawManager(Dispatcher dispatcher)
     public void ProposeDraw(AbstractMatch match)
     {
         if (IsProposalOpen()) return;
-        dispatcher.Dispatch(GameBaseEvents.PROPOSE_MATCH_DRAW);
         proposalMatch = match;
+        server.RequestProposeDraw();
+        dispatcher.Dispatch(GameBaseEvents.PROPOSE_MATCH_DRAW);
     }
 
     /// <summary>Another player has proposed.</summary>
@@ -22,14 +24,17 @@ public sealed class DrawManager(Dispatcher dispatcher)
 
     public void AcceptDraw()
     {
-        if (IsProposalOpen()) dispatcher.Dispatch(GameBaseEvents.ACCEPT_MATCH_DRAW);
+        if (!IsProposalOpen()) return;
+        server.RequestAcceptDraw();
+        dispatcher.Dispatch(GameBaseEvents.ACCEPT_MATCH_DRAW);
     }
 
     public void RejectDraw()
     {
         if (!IsProposalOpen()) return;
         proposalMatch = null;
-        dispatcher.Dispatch(GameBaseEvents.REJECT_MATCH_DRAW);
+        server.RequestRejectDraw();
+        notifications.Toast(Trans.Game.reject_draw);
     }
 
     public void ServerRejectsDraw()

@@ -5,7 +5,8 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Ends the running match.</summary>
 public sealed class MatchFinisher(
-    MatchManager matchManager, StateMachine stateMachine, ISceneController sceneController, Dispatcher dispatcher)
+    MatchManager matchManager, StateMachine stateMachine, IMatchServer server, ISceneController sceneController,
+    Dispatcher dispatcher)
 {
     /// <summary>The first result counts: players may agree on a draw while the last shot still runs.</summary>
     public void Finalize(MatchResult matchResult)
@@ -25,7 +26,7 @@ public sealed class MatchFinisher(
     /// <summary>The player leaves for home; an online match goes on without him.</summary>
     public void QuitMatch()
     {
-        if (matchManager.Match?.IsOnline() == true) dispatcher.Dispatch(GameFlowEvents.GAME_COMUNICATE_QUIT_MATCH);
+        if (matchManager.Match?.IsOnline() == true) server.RequestQuitMatch();
         sceneController.GoToHome();
     }
 }

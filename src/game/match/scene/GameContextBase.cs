@@ -36,13 +36,6 @@ public abstract class GameContextBase(Context root) : MVCSContextBase(root)
         Commands.Bind(CoreEvents.POST_PROCESS_RESYNCRONIZE).To<OnPostProcessResyncronizeCommand>();
         Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH)
             .To<UpdateSessionPlayerWhenFinishMatchCommand>().To<CommunicateMatchResultToServerCommand>().Once();
-        Commands.Bind(GameFlowEvents.GAME_COMUNICATE_QUIT_MATCH).To<CommunicateQuitToServerCommand>().Once();
-        Commands.Bind(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN).To<PlayerActiveAgainCommand>();
-        Commands.Bind(ActionEvents.ACTION_ADDED_TO_BUFFER).To<OnActionAddedToBufferCommand>();
-        Commands.Bind(GameBaseEvents.CONNECTION_CHECKER_REQUEST).To<OnGameRequestConnectionStatusCommand>();
-        Commands.Bind(GameBaseEvents.PROPOSE_MATCH_DRAW).To<DrawProposeCommand>();
-        Commands.Bind(GameBaseEvents.ACCEPT_MATCH_DRAW).To<DrawAcceptCommand>();
-        Commands.Bind(GameBaseEvents.REJECT_MATCH_DRAW).To<DrawRejectCommand>();
 
         var codes = new EventGenerator();
         OnMessage(ExtensionRequestTypes.GAME_ACTION).To<OnGameActionCommand>();

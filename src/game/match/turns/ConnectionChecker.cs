@@ -22,6 +22,8 @@ public sealed class ConnectionChecker
     {
         this.server = server;
         this.timer = timer;
+        dispatcher.AddListener(ActionEvents.ACTION_ADDED_TO_BUFFER, ConfirmConnection);
+        dispatcher.AddListener(GameBaseEvents.CONNECTION_CHECKER_REQUEST, ConfirmConnection);
         dispatcher.AddListener(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, () => timer.ClearInterval(checkTimer));
     }
 
@@ -33,9 +35,8 @@ public sealed class ConnectionChecker
         checkTimer = timer.SetInterval(CheckConnectionStatus, CHECK_TIME_SECONDS * 1000);
     }
 
-    public void ConfirmActionReceived() => checkCount = 0;
-
-    public void ConfirmUserStatus() => checkCount = 0;
+    /// <summary>The server has been heard.</summary>
+    public void ConfirmConnection() => checkCount = 0;
 
     void CheckConnectionStatus()
     {

@@ -3,13 +3,22 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Match;
 
 /// <summary>The clock of the running turn. It measures real time, so a turn lasts as long on a slow device as on a fast one.</summary>
-public sealed class TurnTimeManager(Dispatcher dispatcher, TimeProvider time)
+public sealed class TurnTimeManager
 {
+    readonly Dispatcher dispatcher;
+    readonly TimeProvider time;
     TimeSpan turnTime;
     TimeSpan elapsed;
     long lastStep;
     bool enableTimer;
     int countConsecutiveTimeout;
+
+    public TurnTimeManager(Dispatcher dispatcher, TimeProvider time)
+    {
+        this.dispatcher = dispatcher;
+        this.time = time;
+        dispatcher.AddListener(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN, ResetConsecutiveTimeout);
+    }
 
     /// <summary>No time, no clock.</summary>
     public void StartTurn(int timeInMillis)

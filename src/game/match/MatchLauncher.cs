@@ -9,7 +9,6 @@ public sealed class MatchLauncher(
     StateMachine stateMachine,
     ActionProvider actionProvider,
     Resyncronizer resyncronizer,
-    MatchStatusManager matchStatusManager,
     ISceneController sceneController)
 {
     public void Launch(AbstractMatch match)
@@ -19,7 +18,6 @@ public sealed class MatchLauncher(
         stateMachine.ResetState();
         actionProvider.Reset();
         resyncronizer.Reset();
-        matchStatusManager.Reset();
         foreach (var player in match.Players) playerManager.AddPlayer(player);
         match.Active();
         sceneController.GoToMatch();

@@ -23,7 +23,6 @@ public static class MatchServices
         Share<MatchLauncher>();
         Share<MatchStatusManager>();
         Share<Resyncronizer>();
-        Share<FinishMatchCalculator>();
         Share<VenueValidator>();
         Share<OpponentCues>();
         Share<GamePlayerFactory>();
@@ -46,9 +45,8 @@ public static class MatchServices
         foreach (string name in (string[])[
             ActionEvents.ACTION_ADDED_TO_BUFFER, GameBaseEvents.CONNECTION_CHECKER_REQUEST, CoreEvents.MATCH_CREATED_FROM_ROOM,
             CoreEvents.ON_USER_DISCONNECT_ROOM, CoreEvents.ON_OBJECT_MESSAGE, CoreEvents.GAME_RESYNCRONIZE,
-            CoreEvents.POST_PROCESS_MATCH_STATUS, CoreEvents.POST_PROCESS_RESYNCRONIZE,
-            GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, GameFlowEvents.GAME_PLAYER_INACTIVITY,
-            GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN,
+            CoreEvents.POST_PROCESS_MATCH_STATUS, GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH,
+            GameFlowEvents.GAME_PLAYER_INACTIVITY, GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN,
             .. SceneCodes.Select(EventGenerator.NameOf)])
             root.Bridge.Add(name);
     }

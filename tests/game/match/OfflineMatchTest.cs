@@ -27,7 +27,7 @@ public class OfflineMatchTest
         device.Play(6);
         Assert.Equal("Player 1", Assert.Single(device.Finish!.MatchResult.FirstPositionPlayers).Username);
         Assert.False(device.Finish.MatchResult.IsDraw());
-        Assert.Equal(0, device.Get<FinishMatchCalculator>().Calculate(device.Finish).GetCoinsEarned(device.TurnPlayer));
+        Assert.Equal((0, 0), device.Finish.GetEarnings(device.TurnPlayer));
 
         // Nothing goes on after the end, and the next match starts afresh.
         device.Advance(5);

@@ -66,9 +66,6 @@ public sealed class PhysicAnalizeCommand(
     void FinishWon(GamePlayer winner, GamePlayer loser)
     {
         Say(winner, TransGame.Match.I_have_won);
-        var result = new MatchResult();
-        result.AddFirstPosition(winner);
-        result.AddSecondPosition(loser);
-        timer.SetTimeout(() => matchFinisher.Finalize(result), FINISH_DELAY);
+        timer.SetTimeout(() => matchFinisher.Finalize(new([winner], [loser])), FINISH_DELAY);
     }
 }

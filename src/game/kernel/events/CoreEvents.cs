@@ -16,10 +16,7 @@ public static class CoreEvents
     public const string ON_USER_DISCONNECT_ROOM = "ON_USER_DISCONNECT_ROOM";
     public const string ON_EXTENSION_RESPONSE = "ON_EXTENSION_RESPONSE";
     public const string ON_OBJECT_MESSAGE = "ON_OBJECT_MESSAGE";
-    public const string PRE_PROCESS_MATCH_STATUS = "PRE_PROCESS_MATCH_STATUS";
     public const string POST_PROCESS_MATCH_STATUS = "POST_PROCESS_MATCH_STATUS";
-    public const string PRE_PROCESS_RESYNCRONIZE = "PRE_PROCESS_RESYNCRONIZE";
-    public const string POST_PROCESS_RESYNCRONIZE = "POST_PROCESS_RESYNCRONIZE";
     public const string PRE_EXIT_SCENE = "PRE_EXIT_SCENE";
     public const string EXIT_SCENE = "EXIT_SCENE";
     public const string EXIT_LIMBO = "EXIT_LIMBO";

@@ -6,8 +6,8 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>How the match stands that this device comes back to: the action that was played last and the table before it.</summary>
 public sealed class OnMatchStatusResponseCommand(
-    ActionResolver actionResolver, MatchStatusManager matchStatusManager, Resyncronizer resyncronizer,
-    TurnManager turnManager, ISfsSerializer sfsSerializer) : Command
+    ActionResolver actionResolver, MatchStatusManager matchStatusManager, Resyncronizer resyncronizer, ISfsSerializer sfsSerializer)
+    : Command
 {
     public override void Execute()
     {
@@ -18,8 +18,6 @@ public sealed class OnMatchStatusResponseCommand(
             throw new InvalidOperationException("[OnMatchStatusResponseCommand] The match stands at an action that this game doesn't know.");
         // Only the game knows the class of its snapshots: the received values go into one of its own.
         var status = sfsSerializer.Deserialize(matchStatusManager.SnapStatus(), data.Get<SfsObject>("MS"));
-        resyncronizer.SaveResyncInfo(status, lastAction);
-        turnManager.SetTurnPlayer(status.turnPlayerName);
-        resyncronizer.ProcessResyncronize();
+        resyncronizer.ProcessResyncronize(status, lastAction);
     }
 }

@@ -16,12 +16,7 @@ public sealed class MatchFinisher(
         dispatcher.Dispatch(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, new MatchFinishInfo(matchResult, match));
     }
 
-    public void FinalizeWithDraw()
-    {
-        var result = new MatchResult();
-        foreach (var player in matchManager.Match?.Players ?? []) result.AddFirstPosition(player);
-        Finalize(result);
-    }
+    public void FinalizeWithDraw() => Finalize(new([.. matchManager.Match?.Players ?? []], []));
 
     /// <summary>The player leaves for home; an online match goes on without him.</summary>
     public void QuitMatch()

@@ -15,8 +15,6 @@ public sealed class CommunicateMatchResultToServerCommand(IMatchServer server, I
         {
             FirstPositionNames = Names(result.FirstPositionPlayers),
             SecondPositionNames = Names(result.SecondPositionPlayers),
-            ThirdPositionNames = Names(result.ThirdPositionPlayers),
-            FourthPositionNames = Names(result.FourthPositionPlayers),
         });
         fxManager.Stop(FXConst.TIME_RUNNING_OUT);
     }

@@ -33,7 +33,6 @@ public abstract class GameContextBase(Context root) : MVCSContextBase(root)
     {
         Commands.Bind(Started).To<StartMatchCommand>().To<CheckSfsVariablesCommand>().InSequence().Once();
         Commands.Bind(CoreEvents.GAME_RESYNCRONIZE).To<MatchHandleResyncronizeCommand>().Once();
-        Commands.Bind(CoreEvents.POST_PROCESS_RESYNCRONIZE).To<OnPostProcessResyncronizeCommand>();
         Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH)
             .To<UpdateSessionPlayerWhenFinishMatchCommand>().To<CommunicateMatchResultToServerCommand>().Once();
 

@@ -7,11 +7,16 @@ namespace Zorvanta.Game.Match;
 /// <summary>Brings a device back into a running match, and keeps ready what another device needs for it.</summary>
 public sealed class Resyncronizer
 {
+    /// <summary>Milliseconds: the restored shot has been played by then.</summary>
+    const int LOST_ACTIONS_DELAY = 3000;
+
     bool isWaitingResync;
     ResyncStatus? snapedStatus;
 
     [Inject] public Dispatcher dispatcher { get; set; } = null!;
     [Inject] public ActionProvider actionProvider { get; set; } = null!;
+    [Inject] public TurnManager turnManager { get; set; } = null!;
+    [Inject] public MyTimer timer { get; set; } = null!;
     [Inject] public MatchManager matchManager { get; set; } = null!;
     [Inject] public MatchStatusManager matchStatusManager { get; set; } = null!;
     [Inject] public IMatchServer server { get; set; } = null!;
@@ -27,22 +32,18 @@ public sealed class Resyncronizer
     /// <summary>Keeps the match as it is now, with the action that comes next.</summary>
     public void SnapResyncInfo(ActionBase action) => snapedStatus = MakeResyncStatus(action);
 
-    /// <summary>Rebuilds the buffer up to a received action and keeps its snapshot.</summary>
-    public void SaveResyncInfo(MatchStatusBase matchStatus, ActionBase lastAction)
-    {
-        actionProvider.RestoreBufferFromAction(lastAction);
-        matchStatusManager.SaveStatus(matchStatus);
-    }
-
-    /// <summary>Applies the kept snapshot, if this device waits for one.</summary>
-    public void ProcessResyncronize()
+    /// <summary>Goes on from the action that was played last and the match just before it.</summary>
+    public void ProcessResyncronize(MatchStatusBase matchStatus, ActionBase lastAction)
     {
         if (!isWaitingResync || matchManager.Match is not OnlineMatch match) return;
         isWaitingResync = false;
-        dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
         match.SetAsNewOnlineMatch();
-        if (matchStatusManager.RecoverStatus() is { } status) matchStatusManager.ProcessStatus(status);
-        dispatcher.Dispatch(CoreEvents.POST_PROCESS_RESYNCRONIZE);
+        actionProvider.RestoreBufferFromAction(lastAction);
+        turnManager.SetTurnPlayer(matchStatus.turnPlayerName);
+        dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
+        matchStatusManager.ProcessStatus(matchStatus);
+        // What was played while this device caught up.
+        timer.SetTimeout(actionProvider.RequestLostActionsToServer, LOST_ACTIONS_DELAY);
     }
 
     public ResyncStatus MakeResyncStatus(ActionBase action) => new(matchStatusManager.SnapStatus(), action);

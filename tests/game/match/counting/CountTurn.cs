@@ -23,10 +23,7 @@ sealed class CountTurn(CountingTable table, MatchFinisher matchFinisher) : Actio
             timer.SetTimeout(() => Dispatcher.Dispatch(State), 20);
             return;
         }
-        var result = new MatchResult();
-        result.AddFirstPosition(player);
-        result.AddSecondPosition(turnManager.GetTurnPlayer()!);
-        matchFinisher.Finalize(result);
+        matchFinisher.Finalize(new([player], [turnManager.GetTurnPlayer()!]));
     }
 
     protected override void SimulateNpcAction() => SimulateAction();

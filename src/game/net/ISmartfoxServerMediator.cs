@@ -44,9 +44,6 @@ public interface ISmartfoxServerMediator
     /// <summary>A request that guests don't make.</summary>
     void RequestAsPlayer(string command, object? body = null);
 
-    /// <summary>A request that holds a password or a token.</summary>
-    void RequestInPrivate(string command, object body);
-
     /// <summary>A request to the room that the player sits in.</summary>
     void RequestInRoom(string command, object? body = null);
 

@@ -75,13 +75,6 @@ public sealed class SmartfoxServerConnector
         }
     }
 
-    /// <summary>Lets a request with a password or a token out, on a line where nobody can listen.</summary>
-    public void SendInPrivate(Action<SfsClient> request)
-    {
-        if (Client.IsPrivate) Send(request);
-        else Log.Warning("Others could listen on the way to this server: a request with a secret was not sent.");
-    }
-
     /// <summary>Handles all that has happened since the last frame. What goes wrong with one message stops no other.</summary>
     public void ProcessEvents()
     {

@@ -1,4 +1,4 @@
-using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
@@ -12,6 +12,7 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
     [Inject] public Dispatcher Dispatcher { get; set; } = null!;
     [Inject] public ISfsSerializer SfsSerializer { get; set; } = null!;
     [Inject] public Session Session { get; set; } = null!;
+    [Inject] public Log Log { get; set; } = null!;
     [Inject] public IDeviceFactory DeviceFactory { get; set; } = null!;
 
     public string? DisconnectionReason { get; private set; }
@@ -41,15 +42,18 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 
     public void SubmitGuestLogin() => SubmitLogin(new LoginInfo("", "", "", DeviceFactory.Create()));
 
-    public void Request(string command, object? body = null) => Connector.Send(client => client.Request(command, ToSfs(body)));
+    public void Request(string command, object? body = null)
+    {
+        if (body is IConfidential && !Connector.Client.IsPrivate)
+            Log.Warning($"Others could listen on the way to this server: the request \"{command}\" with a secret was not sent.");
+        else
+            Connector.Send(client => client.Request(command, ToSfs(body)));
+    }
 
     public void RequestAsPlayer(string command, object? body = null)
     {
         if (Session.Player is { } player && !player.IamGuest()) Request(command, body);
     }
-
-    public void RequestInPrivate(string command, object body) =>
-        Connector.SendInPrivate(client => client.Request(command, ToSfs(body)));
 
     public void RequestInRoom(string command, object? body = null)
     {

@@ -40,8 +40,6 @@ sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
 
     public void RequestAsPlayer(string command, object? body = null) => Requests.Add(command);
 
-    public void RequestInPrivate(string command, object body) => Requests.Add(command);
-
     public void RequestInRoom(string command, object? body = null) => Requests.Add(command);
 
     public void SendToRoom(object body, bool sendToMySelf = false) { }

@@ -20,8 +20,7 @@ public class ConnectionFlowTest
 
         game.KillServer();
         game.WaitFor("ReconnectionScene");
-        game.Host.Run(3);
-        Assert.Contains(Trans.Reconnection.RECONNECT, Texts(game.Host.Stage.Scene!));
+        WaitForText(game, Trans.Reconnection.RECONNECT);
 
         game.StartServer();
         game.WaitFor("Home");
@@ -34,8 +33,7 @@ public class ConnectionFlowTest
     {
         using var game = new OnlineGame(isServerThere: false);
         game.WaitFor("ReconnectionScene");
-        game.Host.Run(3);
-        Assert.Contains(Trans.Reconnection.CONNECTION_FAIL, Texts(game.Host.Stage.Scene!));
+        WaitForText(game, Trans.Reconnection.CONNECTION_FAIL);
 
         game.StartServer();
         game.Host.Click(Button(game.Host.Stage.Scene!, Trans.Reconnection.RECONNECT));
@@ -58,6 +56,23 @@ public class ConnectionFlowTest
         game.Host.Click(Button(game.Host.Stage.Scene!, Trans.Reconnection.login_new_user));
         game.WaitFor("Home");
         Assert.True(game.Get<Session>().Player!.IamGuest());
+    }
+
+    [Fact]
+    public void SecretsStayAwayFromLinesWithListeners()
+    {
+        using var game = new OnlineGame();
+        game.WaitFor("Home");
+        game.LoginAs("Anna");
+        game.IsOverheard = true;
+        game.KillServer();
+        game.StartServer();
+
+        game.Host.RunUntil(() => game.Server!.Sessions.Any(session => session.User != null), "log-in");
+        Assert.True(game.Server!.Sessions.Single().IsGuest);
+        int warnings = game.Host.Warnings.Count();
+        game.Get<ISmartfoxServerMediator>().SubmitConfirmAccountByEmail(new() { Email = "anna@example.org", Password = "secret" });
+        Assert.Equal(warnings + 1, game.Host.Warnings.Count());
     }
 
     [Fact]
@@ -90,10 +105,9 @@ public class ConnectionFlowTest
         game.Host.Machine.IsInBackground = true;
         game.Host.Run(29);
         Assert.True(game.Get<ISmartfoxServerMediator>().IamPlayingOnlineMatch());
-        game.Host.Run(8);
 
-        Assert.Equal("ReconnectionScene", game.Scene);
-        Assert.Contains(Trans.Reconnection.application_on_background_on_Webgl, Texts(game.Host.Stage.Scene!));
+        game.WaitFor("ReconnectionScene");
+        WaitForText(game, Trans.Reconnection.application_on_background_on_Webgl);
     }
 
     [Fact]
@@ -164,6 +178,9 @@ public class ConnectionFlowTest
         game.Host.Click(Button(notice, Trans.Buttons.ACCEPT));
         Assert.Empty(Texts(notice));
     }
+
+    static void WaitForText(OnlineGame game, string text) =>
+        game.Host.RunUntil(() => Texts(game.Host.Stage.Scene!).Contains(text), $"text \"{text}\"", atMost: 15);
 
     static IEnumerable<string> Texts(DisplayObject subject) =>
         subject.GetInTree<Label>().Where(label => label.IsShown).Select(label => label.Text);

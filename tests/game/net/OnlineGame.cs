@@ -43,6 +43,9 @@ sealed class OnlineGame : IDisposable
     /// <summary>Calls to the server neither succeed nor fail.</summary>
     public bool IsLineSilent { get; set; }
 
+    /// <summary>New lines to the server are of a kind on which others can listen.</summary>
+    public bool IsOverheard { get; set; }
+
     /// <summary>Calls while the line was silent.</summary>
     public int Attempts { get; private set; }
 
@@ -115,7 +118,7 @@ sealed class OnlineGame : IDisposable
                 return new TaskCompletionSource<IConnection>().Task;
             }
             return game.Server is { } server
-                ? Task.FromResult(server.Connect())
+                ? Task.FromResult(game.IsOverheard ? new OverheardLine(server.Connect()) : server.Connect())
                 : Task.FromException<IConnection>(new IOException("There is no server."));
         }
     }

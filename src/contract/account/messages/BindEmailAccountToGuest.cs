@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Contract.Account;
 
 /// <summary>The body of <see cref="ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST"/>.</summary>
-public sealed class BindEmailAccountToGuest
+public sealed class BindEmailAccountToGuest : IConfidential
 {
     [SfsConvert("A")] public string UserId { get; set; } = "";
     [SfsConvert("B")] public string Username { get; set; } = "";

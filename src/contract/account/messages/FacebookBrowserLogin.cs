@@ -6,7 +6,7 @@ namespace Zorvanta.Contract.Account;
 /// The body of <see cref="ExtensionRequestTypes.LOGIN_FACEBOOK_REQUEST"/> and
 /// <see cref="ExtensionRequestTypes.LOGIN_FACEBOOK_ALLOWED_RESPONSE"/>.
 /// </summary>
-public sealed class FacebookBrowserLogin
+public sealed class FacebookBrowserLogin : IConfidential
 {
     [SfsConvert("A")] public string Name { get; set; } = "";
     [SfsConvert("B")] public string Id { get; set; } = "";

@@ -6,7 +6,7 @@ namespace Zorvanta.Contract.Account;
 /// The body of <see cref="ExtensionRequestTypes.REGISTER_FACEBOOK_REQUEST"/> and
 /// <see cref="ExtensionRequestTypes.REGISTER_FACEBOOK_ALLOWED_RESPONSE"/>.
 /// </summary>
-public sealed class FacebookRegisterInfo
+public sealed class FacebookRegisterInfo : IConfidential
 {
     [SfsConvert("A")] public string Username { get; set; } = "";
     [SfsConvert("B")] public string FacebookId { get; set; } = "";

@@ -8,26 +8,26 @@ public static class AccountRequests
 {
     extension(ISmartfoxServerMediator server)
     {
-        public void SubmitFacebookLogin(FacebookBrowserLogin request) => server.RequestInPrivate(LOGIN_FACEBOOK_REQUEST, request);
+        public void SubmitFacebookLogin(FacebookBrowserLogin request) => server.Request(LOGIN_FACEBOOK_REQUEST, request);
 
-        public void SubmitRegister(ISfsSerializable request) => server.RequestInPrivate(REGISTER, request);
+        public void SubmitRegister<T>(T request) where T : ISfsSerializable, IConfidential => server.Request(REGISTER, request);
 
         public void SubmitGuestRegister(RegisterGuestInfo request) => server.Request(REGISTER_GUEST, request);
 
         public void SubmitConfirmAccountByEmail(ConfirmAccountEmailInfo request) =>
-            server.RequestInPrivate(BIND_EMAIL_AND_PASSWORD, request);
+            server.Request(BIND_EMAIL_AND_PASSWORD, request);
 
         public void SubmitBindFacebookAccount(BindFacebookAccountInfo request) =>
-            server.RequestInPrivate(BIND_FACEBOOK_ACCOUNT, request);
+            server.Request(BIND_FACEBOOK_ACCOUNT, request);
 
         public void UserIdByFacebookAccessToken(UserIdByFacebookAccessToken request) =>
-            server.RequestInPrivate(USER_BY_FACEBOOK_ACCOUNT, request);
+            server.Request(USER_BY_FACEBOOK_ACCOUNT, request);
 
         public void SubmitBindEmailAccountToGuest(BindEmailAccountToGuest request) =>
-            server.RequestInPrivate(BIND_EMAIL_ACCOUNT_TO_GUEST, request);
+            server.Request(BIND_EMAIL_ACCOUNT_TO_GUEST, request);
 
         public void SubmitFacebookRegister(FacebookRegisterInfo request) =>
-            server.RequestInPrivate(REGISTER_FACEBOOK_REQUEST, request);
+            server.Request(REGISTER_FACEBOOK_REQUEST, request);
 
         public void SubmitFacebookInvite(FacebookInviteRequest request) => server.Request(INVITE_FACEBOOK_REQUEST, request);
 
@@ -42,7 +42,7 @@ public static class AccountRequests
         public void RequestSyncSessionPlayer() => server.Request(SYNC_SESSION_PLAYER_REQUEST);
 
         public void RequestChangePassword(ChangePasswordRequest request) =>
-            server.RequestInPrivate(CHANGE_PASSWORD_REQUEST, request);
+            server.RequestAsPlayer(CHANGE_PASSWORD_REQUEST, request);
 
         public void RequestChangePlayerLocation(ChangeLocationRequest request) =>
             server.RequestAsPlayer(CHANGE_PLAYER_COUNTRY_REQUEST, request);

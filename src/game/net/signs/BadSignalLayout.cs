@@ -1,4 +1,5 @@
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
@@ -11,10 +12,12 @@ static class BadSignalLayout
     {
         var container = Icons.Create(Icons.Offline, 44, Palette.Brass).Named("Container").At(0, HiddenY);
         container.Alpha = 0;
+        var lag = Texts.Small(() => "").At(0, 36);
+        container.Add(lag);
         return new DisplayObject("Bad Signal")
         {
             Depth = 400,
-            Components = { new Panel(), new BadSignalView { Container = container } },
+            Components = { new Panel(), new BadSignalView { Container = container, Lag = lag.Get<Label>()! } },
             Children = { container },
         };
     }

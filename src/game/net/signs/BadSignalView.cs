@@ -1,6 +1,8 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
@@ -23,12 +25,20 @@ public sealed class BadSignalView : View, IFixedStepped
 
     [Inject] public ISystemStatus SystemStatus { get; set; } = null!;
 
+    [Inject] public GameSettings Settings { get; set; } = null!;
+
     public required DisplayObject Container { get; init; }
+
+    /// <summary>The milliseconds, for developers.</summary>
+    public required Label Lag { get; init; }
+
+    bool IsForDevelopers => Settings.DeveloperServerName.Length > 0 && Settings.DeveloperServerName == Settings.ServerName;
 
     void IFixedStepped.OnFixedStep()
     {
         int change = SystemStatus.NetworkLagMillis() > GoodLag ? 1 : -1;
         framesWithBadSignal = Math.Clamp(framesWithBadSignal + change, 0, MostCounted);
+        if (IsForDevelopers) Lag.Text = $"{SystemStatus.NetworkLagMillis()} ms";
         bool isBad = framesWithBadSignal > CountToShow;
         if (isBad == isActive) return;
         isActive = isBad;

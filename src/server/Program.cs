@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Server;
@@ -23,7 +24,15 @@ Console.CancelKeyPress += (_, pressed) =>
 };
 
 using var server = new GameServer(data, TimeProvider.System, log);
-log.LogInformation("Listening on {Address}:{Port}, data in {Data}", address, server.Listen(address, port), data);
+try
+{
+    log.LogInformation("Listening on {Address}:{Port}, data in {Data}", address, server.Listen(address, port), data);
+}
+catch (SocketException error)
+{
+    log.LogError("Cannot listen on {Address}:{Port}: {Reason}", address, port, error.Message);
+    return 1;
+}
 log.LogInformation("Type \"maintenance\" to warn the players, Ctrl+C to stop");
 
 var maintenance = 0;
@@ -44,3 +53,4 @@ while (!stopping.IsCancellationRequested)
         server.AnnounceMaintenance();
     Thread.Sleep(2);
 }
+return 0;

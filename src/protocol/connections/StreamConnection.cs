@@ -77,7 +77,10 @@ public sealed class StreamConnection : PipeConnection
         {
             // The line broke: for the owner that is the same as a line that was closed.
         }
-        await received.CompleteAsync();
+        finally
+        {
+            await received.CompleteAsync();
+        }
     }
 
     async Task Send(PipeReader waiting)
@@ -99,8 +102,11 @@ public sealed class StreamConnection : PipeConnection
         {
             // As above; the receiving side reports it.
         }
-        await waiting.CompleteAsync();
-        await stream.DisposeAsync();
+        finally
+        {
+            await waiting.CompleteAsync();
+            await stream.DisposeAsync();
+        }
     }
 
     static bool IsLoss(Exception error) =>

@@ -2,8 +2,6 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Security;
 using System.Net.Sockets;
-using System.Net.WebSockets;
-using System.Security.Authentication;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Protocol;
@@ -84,8 +82,7 @@ sealed class Door : IDisposable
                 _ => new StreamConnection(stream),
             });
         }
-        catch (Exception error) when
-            (error is IOException or SocketException or WebSocketException or AuthenticationException or OperationCanceledException)
+        catch (Exception error)
         {
             log.LogDebug("A caller was turned away: {Reason}", error.Message);
             socket.Dispose();

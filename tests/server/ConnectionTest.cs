@@ -104,6 +104,23 @@ public sealed class ConnectionTest : IDisposable
     }
 
     [Fact]
+    public void WhoDoesNotReadIsCutOff()
+    {
+        using var deaf = table.Server.Connect();
+        var (session, friend) = (table.Server.Sessions[0], table.Login());
+        var noise = new byte[100_000];
+        new Random(1).NextBytes(noise);
+        for (var sent = 0; sent < 20; sent++)
+            session.Respond("noise", new SfsObject { ["x"] = noise });
+
+        table.Turn();
+
+        Assert.False(session.IsOpen);
+        Assert.True(friend.Client.IsConnected);
+        Assert.Single(table.Server.Sessions);
+    }
+
+    [Fact]
     public void MaintenanceIsAnnouncedToThoseWithoutAMatch()
     {
         var (idle, playing) = (table.Login(), table.Login());

@@ -8,8 +8,8 @@ public sealed class AccountSubsystem : Subsystem
 {
     public override void LoadServices(Context context)
     {
-        context.Injector.Bind<ILogin>().To<Login>().ToSingleton().CrossContext();
-        context.Injector.Bind<IPlayerLoginDtoRepository>().To<PlayerLoginDtoRepository>().ToSingleton().CrossContext();
+        context.Injector.Bind<Login>().To<Login>().ToSingleton().CrossContext();
+        context.Injector.Bind<PlayerLoginDtoRepository>().To<PlayerLoginDtoRepository>().ToSingleton().CrossContext();
         var session = (Session)context.Injector.Create(typeof(Session));
         context.Injector.Bind<Session>().ToValue(session).CrossContext();
         context.Injector.Bind<ISession>().ToValue(session).CrossContext();

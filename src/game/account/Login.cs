@@ -3,7 +3,7 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Account;
 
-public sealed class Login(ISmartfoxServerMediator sfsMediator, IDeviceFactory deviceFactory, ILoaderPanelLauncher loader) : ILogin
+public sealed class Login(ISmartfoxServerMediator sfsMediator, IDeviceFactory deviceFactory, ILoaderPanelLauncher loader)
 {
     public void SubmitSessionTokenLogin(string username, string sessionToken)
     {

@@ -2,10 +2,5 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Account;
 
-public sealed class LoginInfo(string username, string password, string sessionToken, IDevice device) : ILoginInfo
-{
-    public string Username => username;
-    public string Password => password;
-    public string SessionToken => sessionToken;
-    public IDevice Device => device;
-}
+/// <summary>Who logs in: by password, by token, or as a new guest when all texts are empty.</summary>
+public sealed record LoginInfo(string Username, string Password, string SessionToken, IDevice Device);

@@ -5,12 +5,13 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Account;
 
+/// <summary>The log-ins that this device keeps.</summary>
 public sealed class PlayerLoginDtoRepository(LocalStoreDriver driver, IEncripter encripter, ISerializer serializer)
-    : IPlayerLoginDtoRepository
 {
     const string LOGIN = "p";
     const string GUEST_LOGIN = "g";
 
+    /// <summary>The last player's; none when it is missing or can't be read.</summary>
     public PlayerLoginDto? Find()
     {
         if (!driver.Exists(LOGIN)) return null;
@@ -28,5 +29,6 @@ public sealed class PlayerLoginDtoRepository(LocalStoreDriver driver, IEncripter
 
     public void Remove() => driver.Delete(LOGIN);
 
+    /// <summary>Forgets the log-in that the login scene offers to a guest.</summary>
     public void RemoveGuest() => driver.Delete(GUEST_LOGIN);
 }

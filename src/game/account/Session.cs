@@ -4,7 +4,7 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Account;
 
 /// <summary>The session for those who begin and end it; everybody else asks <see cref="ISession"/>.</summary>
-public sealed class Session(Dispatcher dispatcher, IPlayerLoginDtoRepository repository) : ISession
+public sealed class Session(Dispatcher dispatcher, PlayerLoginDtoRepository repository) : ISession
 {
     public SessionPlayer? Player { get; private set; }
 

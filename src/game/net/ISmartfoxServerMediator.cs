@@ -33,7 +33,7 @@ public interface ISmartfoxServerMediator
 
     void ResetDisconnectReason();
 
-    void SubmitLogin(ILoginInfo loginInfo);
+    void SubmitLogin(LoginInfo loginInfo);
 
     /// <summary>Logs in as a new guest.</summary>
     void SubmitGuestLogin();

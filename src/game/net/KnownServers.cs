@@ -8,6 +8,8 @@ public sealed class KnownServers(string file)
 {
     readonly Lock access = new();
 
+    public string FileName => file;
+
     /// <summary>The server's fingerprint; none before the first visit.</summary>
     public string? Find(string address)
     {

@@ -18,7 +18,7 @@ public sealed class SmartfoxServerConnector
     /// <summary>Milliseconds; until the first measurement the line counts as a good one.</summary>
     const int LagOfNewConnection = 50;
 
-    ILoginInfo? pendingLogin;
+    LoginInfo? pendingLogin;
     bool isDestroyed;
 
     /// <summary>Milliseconds to the server and back.</summary>
@@ -54,7 +54,7 @@ public sealed class SmartfoxServerConnector
     }
 
     /// <summary>Who is logged in is logged out first.</summary>
-    public void SubmitLogin(ILoginInfo loginInfo)
+    public void SubmitLogin(LoginInfo loginInfo)
     {
         pendingLogin = loginInfo;
         if (Client.MySelf == null) SubmitPendingLogin();

@@ -38,7 +38,7 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 
     public void ResetDisconnectReason() => DisconnectionReason = null;
 
-    public void SubmitLogin(ILoginInfo loginInfo) => Connector.SubmitLogin(loginInfo);
+    public void SubmitLogin(LoginInfo loginInfo) => Connector.SubmitLogin(loginInfo);
 
     public void SubmitGuestLogin() => SubmitLogin(new LoginInfo("", "", "", DeviceFactory.Create()));
 

@@ -46,7 +46,7 @@ sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
 
     public void UpdateSfsUserVariable(string variableName, string value) { }
 
-    public void SubmitLogin(ILoginInfo loginInfo) => Requests.Add("login");
+    public void SubmitLogin(LoginInfo loginInfo) => Requests.Add("login");
 
     public void UpdateDisconnectReason(string reason) => DisconnectionReason = reason;
 

@@ -65,7 +65,7 @@ sealed class OnlineGame : IDisposable
     public void LoginAs(string name)
     {
         var accounts = Server!.Accounts;
-        Get<ILogin>().SubmitSessionTokenLogin(name, accounts.IssueToken(accounts.Create(name)!));
+        Get<Login>().SubmitSessionTokenLogin(name, accounts.IssueToken(accounts.Create(name)!));
         Host.RunUntil(() => Get<Session>().Player?.Username == name, $"log-in of {name}");
         Host.Run(1);
     }

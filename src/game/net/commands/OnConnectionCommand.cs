@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Net;
 
 /// <summary>The connection stands: logs in whoever plays here, or the one who played here last.</summary>
 public sealed class OnConnectionCommand(
-    Session session, IPlayerLoginDtoRepository repository, ILogin login, ISmartfoxServerMediator sfsMediator,
+    Session session, PlayerLoginDtoRepository repository, Login login, ISmartfoxServerMediator sfsMediator,
     ISceneController sceneController, Stage stage, MyTimer timer) : Command
 {
     public override void Execute()

@@ -1,6 +1,0 @@
-namespace Zorvanta.Game.Account;
-
-public interface ILogin
-{
-    void SubmitSessionTokenLogin(string username, string sessionToken);
-}

@@ -87,7 +87,7 @@ static class ServerBenchmark
                 AnswerTimes.Add(Stopwatch.GetElapsedTime(lastAsked).TotalMilliseconds);
             };
             client.ObjectReceived += (_, _) => Heard++;
-            client.Connect(StreamConnection.OpenTcp("127.0.0.1", port), "car");
+            client.Connect(Open(port), "car");
         }
 
         public List<double> AnswerTimes { get; } = [];
@@ -107,5 +107,7 @@ static class ServerBenchmark
         }
 
         public void Leave() => client.Dispose();
+
+        static async Task<IConnection> Open(int port) => new StreamConnection(await StreamConnection.Dial("127.0.0.1", port));
     }
 }

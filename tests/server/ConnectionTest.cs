@@ -20,7 +20,7 @@ public sealed class ConnectionTest : IDisposable
         var port = table.Server.Listen(IPAddress.Loopback, 0);
         var guest = table.Connect(line switch
         {
-            "tcp" => StreamConnection.OpenTcp("127.0.0.1", port, stop),
+            "tcp" => OpenTcp(port, stop),
             "websocket" => OpenWebSocket(port, stop),
             _ => null,
         });
@@ -39,6 +39,9 @@ public sealed class ConnectionTest : IDisposable
         Assert.Equal(["sdx {\"a\":\"game_error\"}", "lost: Kick"], guest.Heard[2..]);
         Assert.Empty(table.Server.Sessions);
     }
+
+    static async Task<IConnection> OpenTcp(int port, CancellationToken stop) =>
+        new StreamConnection(await StreamConnection.Dial("127.0.0.1", port, stop));
 
     static async Task<IConnection> OpenWebSocket(int port, CancellationToken stop)
     {

@@ -29,10 +29,7 @@ public sealed class StreamConnection : PipeConnection
         _ = Task.Run(() => Send(outgoing.Reader));
     }
 
-    public static async Task<IConnection> OpenTcp(string host, int port, CancellationToken cancellation = default) =>
-        new StreamConnection(await Dial(host, port, cancellation));
-
-    /// <summary>The bare line to a server, for those who encrypt it first.</summary>
+    /// <summary>The bare line to a server, to be encrypted before it becomes a connection.</summary>
     public static async Task<NetworkStream> Dial(string host, int port, CancellationToken cancellation = default)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };

@@ -7,9 +7,5 @@ public sealed class ReconnectionContext(Context? root) : MVCSContextBase(root)
 {
     protected override void MapMediators() => Mediators.Bind<ReconnectButtonView, ReconnectButtonMediator>();
 
-    protected override void MapCommands()
-    {
-        Commands.Bind(Started).To<ReconnectionStartCommand>().Once();
-        Commands.Bind(CoreEvents.ON_CONNECTION_FAIL).To<ReconnectingToSmartfoxserverFailCommand>();
-    }
+    protected override void MapCommands() => Commands.Bind(Started).To<ReconnectionStartCommand>().Once();
 }

@@ -82,12 +82,15 @@ public sealed class LoginTest : IDisposable
     public void AccountsAndTokensOutliveAKilledServer()
     {
         var folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
-        using var killed = new Table(folder);
-        var token = killed.Server.Accounts.IssueToken(killed.Server.Accounts.Create("Anna")!);
+        using (var killed = new Table(folder))
+        {
+            var token = killed.Server.Accounts.IssueToken(killed.Server.Accounts.Create("Anna")!);
 
-        // The first server never gets to close its file.
-        using var next = new Table(folder);
+            // The first server has not closed its file yet.
+            using var next = new Table(folder);
 
-        Assert.Equal("Anna", next.Login(token: token).Name);
+            Assert.Equal("Anna", next.Login(token: token).Name);
+        }
+        Directory.Delete(folder, recursive: true);
     }
 }

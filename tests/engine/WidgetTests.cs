@@ -208,7 +208,7 @@ public class WidgetTests
             {
                 new Frame(200, 80, 16)
                 {
-                    Color = SKColors.Gold, BottomColor = SKColors.Brown, BorderColor = SKColors.White, ShadowColor = SKColors.Blue,
+                    Color = SKColors.Gold, BottomColor = SKColors.Brown, BorderColor = new(0x40FFFFFF), ShadowColor = new(0x80000000),
                 },
             },
         });

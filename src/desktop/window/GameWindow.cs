@@ -19,12 +19,13 @@ sealed unsafe class GameWindow : IDisposable
     {
         this.log = log;
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw CantOpen();
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw CantOpen();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         // Where the system counts a window in pixels, a dense screen needs more of them.
         float scale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) scale = Math.Min(scale, Math.Min(room.w / 1280f, room.h / 720f));
         int width = (int)(1280 * scale), height = (int)(720 * scale);
         window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null) window = SDL_CreateWindow(title, width, height, flags);

@@ -36,8 +36,10 @@ public sealed partial class Stage
         {
             if (!camera.IsShown) continue;
             anyCamera = true;
+            FramePictures.IsOff = camera.Size != 1;
             camera.Draw(target, toScreen, new SKSizeI(Screen.Width, Screen.Height), all);
         }
+        FramePictures.IsOff = false;
         if (!anyCamera) all.Draw(canvas, toScreen, uint.MaxValue);
         canvas.ResetMatrix();
     }
@@ -47,7 +49,6 @@ public sealed partial class Stage
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Clear(SKColors.Transparent);
-        // A frame's picture is made for the screen.
         FramePictures.IsOff = true;
         var group = new Panel();
         subject.Arrange(SKMatrix.CreateTranslation(-subject.X, -subject.Y), 1, group);

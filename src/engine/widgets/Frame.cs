@@ -48,8 +48,7 @@ public sealed class Frame : Widget
         bool hasChanged = now != look;
         look = now;
         if (hasChanged || Object.Stage is not { } stage || Object.Arranged is not { ScaleX: 1, ScaleY: 1, SkewX: 0 }) return false;
-        paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
-        return stage.FramePictures.Draw(canvas, this, look, paint);
+        return stage.FramePictures.Draw(canvas, this, look, alpha);
     }
 
     internal void Paint(SKCanvas canvas, float alpha)

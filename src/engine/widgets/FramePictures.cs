@@ -9,13 +9,15 @@ namespace Zorvanta.Engine.Widgets;
 /// </summary>
 sealed class FramePictures(Stage stage)
 {
+    readonly SKPaint paint = new();
     readonly Dictionary<FrameLook, PaintedPicture> pictures = [];
     ScreenSize paintedFor;
 
+    /// <summary>The pictures are made for the screen: where it is zoomed or something is captured, frames are painted.</summary>
     public bool IsOff { get; set; }
 
     /// <summary>Draws a frame whose top left corner is at the canvas's origin; false when it is too large to be kept.</summary>
-    public bool Draw(SKCanvas canvas, Frame frame, in FrameLook look, SKPaint paint)
+    public bool Draw(SKCanvas canvas, Frame frame, in FrameLook look, float alpha)
     {
         if (IsOff) return false;
         if (paintedFor != stage.Screen) pictures.Clear();
@@ -23,7 +25,8 @@ sealed class FramePictures(Stage stage)
         float scale = 1 / stage.Screen.UnitsPerPixel, margin = MathF.Ceiling(look.Margin * scale) + 1;
         if (!pictures.TryGetValue(look, out var picture) || picture.IsLost)
         {
-            var size = new SKSizeI((int)MathF.Ceiling(look.Width * scale + 2 * margin), (int)MathF.Ceiling(look.Height * scale + 2 * margin));
+            int width = (int)MathF.Ceiling(look.Width * scale + 2 * margin), height = (int)MathF.Ceiling(look.Height * scale + 2 * margin);
+            var size = new SKSizeI(width, height);
             if (!PicturePages.Fits(size)) return false;
             using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
             surface.Canvas.Translate(margin, margin);
@@ -36,6 +39,7 @@ sealed class FramePictures(Stage stage)
         float x = stage.Screen.Width / 2f + corner.X * scale, y = stage.Screen.Height / 2f - corner.Y * scale;
         var place = SKRect.Create((MathF.Round(x) - x - margin) / scale, (MathF.Round(y) - y - margin) / scale,
             picture.Place.Width / scale, picture.Place.Height / scale);
+        paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
         canvas.DrawImage(picture.Image, picture.Place, place, new SKSamplingOptions(SKFilterMode.Linear), paint);
         return true;
     }

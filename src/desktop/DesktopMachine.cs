@@ -31,6 +31,8 @@ sealed unsafe class DesktopMachine(GameWindow window) : IHostMachine
     static string PreferredLanguage()
     {
         using var locales = SDL_GetPreferredLocales();
-        return locales is { Count: > 0 } ? Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "en" : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+        return locales is { Count: > 0 }
+            ? Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "en"
+            : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
     }
 }

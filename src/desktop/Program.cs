@@ -5,6 +5,7 @@ using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game;
+using Zorvanta.Game.Kernel;
 
 using var logging = LoggerFactory.Create(builder => builder.AddSimpleConsole(options => options.SingleLine = true));
 var log = logging.CreateLogger("Zorvanta");
@@ -17,7 +18,8 @@ try
     var stage = new Stage(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
     if (stage.Atlases.Find("program", "icon") is { } icon) window.SetIcon(icon);
     // With no other server named, the game brings its own.
-    ZorvantaGame.Start(stage, settings, settings.ServerName.Length > 0 ? [] : [new LocalServer(settings.DataFolder, TimeProvider.System, log)]);
+    Subsystem[] server = settings.ServerName.Length > 0 ? [] : [new LocalServer(settings.DataFolder, TimeProvider.System, log)];
+    ZorvantaGame.Start(stage, settings, server);
     window.Run(stage, () => machine.HasQuit, sound.Advance);
     stage.Root.Destroy();
     return 0;

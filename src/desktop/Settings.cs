@@ -9,13 +9,15 @@ static class Settings
 {
     const string FileName = "settings.json";
 
+    static readonly string[] Zones = [GameZone.Carambole, GameZone.EightBall, GameZone.NineBall];
+
     static readonly string[] Languages =
         [LanguageType.EN, LanguageType.ES, LanguageType.FR, LanguageType.PT,
         LanguageType.ENGLISH, LanguageType.SPANISH, LanguageType.FRENCH, LanguageType.PORTUGUESE];
 
     static readonly Dictionary<string, Func<GameSettings, string, GameSettings>> Known = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["zone"] = (settings, value) => settings with { Zone = OneOf("zone", value, GameZone.Carambole, GameZone.EightBall, GameZone.NineBall) },
+        ["zone"] = (settings, value) => settings with { Zone = OneOf("zone", value, Zones) },
         ["server"] = ReadServer,
         ["scene"] = (settings, value) => settings with { FirstScene = value },
         ["language"] = (settings, value) => settings with { Language = OneOf("language", value, Languages) },
@@ -23,7 +25,8 @@ static class Settings
         ["bundles"] = (settings, value) => settings with { AssetsBundleUrl = value },
         ["store-page"] = (settings, value) => settings with { StorePage = value },
         ["touch"] = (settings, value) => settings with { TouchScreen = OneOf("touch", value, "true", "false") == "true" },
-        ["developers"] = (settings, value) => settings with { DeveloperAccounts = value.Split(',', StringSplitOptions.TrimEntries) },
+        ["developers"] = (settings, value) =>
+            settings with { DeveloperAccounts = value.Split(',', StringSplitOptions.TrimEntries) },
         ["developer-server"] = (settings, value) => settings with { DeveloperServerName = value },
     };
 
@@ -42,7 +45,7 @@ static class Settings
         {
             throw new StartException($"{error.Message} {error.GetBaseException().Message}");
         }
-        if (arguments.FirstOrDefault(argument => !argument.StartsWith("--", StringComparison.Ordinal) && !IsValue(argument, arguments)) is { } stray)
+        if (arguments.FirstOrDefault(argument => !IsName(argument) && !IsValue(argument, arguments)) is { } stray)
             throw new StartException($"\"{stray}\" is no setting. {Choices}");
 
         var settings = new GameSettings();
@@ -56,10 +59,12 @@ static class Settings
 
     static string Choices => $"The settings are --{string.Join(", --", Known.Keys)}.";
 
+    static bool IsName(string argument) => argument.StartsWith("--", StringComparison.Ordinal);
+
     static bool IsValue(string argument, string[] arguments)
     {
         int place = Array.IndexOf(arguments, argument);
-        return place > 0 && arguments[place - 1].StartsWith("--", StringComparison.Ordinal) && !arguments[place - 1].Contains('=');
+        return place > 0 && IsName(arguments[place - 1]) && !arguments[place - 1].Contains('=');
     }
 
     static GameSettings ReadServer(GameSettings settings, string value)
@@ -83,8 +88,10 @@ static class Settings
         }
     }
 
-    static string OneOf(string name, string value, params string[] choices) =>
-        choices.Contains(value)
-            ? value
-            : throw new StartException($"The setting \"{name}\" is {string.Join(" or ", choices.Select(choice => $"\"{choice}\""))}, not \"{value}\".");
+    static string OneOf(string name, string value, params string[] choices)
+    {
+        if (choices.Contains(value)) return value;
+        string may = string.Join(" or ", choices.Select(choice => $"\"{choice}\""));
+        throw new StartException($"The setting \"{name}\" is {may}, not \"{value}\".");
+    }
 }

@@ -17,7 +17,8 @@ sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
     public Loudspeakers(ILogger log)
     {
         var format = Format;
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
         if (device == 0) log.LogInformation("There is no sound: {Reason}", SDL_GetError());
     }
 
@@ -102,7 +103,8 @@ sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
             {
                 if (SDL_GetAudioStreamQueued(stream) > FedSeconds * Clip.Rate * FrameBytes) return;
                 var part = clip.Samples.AsSpan(next, Math.Min(clip.Samples.Length - next, 2 * FedSeconds * Clip.Rate * 2));
-                fixed (float* samples = &MemoryMarshal.GetReference(part)) SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
+                fixed (float* samples = &MemoryMarshal.GetReference(part))
+                    SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
                 next += part.Length;
                 fed += part.Length * sizeof(float);
                 if (next >= clip.Samples.Length && !loop) SDL_FlushAudioStream(stream);

@@ -23,9 +23,10 @@ sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         // Where the system counts a window in pixels, a dense screen needs more of them.
-        float scale = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
+        var screen = SDL_GetPrimaryDisplay();
+        float scale = Math.Max(1, SDL_GetDisplayContentScale(screen));
         SDL_Rect room;
-        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)) scale = Math.Min(scale, Math.Min(room.w / 1280f, room.h / 720f));
+        if (SDL_GetDisplayUsableBounds(screen, &room)) scale = Math.Min(scale, Math.Min(room.w / 1280f, room.h / 720f));
         int width = (int)(1280 * scale), height = (int)(720 * scale);
         window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null) window = SDL_CreateWindow(title, width, height, flags);
@@ -43,7 +44,8 @@ sealed unsafe class GameWindow : IDisposable
     {
         using var pixels = new SKBitmap(new SKImageInfo(64, 64, SKColorType.Rgba8888));
         using (var drawing = new SKCanvas(pixels)) icon.Draw(drawing, pixels.Info.Rect);
-        var surface = SDL_CreateSurfaceFrom(64, 64, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, pixels.GetPixels(), pixels.RowBytes);
+        const SDL_PixelFormat format = SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;
+        var surface = SDL_CreateSurfaceFrom(64, 64, format, pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
     }
@@ -108,8 +110,11 @@ sealed unsafe class GameWindow : IDisposable
         return true;
     }
 
-    static bool IsFullScreenKey(SDL_KeyboardEvent key) =>
-        !key.repeat && (key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
+    static bool IsFullScreenKey(SDL_KeyboardEvent key)
+    {
+        bool isAlt = (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
+        return !key.repeat && (key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && isAlt);
+    }
 
     static StartException CantOpen() => new($"No window can be opened here: {SDL_GetError()}");
 

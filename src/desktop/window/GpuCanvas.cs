@@ -29,7 +29,8 @@ sealed unsafe class GpuCanvas : IWindowCanvas
         if (context == null) return null;
         SDL_GL_SetSwapInterval(1);
         // Under GLX any name gets an address, also those of EGL, and Skia would call into nothing.
-        using var api = GRGlInterface.CreateOpenGl(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        using var api = GRGlInterface.CreateOpenGl(
+            name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         if (api != null && GRContext.CreateGl(api) is { } gpu) return new GpuCanvas(window, context, gpu);
         SDL_GL_DestroyContext(context);
         return null;

@@ -21,8 +21,8 @@ sealed unsafe class MemoryCanvas(SDL_Window* window) : IWindowCanvas
             surface?.Dispose();
             if (texture != null) SDL_DestroyTexture(texture);
             surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
-            texture = SDL_CreateTexture(renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING,
-                size.Width, size.Height);
+            texture = SDL_CreateTexture(renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888,
+                SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, size.Width, size.Height);
         }
         stage.Draw(surface!);
         using var pixels = surface!.PeekPixels();

@@ -62,8 +62,8 @@ public class Dispatcher
             if (data is T payload) handler(payload);
             else if (data is null && default(T) is null) handler(default!);
             else
-                throw new InvalidCastException(
-                    $"[Dispatcher] A listener of \"{name}\" takes {typeof(T).Name}, the event carries {data?.GetType().Name ?? "nothing"}.");
+                throw new InvalidCastException($"[Dispatcher] A listener of \"{name}\" takes {typeof(T).Name}, "
+                    + $"the event carries {data?.GetType().Name ?? "nothing"}.");
         }
     }
 }

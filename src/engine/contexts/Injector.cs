@@ -60,7 +60,8 @@ public sealed class Injector
     object Resolve(Type key, string? name, Type asker)
     {
         var binding = Find(key, name) ?? throw new InvalidOperationException(
-            $"[{owner}] {asker.Name} asks for {key.Name}{(name == null ? "" : $" \"{name}\"")}, which is bound neither here nor in the root context.");
+            $"[{owner}] {asker.Name} asks for {key.Name}{(name == null ? "" : $" \"{name}\"")}, "
+            + "which is bound neither here nor in the root context.");
         if (binding.Value != null) return binding.Value;
         // What all contexts share outlives the one that asks first, so it gets nothing of that context's own.
         if (binding.IsSingleton && this != root && !bindings.ContainsKey((key, name))) return root.Resolve(key, name, asker);
@@ -124,7 +125,8 @@ public sealed class Injector
         public static Plan Of(Type type)
         {
             var constructor = type.IsAbstract ? null : type.GetConstructors(Members).MaxBy(c => c.GetParameters().Length);
-            if (constructor == null) throw new InvalidOperationException($"[Injector] {type.Name} can't be created: it has no constructor.");
+            if (constructor == null)
+                throw new InvalidOperationException($"[Injector] {type.Name} can't be created: it has no constructor.");
             return new Plan(type, constructor,
                 [.. constructor.GetParameters().Select(p => (p.ParameterType, (string?)null))],
                 [.. type.GetProperties(Members)

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Zorvanta.Engine.Display;
 
-/// <summary>Draws the objects of some layers; a camera of a greater order draws over the others. It may zoom, pan and blur.</summary>
+/// <summary>
+/// Draws the objects of some layers; a camera of a greater order draws over the others. It may zoom, pan and blur.
+/// </summary>
 public sealed class Camera : Component
 {
     SKSurface? small, blurred;
@@ -28,7 +30,8 @@ public sealed class Camera : Component
     internal SKMatrix Look(in SKMatrix toScreen)
     {
         if (Size == 1 && Object.X == 0 && Object.Y == 0) return toScreen;
-        return toScreen.PreConcat(SKMatrix.CreateScale(1 / Size, 1 / Size)).PreConcat(SKMatrix.CreateTranslation(-Object.X, -Object.Y));
+        var zoomed = toScreen.PreConcat(SKMatrix.CreateScale(1 / Size, 1 / Size));
+        return zoomed.PreConcat(SKMatrix.CreateTranslation(-Object.X, -Object.Y));
     }
 
     internal void Draw(SKSurface target, in SKMatrix toScreen, SKSizeI pixels, Panel root)
@@ -50,7 +53,8 @@ public sealed class Camera : Component
             blurred = Create();
         }
         small!.Canvas.Clear(SKColors.Transparent);
-        root.Draw(small.Canvas, SKMatrix.CreateScale((float)info.Width / pixels.Width, (float)info.Height / pixels.Height).PreConcat(look), Layers);
+        var toSmall = SKMatrix.CreateScale((float)info.Width / pixels.Width, (float)info.Height / pixels.Height);
+        root.Draw(small.Canvas, toSmall.PreConcat(look), Layers);
         using var sharp = small.Snapshot();
         float sigma = Blur * toScreen.ScaleX / shrink;
         using var filter = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);

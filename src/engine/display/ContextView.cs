@@ -7,7 +7,8 @@ public abstract class ContextView : Component
 {
     public Context? Context { get; private set; }
 
-    /// <summary>Makes the context; everything below the object exists by then. The stage's first context has no root, it is the root.</summary>
+    /// <summary>Makes the context; everything below the object exists by then.</summary>
+    /// <param name="root">The stage's first context; none for that one itself.</param>
     protected abstract Context CreateContext(Context? root);
 
     protected override void OnCreated() => StartContext();

@@ -4,7 +4,8 @@ namespace Zorvanta.Engine.Display;
 
 /// <summary>
 /// A place in the tree of what a stage shows: where it is, how big, whether it is shown, and the components that give it
-/// looks and behaviour. Positions are relative to the parent, in UI units, with y upwards; rotation is in degrees, against the clock.
+/// looks and behaviour. Positions are relative to the parent, in UI units, with y upwards; rotation is in degrees, against
+/// the clock.
 /// </summary>
 public sealed partial class DisplayObject
 {
@@ -166,6 +167,10 @@ public sealed partial class DisplayObject
 
     /// <summary>The object's place in stage units.</summary>
     public SKPoint StagePosition => ToStage.MapPoint(0, 0);
+
+    /// <summary>A point of the stage in the object's own coordinates; far off when the object is shrunk to nothing.</summary>
+    public SKPoint FromStage(SKPoint point) =>
+        ToStage.TryInvert(out var inverse) ? inverse.MapPoint(point) : new SKPoint(float.MaxValue, float.MaxValue);
 
     public override string ToString() => Parent == null ? Name : $"{Parent}/{Name}";
 }

@@ -60,8 +60,7 @@ public sealed class Panel : Component
             var item = Items[i];
             if (item.IsDestroyed || item.ArrangedAlpha < 0.01f) continue;
             if (item.Panel != null && item.Panel != this && item.Panel.FindWidget(point, counts) is { } inner) return inner;
-            if (item.Widget is { } widget && counts(item) && item.ToStage.TryInvert(out var inverse) && widget.Box.Contains(inverse.MapPoint(point)))
-                return item;
+            if (item.Widget is { } widget && counts(item) && widget.Box.Contains(item.FromStage(point))) return item;
         }
         return null;
     }
@@ -69,7 +68,7 @@ public sealed class Panel : Component
     /// <summary>The topmost enabled touch area at a point of the stage.</summary>
     internal TouchArea? Find(SKPoint point, uint layers)
     {
-        if (Clip is { } clip && !(Object.ToStage.TryInvert(out var inverse) && clip.Contains(inverse.MapPoint(point)))) return null;
+        if (Clip is { } clip && !clip.Contains(Object.FromStage(point))) return null;
         for (int i = Items.Count - 1; i >= 0; i--)
         {
             var item = Items[i];

@@ -42,8 +42,8 @@ public sealed class TouchArea : Component
     /// <summary>Whether a point of the stage is in the area.</summary>
     public bool Contains(SKPoint point)
     {
-        if (!IsEnabled || !IsShown || !Object.ToStage.TryInvert(out var inverse)) return false;
-        var local = inverse.MapPoint(point);
+        if (!IsEnabled || !IsShown) return false;
+        var local = Object.FromStage(point);
         if (Radius is { } radius) return local.Length <= radius;
         if (Size is { } size) return Math.Abs(local.X) <= size.Width / 2 && Math.Abs(local.Y) <= size.Height / 2;
         return Object.Widget is { } widget && widget.Box.Contains(local);

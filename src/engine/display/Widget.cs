@@ -8,7 +8,9 @@ public abstract class Widget : Component
     public virtual float Width { get; set; }
     public virtual float Height { get; set; }
 
-    /// <summary>The point of the box that stands on the object's place: (0, 0) is its top left corner, (1, 1) its bottom right.</summary>
+    /// <summary>
+    /// The point of the box that stands on the object's place: (0, 0) is its top left corner, (1, 1) its bottom right.
+    /// </summary>
     public SKPoint Pivot { get; set; } = Pivots.Center;
 
     public SKColor Color { get; set; } = SKColors.White;

@@ -14,6 +14,7 @@ public sealed class ErrorLog : ILogger
 
     public bool IsEnabled(LogLevel logLevel) => true;
 
-    public void Log<TState>(LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter) =>
+    public void Log<TState>(
+        LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter) =>
         lines.Add((logLevel, exception == null ? formatter(state, null) : $"{formatter(state, exception)}\n{exception}"));
 }

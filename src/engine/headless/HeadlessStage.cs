@@ -17,7 +17,8 @@ public sealed class HeadlessStage : IDisposable
     {
         Clock = new ManualClock();
         Audio = new SilentAudio(Clock);
-        Stage = new Stage(new StageServices(Clock, log, assets ?? FolderAssets.BesideProgram, Audio, Machine)) { Screen = new ScreenSize(width, height) };
+        var services = new StageServices(Clock, log, assets ?? FolderAssets.BesideProgram, Audio, Machine);
+        Stage = new Stage(services) { Screen = new ScreenSize(width, height) };
     }
 
     public Stage Stage { get; }
@@ -79,8 +80,9 @@ public sealed class HeadlessStage : IDisposable
     public void Click(DisplayObject target)
     {
         MoveTo(target);
-        if (Stage.Input.Hovered is not { } area || !area.Object.Ancestors().Contains(target) && !target.Ancestors().Contains(area.Object))
-            throw new InvalidOperationException($"{target} can't be clicked: {Stage.Input.Hovered?.Object.ToString() ?? "nothing"} is there.");
+        var there = Stage.Input.Hovered?.Object;
+        if (there == null || !there.Ancestors().Contains(target) && !target.Ancestors().Contains(there))
+            throw new InvalidOperationException($"{target} can't be clicked: {there?.ToString() ?? "nothing"} is there.");
         Press();
         Release();
     }
@@ -127,7 +129,8 @@ public sealed class HeadlessStage : IDisposable
     public void Dispose()
     {
         Stage.Root.Destroy();
-        if (!ExpectsErrors && log.Errors.Any()) throw new InvalidOperationException("The game logged errors:\n" + string.Join("\n", log.Errors));
+        if (!ExpectsErrors && log.Errors.Any())
+            throw new InvalidOperationException("The game logged errors:\n" + string.Join("\n", log.Errors));
     }
 
     void Tick()

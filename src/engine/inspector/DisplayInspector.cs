@@ -78,7 +78,9 @@ public sealed class DisplayInspector : Widget, IFrameUpdated
             """);
     }
 
-    static string Line(DisplayObject node, int level, bool isFound) =>
-        $"{new string(' ', 2 * level)}{(isFound ? "→ " : "")}{(node.Name.Length > 0 ? node.Name : node.Components.FirstOrDefault()?.GetType().Name ?? "–")}"
-        + (node.IsActive ? "" : " (hidden)");
+    static string Line(DisplayObject node, int level, bool isFound)
+    {
+        string name = node.Name.Length > 0 ? node.Name : node.Components.FirstOrDefault()?.GetType().Name ?? "–";
+        return $"{new string(' ', 2 * level)}{(isFound ? "→ " : "")}{name}{(node.IsActive ? "" : " (hidden)")}";
+    }
 }

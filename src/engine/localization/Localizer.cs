@@ -20,7 +20,8 @@ public sealed class Localizer
         while (table.ReadLine() is { } line)
         {
             if (line.Split('\t') is not [var source, var key, .. var texts] || texts.Length != languages.Length)
-                throw new InvalidDataException($"A line of the table of texts needs a source, a key and {languages.Length} languages: {line}");
+                throw new InvalidDataException(
+                    $"A line of the table of texts needs a source, a key and {languages.Length} languages: {line}");
             if (!sources.TryGetValue(source, out var entries)) sources[source] = entries = [];
             if (!entries.TryAdd(key, [.. texts.Select(text => text.Replace("\\n", "\n")), key]))
                 throw new InvalidDataException($"The table of texts has {key} twice in the source {source}.");

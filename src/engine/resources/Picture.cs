@@ -41,14 +41,16 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
         if (scale <= 0 || float.IsNaN(scale)) return;
         // Painted for at least the number of pixels that are shown.
         int step = (int)MathF.Ceiling(MathF.Log2(Math.Clamp(scale, 0.05f, 8)) * StepsPerDoubling - 0.01f);
-        if (!painted.TryGetValue(step, out var ready) || ready.IsLost) painted[step] = ready = Paint(MathF.Pow(2, step / StepsPerDoubling));
+        if (!painted.TryGetValue(step, out var ready) || ready.IsLost)
+            painted[step] = ready = Paint(MathF.Pow(2, step / StepsPerDoubling));
         canvas.DrawImage(ready.Image, ready.Place, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     PaintedPicture Paint(float scale)
     {
         var info = new SKImageInfo((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale));
-        using var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
+        using var surface = SKSurface.Create(info)
+            ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
         surface.Canvas.Scale(info.Width / width, info.Height / height);
         paint(surface.Canvas);
         var ready = new PaintedPicture(surface.Snapshot());

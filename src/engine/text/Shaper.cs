@@ -42,7 +42,8 @@ static class Shaper
 
     static SKTypeface TypefaceFor(string text, int index, SKTypeface main)
     {
-        if (!Rune.TryGetRuneAt(text, index, out var letter) || Rune.IsWhiteSpace(letter) || CanWrite(main, letter.Value)) return main;
+        if (!Rune.TryGetRuneAt(text, index, out var letter) || Rune.IsWhiteSpace(letter) || CanWrite(main, letter.Value))
+            return main;
         return Substitutes.GetOrAdd(letter.Value, static missing =>
             Substitutes.Values.FirstOrDefault(known => known != null && CanWrite(known, missing))
             ?? SKFontManager.Default.MatchCharacter(missing)) ?? main;

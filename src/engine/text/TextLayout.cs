@@ -89,7 +89,12 @@ public sealed class TextLayout : IDisposable
 
     void Set(Shaper.Run run, int lineStart, float x, float baseline, TextStyle style, IReadOnlyList<TextColor>? colors)
     {
-        using var font = new SKFont(run.Typeface, style.Size) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+        using var font = new SKFont(run.Typeface, style.Size)
+        {
+            Subpixel = true,
+            Hinting = SKFontHinting.None,
+            Edging = SKFontEdging.Antialias,
+        };
         foreach (var group in run.Glyphs.GroupBy(glyph => ColorAt(lineStart + glyph.Character, colors)))
         {
             var glyphs = group.ToArray();
@@ -127,7 +132,8 @@ public sealed class TextLayout : IDisposable
     }
 
     // Centred lines are broken as evenly as they can be, so that no word is left alone in the last one.
-    static List<(int Start, string Text)> Balance(List<(int Start, string Text)> lines, string text, TextStyle style, float maxWidth)
+    static List<(int Start, string Text)> Balance(
+        List<(int Start, string Text)> lines, string text, TextStyle style, float maxWidth)
     {
         float longestWord = text.Split(' ', '\n').Max(word => Measure(word, style));
         for (float narrow = Math.Max(maxWidth / 2, longestWord), wide = maxWidth; wide - narrow > style.Size / 2;)

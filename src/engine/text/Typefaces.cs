@@ -14,7 +14,8 @@ public static class Typefaces
     // The package keeps its files in one resource: the index's length, a version, the count, then path, offset and size of each.
     static SKTypeface Load(string file)
     {
-        using var stream = Assembly.LoadFrom(Path.Combine(AppContext.BaseDirectory, "Avalonia.Fonts.Inter.dll")).GetManifestResourceStream("!AvaloniaResources")!;
+        var package = Assembly.LoadFrom(Path.Combine(AppContext.BaseDirectory, "Avalonia.Fonts.Inter.dll"));
+        using var stream = package.GetManifestResourceStream("!AvaloniaResources")!;
         using var reader = new BinaryReader(stream);
         int index = reader.ReadInt32();
         reader.ReadInt32();

@@ -25,7 +25,8 @@ static class FillFromExtensions
             using var slice = new SKPathBuilder();
             float reach = box.Width + box.Height;
             slice.MoveTo(box.MidX, box.MidY);
-            slice.ArcTo(new SKRect(box.MidX - reach, box.MidY - reach, box.MidX + reach, box.MidY + reach), -90, 360 * share, false);
+            var circle = new SKRect(box.MidX - reach, box.MidY - reach, box.MidX + reach, box.MidY + reach);
+            slice.ArcTo(circle, -90, 360 * share, false);
             slice.Close();
             using var path = slice.Detach();
             canvas.ClipPath(path, SKClipOperation.Intersect, true);

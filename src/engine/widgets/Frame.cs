@@ -3,7 +3,9 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Engine.Widgets;
 
-/// <summary>A box with round corners, for panels, buttons and bars: one colour or a gradient from top to bottom, a border, a shadow.</summary>
+/// <summary>
+/// A box with round corners, for panels, buttons and bars: one colour or a gradient from top to bottom, a border, a shadow.
+/// </summary>
 public sealed class Frame : Widget
 {
     readonly SKPaint paint = new() { IsAntialias = true, IsDither = true };
@@ -44,11 +46,12 @@ public sealed class Frame : Widget
     // One that changes from frame to frame, or is turned or scaled, is better painted as it is.
     bool DrawPicture(SKCanvas canvas, float alpha)
     {
-        var now = new FrameLook(Width, Height, Radius, Color, BottomColor ?? Color, BorderColor, BorderWidth, ShadowColor, ShadowSize, ShadowDrop);
+        var now = new FrameLook(
+            Width, Height, Radius, Color, BottomColor ?? Color, BorderColor, BorderWidth, ShadowColor, ShadowSize, ShadowDrop);
         bool hasChanged = now != look;
         look = now;
-        if (hasChanged || Object.Stage is not { } stage || Object.Arranged is not { ScaleX: 1, ScaleY: 1, SkewX: 0 }) return false;
-        return stage.FramePictures.Draw(canvas, this, look, alpha);
+        return !hasChanged && Object.Arranged is { ScaleX: 1, ScaleY: 1, SkewX: 0 }
+            && Object.Stage is { } stage && stage.FramePictures.Draw(canvas, this, look, alpha);
     }
 
     internal void Paint(SKCanvas canvas, float alpha)
@@ -73,7 +76,8 @@ public sealed class Frame : Widget
             if (gradient == null || gradientOf != (Color, bottom, Height))
             {
                 gradient?.Dispose();
-                gradient = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, Height), [Color, bottom], SKShaderTileMode.Clamp);
+                gradient = SKShader.CreateLinearGradient(
+                    new SKPoint(0, 0), new SKPoint(0, Height), [Color, bottom], SKShaderTileMode.Clamp);
                 gradientOf = (Color, bottom, Height);
             }
             paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));

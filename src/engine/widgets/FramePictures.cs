@@ -25,8 +25,8 @@ sealed class FramePictures(Stage stage)
         float scale = 1 / stage.Screen.UnitsPerPixel, margin = MathF.Ceiling(look.Margin * scale) + 1;
         if (!pictures.TryGetValue(look, out var picture) || picture.IsLost)
         {
-            int width = (int)MathF.Ceiling(look.Width * scale + 2 * margin), height = (int)MathF.Ceiling(look.Height * scale + 2 * margin);
-            var size = new SKSizeI(width, height);
+            var size = new SKSizeI(
+                (int)MathF.Ceiling(look.Width * scale + 2 * margin), (int)MathF.Ceiling(look.Height * scale + 2 * margin));
             if (!PicturePages.Fits(size)) return false;
             using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
             surface.Canvas.Translate(margin, margin);

@@ -77,7 +77,8 @@ public sealed class Particles : Widget, IFrameUpdated
 
     Piece Send(float age)
     {
-        float angle = (Direction + (random.NextSingle() * 2 - 1) * Stray) * MathF.PI / 180, speed = Speed * (0.4f + 0.6f * random.NextSingle());
+        float angle = (Direction + (random.NextSingle() * 2 - 1) * Stray) * MathF.PI / 180;
+        float speed = Speed * (0.4f + 0.6f * random.NextSingle());
         return new Piece
         {
             Age = age,

@@ -3,7 +3,9 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Engine.Widgets;
 
-/// <summary>Shows how far a scroll view has come, and moves it when dragged. It fades away when there is nothing to scroll.</summary>
+/// <summary>
+/// Shows how far a scroll view has come, and moves it when dragged. It fades away when there is nothing to scroll.
+/// </summary>
 public sealed class ScrollBar(ScrollView view, float length, float thickness, bool isHorizontal = false) : Widget, IFrameUpdated
 {
     readonly SKPaint paint = new() { IsAntialias = true };
@@ -22,7 +24,8 @@ public sealed class ScrollBar(ScrollView view, float length, float thickness, bo
         area.Dragged = by => view.Value += (isHorizontal ? by.X : -by.Y) / Math.Max(1, length - Thumb);
     }
 
-    public void OnFrame(float seconds) => Object.Alpha = Math.Clamp(Object.Alpha + (view.Range > 0 ? seconds : -seconds) * 5, 0, 1);
+    public void OnFrame(float seconds) =>
+        Object.Alpha = Math.Clamp(Object.Alpha + (view.Range > 0 ? seconds : -seconds) * 5, 0, 1);
 
     public override void Draw(SKCanvas canvas, float alpha)
     {

@@ -47,9 +47,5 @@ public sealed class Slider : Widget
         canvas.DrawCircle(x, middle, knob, paint);
     }
 
-    void Follow()
-    {
-        if (!Object.ToStage.TryInvert(out var inverse)) return;
-        Value = (inverse.MapPoint(Stage.Input.Pointer).X - Box.Left - Height / 2) / (Width - Height);
-    }
+    void Follow() => Value = (Object.FromStage(Stage.Input.Pointer).X - Box.Left - Height / 2) / (Width - Height);
 }

@@ -41,7 +41,8 @@ public sealed class Sprite : Widget
         set => height = value;
     }
 
-    Picture? Shown => Picture ?? (Name.Length > 0 && ((DisplayObject?)this)?.Stage is { } stage ? stage.Atlases.Find(Atlas, Name) : null);
+    Picture? Shown =>
+        Picture ?? (Name.Length > 0 && ((DisplayObject?)this)?.Stage is { } stage ? stage.Atlases.Find(Atlas, Name) : null);
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
@@ -50,7 +51,8 @@ public sealed class Sprite : Widget
         {
             tint = Color;
             paint.ColorFilter?.Dispose();
-            paint.ColorFilter = tint.WithAlpha(255) == SKColors.White ? null : SKColorFilter.CreateBlendMode(tint.WithAlpha(255), SKBlendMode.Modulate);
+            var opaque = tint.WithAlpha(255);
+            paint.ColorFilter = opaque == SKColors.White ? null : SKColorFilter.CreateBlendMode(opaque, SKBlendMode.Modulate);
         }
         paint.Color = SKColors.White.WithAlpha((byte)(tint.Alpha * alpha));
         var box = new SKRect(0, 0, Width, Height);

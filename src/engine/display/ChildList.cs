@@ -16,6 +16,7 @@ public sealed class ChildList : IReadOnlyList<DisplayObject>
     public void Add(DisplayObject child)
     {
         if (child.IsDestroyed) throw new InvalidOperationException($"{child.Name} was destroyed and can't be shown again.");
+        if (owner.Ancestors().Contains(child)) throw new InvalidOperationException($"{child} can't be put into itself.");
         child.JoinParent(owner);
         items.Add(child);
         if (owner.Stage != null) child.Enter(owner.Stage);

@@ -24,7 +24,7 @@ public abstract class ContextView : Component
         context.Start(() =>
         {
             foreach (var view in Object.GetInTree<View>().ToArray())
-                if (view.Object.GetAbove<ContextView>() == this) view.MediateIn(context);
+                if (view.Object.GetAbove<ContextView>() == this) Stage.Guard(() => view.MediateIn(context));
         });
     }
 

@@ -27,4 +27,25 @@ public class OpponentTest
         Assert.True(table.Scene.Aims.Count > 5);
         Assert.Equal(new Vec2(shots[1].x, shots[1].y).DegAngle(), table.Scene.Aims[^1], 6);
     }
+
+    /// <summary>Behind the ball there is room for the cue ball, but another one stands between them.</summary>
+    [Fact]
+    public void A_cue_ball_in_hand_is_put_where_it_reaches_the_next_ball()
+    {
+        var table = new Table(GameZone.NineBall);
+        table.AdvanceToMyTurn();
+        (double X, double Y)[] places =
+        [
+            (63.5, 63.5), (237.7, 58.3), (228.4, 111), (143.3, 92.6), (187.1, 31.1), (239.5, 67.9), (118.8, 97.7), (34.2, 69.3),
+            (134.6, 21.2), (203.9, 63.5),
+        ];
+        foreach (var (ball, (x, y)) in table.Board.Balls.Zip(places)) ball.Ball.pos.SetValues(x, y);
+        (table.Board.IsBreakShot, table.Board.IsFaultShot) = (false, true);
+
+        ShotAction? shot = null;
+        table.Get<IAi>().GetAction(found => shot = found);
+        table.Board.HandleShotAction(shot!);
+        var contact = table.Get<PhysicEngineBridge>().GetFirsCueCollision(new Vec2(shot!.x, shot.y));
+        Assert.Equal(table.Board.Balls[1].Ball.pos, ((Ball)contact!.subjectColl).pos);
+    }
 }

@@ -27,6 +27,9 @@ public sealed class PocketPoolAi(
     /// <summary>The last action before a second break: the board, the first break and what followed it.</summary>
     const int FIRST_BREAK_ACTIONS = 3;
 
+    /// <summary>Places to look at before any free one will do.</summary>
+    const int MAX_TRIES = 100;
+
     readonly List<ActionScore> actions = [];
 
     public IReadOnlyList<ActionScore> GetAllActionScores() => actions;
@@ -106,29 +109,33 @@ public sealed class PocketPoolAi(
 
     (PoolBall? Ball, Vec2 Place) ChoosePlace()
     {
+        var balls = playerBallSelector.GetPlayerBalls(turnManager.GetTurnPlayer<PoolPlayer>()!);
         var places =
-            from ball in playerBallSelector.GetPlayerBalls(turnManager.GetTurnPlayer<PoolPlayer>()!)
+            from ball in balls
             from pocket in boardManager.Pockets
             let mouth = pocketShots.GetReferencePoint(pocket)
             where path.IsClear(ball, ball.Ball.pos, mouth, ball)
             let place = pocketShots.GetPlaceBehind(ball, mouth)
-            where IsFree(place)
+            where IsFree(place) && CanReach(place, ball)
             orderby ball.Ball.pos.Distance(mouth).Module()
             select (ball, place);
-        return places.FirstOrDefault() is { place: not null } best ? best : (null, DrawFreePlace());
+        return places.FirstOrDefault() is { place: not null } best ? best : (null, DrawFreePlace(balls));
     }
 
-    Vec2 DrawFreePlace()
+    /// <summary>Somewhere from where one of the balls can be struck, unless they all hide too well.</summary>
+    Vec2 DrawFreePlace(List<PoolBall> balls)
     {
-        while (true)
+        for (int tries = 0; ; tries++)
         {
             var place = new Vec2(Draw(table.tableWidth), Draw(table.tableHeight));
-            if (IsFree(place)) return place;
+            if (IsFree(place) && (tries >= MAX_TRIES || balls.Exists(ball => CanReach(place, ball)))) return place;
         }
 
         // Four radii from every edge, so that the cue has room.
         double Draw(double size) => (size - 8 * table.ballRadius) * random.NextDouble() + 4 * table.ballRadius;
     }
+
+    bool CanReach(Vec2 place, PoolBall ball) => path.IsClear(boardManager.GetCueBall(), place, ball.Ball.pos, ball);
 
     bool IsFree(Vec2 place) =>
         place.x >= table.ballRadius && place.x <= table.tableWidth - table.ballRadius

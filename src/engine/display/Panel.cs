@@ -32,7 +32,7 @@ public sealed class Panel : Component
         }
         foreach (var item in Items)
         {
-            if (item.Widget is { } widget && (layers & 1u << item.Layer) != 0 && item.ArrangedAlpha > 0.002f)
+            if (item.Widget is { HasFailed: false } widget && (layers & 1u << item.Layer) != 0 && item.ArrangedAlpha > 0.002f)
             {
                 try
                 {
@@ -42,7 +42,7 @@ public sealed class Panel : Component
                 catch (Exception error)
                 {
                     // It would fail in each frame; the others are still worth seeing.
-                    item.IsActive = false;
+                    widget.HasFailed = true;
                     item.Stage?.Report(error);
                     canvas.RestoreToCount(saved + 1);
                 }

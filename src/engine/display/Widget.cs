@@ -19,6 +19,8 @@ public abstract class Widget : Component
     public SKRect Box =>
         new(-Pivot.X * Width, -(1 - Pivot.Y) * Height, (1 - Pivot.X) * Width, Pivot.Y * Height);
 
+    internal bool HasFailed { get; set; }
+
     // A widget draws with y downwards from its top left corner.
     internal SKMatrix FromTopLeft => new(1, 0, -Pivot.X * Width, 0, -1, Pivot.Y * Height, 0, 0, 1);
 

@@ -54,7 +54,8 @@ sealed class Table : MatchDevice
     public void Shoot(ShotAction shot) => Get<ActionProvider>().AddAction(shot);
 
     /// <summary>The computer lends the person its eye.</summary>
-    public void ShootLikeTheComputer()
+    /// <param name="nextFrame">Lets the time go by in an online match, where it does for both.</param>
+    public void ShootLikeTheComputer(Action? nextFrame = null)
     {
         bool hasShot = false;
         Get<IAi>().GetAction(shot =>
@@ -62,7 +63,7 @@ sealed class Table : MatchDevice
             Shoot(shot);
             hasShot = true;
         });
-        while (!hasShot) NextFrame();
+        while (!hasShot) (nextFrame ?? NextFrame)();
     }
 
     public void Shoot(Vec2 aim, double power, Vec2? spin = null)

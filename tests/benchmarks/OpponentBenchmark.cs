@@ -46,7 +46,7 @@ static class OpponentBenchmark
     /// <summary>Ann touches the cue ball only, so that it is the turn of Bob, the computer.</summary>
     static Turn Play(Room room, int seed)
     {
-        var table = room.Ann;
+        var table = room.Ann.Device;
         while (!table.IsMyTurn) room.NextFrame();
         table.Board.IsBreakShot = false;
         table.Shoot(new Vec2(0, -1), 0.01);
@@ -65,7 +65,7 @@ static class OpponentBenchmark
         }
         while (table.Finish == null && table.State != GameEvents.GAME_STATE_SHOT_TURN) room.NextFrame();
         string next = table.Finish?.MatchResult.FirstPositionPlayers[0].Username ?? table.TurnPlayer.Username;
-        return new Turn(total, longest, next == "Bob");
+        return new Turn(total, longest, next == "bob");
     }
 
     static void Scatter(PoolBoardManager board, Random random)

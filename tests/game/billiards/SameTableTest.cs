@@ -23,15 +23,14 @@ public class SameTableTest
             for (int shots = 0; NextShooter(room) is { } player; shots++)
             {
                 Assert.True(shots < 200, $"The match of seed {seed} doesn't come to an end.");
-                Assert.Equal(room.Ann.Hash, room.Bob!.Hash);
-                Assert.Equal(room.Ann.TurnPlayer.Username, room.Bob.TurnPlayer.Username);
+                Assert.Equal(room.Ann.Device.Hash, room.Bob.Device.Hash);
+                Assert.Equal(room.Ann.Device.TurnPlayer.Username, room.Bob.Device.TurnPlayer.Username);
                 player.ShootLikeTheComputer(room.NextFrame);
-                if (random.Next(10) == 0) room.RestartBob();
+                if (random.Next(10) == 0) room.Bob.Join();
             }
-            Assert.Equal(Winners(room.Ann), Winners(room.Bob!));
+            Assert.NotNull(room.Ann.Result);
+            Assert.Equal(room.Ann.Result.FirstPositionNames, room.Bob.Result!.FirstPositionNames);
         }
-
-        static IEnumerable<string> Winners(Table table) => table.Finish!.MatchResult.FirstPositionPlayers.Select(player => player.Username);
     }
 
     /// <summary>None when the match is over.</summary>
@@ -40,11 +39,12 @@ public class SameTableTest
         for (int frame = 0; frame < 36_000; frame++)
         {
             room.NextFrame();
-            if (room.Ann.Finish != null && room.Bob!.Finish != null) return null;
-            if (room.Ann.State != GameEvents.GAME_STATE_SHOT_TURN || room.Bob!.State != GameEvents.GAME_STATE_SHOT_TURN) continue;
-            if (room.Ann.IsMyTurn) return room.Ann;
-            if (room.Bob.IsMyTurn) return room.Bob;
+            var (ann, bob) = (room.Ann.Device, room.Bob.Device);
+            if (ann.Finish != null && bob.Finish != null) return null;
+            if (ann.State != GameEvents.GAME_STATE_SHOT_TURN || bob.State != GameEvents.GAME_STATE_SHOT_TURN) continue;
+            if (ann.IsMyTurn) return ann;
+            if (bob.IsMyTurn) return bob;
         }
-        throw new TimeoutException($"The match hangs in {room.Ann.State} and {room.Bob!.State}.");
+        throw new TimeoutException($"The match hangs in {room.Ann.Device.State} and {room.Bob.Device.State}.");
     }
 }

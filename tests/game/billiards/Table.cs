@@ -15,17 +15,8 @@ sealed class Table : MatchDevice
     /// <param name="mode">The position of the game mode in the game's list.</param>
     public Table(string zone = GameZone.Carambole, int mode = 0, int seed = 1) : this("", zone, null, seed) => Launch(mode);
 
-    /// <summary>One of the devices of an online match.</summary>
-    public Table(Room room, string player, int seed, bool isRunning = false) : this(player, room.Zone, room, seed)
-    {
-        var configurator = Get<MatchSessionConfigurator>();
-        configurator.SetUpOnlineMatch(room.Variables);
-        var match = (OnlineMatch)configurator.GetMatch()!;
-        if (isRunning) Get<MatchLauncher>().LaunchResyncronized(match);
-        else Get<MatchLauncher>().Launch(match);
-    }
-
-    Table(string username, string zone, IMatchServer? server, int seed)
+    /// <summary>One of the devices of an online match, before it has begun.</summary>
+    public Table(string username, string zone, IMatchServer? server, int seed)
         : base(username, zone, config => new ConfigGame(config, new Log(new ErrorLog())), server, seed)
     {
     }
@@ -76,7 +67,7 @@ sealed class Table : MatchDevice
 
     public override void NextFrame()
     {
-        Get<GameLoop>().OnFixedStep();
+        if (MatchScene != null) Get<GameLoop>().OnFixedStep();
         base.NextFrame();
     }
 

@@ -12,7 +12,7 @@ public class MatchSetUpTest
     [Fact]
     public void An_online_match_is_what_its_room_says()
     {
-        var room = new Table("bob").Variables;
+        var room = new CountingRoom("bob").Variables;
         var device = new Device("ann");
         var match = device.Get<MatchFactory>().CreateOnline(room);
         Assert.IsType<TuristVenue>(match.Venue);

@@ -6,9 +6,9 @@ namespace Zorvanta.Game.Tests.Match;
 
 public class OnlineMatchTest
 {
-    static Table Begin(params string[] npcs)
+    static CountingRoom Begin(params string[] npcs)
     {
-        var table = new Table(npcs);
+        var table = new CountingRoom(npcs);
         table.Ann.Join();
         if (npcs.Length == 0) table.Bob.Join();
         table.Advance(0.8);
@@ -33,7 +33,7 @@ public class OnlineMatchTest
 
         ann.Play(6);
         table.Advance(0.3);
-        foreach (var seat in (Table.Seat[])[table.Ann, table.Bob])
+        foreach (var seat in (CountingRoom.Seat[])[table.Ann, table.Bob])
         {
             Assert.Equal(["ann"], seat.Result!.FirstPositionNames);
             Assert.Equal(["bob"], seat.Result.SecondPositionNames);
@@ -145,7 +145,7 @@ public class OnlineMatchTest
     [Fact]
     public void Opponents_play_with_the_cue_they_have_chosen()
     {
-        var table = new Table();
+        var table = new CountingRoom();
         table.Bob.User.Variables[UserSfsVariables.SECONDARY_DESIGN] = "cfire";
         table.Bob.Join();
         table.Ann.Join();
@@ -154,7 +154,7 @@ public class OnlineMatchTest
         Assert.Equal([null, "cfire"], Cues(table.Ann));
         Assert.Equal(["cclassic", null], Cues(table.Bob));
 
-        static IEnumerable<string?> Cues(Table.Seat seat) =>
+        static IEnumerable<string?> Cues(CountingRoom.Seat seat) =>
             seat.Device.Get<PlayerManager>().Players.Select(player => player.SecondaryDesign);
     }
 
@@ -208,7 +208,7 @@ public class OnlineMatchTest
                 else if (seat.Device.State == CountTurn.State && seat.Device.TurnPlayer.IsHuman()) seat.Device.Play(random.Next(8) / 4d);
                 table.Advance(random.NextDouble() * 6);
             }
-            foreach (var seat in (Table.Seat[])[table.Ann, table.Bob])
+            foreach (var seat in (CountingRoom.Seat[])[table.Ann, table.Bob])
                 if (!seat.IsInRoom) seat.Join();
             table.Advance(10);
             Assert.True(table.Ann.Device.Sum == table.Bob.Device.Sum, $"seed {seed}: {table.Ann.Device.Sum} and {table.Bob.Device.Sum}");

@@ -8,29 +8,35 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Tests.Match;
 
 /// <summary>The server's side of one match room, and the devices that sit at it.</summary>
-sealed class Table
+abstract class MatchRoom<TDevice> where TDevice : MatchDevice
 {
+    const string Id = "m1";
+
     readonly SfsSerializer serializer = new();
     readonly List<SfsObject> actions = [];
     readonly Queue<(Seat To, string Cmd, SfsObject Data)> messages = [];
-    SfsObject status = new() { ["B"] = "ann" };
+    readonly SfsRoom room = new(1, Id, 2);
+    SfsObject status = [];
 
-    readonly SfsRoom room = new(1, "m1", 2);
-
-    public Table(params string[] npcs)
+    /// <param name="opening">The first action of the match.</param>
+    /// <param name="npcs">Computer players, for whom the others' devices play.</param>
+    protected MatchRoom(string venue, string mode, ActionBase opening, IEnumerable<string> npcs)
     {
-        Variables[RoomVariables.VENUE] = TuristVenue.NAME;
-        Variables[RoomVariables.GAME_MODE_PREFIX + 1] = CountingConfiguration.Mode;
+        Variables[RoomVariables.VENUE] = venue;
+        Variables[RoomVariables.GAME_MODE_PREFIX + 1] = mode;
         Variables[RoomVariables.PLAYERS_MODE] = Players2Mode.NAME;
-        Variables[RoomVariables.MATCH_ID] = "m1";
+        Variables[RoomVariables.MATCH_ID] = Id;
         Variables[RoomVariables.NFC_PLAYER_NAMES_PREFIX] = ListOf(npcs.Select(name => (SfsValue)name));
-        Variables[RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + 0] = new SfsObject { ["username"] = "ann" };
-        Variables[RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + 1] = new SfsObject { ["username"] = "bob" };
-        Variables[RoomVariables.INITIAL_STATUS_SENT + "ann"] = false;
-        Variables[RoomVariables.INITIAL_STATUS_SENT + "bob"] = false;
-        actions.Add(serializer.Serialize(new BeginAction { startUsername = "ann" }));
-        Ann = new Seat(this, "ann");
-        Bob = new Seat(this, "bob");
+        Ann = Seat("ann", 0);
+        Bob = Seat("bob", 1);
+        actions.Add(serializer.Serialize(opening));
+
+        Seat Seat(string username, int number)
+        {
+            Variables[RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + number] = new SfsObject { ["username"] = username };
+            Variables[RoomVariables.INITIAL_STATUS_SENT + username] = false;
+            return new Seat(this, username);
+        }
     }
 
     public SfsObject Variables => room.Variables;
@@ -42,14 +48,18 @@ sealed class Table
 
     public void Advance(double seconds)
     {
-        for (int frame = 0; frame < seconds * 60; frame++)
-        {
-            foreach (var seat in (Seat[])[Ann, Bob])
-                if (seat.IsInRoom) seat.Device.Advance(1 / 60d);
-            while (messages.TryDequeue(out var message))
-                if (message.To.IsInRoom) message.To.Device.Receive(message.Cmd, message.Data);
-        }
+        for (int frame = 0; frame < seconds * 60; frame++) NextFrame();
     }
+
+    public virtual void NextFrame()
+    {
+        foreach (var seat in (Seat[])[Ann, Bob])
+            if (seat.IsInRoom) seat.Device.NextFrame();
+        while (messages.TryDequeue(out var message))
+            if (message.To.IsInRoom) message.To.Device.Receive(message.Cmd, message.Data);
+    }
+
+    protected abstract TDevice CreateDevice(string username, IMatchServer server);
 
     void Send(Seat to, string cmd, SfsObject data)
     {
@@ -72,19 +82,12 @@ sealed class Table
         return true;
     }
 
-    public sealed class Seat : IMatchServer
+    public sealed class Seat(MatchRoom<TDevice> table, string username) : IMatchServer
     {
-        readonly Table table;
+        /// <summary>There from the time when the player first joins.</summary>
+        public TDevice Device { get; private set; } = null!;
 
-        public Seat(Table table, string username)
-        {
-            this.table = table;
-            User = new SfsUser(1, username);
-            Device = new Device(username, this);
-        }
-
-        public Device Device { get; private set; }
-        public SfsUser User { get; }
+        public SfsUser User { get; } = new(1, username);
         public bool IsInRoom { get; private set; }
         public string? DisconnectReason { get; private set; }
         public MatchResultRequest? Result { get; private set; }
@@ -92,7 +95,7 @@ sealed class Table
         /// <summary>Also the way back, after the player has started the program anew.</summary>
         public void Join()
         {
-            if (Device.MatchScene != null) Device = new Device(Username, this);
+            Device = table.CreateDevice(Username, this);
             IsInRoom = true;
             table.Variables[RoomVariables.ACTION_BUFFER_SIZE] = table.actions.Count;
             Device.Hear(CoreEvents.ON_JOIN_ROOM, table.room);

@@ -17,7 +17,7 @@ public sealed class HeadlessStage : IDisposable
     {
         Clock = new ManualClock();
         Audio = new SilentAudio(Clock);
-        var services = new StageServices(Clock, log, assets ?? FolderAssets.BesideProgram, Audio, Machine);
+        var services = new StageServices(Clock, log, assets ?? FolderAssets.BesideProgram, Audio, Machine) { Random = new Random(1) };
         Stage = new Stage(services) { Screen = new ScreenSize(width, height) };
     }
 

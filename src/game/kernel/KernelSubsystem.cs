@@ -55,7 +55,7 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         var http = new HttpClient { Timeout = TimeSpan.FromSeconds(30) };
         Give(http);
         Give(stage.Services.Clock);
-        Give(new Random());
+        Give(stage.Services.Random);
         Give(CreateBundleSource(stage, http, log));
         Give<LocalStoreDriver>(new EngineLocalStoreDriver(settings.DataFolder, log));
 

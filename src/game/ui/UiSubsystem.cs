@@ -30,7 +30,7 @@ public sealed class UiSubsystem : Subsystem
         core.With(
             new DisplayObject("Camera") { Components = { new Camera { Layers = ~SharpLayers } } },
             new DisplayObject("Non Blur Camera") { Components = { new Camera { Layers = SharpLayers, Order = 100 } } },
-            new DisplayObject("Room") { Depth = -1000, Components = { new Room() } },
+            new DisplayObject("Room") { Depth = -1000, Components = { new GameBackgroundView() } },
             new DisplayObject("Blur Manager") { Components = { new BlurManagerView { Blocker = blocker } } },
             blocker,
             notification,

@@ -45,7 +45,7 @@ sealed class UiGame : IDisposable
     void SetUpScene()
     {
         game.Scene.Children.DestroyAll();
-        Base = game.Scene.Add(new DisplayObject("Base") { Components = { new Room() } });
+        Base = game.Scene.Add(new DisplayObject("Base") { Components = { new GameBackgroundView() } });
         Panels.SetBaseDisplayObject(Base);
         Host.Run(0.7);
     }

@@ -10,7 +10,7 @@ static class StartPicture
 {
     const float BallSize = 46;
 
-    public static DisplayObject Build(string name, string zone) => new DisplayObject(name) { Components = { new Room() } }.With(
+    public static DisplayObject Build(string name, string zone) => new DisplayObject(name) { Components = { new GameBackgroundView() } }.With(
         Layout.Row(14, Ball(0xFFF7F0E0, 0xFFC9B98F), Ball(0xFFF3C649, 0xFFB67F16), Ball(0xFFE0604F, 0xFF8E231B)).At(0, 232),
         Texts.Line(() => "Zorvanta", Typography.Display with { Size = 84 }, Palette.Ivory).At(0, 150),
         Texts.Line(() => Trans.GameTitle(zone), Typography.Heading, Palette.Brass).At(0, 88));

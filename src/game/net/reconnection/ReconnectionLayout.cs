@@ -24,7 +24,7 @@ static class ReconnectionLayout
         };
         return new DisplayObject("ReconnectionScene")
         {
-            Components = { new ReconnectionStrange(), new Room() },
+            Components = { new ReconnectionStrange(), new GameBackgroundView() },
             Children =
             {
                 Surfaces.Card(Width, Height).Named("Reconnect").With(view).With(

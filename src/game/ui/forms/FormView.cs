@@ -15,7 +15,7 @@ public sealed class FormView : View
 
     const float Gap = 12;
 
-    readonly List<FormField> fields = [];
+    readonly List<FormWidgetView> fields = [];
 
     [Inject] public Dispatcher? Dispatcher { get; set; }
 
@@ -37,7 +37,7 @@ public sealed class FormView : View
         float height = -Gap;
         foreach (var field in definition.GetFields().Where(field => !field.IsEmpty()))
         {
-            fields.Add(new FormField(field, this, enableMultiSelect));
+            fields.Add(new FormWidgetView(field, this, enableMultiSelect));
             height += fields[^1].Height + Gap;
         }
         float top = height / 2;
@@ -64,7 +64,7 @@ public sealed class FormView : View
         return config;
     }
 
-    public FormField? Find(string fieldName) => fields.Find(field => field.Name == fieldName);
+    public FormWidgetView? Find(string fieldName) => fields.Find(field => field.Name == fieldName);
 
     public void Submit() => Dispatcher?.Dispatch(Submitted, GetConfig());
 }

@@ -22,17 +22,17 @@ public static class Choices
     static DisplayObject Create(Func<string> text, bool isRadio, bool isOn, Action<bool>? changed, float width)
     {
         var mark = new Sprite(Icons.Atlas, "") { Width = MarkSize, Height = MarkSize };
-        var choice = new Choice(mark, isRadio) { IsOn = isOn, Changed = changed };
+        var option = new FormOptionView(mark, isRadio) { IsOn = isOn, Changed = changed };
         var glow = new DisplayObject("Glow") { Alpha = 0, Components = { new Frame(width, Height, Measures.RoundSmall) { Color = new(0x12FFFFFF) } } };
         return new DisplayObject("Choice")
         {
             Components =
             {
                 new Frame(width, Height) { Color = default },
-                new TouchArea { Clicked = choice.Click },
+                new TouchArea { Clicked = option.SimulateClick },
                 new Button { Glow = glow },
                 new SoundButtonView(),
-                choice,
+                option,
             },
             Children =
             {

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Ui;
 /// A dark room with a lamp above its middle. One stands behind every scene, so a scene needs a picture of its own only when
 /// it plays elsewhere.
 /// </summary>
-public sealed class Room : Widget
+public sealed class GameBackgroundView : Widget
 {
     readonly SKPaint paint = new();
     SKImage? painted;

@@ -5,7 +5,7 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>One field of a form, with its options side by side.</summary>
-public sealed class FormField
+public sealed class FormWidgetView
 {
     const int PerLine = 3;
     const float Padding = 16, TitleHeight = 34;
@@ -13,9 +13,9 @@ public sealed class FormField
     readonly IConfigField field;
     readonly FormView form;
     readonly bool multiSelect;
-    readonly List<(IConfigOption Option, Choice Choice)> options = [];
+    readonly List<FormOptionView> options = [];
 
-    internal FormField(IConfigField field, FormView form, bool multiSelect)
+    internal FormWidgetView(IConfigField field, FormView form, bool multiSelect)
     {
         (this.field, this.form, this.multiSelect) = (field, form, multiSelect);
         var title = form.FieldTitle(field);
@@ -34,50 +34,50 @@ public sealed class FormField
             var box = multiSelect
                 ? Choices.CheckBox(() => form.OptionTitle(option), isOn: true, width: cell - 8)
                 : Choices.Radio(() => form.OptionTitle(option), isOn: i == 0, width: cell - 8);
-            var choice = box.Get<Choice>()!;
-            choice.Changed = _ => OnChange(choice);
-            options.Add((option, choice));
+            var view = box.Get<FormOptionView>()!;
+            view.Option = option;
+            view.Changed = _ => OnChange(view);
+            options.Add(view);
             Object.Add(box.Named(option.Name).At(
                 Padding - form.Width / 2 + (i % PerLine + 0.5f) * cell,
                 Height / 2 - Padding - head - (i / PerLine + 0.5f) * Choices.Height));
         }
     }
 
-    public string Name => this.field.Name;
+    public string Name => Object.Name;
     public DisplayObject Object { get; }
     public float Height { get; }
 
-    /// <summary>The control of an option.</summary>
-    public Choice? Find(string optionName) => options.Find(pair => pair.Option.Name == optionName).Choice;
+    public FormOptionView? Find(string optionName) => options.Find(view => view.Option!.Name == optionName);
 
     internal void Choose(IConfigField chosen)
     {
-        var known = options.Where(pair => chosen.GetOption(pair.Option.Name) != null).Select(pair => pair.Choice).ToList();
+        var known = options.FindAll(view => chosen.GetOption(view.Option!.Name) != null);
         if (known.Count == 0)
         {
             // Several may be on: then the first stands for all that are not known. Of one that is on, nothing changes.
             if (!multiSelect) return;
-            known = [options[0].Choice];
+            known = [options[0]];
         }
         else if (!multiSelect) known = [known[^1]];
-        foreach (var (_, choice) in options) choice.IsOn = known.Contains(choice);
+        foreach (var view in options) view.IsOn = known.Contains(view);
     }
 
     internal IConfigField CreateConfigField()
     {
         var chosen = (IConfigField)Activator.CreateInstance(field.GetType())!;
-        foreach (var (option, choice) in options)
-            if (choice.IsOn)
-                chosen.AddOption(option);
+        foreach (var view in options)
+            if (view.IsOn)
+                chosen.AddOption(view.Option!);
         return chosen;
     }
 
-    void OnChange(Choice changed)
+    void OnChange(FormOptionView changed)
     {
         if (!multiSelect)
-            foreach (var (_, choice) in options) choice.IsOn = choice == changed;
+            foreach (var view in options) view.IsOn = view == changed;
         // The last one of a field can't be switched off.
-        else if (!options.Exists(pair => pair.Choice.IsOn)) changed.IsOn = true;
+        else if (!options.Exists(view => view.IsOn)) changed.IsOn = true;
         form.Changed?.Invoke();
     }
 }

@@ -34,8 +34,7 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         stage.Scenes[SceneController.PRELOAD_SCENE_NAME] = () => StartPicture.Build(SceneController.PRELOAD_SCENE_NAME, settings.Zone);
         stage.Scenes[SceneController.SETATLAS_SCENE_NAME] = () => new DisplayObject("SetAtlas") { Components = { new SetAtlasStrange() } };
         stage.Scenes[SceneController.TRANSITION_SCENE_NAME] = TransitionSceneLayout.Build;
-        stage.Scenes[SceneController.UPGRADE_APPLICATION_NAME] = stage.Templates[SceneController.UPGRADE_APPLICATION_NAME] =
-            () => UpgradeAppLayout.Build(settings.Zone);
+        stage.Scenes[SceneController.UPGRADE_APPLICATION_NAME] = () => UpgradeAppLayout.Build(settings.Zone);
     }
 
     public override void AddLastingObjects(DisplayObject core)
@@ -101,7 +100,9 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
     public override void Start(Injector services)
     {
         services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
-        services.Get<Gallery>().AddPanel("New version", SceneController.UPGRADE_APPLICATION_NAME);
+        var gallery = services.Get<Gallery>();
+        gallery.AddScene("Start", SceneController.PRELOAD_SCENE_NAME);
+        gallery.AddScene("New version", SceneController.UPGRADE_APPLICATION_NAME);
     }
 
     public override void End(Injector services)

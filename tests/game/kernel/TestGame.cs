@@ -84,6 +84,7 @@ sealed class TestGame : ISession, IDisposable
     {
         public override void LoadLayouts(Engine.Stage stage)
         {
+            if (game.Settings.FirstScene.Length > 0) return;
             // The real ones would play a match.
             stage.Scenes.Remove("Home");
             stage.Scenes.Remove("Match");

@@ -10,13 +10,12 @@ static class UpgradeAppLayout
         var button = Buttons.Primary(() => Trans.UpgradeApp.UPGRADE, width: 280).At(0, -215);
         var view = new UpgradeApplicationView
         {
-            MainText = Texts.Create(() => "", Typography.Body, Palette.Ivory, 560).At(0, -122),
+            MainText = Texts.Create(() => "", Typography.Body, Palette.Ivory, 560).At(0, -76),
             UpgradeButton = button,
         };
         return StartPicture.Build(SceneController.UPGRADE_APPLICATION_NAME, zone).With(new UpgradeAppSceneStrange()).With(
             Surfaces.Card(680, 290).At(0, -140).With(view),
-            Texts.Title(() => Trans.UpgradeApp.UPGRADE_UP).At(0, -48),
-            view.MainText,
+            view.Message.With(Texts.Title(() => Trans.UpgradeApp.UPGRADE_UP), view.MainText).At(0, -48),
             button);
     }
 }

@@ -9,6 +9,9 @@ public sealed class UpgradeApplicationView : View
 {
     [Inject] public GameSettings Settings { get; set; } = null!;
 
+    /// <summary>The heading and the text below it.</summary>
+    public DisplayObject Message { get; } = new("Message");
+
     public required DisplayObject MainText { get; init; }
     public required DisplayObject UpgradeButton { get; init; }
 
@@ -17,7 +20,8 @@ public sealed class UpgradeApplicationView : View
     {
         bool hasPage = Uri.TryCreate(Settings.StorePage, UriKind.Absolute, out var page);
         MainText.Get<LocalizedText>()!.Text = () => hasPage ? Trans.UpgradeApp.upgrade_up_mobile : Trans.UpgradeApp.upgrade_up_web;
-        if (!hasPage) MainText.Y -= 40;
+        // The message stands where the button would.
+        if (!hasPage) Message.Y -= 52;
         UpgradeButton.IsActive = hasPage;
         UpgradeButton.Get<TouchArea>()!.Clicked = () => Stage.Services.Machine.OpenPage(page!);
     }

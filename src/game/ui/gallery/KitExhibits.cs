@@ -26,13 +26,11 @@ static class KitExhibits
         gallery.AddPanel("Panel", Window);
         gallery.AddPanel("Form", Form);
         gallery.AddPanel("Sounds", Soundboard);
-        gallery.AddScene("Start", SceneController.PRELOAD_SCENE_NAME);
-        gallery.AddScene("Upgrade", SceneController.UPGRADE_APPLICATION_NAME);
         Add("Question", launcher => launcher.Confirm(Trans.Notifications.AbandonMatch, () =>
             launcher.GoodNews(Trans.Buttons.PLAY, Trans.Game.ACTIVED_AGAIN)));
         Add("Statement", launcher => launcher.Prompt(Trans.Notifications.under_maintenance_message));
         Add("Good news", launcher => launcher.GoodNews(Trans.Settings.CountryChanged, Trans.Game.ACTIVED_AGAIN));
-        Add("Short text", launcher => launcher.Message(Trans.UserProfile.reason_placeholder, launcher.Toast));
+        Add("Short text", launcher => launcher.Message(Trans.UserProfile.denounce_title, launcher.Toast));
         Add("Toast", launcher => launcher.Toast(Trans.Game.connection_lag_warning_3));
         gallery.Add("Busy", services => services.Get<ILoaderPanelLauncher>().Show());
         gallery.Add("Loading", services =>
@@ -54,19 +52,19 @@ static class KitExhibits
                 Buttons.Primary(() => Trans.Buttons.PLAY, width: 220),
                 Buttons.Secondary(() => Trans.Buttons.CONTINUE, width: 220),
                 Buttons.Quiet(() => Trans.Buttons.CANCEL, width: 220),
-                Buttons.Danger(() => Trans.Buttons.NO, width: 220)).At(0, 300),
+                Buttons.Danger(() => Trans.Buttons.NO, width: 220)).At(0, 330),
             Layout.Row(Measures.Gap,
                 Buttons.Primary(() => Trans.Buttons.PLAY, width: 220, icon: Icons.Play),
                 Buttons.Secondary(() => Trans.Buttons.SHARE, width: 220, icon: Icons.Share),
                 Buttons.Quiet(() => Trans.Buttons.Previous, width: 220, icon: Icons.Back),
-                disabled).At(0, 215),
+                disabled).At(0, 250),
             Layout.Row(Measures.Gap,
                 Buttons.Icon(Icons.Home), Buttons.Icon(Icons.Settings), Buttons.Icon(Icons.Chat),
                 Buttons.Icon(Icons.Plus, look: ButtonLook.Primary), Buttons.Icon(Icons.Close, look: ButtonLook.Quiet),
                 Buttons.Icon(Icons.Exit, look: ButtonLook.Danger),
                 Buttons.Create(ButtonLook.Secondary, () => Trans.Buttons.ACCEPT, null, 130, Measures.SmallButtonHeight),
-                Buttons.Create(ButtonLook.Primary, () => Trans.Buttons.SEND, null, 160, Measures.SmallButtonHeight, Icons.Send)).At(0, 130),
-            Surfaces.Card(940, 400).At(0, -130).With(
+                Buttons.Create(ButtonLook.Primary, () => Trans.Buttons.SEND, null, 160, Measures.SmallButtonHeight, Icons.Send)).At(0, 170),
+            Surfaces.Card(940, 410).At(0, -96).With(
                 Marks.Coins("1.250.000", 190).At(-350, 150),
                 Marks.Chip(() => "VIP", Palette.Brass, 90, Icons.Crown).At(-190, 150),
                 Marks.Chip(() => "Online", Palette.Green, 100, Icons.Dot).At(-80, 150),
@@ -85,7 +83,7 @@ static class KitExhibits
                 Texts.Body(() => "Body text 1234").At(90, -100),
                 Texts.Small(() => "Small text 1234").At(260, -100),
                 Texts.Line(() => "Caption 1234", Typography.Caption, Palette.Faint).At(390, -100),
-                Surfaces.Bed(860, Measures.RowHeight).At(0, -155)));
+                Surfaces.Bed(860, Measures.SmallButtonHeight).At(0, -160)));
     }
 
     static DisplayObject BuildIcons()

@@ -33,19 +33,18 @@ public static class Buttons
     /// <summary>A button of any size and look, such as a small one in a list.</summary>
     public static DisplayObject Create(ButtonLook look, Func<string> text, Action? clicked, float width, float height, string? icon = null)
     {
-        float iconSize = MathF.Round(height * 0.45f);
-        float left = icon == null ? 0 : iconSize + Measures.Near;
+        float iconSize = MathF.Round(height * 0.45f), room = icon == null ? 0 : iconSize + Measures.Near;
         var style = Typography.Button with { Size = Math.Min(Typography.Button.Size, height * 0.4f) };
-        var caption = Texts.Line(text, style, look.Text, width - 2 * Measures.Gap - left).At(left / 2, 0).Named("Caption");
-        return icon == null
-            ? Create(look, clicked, width, height, caption)
-            : Create(look, clicked, width, height, Icons.Create(icon, iconSize, look.Text).At(Measures.Gap + (iconSize - width) / 2, 0), caption);
+        // On a flat button the text stands as high as on the raised ones beside it.
+        var caption = Texts.Line(text, style, look.Text, width - 2 * Measures.Gap - room).Named("Caption").At(room / 2, IsRaised(look) ? 0 : Lift / 2);
+        if (icon != null) caption.Add(Icons.Create(icon, iconSize, look.Text).With(new BesideText(caption.Get<Label>()!)));
+        return Create(look, clicked, width, height, caption);
     }
 
     /// <summary>A button with any contents.</summary>
     public static DisplayObject Create(ButtonLook look, Action? clicked, float width, float height, params ReadOnlySpan<DisplayObject> contents)
     {
-        bool isRaised = look.Foot.Alpha > 0;
+        bool isRaised = IsRaised(look);
         float faceHeight = isRaised ? height - Lift : height;
         float radius = Math.Min(Measures.Round, height / 3.6f);
         var glow = new DisplayObject("Glow") { Alpha = 0, Components = { new Frame(width, faceHeight, radius) { Color = new SKColor(0x24FFFFFF) } } };
@@ -77,4 +76,6 @@ public static class Buttons
     public static void SetCaption(this DisplayObject button, Func<string> text) => button.Find("Face/Caption")!.Get<LocalizedText>()!.Text = text;
 
     public static void SetEnabled(this DisplayObject button, bool isEnabled) => button.Get<Button>()!.IsEnabled = isEnabled;
+
+    static bool IsRaised(ButtonLook look) => look.Foot.Alpha > 0;
 }

@@ -9,9 +9,10 @@ namespace Zorvanta.Game.Ui;
 public sealed class ProgressBar : Component
 {
     readonly Frame fill;
+    readonly float fullWidth;
     float value;
 
-    ProgressBar(Frame fill) => this.fill = fill;
+    ProgressBar(Frame fill) => (this.fill, fullWidth) = (fill, fill.Width);
 
     /// <summary>From 0 to 1.</summary>
     public float Value
@@ -20,7 +21,8 @@ public sealed class ProgressBar : Component
         set
         {
             this.value = Math.Clamp(value, 0, 1);
-            fill.Fill = this.value;
+            // The end is always round.
+            fill.Width = this.value > 0 ? Math.Max(fill.Height, fullWidth * this.value) : 0;
         }
     }
 
@@ -34,12 +36,12 @@ public sealed class ProgressBar : Component
     public static DisplayObject Create(float width, float height = 18, SKColor? color = null, float value = 0)
     {
         var top = color ?? Palette.BrassLight;
-        var fill = new Frame(width - 4, height - 4, height / 2) { Color = top, BottomColor = color ?? Palette.Brass };
+        var fill = new Frame(width - 4, height - 4, height / 2) { Color = top, BottomColor = color ?? Palette.Brass, Pivot = Pivots.Left };
         var bar = new ProgressBar(fill) { Value = value };
         return new DisplayObject("Progress")
         {
             Components = { new Frame(width, height, height / 2) { Color = new SKColor(0x80000000), BorderColor = Palette.Edge }, bar },
-            Children = { new("Fill") { Components = { fill } } },
+            Children = { new("Fill") { X = 2 - width / 2, Components = { fill } } },
         };
     }
 }

@@ -15,7 +15,7 @@ public sealed class UiSubsystem : Subsystem
     public override void LoadLayouts(Stage stage)
     {
         KitExhibits.LoadLayouts(stage);
-        stage.Scenes["Gallery"] = GalleryLayout.Build;
+        stage.Scenes[GalleryLayout.SceneName] = GalleryLayout.Build;
     }
 
     public override void AddLastingObjects(DisplayObject core)

@@ -1,5 +1,6 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
@@ -21,14 +22,26 @@ public sealed class Gallery
         Add(name, services => services.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(resourceName)));
 
     /// <summary>A scene that needs nothing but to be loaded.</summary>
-    public void AddScene(string name, string sceneName) => Add(name, services => services.Get<Stage>().LoadScene(sceneName));
+    public void AddScene(string name, string sceneName) => Add(name, services => GoTo(sceneName, services));
 
-    /// <summary>The exhibit shown last.</summary>
+    /// <summary>The exhibit shown last, until the visitor goes back to the list.</summary>
     public string? OnShow { get; private set; }
 
     public void Show(string name, Injector services)
     {
         OnShow = name;
         exhibits[name](services);
+    }
+
+    public void ShowList(Injector services)
+    {
+        OnShow = null;
+        GoTo(GalleryLayout.SceneName, services);
+    }
+
+    internal static void GoTo(string sceneName, Injector services)
+    {
+        services.Get<Dispatcher>().Dispatch(CoreEvents.PRE_EXIT_SCENE);
+        services.Get<ISceneController>().ForceChangeScene(sceneName);
     }
 }

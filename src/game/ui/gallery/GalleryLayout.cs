@@ -5,16 +5,18 @@ namespace Zorvanta.Game.Ui;
 
 static class GalleryLayout
 {
+    public const string SceneName = "Gallery";
+
     static readonly string[] Languages =
         [LanguageType.ENGLISH, LanguageType.SPANISH, LanguageType.FRENCH, LanguageType.PORTUGUESE, Localizer.Keys];
 
-    public static DisplayObject Build() => new("Gallery")
+    public static DisplayObject Build() => new(SceneName)
     {
         Components = { new GalleryStrange() },
         Children =
         {
             new DisplayObject("Exhibits") { Components = { new GalleryView() } }.At(0, 60),
-            BuildLanguages().At(0, -357),
+            BuildLanguages().At(0, -354),
         },
     };
 

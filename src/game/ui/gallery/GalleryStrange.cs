@@ -13,6 +13,7 @@ public sealed class GalleryStrange : ContextView
         protected override void MapMediators()
         {
             Mediators.Bind<GalleryView, GalleryMediator>();
+            Mediators.Bind<PanelStackView, NullMediator>();
             Mediators.Bind<SoundboardView, NullMediator>();
         }
     }

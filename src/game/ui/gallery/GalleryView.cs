@@ -14,5 +14,6 @@ public sealed class GalleryView : View
             Buttons.Create(ButtonLook.Secondary, () => names[index], () => chosen(names[index]), CellWidth - 14, CellHeight - 10));
         Object.Add(new DisplayObject("List") { Components = { list } });
         list.Show(names.Count);
+        Object.Add(Texts.Small(() => "F1 leads back here").At(0, -350));
     }
 }

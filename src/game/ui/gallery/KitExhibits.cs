@@ -7,14 +7,14 @@ namespace Zorvanta.Game.Ui;
 /// <summary>The parts that screens are made of, side by side.</summary>
 static class KitExhibits
 {
-    const string Controls = "Gallery/Controls", AllIcons = "Gallery/Icons", Window = "Gallery/Window";
+    const string Controls = "Gallery/Controls", AllIcons = "Gallery/Icons";
     const string Form = "Gallery/Form", Soundboard = "Gallery/Sounds";
 
     public static void LoadLayouts(Stage stage)
     {
         stage.Templates[Controls] = BuildControls;
         stage.Templates[AllIcons] = BuildIcons;
-        stage.Templates[Window] = BuildWindow;
+        stage.Templates[PanelStackView.ResourceName] = PanelStackView.Create;
         stage.Templates[Form] = BuildForm;
         stage.Templates[Soundboard] = SoundboardView.Create;
     }
@@ -23,7 +23,7 @@ static class KitExhibits
     {
         gallery.AddPanel("Controls", Controls);
         gallery.AddPanel("Icons", AllIcons);
-        gallery.AddPanel("Panel", Window);
+        gallery.AddPanel("Panel", PanelStackView.ResourceName);
         gallery.AddPanel("Form", Form);
         gallery.AddPanel("Sounds", Soundboard);
         Add("Question", launcher => launcher.Confirm(Trans.Notifications.AbandonMatch, () =>
@@ -115,14 +115,6 @@ static class KitExhibits
             fields.At(0, 40),
             Buttons.Primary(() => Trans.Buttons.SEND, form.Submit).At(0, -190));
     }
-
-    static DisplayObject BuildWindow() => Screen(
-        Surfaces.Veil(),
-        Surfaces.Panel(() => Trans.Buttons.CUSTOM_MATCH, 820, 600).With(
-            Texts.Body(() => "A panel is cloth in a frame of wood, like the table itself.", 600).At(0, 160),
-            Fields.Text(() => Trans.UserProfile.reason_placeholder, out _).At(0, 60),
-            Fields.Text(() => Trans.Settings.Password, out _, isPassword: true).At(0, -20),
-            Buttons.Primary(() => Trans.Buttons.PLAY).At(0, -180)));
 
     static DisplayObject Screen(params ReadOnlySpan<DisplayObject> parts) => new DisplayObject("Screen").With(parts);
 }

@@ -1,0 +1,38 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>A panel from which further ones open above it, in each of the ways in which panels come and go.</summary>
+public sealed class PanelStackView : View
+{
+    public const string ResourceName = "Gallery/Panel";
+
+    const float Width = 820, Height = 600;
+
+    static readonly (string Name, Func<PanelLoaderModel> Create)[] Kinds =
+    [
+        ("Slide in", () => new DefaultPanelLoaderModel(ResourceName)),
+        ("Fade in", () => new AlphaPanelLoaderModel(ResourceName)),
+        ("Drop in", () => new BouncePanelLoaderModel(ResourceName)),
+        ("Slide over", () => new NoHidePrevPanelLoaderModel(ResourceName)),
+        ("Be there", () => new NoAnimationNoHidePrevPanelLoaderModel(ResourceName)),
+    ];
+
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+
+    public static DisplayObject Create()
+    {
+        var view = new PanelStackView();
+        var panel = Surfaces.Panel(() => Trans.Buttons.CUSTOM_MATCH, Width, Height).With(view).With(
+            Texts.Body(() => "A panel is cloth in a frame of wood, like the table itself.", 600).At(0, 160),
+            Fields.Text(() => Trans.UserProfile.reason_placeholder, out _).At(0, 90),
+            Fields.Text(() => Trans.Settings.Password, out _, isPassword: true).At(0, 20));
+        for (int i = 0; i < Kinds.Length; i++)
+        {
+            var (name, create) = Kinds[i];
+            panel.Add(Buttons.Secondary(() => name, () => view.PanelLoader.Go(create()), 220).Named(name).At((i % 3 - 1) * 236, -90 - i / 3 * 76));
+        }
+        return panel;
+    }
+}

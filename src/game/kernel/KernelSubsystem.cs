@@ -87,6 +87,7 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
     {
         context.Mediators.Bind<SceneTransitionView, SceneTransitionMediator>();
         context.Mediators.Bind<DebuggerTracerView, DebuggerTracerMediator>();
+        context.Mediators.Bind<DebugResyncView, NullMediator>();
         context.Mediators.Bind<FPS, NullMediator>();
     }
 

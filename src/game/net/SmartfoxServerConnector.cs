@@ -34,6 +34,10 @@ public sealed class SmartfoxServerConnector
     [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public Log Log { get; set; } = null!;
 
+    /// <summary>Developers switch these off to see how the game gets on without the server's messages, or the server without its.</summary>
+    public bool IsSending { get; set; } = true;
+    public bool IsReceiving { get; set; } = true;
+
     /// <summary>Replaced with every connection, so that the last one has nothing more to say.</summary>
     public SfsClient Client { get; private set; } = new(TimeProvider.System);
 
@@ -64,7 +68,7 @@ public sealed class SmartfoxServerConnector
     /// <summary>Lets a request out while the player is logged in.</summary>
     public void Send(Action<SfsClient> request)
     {
-        if (Client.MySelf == null) return;
+        if (Client.MySelf == null || !IsSending) return;
         try
         {
             request(Client);
@@ -105,7 +109,9 @@ public sealed class SmartfoxServerConnector
         client.UserLeft += (_, user) => Dispatcher.Dispatch(CoreEvents.ON_USER_EXIT_ROOM, user);
         client.ExtensionResponse += OnExtensionResponse;
         client.ObjectReceived += (sender, message) =>
-            Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(sender.Name, message));
+        {
+            if (IsReceiving) Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(sender.Name, message));
+        };
         client.ModeratorMessage += NotificationManager.PushModeratorNotification;
         client.LagMeasured += lag => LagMeasured?.Invoke(lag);
         return client;
@@ -146,6 +152,7 @@ public sealed class SmartfoxServerConnector
 
     void OnExtensionResponse(string command, SfsObject body)
     {
+        if (!IsReceiving) return;
         try
         {
             Dispatcher.Dispatch(CoreEvents.ON_EXTENSION_RESPONSE, new ExtensionResponse(command, body));

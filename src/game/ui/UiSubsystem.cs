@@ -64,6 +64,17 @@ public sealed class UiSubsystem : Subsystem
         context.Mediators.Bind<EscapeButton, NullMediator>();
     }
 
+    public override void LoadMandatoryMediators(Context context)
+    {
+        context.Mediators.Bind<SoundButtonView, NullMediator>();
+        context.Mediators.Bind<ProtectDoubleClickView, NullMediator>();
+        context.Mediators.Bind<BackButtonView, NullMediator>();
+        context.Mediators.Bind<HomeButtonView, NullMediator>();
+        context.Mediators.Bind<ExitButtonView, NullMediator>();
+        context.Mediators.Bind<OptionsButtonView, NullMediator>();
+        context.Mediators.Bind<FormView, NullMediator>();
+    }
+
     public override void Start(Injector services)
     {
         // These two listen to the end of scenes from the first one on.

@@ -1,4 +1,5 @@
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
@@ -21,6 +22,9 @@ public class DeveloperConsoleTest
         game.Host.Run(0.1);
         game.Host.Click(console.Object.Find("Button")!);
         Assert.Contains("from before", console.TextList.Text);
+        game.Click("Sending ON");
+        Assert.True(game.Reads("Sending OFF"));
+        Assert.False(game.Get<SmartfoxServerConnector>().IsSending);
         game.LogIn("leo");
         Assert.Equal(server.Length > 0, console.Object.IsActive);
     }

@@ -103,6 +103,7 @@ abstract class MatchDevice : NoScenes, ISession
             MatchServices.BindCommands(this);
             var sfsConfig = new SFSConfig(settings);
             var config = createConfig(sfsConfig);
+            Give<IReadOnlyList<Subsystem>>([]);
             Give(config);
             Give<ISFSConfig>(sfsConfig);
             Give<IZoneConfiguration>(new ZoneConfiguration(sfsConfig));

@@ -1,5 +1,4 @@
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Kernel;
 
@@ -26,12 +25,6 @@ public abstract class MVCSContextBase(Context? root) : Context(root)
 
     void MapMandatoryMediators()
     {
-        Mediators.Bind<SoundButtonView, NullMediator>();
-        Mediators.Bind<ProtectDoubleClickView, NullMediator>();
-        Mediators.Bind<BackButtonView, NullMediator>();
-        Mediators.Bind<HomeButtonView, NullMediator>();
-        Mediators.Bind<ExitButtonView, NullMediator>();
-        Mediators.Bind<OptionsButtonView, NullMediator>();
-        Mediators.Bind<FormView, NullMediator>();
+        foreach (var subsystem in Injector.Get<IReadOnlyList<Subsystem>>()) subsystem.LoadMandatoryMediators(this);
     }
 }

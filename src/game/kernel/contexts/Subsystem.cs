@@ -19,7 +19,11 @@ public abstract class Subsystem : IContextLoader
     /// <summary>Binds what the game's root context offers to all others.</summary>
     public virtual void LoadServices(Context context) { }
 
+    /// <summary>Binds the views among the lasting objects.</summary>
     public virtual void LoadMediators(Context context) { }
+
+    /// <summary>Binds the views that any scene may hold, such as a kind of button, in each context anew.</summary>
+    public virtual void LoadMandatoryMediators(Context context) { }
 
     /// <summary>Binds commands to the events of the root context, and names the events that must reach every scene.</summary>
     public virtual void LoadCommands(Context context) { }

@@ -9,7 +9,7 @@ public sealed class CoreContext(Stage stage, IReadOnlyList<Subsystem> subsystems
     protected override void MapServices()
     {
         Injector.Bind<Stage>().ToValue(stage).CrossContext();
-        Injector.Bind<IReadOnlyList<Subsystem>>().ToValue(subsystems);
+        Injector.Bind<IReadOnlyList<Subsystem>>().ToValue(subsystems).CrossContext();
         foreach (var subsystem in subsystems) subsystem.LoadServices(this);
     }
 

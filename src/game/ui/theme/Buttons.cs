@@ -35,8 +35,7 @@ public static class Buttons
     {
         float iconSize = MathF.Round(height * 0.45f), room = icon == null ? 0 : iconSize + Measures.Near;
         var style = Typography.Button with { Size = Math.Min(Typography.Button.Size, height * 0.4f) };
-        // On a flat button the text stands as high as on the raised ones beside it.
-        var caption = Texts.Line(text, style, look.Text, width - 2 * Measures.Gap - room).Named("Caption").At(room / 2, IsRaised(look) ? 0 : Lift / 2);
+        var caption = Texts.Line(text, style, look.Text, width - 2 * Measures.Gap - room).Named("Caption").At(room / 2, 0);
         if (icon != null) caption.Add(Icons.Create(icon, iconSize, look.Text).With(new BesideText(caption.Get<Label>()!)));
         return Create(look, clicked, width, height, caption);
     }
@@ -44,13 +43,13 @@ public static class Buttons
     /// <summary>A button with any contents.</summary>
     public static DisplayObject Create(ButtonLook look, Action? clicked, float width, float height, params ReadOnlySpan<DisplayObject> contents)
     {
-        bool isRaised = IsRaised(look);
-        float faceHeight = isRaised ? height - Lift : height;
+        // A flat button has no foot, but its face stands as high as those of the raised ones beside it.
+        float faceHeight = height - Lift;
         float radius = Math.Min(Measures.Round, height / 3.6f);
         var glow = new DisplayObject("Glow") { Alpha = 0, Components = { new Frame(width, faceHeight, radius) { Color = new SKColor(0x24FFFFFF) } } };
         var face = new DisplayObject("Face")
         {
-            Y = isRaised ? Lift / 2 : 0,
+            Y = Lift / 2,
             Components = { new Frame(width, faceHeight, radius) { Color = look.Top, BottomColor = look.Bottom, BorderColor = look.Border } },
             Children = { glow },
         };
@@ -61,7 +60,7 @@ public static class Buttons
                 new Frame(width, height, radius)
                 {
                     Color = look.Foot,
-                    ShadowColor = isRaised ? new SKColor(0x58000000) : SKColors.Transparent,
+                    ShadowColor = look.Foot.Alpha > 0 ? new SKColor(0x58000000) : SKColors.Transparent,
                     ShadowSize = 10,
                     ShadowDrop = 4,
                 },
@@ -76,6 +75,4 @@ public static class Buttons
     public static void SetCaption(this DisplayObject button, Func<string> text) => button.Find("Face/Caption")!.Get<LocalizedText>()!.Text = text;
 
     public static void SetEnabled(this DisplayObject button, bool isEnabled) => button.Get<Button>()!.IsEnabled = isEnabled;
-
-    static bool IsRaised(ButtonLook look) => look.Foot.Alpha > 0;
 }

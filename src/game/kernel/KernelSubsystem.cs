@@ -101,6 +101,8 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
     public override void Start(Injector services)
     {
         services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
+        services.Create(typeof(AvatarAssetLoader));
+        services.Create(typeof(SlotsHomeAssetLoader));
         var gallery = services.Get<Gallery>();
         gallery.AddScene("Start", SceneController.PRELOAD_SCENE_NAME);
         gallery.AddScene("New version", SceneController.UPGRADE_APPLICATION_NAME);

@@ -14,17 +14,22 @@ public static class Fields
         var bed = Surfaces.Bed(width, Height).Named("Field");
         var frame = bed.Get<Frame>()!;
         var edge = frame.BorderColor;
-        input = new TextInput
+        var field = input = new TextInput
         {
             Width = width - 36,
             Height = Height - 12,
             Style = Typography.Body,
             Color = Palette.Ivory,
-            PlaceholderColor = Palette.Faint,
+            PlaceholderColor = Palette.Mist,
             SelectionColor = Palette.Lamp,
             MaxLength = maxLength,
             IsPassword = isPassword,
-            FocusChanged = hasFocus => frame.BorderColor = hasFocus ? Palette.Brass : edge,
+        };
+        // The edge shines, and what the field asks for steps back behind what is about to be typed.
+        input.FocusChanged = hasFocus =>
+        {
+            frame.BorderColor = hasFocus ? Palette.Brass : edge;
+            field.PlaceholderColor = Palette.Mist.WithAlpha(hasFocus ? (byte)0x80 : (byte)0xFF);
         };
         return bed.With(new DisplayObject("Input") { Components = { input, new LocalizedText(placeholder) } });
     }

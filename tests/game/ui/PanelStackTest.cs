@@ -117,5 +117,14 @@ public sealed class PanelStackTest : IDisposable
         Assert.True(Panels.IsBufferEmpty());
     }
 
+    [Fact]
+    public void ThePlayerCanTypeAtOnce()
+    {
+        game.Host.Stage.Templates["Search"] = () => Fields.Text(() => "Name", out _);
+        var field = Panels.Go(new DefaultPanelLoaderModel("Search"));
+        game.Host.Type("Ana");
+        Assert.Equal("Ana", field.GetInTree<TextInput>().Single().Text);
+    }
+
     sealed class ProbeView : Component;
 }

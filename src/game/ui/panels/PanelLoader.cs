@@ -2,6 +2,7 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
@@ -13,15 +14,16 @@ public sealed class PanelLoader : IPanelLoader
 
     readonly Stage stage;
     readonly MyTimer timer;
+    readonly IPlatformInfo platformInfo;
     readonly List<PanelLoaderModel> buffer = [];
     readonly HashSet<object> backLocks = new(ReferenceEqualityComparer.Instance);
     DisplayObject? baseObject;
     Action? sceneBack;
     bool isTopBlocked, isEntering;
 
-    public PanelLoader(Stage stage, MyTimer timer, Dispatcher dispatcher)
+    public PanelLoader(Stage stage, MyTimer timer, IPlatformInfo platformInfo, Dispatcher dispatcher)
     {
-        (this.stage, this.timer) = (stage, timer);
+        (this.stage, this.timer, this.platformInfo) = (stage, timer, platformInfo);
         dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, ClearBufferAndCallback);
     }
 
@@ -53,6 +55,7 @@ public sealed class PanelLoader : IPanelLoader
         if (model.HasToHideLowerPanels) model.Shield = parent.Add(CreateShield(panel.Depth - 1, layer));
         parent.Add(panel);
         model.Show(panel);
+        if (platformInfo.FocusesFirstInput) panel.GetInTree<TextInput>().FirstOrDefault(input => input.IsShown)?.Focus();
 
         isEntering = model.HasToHideLowerPanels;
         if (!isEntering) return panel;

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 
@@ -12,6 +13,7 @@ public sealed class ScrollGridsView(float width, float height, float cellWidth, 
     : Component, IFrameUpdated
 {
     const int LinesBeyond = 2;
+    const float BarWidth = 8;
 
     readonly Dictionary<int, DisplayObject> lines = [];
     readonly DisplayObject end = new("End") { Components = { new Frame(1, 1) { Color = default } } };
@@ -24,8 +26,14 @@ public sealed class ScrollGridsView(float width, float height, float cellWidth, 
 
     protected override void OnCreated()
     {
-        var content = Object.Add(new DisplayObject("Items") { Children = { end } });
-        view = Object.Add(new ScrollView(width, height, content));
+        var content = new DisplayObject("Items") { Children = { end } };
+        view = new ScrollView(width, height, content);
+        Object.Add(new DisplayObject("Window") { Components = { view }, Children = { content } });
+        Object.Add(new DisplayObject("Bar")
+        {
+            X = width / 2 + Measures.Gap,
+            Components = { new ScrollBar(view, height, BarWidth) { Color = Palette.Mist, TrackColor = new SKColor(0x40000000) } },
+        });
         Fill();
     }
 

@@ -12,7 +12,7 @@ static class LoadingLayout
 
     public static DisplayObject BuildLoader()
     {
-        var (ivory, red) = (CreateBall(Palette.Ivory, new SKColor(0xFFC9B98F)), CreateBall(new SKColor(0xFFE0604F), new SKColor(0xFF8E231B)));
+        var (white, red) = (Marks.WhiteBall(), Marks.RedBall());
         return OnTop(new DisplayObject("Loader")
         {
             IsActive = false,
@@ -21,9 +21,9 @@ static class LoadingLayout
             {
                 new Panel(),
                 new Frame(170, 110, 55) { Color = new SKColor(0xC0071619), BorderColor = Palette.Edge, ShadowColor = Palette.Shadow },
-                new LoaderWidgetView { BallA = ivory, BallB = red },
+                new LoaderWidgetView { BallA = white, BallB = red },
             },
-            Children = { ivory, red },
+            Children = { white, red },
         });
     }
 
@@ -38,12 +38,6 @@ static class LoadingLayout
             Children = { bar },
         });
     }
-
-    static DisplayObject CreateBall(SKColor light, SKColor dark) => new("Ball")
-    {
-        Components = { new Frame(44, 44, 22) { Color = light, BottomColor = dark, ShadowColor = Palette.Shadow, ShadowSize = 8, ShadowDrop = 3 } },
-        Children = { new("Light") { X = -7, Y = 9, Components = { new Frame(12, 8, 4) { Color = new SKColor(0xB0FFFFFF) } } } },
-    };
 
     static DisplayObject OnTop(DisplayObject root)
     {

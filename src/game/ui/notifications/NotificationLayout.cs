@@ -12,16 +12,7 @@ static class NotificationLayout
 
     public static DisplayObject Build()
     {
-        var frame = new Frame(Width, 300, Measures.RoundLarge)
-        {
-            Color = Palette.WalnutLight,
-            BottomColor = Palette.WalnutDark,
-            BorderColor = Palette.Brass.WithAlpha(0xB0),
-            BorderWidth = 2,
-            ShadowColor = new SKColor(0xC0000000),
-            ShadowSize = 44,
-            ShadowDrop = 14,
-        };
+        var frame = Surfaces.Wood(Width, 300);
         var cloth = new Frame(Width - 2 * Surfaces.Rail, 300, Measures.Round) { Color = Palette.Slate, BottomColor = Palette.Deep };
         var title = new Label { Style = Typography.Title, MaxWidth = TextWidth };
         var text = new Label { Style = Typography.Body with { Size = 23 }, Color = Palette.Ivory, MaxWidth = TextWidth };

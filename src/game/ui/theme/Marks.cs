@@ -5,7 +5,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Small things that tell something: chips, badges, coins, faces.</summary>
+/// <summary>Small things that tell something: chips, badges, coins, faces, balls.</summary>
 public static class Marks
 {
     /// <summary>A word or two in a pill, such as a state or a level.</summary>
@@ -82,4 +82,20 @@ public static class Marks
             },
         },
     };
+
+    public static DisplayObject WhiteBall() => Ball(0xFFF7F0E0, 0xFFC9B98F);
+
+    public static DisplayObject YellowBall() => Ball(0xFFF3C649, 0xFFB67F16);
+
+    public static DisplayObject RedBall() => Ball(0xFFE0604F, 0xFF8E231B);
+
+    static DisplayObject Ball(uint light, uint dark)
+    {
+        const float size = 46;
+        return new DisplayObject("Ball")
+        {
+            Components = { new Frame(size, size, size / 2) { Color = new SKColor(light), BottomColor = new SKColor(dark), ShadowColor = Palette.Shadow } },
+            Children = { new("Shine") { X = -8, Y = 10, Components = { new Frame(14, 9, 4.5f) { Color = new SKColor(0xA8FFFFFF) } } } },
+        };
+    }
 }

@@ -34,6 +34,18 @@ public static class Surfaces
         Components = { new Frame(width, height, radius) { Color = new SKColor(0x48000000), BorderColor = new SKColor(0x14FFFFFF) } },
     };
 
+    /// <summary>The frame of a panel.</summary>
+    public static Frame Wood(float width, float height) => new(width, height, Measures.RoundLarge)
+    {
+        Color = Palette.WalnutLight,
+        BottomColor = Palette.WalnutDark,
+        BorderColor = Palette.Brass.WithAlpha(0xB0),
+        BorderWidth = 2,
+        ShadowColor = new SKColor(0xC0000000),
+        ShadowSize = 44,
+        ShadowDrop = 14,
+    };
+
     /// <summary>
     /// A panel made like the table: cloth in a frame of wood, the title on the upper rail. Its contents have the place of
     /// <see cref="WindowContents"/> and are added to the object itself.
@@ -45,16 +57,7 @@ public static class Surfaces
         {
             Components =
             {
-                new Frame(width, height, Measures.RoundLarge)
-                {
-                    Color = Palette.WalnutLight,
-                    BottomColor = Palette.WalnutDark,
-                    BorderColor = new SKColor(0xB0DFA848),
-                    BorderWidth = 2,
-                    ShadowColor = new SKColor(0xC0000000),
-                    ShadowSize = 44,
-                    ShadowDrop = 14,
-                },
+                Wood(width, height),
                 // Clicks on the panel don't go through it.
                 new TouchArea(),
             },

@@ -71,6 +71,9 @@ public sealed class NotificationTest : IDisposable
         game.Panels.SetCallback(() => leaves++);
         Notifications.Confirm("Buy?", () => answers.Add("yes"), () => answers.Add("no"));
         WaitFor("Buy?");
+        // Meant for what the player was typing.
+        game.Host.Press(Key.Enter);
+        Assert.Empty(answers);
         game.Host.Press(Key.Escape);
         Assert.Equal(["no"], answers);
         Assert.Equal(0, leaves);

@@ -13,11 +13,15 @@ namespace Zorvanta.Game.Ui;
 /// </summary>
 public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
 {
+    /// <summary>Seconds in which the Enter key still belongs to what the player was typing.</summary>
+    const float SurpriseTime = 0.5f;
+
     const float ButtonX = 170, TextMargin = 190, LeastHeight = 250;
 
     readonly Queue<NotificationPanelModel> waiting = [];
     NotificationPanelModel? model;
     bool isShown;
+    float shownTime;
 
     [Inject] public Dispatcher Dispatcher { get; set; } = null!;
 
@@ -68,7 +72,8 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
 
     void IFrameUpdated.OnFrame(float seconds)
     {
-        if (isShown && Stage.Input.WentDown(Key.Enter)) OnAccept();
+        shownTime += seconds;
+        if (isShown && shownTime > SurpriseTime && Stage.Input.WentDown(Key.Enter)) OnAccept();
     }
 
     void ISceneLoaded.OnSceneLoaded(string scene)
@@ -90,6 +95,7 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
     void Open(NotificationPanelModel next)
     {
         isShown = true;
+        shownTime = 0;
         bool asksText = next.Type == NotificationType.Message, isQuestion = asksText || next.Type == NotificationType.Confirm;
         bool isGoodNews = next.Type == NotificationType.GoodNews;
         Title.Text = asksText ? next.MainText : next.TitleText;
@@ -119,9 +125,9 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
         Object.FadeTo(1, Motion.Short);
         Card.Scale = 0.9f;
         Card.ScaleTo(1, Motion.Short, Ease.OutBack);
-        if (!asksText) return;
         Input.Text = "";
-        Input.Focus();
+        if (asksText) Input.Focus();
+        else Stage.Input.GiveFocus(null);
     }
 
     /// <summary>Gives the card the height that its text needs.</summary>

@@ -81,6 +81,7 @@ public sealed class UiSubsystem : Subsystem
         services.Get<IPanelLoader>();
         services.Get<IFXManager>();
         KitExhibits.AddTo(services.Get<Gallery>());
-        if (MetadataUpdater.IsSupported) services.Get<Stage>().Kept.Add(new DisplayObject("Hot Reload") { Components = { new ExhibitRestart(services) } });
+        var visit = services.Get<Stage>().Kept.Add(new DisplayObject("Visit of the Gallery") { Components = { new GalleryKey(services) } });
+        if (MetadataUpdater.IsSupported) visit.Add(new ExhibitRestart(services));
     }
 }

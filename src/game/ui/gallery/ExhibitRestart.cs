@@ -23,7 +23,6 @@ sealed class ExhibitRestart(Injector services) : Component, IFrameUpdated
         if (seen == updates) return;
         seen = updates;
         if (services.Get<Gallery>().OnShow == null) return;
-        services.Get<IPanelLoader>().ClearBufferAndCallback();
-        services.Get<ISceneController>().ForceChangeScene("Gallery");
+        Gallery.GoTo(GalleryLayout.SceneName, services);
     }
 }

@@ -1,13 +1,16 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>F1 leads back to the gallery from the scenes that it shows.</summary>
-sealed class GalleryKey : Component, IFrameUpdated
+/// <summary>F1 leads back to the gallery's list from what it shows.</summary>
+sealed class GalleryKey(Injector services) : Component, IFrameUpdated
 {
     void IFrameUpdated.OnFrame(float seconds)
     {
-        if (Stage.Input.WentDown(Key.F1)) Gallery.GoTo(GalleryLayout.SceneName, Stage.RootContext!.Injector);
+        if (!Stage.Input.WentDown(Key.F1)) return;
+        var gallery = services.Get<Gallery>();
+        if (gallery.OnShow != null) gallery.ShowList(services);
     }
 }

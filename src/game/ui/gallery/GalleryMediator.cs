@@ -1,5 +1,4 @@
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
@@ -10,7 +9,6 @@ public sealed class GalleryMediator(
     public override void OnRegister()
     {
         panelLoader.SetBaseDisplayObject(view.Object);
-        if (!view.Stage.Kept.GetInTree<GalleryKey>().Any()) view.Stage.Kept.Add(new DisplayObject("Way Back") { Components = { new GalleryKey() } });
         Listen<IConfigDefinition>(FormView.Submitted, chosen => notifications.Toast(
             string.Join(", ", chosen.GetFields().SelectMany(field => field.GetOptions()).Select(option => option.Name))));
         view.Fill([.. gallery.Names], Show);

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Logging;
 
 namespace Zorvanta.Server.Data;
 
@@ -10,16 +11,44 @@ public sealed class Database : IDisposable
 {
     public const string InMemory = ":memory:";
 
+    // What SQLite says of a file that it can't read.
+    const int Corrupt = 11, NotADatabase = 26;
+
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> prepared = [];
 
     public Database(string file)
     {
         connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        connection.Open();
-        Execute("PRAGMA journal_mode = WAL");
-        Execute("PRAGMA synchronous = NORMAL");
-        Execute("PRAGMA foreign_keys = ON");
+        try
+        {
+            connection.Open();
+            Execute("PRAGMA journal_mode = WAL");
+            Execute("PRAGMA synchronous = NORMAL");
+            Execute("PRAGMA foreign_keys = ON");
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Opens the file; one that is damaged is kept aside, and a new one takes its place.</summary>
+    public static Database OpenOrRenew(string file, ILogger log)
+    {
+        try
+        {
+            return new(file);
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+        {
+            log.LogError("The server's data in {File} can't be read and start anew: {Reason}", file, error.Message);
+            foreach (string part in (string[])["", "-wal", "-shm"])
+                if (File.Exists(file + part))
+                    File.Move(file + part, $"{file}.damaged{part}", overwrite: true);
+            return new(file);
+        }
     }
 
     /// <summary>The values are ?1, ?2 and so on in the statement. Returns the number of changed rows.</summary>

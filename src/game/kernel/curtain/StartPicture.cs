@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Kernel;
 static class StartPicture
 {
     public static DisplayObject Build(string name, string zone) => new DisplayObject(name) { Components = { new GameBackgroundView() } }.With(
-        Layout.Row(14, Marks.WhiteBall(), Marks.YellowBall(), Marks.RedBall()).At(0, 232),
+        Layout.Row(14, Marks.WhiteBall(), Marks.YellowBall(), Marks.RedBall()).With(new BallWave()).At(0, 232),
         Texts.Line(() => "Zorvanta", Typography.Display with { Size = 84 }, Palette.Ivory).At(0, 150),
         Texts.Line(() => Trans.GameTitle(zone), Typography.Heading, Palette.Brass).At(0, 88));
 }

@@ -20,7 +20,7 @@ public sealed class ActionProvider
     [Inject] public Resyncronizer resyncronizer { get; set; } = null!;
 
     /// <summary>Tells the running turn its action, as <see cref="ActionEvents.RESPONSE_ACTION"/>.</summary>
-    public Dispatcher dispatcher { get; } = new();
+    public Dispatcher dispatcher { get; private set; } = new();
 
     bool IsOnline => matchManager.Match?.IsOnline() == true;
 
@@ -96,6 +96,9 @@ public sealed class ActionProvider
         resyncronizer.SnapResyncInfo(action);
         dispatcher.Dispatch(ActionEvents.RESPONSE_ACTION, action);
     }
+
+    /// <summary>The table is gone, and with it a turn that began while the scene ended and still waits for its action.</summary>
+    public void ForgetTurn() => dispatcher = new();
 
     public void RequestLostActionsToServer()
     {

@@ -19,6 +19,8 @@ public abstract class GameContextBase(Context root) : MVCSContextBase(root)
         ValidateGameFlowCommands();
     }
 
+    protected override void OnRemove() => Injector.Get<ActionProvider>().ForgetTurn();
+
     void BindMatchServices()
     {
         Bind<MatchFinisher>();

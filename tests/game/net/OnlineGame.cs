@@ -19,7 +19,7 @@ sealed class OnlineGame : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("online").FullName;
 
     /// <param name="isWhole">Goes home and to the table for real, not only to scenes of these names.</param>
-    public OnlineGame(bool isServerThere = true, bool isWhole = false)
+    public OnlineGame(bool isServerThere = true, bool isWhole = false, string firstScene = "")
     {
         Host = new HeadlessStage();
         if (isServerThere) StartServer();
@@ -27,7 +27,7 @@ sealed class OnlineGame : IDisposable
         {
             if (!IsServerStuck && (!IsServerSlow || Host!.Stage.Frame % 40 == 0)) Server?.Advance();
         };
-        ZorvantaGame.Start(Host.Stage, new GameSettings { DataFolder = folder }, new HostPart(this, isWhole));
+        ZorvantaGame.Start(Host.Stage, new GameSettings { DataFolder = folder, FirstScene = firstScene }, new HostPart(this, isWhole));
     }
 
     public HeadlessStage Host { get; }

@@ -1,0 +1,56 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Ui;
+
+/// <summary>Somebody who presses whatever there is, faster than anything can move, and leaves scenes in the middle of it.</summary>
+public class RestlessVisitorTest
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(39)]
+    [InlineData(41)]
+    public void Never_gets_the_game_stuck(int seed)
+    {
+        using var game = new OnlineGame(isWhole: true, firstScene: "Gallery");
+        var (host, stage, random) = (game.Host, game.Host.Stage, new Random(seed));
+        var curtain = stage.Kept.GetInTree<SceneTransitionView>().Single().Object;
+        ArriveAtGallery();
+        for (int i = 0; i < 400; i++)
+        {
+            switch (random.Next(12))
+            {
+                case 0: host.Press(Key.Escape); break;
+                case 1: host.Press(Key.Enter); break;
+                case 2: host.Press(Key.F1); break;
+                default:
+                    var buttons = stage.Root.GetInTree<Button>().Where(button => button.IsShown).ToList();
+                    if (buttons.Count > 0) host.MoveTo(buttons[random.Next(buttons.Count)].Object);
+                    host.Press();
+                    host.Release();
+                    break;
+            }
+            host.Run(random.Next(4) == 0 ? random.NextDouble() : 0.02);
+        }
+
+        // Whatever is open now, the player gets out of it.
+        host.Run(15);
+        var notifications = stage.Kept.GetInTree<NotificationPanelView>().Single();
+        while (notifications.IsOpen)
+        {
+            host.Press(Key.Escape);
+            host.Run(1);
+        }
+        game.Get<Gallery>().ShowList(stage.RootContext!.Injector);
+        ArriveAtGallery();
+        host.Run(1);
+        Assert.Equal(0, stage.Kept.GetInTree<Camera>().Max(camera => camera.Blur));
+        host.Click(stage.Scene!.GetInTree<Button>().First(button => button.IsShown).Object);
+
+        void ArriveAtGallery() => host.RunUntil(() => game.Scene == "Gallery" && curtain.Alpha == 0, "gallery");
+    }
+}

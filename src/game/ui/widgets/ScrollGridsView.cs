@@ -19,6 +19,7 @@ public sealed class ScrollGridsView(float width, float height, float cellWidth, 
     readonly DisplayObject end = new("End") { Components = { new Frame(1, 1) { Color = default } } };
     ScrollView? view;
     int itemsCount;
+    (int First, int Last) shown;
 
     public ScrollView View => view ?? throw new InvalidOperationException("The list is on no stage yet.");
 
@@ -42,6 +43,7 @@ public sealed class ScrollGridsView(float width, float height, float cellWidth, 
     {
         foreach (var line in lines.Values) line.Destroy();
         lines.Clear();
+        shown = (0, -1);
         itemsCount = count;
         // Tells the scroll view how long the list is, whatever of it exists.
         end.Y = 0.5f - LineCount * cellHeight;
@@ -57,6 +59,12 @@ public sealed class ScrollGridsView(float width, float height, float cellWidth, 
     {
         int first = Math.Max(0, (int)(View.Offset / cellHeight) - LinesBeyond);
         int last = Math.Min(LineCount - 1, (int)((View.Offset + height) / cellHeight) + LinesBeyond);
+        if (shown != (first, last)) Fill(first, last);
+    }
+
+    void Fill(int first, int last)
+    {
+        shown = (first, last);
         foreach (int line in lines.Keys.Where(line => line < first || line > last).ToArray())
         {
             lines[line].Destroy();

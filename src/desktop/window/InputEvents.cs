@@ -23,6 +23,7 @@ sealed class InputEvents
         [SDL_Keycode.SDLK_DOWN] = Key.Down,
         [SDL_Keycode.SDLK_HOME] = Key.Home,
         [SDL_Keycode.SDLK_END] = Key.End,
+        [SDL_Keycode.SDLK_F1] = Key.F1,
         [SDL_Keycode.SDLK_F12] = Key.F12,
     };
 

@@ -18,5 +18,6 @@ public enum Key
     Cut,
     Paste,
     SelectAll,
+    F1,
     F12,
 }

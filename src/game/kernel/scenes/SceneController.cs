@@ -55,8 +55,7 @@ public sealed class SceneController(
     public void GoToHome(object? data = null)
     {
         if (data != null) crossSceneData.PushData(data);
-        // Without a lobby a player comes back to a new match.
-        Go(stage.Scenes.ContainsKey(HOME_SCENE_NAME) ? HOME_SCENE_NAME : MATCH_DEBUG_SCENE_NAME);
+        Go(HOME_SCENE_NAME);
     }
 
     public void GoToReconnecting()

@@ -26,6 +26,7 @@ static class MatchSummaryLayout
                 winner,
                 other,
                 Buttons.Primary(() => Trans.Buttons.PLAY_AGAIN, view.PlayAgain, 260, Icons.Replay).At(342, -300).Named("Play Again"),
+                Buttons.Secondary(() => Trans.Buttons.GO_TO_HOME, view.GoHome, 260, Icons.Home).At(-342, -300).Named("Home"),
             },
         };
     }

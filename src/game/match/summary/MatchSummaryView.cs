@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
@@ -16,6 +17,7 @@ public sealed class MatchSummaryView(IReadOnlyList<PlayerSummaryView> seats, Mat
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public IMatchScore Score { get; set; } = null!;
     [Inject] public OfflineMatchStarter OfflineMatches { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
 
     public void SetUp(MatchFinishInfo matchFinishInfo)
     {
@@ -32,6 +34,8 @@ public sealed class MatchSummaryView(IReadOnlyList<PlayerSummaryView> seats, Mat
     }
 
     public void PlayAgain() => OfflineMatches.Start();
+
+    public void GoHome() => SceneController.GoToHome();
 
     /// <summary>The winner above, the other one below; after a draw both are first.</summary>
     void BindPlayers(MatchResult result)

@@ -74,14 +74,6 @@ public sealed class PhysicEngine(PhysicConfig config)
 
     public Surface CreateSurface() => Append(ref surfaces, new Surface());
 
-    public List<Ball> GetBalls() => [.. balls];
-
-    public List<Segment> GetSegments() => [.. segments];
-
-    public List<Hole> GetHoles() => [.. holes];
-
-    public List<Surface> GetSurfaces() => [.. surfaces];
-
     /// <summary>Forgets the collisions so far; done before every shot.</summary>
     public void ResetCollisions() => Collisions.Clear();
 

@@ -67,10 +67,10 @@ static class PhysicsBenchmark
             for (var moment = 0; moment < 10; moment++)
             {
                 table.RunToRest(maxSteps: 30);
-                moments.Add([.. table.Engine.GetBalls().Select(b => b.Clone())]);
+                moments.Add([.. table.Balls.Select(b => b.Ball.Clone())]);
             }
             (segments, surfaces, holes) =
-                ([.. table.Engine.GetSegments()], [.. table.Engine.GetSurfaces()], [.. table.Engine.GetHoles()]);
+                ([.. table.Cushions.Select(c => c.Segment)], [.. table.Surfaces.Select(s => s.Surface)], [.. table.Pockets.Select(p => p.hole)]);
         }
 
         var collisions = new CollisionManager(config);

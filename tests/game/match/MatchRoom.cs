@@ -82,7 +82,7 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
         return true;
     }
 
-    public sealed class Seat(MatchRoom<TDevice> table, string username) : IMatchServer
+    public sealed class Seat(MatchRoom<TDevice> match, string username) : IMatchServer
     {
         /// <summary>There from the time when the player first joins.</summary>
         public TDevice Device { get; private set; } = null!;
@@ -95,10 +95,10 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
         /// <summary>Also the way back, after the player has started the program anew.</summary>
         public void Join()
         {
-            Device = table.CreateDevice(Username, this);
+            Device = match.CreateDevice(Username, this);
             IsInRoom = true;
-            table.Variables[RoomVariables.ACTION_BUFFER_SIZE] = table.actions.Count;
-            Device.Hear(CoreEvents.ON_JOIN_ROOM, table.room);
+            match.Variables[RoomVariables.ACTION_BUFFER_SIZE] = match.actions.Count;
+            Device.Hear(CoreEvents.ON_JOIN_ROOM, match.room);
             if (Other.IsInRoom) Other.Device.Hear(CoreEvents.ON_USER_ENTER_ROOM, User);
         }
 
@@ -110,32 +110,32 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
         }
 
         string Username => User.Name;
-        Seat Other => this == table.Ann ? table.Bob : table.Ann;
+        Seat Other => this == match.Ann ? match.Bob : match.Ann;
 
         public void SendGameAction(ResyncStatus resyncStatus)
         {
-            if (table.Store(resyncStatus)) table.Send(Other, ExtensionRequestTypes.GAME_ACTION, table.actions[^1]);
+            if (match.Store(resyncStatus)) match.Send(Other, ExtensionRequestTypes.GAME_ACTION, match.actions[^1]);
         }
 
         public void SendRequestSimulateAction(ResyncStatus resyncStatus)
         {
-            if (table.Store(resyncStatus)) table.SendAll(ExtensionRequestTypes.GAME_SERVER_ACTION, table.actions[^1]);
+            if (match.Store(resyncStatus)) match.SendAll(ExtensionRequestTypes.GAME_SERVER_ACTION, match.actions[^1]);
         }
 
         public void RequestInitialAction()
         {
-            table.Variables[RoomVariables.INITIAL_STATUS_SENT + Username] = true;
-            table.Send(this, ExtensionRequestTypes.GAME_ACTION, table.actions[0]);
+            match.Variables[RoomVariables.INITIAL_STATUS_SENT + Username] = true;
+            match.Send(this, ExtensionRequestTypes.GAME_ACTION, match.actions[0]);
         }
 
         public void RequestLostActions(int lastBufferActionId) =>
-            table.Send(this, ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS, new SfsObject
+            match.Send(this, ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS, new SfsObject
             {
-                ["a"] = ListOf(table.actions.Skip(lastBufferActionId + 1).Select(action => (SfsValue)action)),
+                ["a"] = ListOf(match.actions.Skip(lastBufferActionId + 1).Select(action => (SfsValue)action)),
             });
 
         public void RequestMatchStatus() =>
-            table.Send(this, ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new SfsObject { ["AC"] = table.actions[^1], ["MS"] = table.status });
+            match.Send(this, ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new SfsObject { ["AC"] = match.actions[^1], ["MS"] = match.status });
 
         public void RequestMatchResult(MatchResultRequest result) => Result = result;
 
@@ -148,15 +148,15 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
         public void Disconnect(string reason) => DisconnectReason = reason;
 
         public void SendOptionalAction(ActionBase action, bool sendToMySelf = false) =>
-            Other.Device.Hear(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(Username, table.serializer.Serialize(action)));
+            Other.Device.Hear(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(Username, match.serializer.Serialize(action)));
 
         public void SendMatchStatus(SfsObject matchStatus) { }
 
-        public void RequestProposeDraw() => table.Send(Other, ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, []);
+        public void RequestProposeDraw() => match.Send(Other, ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, []);
 
-        public void RequestAcceptDraw() => table.SendAll(ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE, []);
+        public void RequestAcceptDraw() => match.SendAll(ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE, []);
 
-        public void RequestRejectDraw() => table.SendAll(ExtensionRequestTypes.DRAW_REJECT_RESPONSE, []);
+        public void RequestRejectDraw() => match.SendAll(ExtensionRequestTypes.DRAW_REJECT_RESPONSE, []);
 
         public void RequestQuitMatch() { }
 

@@ -8,32 +8,32 @@ public class OnlineMatchTest
 {
     static CountingRoom Begin(params string[] npcs)
     {
-        var table = new CountingRoom(npcs);
-        table.Ann.Join();
-        if (npcs.Length == 0) table.Bob.Join();
-        table.Advance(0.8);
-        return table;
+        var room = new CountingRoom(npcs);
+        room.Ann.Join();
+        if (npcs.Length == 0) room.Bob.Join();
+        room.Advance(0.8);
+        return room;
     }
 
     [Fact]
     public void Two_devices_play_the_same_match_to_the_same_result()
     {
-        var table = Begin();
-        var (ann, bob) = (table.Ann.Device, table.Bob.Device);
+        var room = Begin();
+        var (ann, bob) = (room.Ann.Device, room.Bob.Device);
         Assert.True(ann.TurnPlayer.IsHuman());
         Assert.True(bob.TurnPlayer.IsOnlineUser());
 
         // A third of 1 has more digits than travel: both go on with what the other can know.
         ann.Play(1 / 3d);
-        table.Advance(0.3);
+        room.Advance(0.3);
         bob.Play(4);
-        table.Advance(0.3);
+        room.Advance(0.3);
         Assert.Equal(4.333333333333333, ann.Sum);
         Assert.Equal(ann.Sum, bob.Sum);
 
         ann.Play(6);
-        table.Advance(0.3);
-        foreach (var seat in (CountingRoom.Seat[])[table.Ann, table.Bob])
+        room.Advance(0.3);
+        foreach (var seat in (CountingRoom.Seat[])[room.Ann, room.Bob])
         {
             Assert.Equal(["ann"], seat.Result!.FirstPositionNames);
             Assert.Equal(["bob"], seat.Result.SecondPositionNames);
@@ -46,95 +46,95 @@ public class OnlineMatchTest
     [Fact]
     public void A_device_plays_for_a_computer_seat_once()
     {
-        var table = Begin("bob");
-        table.Ann.Device.Play(2);
-        table.Advance(0.5);
-        Assert.Equal(3, table.Ann.Device.Sum);
-        Assert.Equal("ann", table.Ann.Device.TurnPlayer.Username);
+        var room = Begin("bob");
+        room.Ann.Device.Play(2);
+        room.Advance(0.5);
+        Assert.Equal(3, room.Ann.Device.Sum);
+        Assert.Equal("ann", room.Ann.Device.TurnPlayer.Username);
     }
 
     [Fact]
     public void A_player_who_leaves_is_played_for_and_finds_the_match_again()
     {
-        var table = Begin();
-        table.Ann.Device.Play(2);
-        table.Advance(0.3);
-        table.Bob.Leave();
-        table.Advance(1.5);
-        Assert.Equal(3, table.Ann.Device.Sum);
+        var room = Begin();
+        room.Ann.Device.Play(2);
+        room.Advance(0.3);
+        room.Bob.Leave();
+        room.Advance(1.5);
+        Assert.Equal(3, room.Ann.Device.Sum);
 
-        table.Bob.Join();
-        table.Advance(0.5);
+        room.Bob.Join();
+        room.Advance(0.5);
         // Played while the other device still catches up.
-        table.Ann.Device.Play(2);
-        table.Advance(5);
-        Assert.Equal((5, "bob"), (table.Ann.Device.Sum, table.Ann.Device.TurnPlayer.Username));
-        Assert.Equal((5, "bob"), (table.Bob.Device.Sum, table.Bob.Device.TurnPlayer.Username));
-        table.Bob.Device.Play(5);
-        table.Advance(0.3);
-        Assert.Equal(["bob"], table.Ann.Result!.FirstPositionNames);
-        Assert.Equal(["bob"], table.Bob.Result!.FirstPositionNames);
+        room.Ann.Device.Play(2);
+        room.Advance(5);
+        Assert.Equal((5, "bob"), (room.Ann.Device.Sum, room.Ann.Device.TurnPlayer.Username));
+        Assert.Equal((5, "bob"), (room.Bob.Device.Sum, room.Bob.Device.TurnPlayer.Username));
+        room.Bob.Device.Play(5);
+        room.Advance(0.3);
+        Assert.Equal(["bob"], room.Ann.Result!.FirstPositionNames);
+        Assert.Equal(["bob"], room.Bob.Result!.FirstPositionNames);
     }
 
     [Fact]
     public void Actions_lost_on_the_way_are_fetched_with_the_next()
     {
-        var table = Begin("bob");
-        table.LosesMessages = true;
-        table.Ann.Device.Play(2);
-        table.Advance(1.5);
-        Assert.Equal(2, table.Ann.Device.Sum);
-        table.LosesMessages = false;
-        table.Ann.Device.Get<ActionProvider>().AddSilentAction(new CountAction { Id = 3 });
-        table.Advance(0.3);
-        Assert.Equal((3, "ann"), (table.Ann.Device.Sum, table.Ann.Device.TurnPlayer.Username));
+        var room = Begin("bob");
+        room.LosesMessages = true;
+        room.Ann.Device.Play(2);
+        room.Advance(1.5);
+        Assert.Equal(2, room.Ann.Device.Sum);
+        room.LosesMessages = false;
+        room.Ann.Device.Get<ActionProvider>().AddSilentAction(new CountAction { Id = 3 });
+        room.Advance(0.3);
+        Assert.Equal((3, "ann"), (room.Ann.Device.Sum, room.Ann.Device.TurnPlayer.Username));
     }
 
     [Fact]
     public void A_player_who_sleeps_is_asked_once_whether_he_is_there()
     {
-        var table = Begin();
-        var ann = table.Ann.Device;
-        table.Advance(CountTurn.Time / 1000d);
-        Assert.Equal((1, 1), (ann.Sum, table.Bob.Device.Sum));
-        table.Bob.Device.Play(1);
-        table.Advance(0.3 + CountTurn.Time / 1000d);
+        var room = Begin();
+        var ann = room.Ann.Device;
+        room.Advance(CountTurn.Time / 1000d);
+        Assert.Equal((1, 1), (ann.Sum, room.Bob.Device.Sum));
+        room.Bob.Device.Play(1);
+        room.Advance(0.3 + CountTurn.Time / 1000d);
         Assert.Equal(2, ann.Get<TurnTimeManager>().CountConsecutiveTimeout());
         Assert.Single(ann.Events, GameFlowEvents.GAME_PLAYER_INACTIVITY);
 
-        table.Bob.Device.Play(1);
-        table.Advance(0.3);
+        room.Bob.Device.Play(1);
+        room.Advance(0.3);
         ann.Play(1);
         Assert.Equal(0, ann.Get<TurnTimeManager>().CountConsecutiveTimeout());
         // The other's turns last longer here than there, and it is there that they run out.
-        Assert.DoesNotContain(FXConst.TIME_UP, table.Bob.Device.Events);
+        Assert.DoesNotContain(FXConst.TIME_UP, room.Bob.Device.Events);
     }
 
     [Fact]
     public void An_action_that_cannot_be_applied_ends_the_connection()
     {
-        var table = Begin();
-        var ann = table.Ann.Device;
+        var room = Begin();
+        var ann = room.Ann.Device;
         ann.Get<ActionProvider>().AddSilentAction(new BeginAction { Id = 1 });
         Assert.Single(ann.Log.Errors);
-        Assert.Equal(DisconnectionTypes.ACTION_ERROR, table.Ann.DisconnectReason);
+        Assert.Equal(DisconnectionTypes.ACTION_ERROR, room.Ann.DisconnectReason);
     }
 
     [Fact]
     public void Only_the_player_whose_turn_it_is_shows_what_comes()
     {
-        var table = Begin();
-        table.Ann.SendOptionalAction(new CountAction { number = 4 });
-        table.Bob.SendOptionalAction(new CountAction { number = 5 });
-        Assert.Equal(4, table.Bob.Device.Get<CountingTable>().Preview);
-        Assert.Null(table.Ann.Device.Get<CountingTable>().Preview);
+        var room = Begin();
+        room.Ann.SendOptionalAction(new CountAction { number = 4 });
+        room.Bob.SendOptionalAction(new CountAction { number = 5 });
+        Assert.Equal(4, room.Bob.Device.Get<CountingTable>().Preview);
+        Assert.Null(room.Ann.Device.Get<CountingTable>().Preview);
     }
 
     [Fact]
     public void A_cancelled_match_ends_and_takes_back_what_it_paid()
     {
-        var table = Begin();
-        var ann = table.Ann.Device;
+        var room = Begin();
+        var ann = room.Ann.Device;
         ann.Receive(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE, new() { ["a"] = "m1", ["b"] = """{"username":"ann","coin":{"amount":70}}""" });
 
         Assert.Equal(70, ann.Player!.Coins);
@@ -145,14 +145,14 @@ public class OnlineMatchTest
     [Fact]
     public void Opponents_play_with_the_cue_they_have_chosen()
     {
-        var table = new CountingRoom();
-        table.Bob.User.Variables[UserSfsVariables.SECONDARY_DESIGN] = "cfire";
-        table.Bob.Join();
-        table.Ann.Join();
-        table.Advance(0.8);
+        var room = new CountingRoom();
+        room.Bob.User.Variables[UserSfsVariables.SECONDARY_DESIGN] = "cfire";
+        room.Bob.Join();
+        room.Ann.Join();
+        room.Advance(0.8);
 
-        Assert.Equal([null, "cfire"], Cues(table.Ann));
-        Assert.Equal(["cclassic", null], Cues(table.Bob));
+        Assert.Equal([null, "cfire"], Cues(room.Ann));
+        Assert.Equal(["cclassic", null], Cues(room.Bob));
 
         static IEnumerable<string?> Cues(CountingRoom.Seat seat) =>
             seat.Device.Get<PlayerManager>().Players.Select(player => player.SecondaryDesign);
@@ -161,35 +161,35 @@ public class OnlineMatchTest
     [Fact]
     public void Players_can_agree_on_a_draw()
     {
-        var table = Begin();
-        var (ann, bob) = (table.Ann.Device, table.Bob.Device);
+        var room = Begin();
+        var (ann, bob) = (room.Ann.Device, room.Bob.Device);
         ann.Get<DrawManager>().ProposeDraw(ann.Get<MatchManager>().Match!);
-        table.Advance(0.1);
+        room.Advance(0.1);
         bob.Notifications.Cancel();
-        table.Advance(0.1);
+        room.Advance(0.1);
         Assert.Equal([Trans.Game.reject_draw], ann.Notifications.Toasts);
         Assert.Equal([Trans.Game.reject_draw], bob.Notifications.Toasts);
 
         bob.Get<DrawManager>().ProposeDraw(bob.Get<MatchManager>().Match!);
-        table.Advance(0.1);
+        room.Advance(0.1);
         ann.Notifications.Accept();
-        table.Advance(0.1);
+        room.Advance(0.1);
         Assert.True(ann.Finish!.MatchResult.IsDraw());
-        Assert.Equal(["ann", "bob"], table.Bob.Result!.FirstPositionNames);
+        Assert.Equal(["ann", "bob"], room.Bob.Result!.FirstPositionNames);
     }
 
     [Fact]
     public void A_silent_server_ends_the_connection()
     {
-        var table = Begin();
-        table.Advance(15);
-        table.Ann.Device.Receive(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS, []);
+        var room = Begin();
+        room.Advance(15);
+        room.Ann.Device.Receive(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS, []);
         // Nothing that Bob does is heard from here on.
-        table.LosesMessages = true;
-        table.Advance(17);
-        Assert.Null(table.Ann.DisconnectReason);
-        table.Advance(4);
-        Assert.Equal(DisconnectionTypes.CONNECTION_CHECKER, table.Ann.DisconnectReason);
+        room.LosesMessages = true;
+        room.Advance(17);
+        Assert.Null(room.Ann.DisconnectReason);
+        room.Advance(4);
+        Assert.Equal(DisconnectionTypes.CONNECTION_CHECKER, room.Ann.DisconnectReason);
     }
 
     [Fact]
@@ -198,21 +198,21 @@ public class OnlineMatchTest
         for (int seed = 0; seed < 100; seed++)
         {
             var random = new Random(seed);
-            var table = Begin();
-            for (int step = 0; table.Ann.Result == null && table.Bob.Result == null; step++)
+            var room = Begin();
+            for (int step = 0; room.Ann.Result == null && room.Bob.Result == null; step++)
             {
                 Assert.True(step < 100, $"The match of seed {seed} hangs.");
-                var (seat, other) = random.Next(2) == 0 ? (table.Ann, table.Bob) : (table.Bob, table.Ann);
+                var (seat, other) = random.Next(2) == 0 ? (room.Ann, room.Bob) : (room.Bob, room.Ann);
                 if (!seat.IsInRoom) seat.Join();
                 else if (random.Next(5) == 0 && other.IsInRoom) seat.Leave();
                 else if (seat.Device.State == CountTurn.State && seat.Device.TurnPlayer.IsHuman()) seat.Device.Play(random.Next(8) / 4d);
-                table.Advance(random.NextDouble() * 6);
+                room.Advance(random.NextDouble() * 6);
             }
-            foreach (var seat in (CountingRoom.Seat[])[table.Ann, table.Bob])
+            foreach (var seat in (CountingRoom.Seat[])[room.Ann, room.Bob])
                 if (!seat.IsInRoom) seat.Join();
-            table.Advance(10);
-            Assert.True(table.Ann.Device.Sum == table.Bob.Device.Sum, $"seed {seed}: {table.Ann.Device.Sum} and {table.Bob.Device.Sum}");
-            Assert.Equal(table.Ann.Result!.FirstPositionNames, table.Bob.Result!.FirstPositionNames);
+            room.Advance(10);
+            Assert.True(room.Ann.Device.Sum == room.Bob.Device.Sum, $"seed {seed}: {room.Ann.Device.Sum} and {room.Bob.Device.Sum}");
+            Assert.Equal(room.Ann.Result!.FirstPositionNames, room.Bob.Result!.FirstPositionNames);
         }
     }
 }

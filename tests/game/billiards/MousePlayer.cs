@@ -112,7 +112,7 @@ sealed class MousePlayer : IDisposable
     SKPoint PointAhead(SKPoint direction)
     {
         var ball = Find("Stick").StagePosition;
-        for (float distance = StickWpState.DISTANCE_TO_BALL_ON_HAND + 5; distance < 1000; distance += 5)
+        for (float distance = 20; distance < 1000; distance += 5)
         {
             var point = new SKPoint(ball.X + direction.X * distance, ball.Y + direction.Y * distance);
             if (Host.Stage.Find(point)?.Object.Name == "Room") return point;

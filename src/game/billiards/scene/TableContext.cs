@@ -33,6 +33,7 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
         Mediators.Bind<CarambolePoolDisplayView, CarambolePoolDisplayMediator>();
         Mediators.Bind<CaramboleDisplayView, NullMediator>();
         Mediators.Bind<FrenchDisplayView, NullMediator>();
+        Mediators.Bind<ScoreFlash, NullMediator>();
         Mediators.Bind<GameMatchInfoView, GameMatchInfoMediator>();
         Mediators.Bind<NotificationView, NotificationMediator>();
         Mediators.Bind<PhysicProfilerView, PhysicProfilerMediator>();

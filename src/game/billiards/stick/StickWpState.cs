@@ -8,11 +8,8 @@ public sealed class StickWpState(StickView view) : IStickState
     /// <summary>The pull for a full shot, in UI units.</summary>
     public const float MAX_MOUSE_DISTANCE = 300;
 
-    /// <summary>A press closer to a cue ball in hand than this is meant for the ball.</summary>
-    public const float DISTANCE_TO_BALL_ON_HAND = 100;
-
     SKPoint pressPos;
-    bool pressed, pressedHandBall;
+    bool pressed;
 
     public void Update()
     {
@@ -22,7 +19,6 @@ public sealed class StickWpState(StickView view) : IStickState
             if (view.IsPointerOverTable && !view.IsPowerBarPressed) view.RotateToAngle(view.CalculateShotDegAngle());
             return;
         }
-        if (pressedHandBall && (view.BoardManager.IsBreakShot || view.BoardManager.IsFaultShot)) return;
         var (sin, cos) = MathF.SinCos(view.GetShotDegAngle() * MathF.PI / 180);
         var pull = pressPos - view.Pointer;
         view.ChangePower(Math.Clamp((cos * pull.X + sin * pull.Y) / MAX_MOUSE_DISTANCE, 0, 1));
@@ -31,13 +27,12 @@ public sealed class StickWpState(StickView view) : IStickState
     public void OnPressBoard()
     {
         pressPos = view.Pointer;
-        pressedHandBall = (pressPos - view.Object.StagePosition).Length < DISTANCE_TO_BALL_ON_HAND;
         pressed = true;
     }
 
     public void OnReleaseBoard()
     {
-        pressed = pressedHandBall = false;
+        pressed = false;
         view.NotifyReadyToShot();
     }
 }

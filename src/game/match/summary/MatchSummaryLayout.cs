@@ -14,13 +14,16 @@ static class MatchSummaryLayout
         var winner = Seat(true);
         var other = Seat(false);
         var ribbon = CreateRibbon();
-        var view = new MatchSummaryView([winner.Get<PlayerSummaryView>()!, other.Get<PlayerSummaryView>()!], ribbon.Get<MatchSummaryRibbonView>()!);
+        var veil = Surfaces.Veil();
+        // Higher than the screen, for the panel that it is on bounces.
+        veil.ScaleY = 1.3f;
+        var view = new MatchSummaryView(veil, [winner.Get<PlayerSummaryView>()!, other.Get<PlayerSummaryView>()!], ribbon.Get<MatchSummaryRibbonView>()!);
         return new DisplayObject("Match Summary")
         {
             Components = { new Panel(), view },
             Children =
             {
-                Surfaces.Veil(),
+                veil,
                 new("Rays") { Y = MatchSummaryView.PLAYER_POS_Y_1 + 26, Components = { new Rays { Width = 1100, Height = 1100, Color = Palette.BrassLight }, new RotationEffect() } },
                 ribbon.At(0, 236),
                 winner,
@@ -58,12 +61,15 @@ static class MatchSummaryLayout
         var name = new Label { Style = isWinner ? Typography.Title : Typography.Heading, Color = Palette.Ivory, MaxWidth = width - 40, ShrinkToFit = true };
         var score = new Label { Style = new TextStyle(isWinner ? 64 : 44, TextWeight.Bold, EvenDigits: true), Color = isWinner ? Palette.BrassLight : Palette.Mist };
         var face = Marks.Face("", size);
-        var cup = Icons.Create(Icons.Trophy, 52, Palette.BrassLight);
-        var view = new PlayerSummaryView { Name = name, Letter = face.Find("Letter")!.Get<Label>()!, Score = score, Cup = cup };
+        DisplayObject cup = Cup(-1), secondCup = Cup(1);
+        var view = new PlayerSummaryView { Name = name, Letter = face.Find("Letter")!.Get<Label>()!, Score = score, Cup = cup, SecondCup = secondCup };
         return Surfaces.Card(width, height).Named(isWinner ? "Winner" : "Second").With(view).With(
             face.At(0, 26),
-            cup.At(-width / 2 + 56, 26),
-            new DisplayObject("Score") { X = width / 2 - 70, Y = 26, Components = { score } },
+            cup,
+            secondCup,
+            new DisplayObject("Score") { X = width / 2 - 60, Y = 26, Components = { score } },
             new DisplayObject("Name") { Y = -height / 2 + 38, Components = { name } });
+
+        DisplayObject Cup(float hand) => Icons.Create(Icons.Trophy, 52, Palette.BrassLight).At(hand * (width / 2 - 60), 26);
     }
 }

@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
@@ -7,8 +8,10 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Match;
 
 /// <summary>The first thing seen after a match: who won.</summary>
+/// <param name="veil">Darkens the table, and stands still while the rest drops in.</param>
 /// <param name="seats">The places of the players in the order of the result.</param>
-public sealed class MatchSummaryView(IReadOnlyList<PlayerSummaryView> seats, MatchSummaryRibbonView ribbon) : View
+public sealed class MatchSummaryView(DisplayObject veil, IReadOnlyList<PlayerSummaryView> seats, MatchSummaryRibbonView ribbon)
+    : View, IFrameUpdated
 {
     public const string RESOURCES_NAME = "Game/Match Summary Panel";
     public const float PLAYER_POS_Y_1 = -5, PLAYER_POS_Y_2 = -265;
@@ -22,6 +25,8 @@ public sealed class MatchSummaryView(IReadOnlyList<PlayerSummaryView> seats, Mat
     public void SetUp(MatchFinishInfo matchFinishInfo)
     {
         PanelLoader.DisableBackButton(this);
+        veil.Alpha = 0;
+        veil.FadeTo(1, Motion.Long);
         ribbon.Render(matchFinishInfo);
         BindPlayers(matchFinishInfo.MatchResult);
         FxManager.Play(FXConst.MATCH_WIN, 1, unique: true);
@@ -32,6 +37,8 @@ public sealed class MatchSummaryView(IReadOnlyList<PlayerSummaryView> seats, Mat
         PanelLoader.EnableBackButton(this);
         base.OnDestroyed();
     }
+
+    void IFrameUpdated.OnFrame(float seconds) => veil.Y = -Object.Y;
 
     public void PlayAgain() => OfflineMatches.Start();
 

@@ -13,6 +13,9 @@ public sealed class PlayerSummaryView : Component
     public required Label Score { get; init; }
     public required DisplayObject Cup { get; init; }
 
+    /// <summary>In the place of the score, in a game without points.</summary>
+    public required DisplayObject SecondCup { get; init; }
+
     public void BindPlayer(GamePlayer player, int place, int? score)
     {
         Object.IsActive = true;
@@ -20,5 +23,6 @@ public sealed class PlayerSummaryView : Component
         Letter.Text = player.Username[..1].ToUpperInvariant();
         Score.Text = score?.ToString(CultureInfo.InvariantCulture) ?? "";
         Cup.IsActive = place == 1;
+        SecondCup.IsActive = place == 1 && score == null;
     }
 }

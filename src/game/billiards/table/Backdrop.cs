@@ -30,6 +30,8 @@ public sealed class Backdrop : Widget
         if (screen != wanted) (wanted, wantedSince) = (screen, Stage.Time);
         if (picture == null || paintedFor != screen && Stage.Time - wantedSince > SettleTime) Paint(screen);
         var sampling = new SKSamplingOptions(paintedFor == screen ? SKFilterMode.Nearest : SKFilterMode.Linear);
+        // Told that nothing below will be seen, the graphics library leaves it out.
+        canvas.Clear();
         canvas.DrawImage(picture!, SKRect.Create(Width, Height), sampling);
     }
 

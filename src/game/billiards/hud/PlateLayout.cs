@@ -24,7 +24,7 @@ static class PlateLayout
         var picture = Marks.Face("", Face);
         var vip = Icons.Create(Icons.Crown, 22, Palette.BrassLight).At(faceX - hand * 22, 24);
         vip.IsActive = false;
-        var bubble = SpeechBubble.Create(0, -Height / 2 - 32);
+        var bubble = SpeechBubble.Create(-hand * 50, -Height / 2 - 32);
         var avatar = new AvatarView(side)
         {
             UsernameLabel = name,

@@ -7,7 +7,9 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>In 8-ball: the balls that a player still has to pocket.</summary>
-public sealed class BallPreviewView(PlayerType playerType, IReadOnlyList<Sprite> ballsPreview, SpeechBubble bubble) : View
+/// <param name="openTable">Says how the groups are dealt out; in their place until they are.</param>
+public sealed class BallPreviewView(PlayerType playerType, IReadOnlyList<Sprite> ballsPreview, DisplayObject openTable, SpeechBubble bubble)
+    : View
 {
     bool hasType;
 
@@ -22,7 +24,10 @@ public sealed class BallPreviewView(PlayerType playerType, IReadOnlyList<Sprite>
     public void RenderBalls()
     {
         Clear();
-        if (Seats.Get(playerType) is not { HasBallType: true } player) return;
+        var player = Seats.Get(playerType);
+        openTable.IsActive = player?.HasBallType != true;
+        Object.Alpha = openTable.IsActive ? 0 : 1;
+        if (player == null || openTable.IsActive) return;
         int place = 0;
         foreach (var ball in BoardManager.Balls)
             if (ball.type == player.BallType && !ball.IsPocked() && !ball.IsBlackBall() && place < ballsPreview.Count)

@@ -106,12 +106,15 @@ sealed class ScoreBoardLayout
     static DisplayObject EightBalls(SpeechBubble bubble)
     {
         const float size = 23, gap = 24;
+        var openTable = Texts.Small(() => TransGame.Match.open_table, Width - 60);
+        openTable.IsActive = false;
         return new DisplayObject("8-Ball")
         {
             Children =
             {
                 Half(PlayerType.PlayerA, -1).With(MatchLayout.Picture("Black", TablePictures.Ball(PoolBall.BLACK_NUMBER), size + 5)),
                 Half(PlayerType.PlayerB, 1),
+                openTable,
             },
         };
 
@@ -120,7 +123,7 @@ sealed class ScoreBoardLayout
         {
             const int count = PoolTableConfig.TYPE_BALLS_TO_WIN;
             var places = Places(count, size, i => hand * (20 + gap * (count - i - 0.5f)));
-            return places.Named($"Balls {side}").With(new BallPreviewView(side, [.. places.GetInTree<Sprite>()], bubble));
+            return places.Named($"Balls {side}").With(new BallPreviewView(side, [.. places.GetInTree<Sprite>()], openTable, bubble));
         }
     }
 

@@ -73,6 +73,7 @@ public static partial class TransGame
         public static string I_made_fault => Trans.GameGet("Match/I_made_fault");
         public static string It_is_my_turn => Trans.GameGet("Match/It_is_my_turn");
         public static string It_is_my_turn_again => Trans.GameGet("Match/It_is_my_turn_again");
+        public static string open_table => Trans.GameGet("Match/open_table");
         public static string spin_hint => Trans.GameGet("Match/spin_hint");
         public static string turns => Trans.GameGet("Match/turns");
         public static string turns_left => Trans.GameGet("Match/turns_left");

@@ -25,7 +25,9 @@ sealed class ScoreBoardLayout
         this.flash = flash;
         var (beads, points) = (Beads(), Points());
         (Carambole, French) = (beads.Get<CaramboleDisplayView>()!, points.Get<FrenchDisplayView>()!);
-        var stake = new Label { Style = Typography.Small, Color = Palette.BrassLight };
+        var stake = Marks.Coins("", 130).Named("Stake").At(0, -PlateLayout.Height / 2);
+        stake.Scale = 0.6f;
+        stake.Add(new GameMatchInfoView(stake.Find("Amount")!.Get<Label>()!));
         score = new DisplayObject("Score") { Components = { new CarambolePoolDisplayView(Carambole, French) }, Children = { beads, points } };
         eightBalls = EightBalls(bubble);
         Root = new DisplayObject("Board")
@@ -36,7 +38,7 @@ sealed class ScoreBoardLayout
                 score,
                 eightBalls,
                 nineBalls,
-                new("Stake") { Y = -PlateLayout.Height / 2 - 4, Components = { stake, new GameMatchInfoView(stake) } },
+                stake,
             },
         };
     }

@@ -16,7 +16,7 @@ public sealed class UiSpinContainerView(DisplayObject spin, DisplayObject spinBg
     public void Init()
     {
         (showY, hideY) = (Object.Y, Object.Y - spinBg.Widget!.Height * 1.5f);
-        Object.Y = hideY;
+        (Object.Y, Object.Alpha) = (hideY, 0);
         RenderPreview();
     }
 

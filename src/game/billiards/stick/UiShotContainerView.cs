@@ -33,7 +33,7 @@ public sealed class UiShotContainerView(DisplayObject bar, Frame fill, float tra
     public void Init()
     {
         (showY, hideY) = (Object.Y, Object.Y - Object.Widget!.Height * 1.5f);
-        Object.Y = hideY;
+        (Object.Y, Object.Alpha) = (hideY, 0);
         maxX = bar.X;
         var handle = bar.Get<TouchArea>()!;
         handle.Dragged = Drag;

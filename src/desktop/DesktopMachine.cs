@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
-using SDL;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
 using static SDL.SDL3;

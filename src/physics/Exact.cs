@@ -38,90 +38,84 @@ public static class Exact
     public static double Sin(double radians)
     {
         var (quarter, high, low) = ReduceToEighth(radians);
-        var sine = (quarter & 1) == 0 ? SinNearZero(high, low) : CosNearZero(high, low);
+        double sine = (quarter & 1) == 0 ? SinNearZero(high, low) : CosNearZero(high, low);
         return (quarter & 2) == 0 ? sine : -sine;
     }
 
     public static double Cos(double radians)
     {
         var (quarter, high, low) = ReduceToEighth(radians);
-        var cosine = (quarter & 1) == 0 ? CosNearZero(high, low) : SinNearZero(high, low);
+        double cosine = (quarter & 1) == 0 ? CosNearZero(high, low) : SinNearZero(high, low);
         return ((quarter + 1) & 2) == 0 ? cosine : -cosine;
     }
 
-    /// <summary>The angle of the point (x, y) in [−π, π], with the conventions of <see cref="Math.Atan2"/>.</summary>
+    /// <summary>The angle of the point (x, y) in [−π, π], with the conventions of <c>Math.Atan2</c>.</summary>
     public static double Atan2(double y, double x)
     {
-        var width = Math.Abs(x);
-        var height = Math.Abs(y);
-        var larger = Math.Max(width, height);
-        var ratio = width == height ? Math.Min(larger, 1) : Math.Min(width, height) / larger;
-        var angle = AtanUpToOne(ratio);
-        if (height > width)
-            angle = Math.PI / 2 - angle + HalfPiRest;
-        if (double.IsNegative(x))
-            angle = Math.PI - angle + PiRest;
+        double width = Math.Abs(x);
+        double height = Math.Abs(y);
+        double larger = Math.Max(width, height);
+        double ratio = width == height ? Math.Min(larger, 1) : Math.Min(width, height) / larger;
+        double angle = AtanUpToOne(ratio);
+        if (height > width) angle = Math.PI / 2 - angle + HalfPiRest;
+        if (double.IsNegative(x)) angle = Math.PI - angle + PiRest;
         return Math.CopySign(angle, y);
     }
 
     /// <summary>A power of a number that is not negative.</summary>
     public static double Pow(double number, double exponent)
     {
-        if (exponent == 0 || number == 1)
-            return 1;
-        if (!(number >= 0) || double.IsNaN(exponent))
-            return double.NaN;
+        if (exponent == 0 || number == 1) return 1;
+        if (!(number >= 0) || double.IsNaN(exponent)) return double.NaN;
         if (number == 0 || double.IsInfinity(number) || double.IsInfinity(exponent))
             return number > 1 == exponent > 0 ? double.PositiveInfinity : 0;
 
         var (high, low) = Log(number);
-        var product = high * exponent;
+        double product = high * exponent;
         return Exp(product, ProductRest(high, exponent, product) + low * exponent);
     }
 
     /// <summary>The angle less a whole number of quarter turns, in two parts, and that number modulo 4.</summary>
     static (int Quarter, double High, double Low) ReduceToEighth(double radians)
     {
-        if (Math.Abs(radians) > LargestAccurateAngle)
-            radians %= 2 * Math.PI;
-        var quarters = Math.Round(radians * (2 / Math.PI));
-        var near = radians - quarters * HalfPi1;
-        var second = quarters * HalfPi2;
-        var first = near - second;
-        var rest = near - first - second - quarters * HalfPi3;
-        var high = first + rest;
+        if (Math.Abs(radians) > LargestAccurateAngle) radians %= 2 * Math.PI;
+        double quarters = Math.Round(radians * (2 / Math.PI));
+        double near = radians - quarters * HalfPi1;
+        double second = quarters * HalfPi2;
+        double first = near - second;
+        double rest = near - first - second - quarters * HalfPi3;
+        double high = first + rest;
         return ((int)quarters & 3, high, first - high + rest);
     }
 
     // Taylor series, exact enough up to π/4.
     static double SinNearZero(double high, double low)
     {
-        var z = high * high;
-        var series = -1.0 / 6 + z * (1.0 / 120 + z * (-1.0 / 5040 + z * (1.0 / 362880 + z * (-1.0 / 39916800
+        double z = high * high;
+        double series = -1.0 / 6 + z * (1.0 / 120 + z * (-1.0 / 5040 + z * (1.0 / 362880 + z * (-1.0 / 39916800
             + z * (1.0 / 6227020800 + z * (-1.0 / 1307674368000 + z * (1.0 / 355687428096000)))))));
         return high + (z * high * series + low * (1 - 0.5 * z));
     }
 
     static double CosNearZero(double high, double low)
     {
-        var z = high * high;
-        var series = 1.0 / 24 + z * (-1.0 / 720 + z * (1.0 / 40320 + z * (-1.0 / 3628800 + z * (1.0 / 479001600
+        double z = high * high;
+        double series = 1.0 / 24 + z * (-1.0 / 720 + z * (1.0 / 40320 + z * (-1.0 / 3628800 + z * (1.0 / 479001600
             + z * (-1.0 / 87178291200 + z * (1.0 / 20922789888000 + z * (-1.0 / 6402373705728000)))))));
-        var half = 0.5 * z;
-        var start = 1 - half;
+        double half = 0.5 * z;
+        double start = 1 - half;
         return start + (1 - start - half + (z * z * series - high * low));
     }
 
     /// <summary>From the nearest known angle: atan t = atan c + atan((t − c) / (1 + t·c)).</summary>
     static double AtanUpToOne(double ratio)
     {
-        if (double.IsNaN(ratio))
-            return double.NaN;
-        var nearest = (int)Math.Round(ratio * 8);
-        var known = nearest / 8.0;
-        var rest = (ratio - known) / (1 + ratio * known);
-        var z = rest * rest;
-        var series = -1.0 / 3 + z * (1.0 / 5 + z * (-1.0 / 7 + z * (1.0 / 9 + z * (-1.0 / 11 + z * (1.0 / 13 + z * (-1.0 / 15))))));
+        if (double.IsNaN(ratio)) return double.NaN;
+        int nearest = (int)Math.Round(ratio * 8);
+        double known = nearest / 8.0;
+        double rest = (ratio - known) / (1 + ratio * known);
+        double z = rest * rest;
+        double series = -1.0 / 3 + z * (1.0 / 5 + z * (-1.0 / 7 + z * (1.0 / 9 + z * (-1.0 / 11 + z * (1.0 / 13 + z * (-1.0 / 15))))));
         var (high, low) = ArcTangents[nearest];
         return high + (rest + (rest * z * series + low));
     }
@@ -132,45 +126,41 @@ public static class Exact
     /// </summary>
     static (double High, double Low) Log(double number)
     {
-        var exponent = Math.ILogB(number);
-        var m = Math.ScaleB(number, -exponent);
+        int exponent = Math.ILogB(number);
+        double m = Math.ScaleB(number, -exponent);
         if (m > 1.4142135623730951)
         {
             m *= 0.5;
             exponent++;
         }
-        var numerator = m - 1;
-        var denominator = m + 1;
-        var s = numerator / denominator;
-        var product = s * denominator;
-        var denominatorRest = m - (denominator - 1);
-        var sRest = (numerator - product - ProductRest(s, denominator, product) - s * denominatorRest) / denominator;
+        double numerator = m - 1;
+        double denominator = m + 1;
+        double s = numerator / denominator;
+        double product = s * denominator;
+        double denominatorRest = m - (denominator - 1);
+        double sRest = (numerator - product - ProductRest(s, denominator, product) - s * denominatorRest) / denominator;
 
-        var z = s * s;
-        var series = 0.0;
-        for (var n = 23; n >= 3; n -= 2)
-            series = series * z + 2.0 / n;
-        var small = 2 * sRest + s * z * series + exponent * Ln2Low;
-        var large = exponent * Ln2High;
-        var sum = large + 2 * s;
-        var sumRest = Math.Abs(large) > Math.Abs(2 * s) ? large - sum + 2 * s : 2 * s - sum + large;
-        var high = sum + (sumRest + small);
+        double z = s * s;
+        double series = 0.0;
+        for (int n = 23; n >= 3; n -= 2) series = series * z + 2.0 / n;
+        double small = 2 * sRest + s * z * series + exponent * Ln2Low;
+        double large = exponent * Ln2High;
+        double sum = large + 2 * s;
+        double sumRest = Math.Abs(large) > Math.Abs(2 * s) ? large - sum + 2 * s : 2 * s - sum + large;
+        double high = sum + (sumRest + small);
         return (high, sum - high + (sumRest + small));
     }
 
     static double Exp(double high, double low)
     {
-        if (high > 710)
-            return double.PositiveInfinity;
-        if (high < -746)
-            return 0;
-        var exponent = Math.Round(high / (Ln2High + Ln2Low));
-        var near = high - exponent * Ln2High;
-        var rest = low - exponent * Ln2Low;
-        var power = near + rest;
-        var series = 0.0;
-        for (var n = 14; n >= 2; n--)
-            series = (series * power + 1) / n;
+        if (high > 710) return double.PositiveInfinity;
+        if (high < -746) return 0;
+        double exponent = Math.Round(high / (Ln2High + Ln2Low));
+        double near = high - exponent * Ln2High;
+        double rest = low - exponent * Ln2Low;
+        double power = near + rest;
+        double series = 0.0;
+        for (int n = 14; n >= 2; n--) series = (series * power + 1) / n;
         // (((1/14)·p + 1)/13 …)/2 leaves the terms from p²/2! on; the first two keep their lost digits.
         return Math.ScaleB(1 + (near + (rest + power * power * series)), (int)exponent);
     }
@@ -186,7 +176,7 @@ public static class Exact
     static (double High, double Low) Halve(double number)
     {
         const ulong upperHalf = 0xFFFFFFFF_F8000000;
-        var high = BitConverter.UInt64BitsToDouble(BitConverter.DoubleToUInt64Bits(number) & upperHalf);
+        double high = BitConverter.UInt64BitsToDouble(BitConverter.DoubleToUInt64Bits(number) & upperHalf);
         return (high, number - high);
     }
 }

@@ -24,12 +24,12 @@ public sealed class PhysicEngine(PhysicConfig config)
     {
         StepCollisions.Clear();
         motionManager.UpdateVelocities(balls);
-        for (var time = 0.0; time < deltaTime;)
+        for (double time = 0.0; time < deltaTime;)
         {
             var collisions = collisionManager.PredictFirstCollision(
                 balls, segments, surfaces, holes, deltaTime - time, enableCache);
-            var advance = FirstRigid(collisions)?.time ?? deltaTime;
-            var next = time + advance;
+            double advance = FirstRigid(collisions)?.time ?? deltaTime;
+            double next = time + advance;
             motionManager.UpdatePositions(balls, next < deltaTime ? advance : deltaTime - time);
             time = next;
             reactionManager.ApplyReactions(collisions);
@@ -44,12 +44,12 @@ public sealed class PhysicEngine(PhysicConfig config)
     /// stand where they touch and have the velocities they leave with; the ball arrives at speed 1, so the contact's
     /// time is the way to it. The direction is brought to length 1.
     /// </summary>
-    public Collision? SimulateFirstBallCollision(Vec2 FirsBallVelocity, int ballIndex)
+    public Collision? SimulateFirstBallCollision(Vec2 firstBallVelocity, int ballIndex)
     {
         CopyBallsForSimulation();
-        FirsBallVelocity.Unit(FirsBallVelocity);
+        firstBallVelocity.Unit(firstBallVelocity);
         var ball = simulationBalls[ballIndex];
-        FirsBallVelocity.Clone(ball.vel);
+        firstBallVelocity.Clone(ball.vel);
         ball.spin.SetValues(0, 0);
         ball.spinRotation = 0;
 
@@ -57,8 +57,7 @@ public sealed class PhysicEngine(PhysicConfig config)
             simulationBalls, segments, [], [], double.PositiveInfinity, false);
         var first = FirstRigid(collisions);
         // Balls that never meet are predicted to do so after an infinite time.
-        if (first is null || !double.IsFinite(first.time))
-            return null;
+        if (first == null || !double.IsFinite(first.time)) return null;
         collisions.Clear();
         collisions.Add(first);
         motionManager.UpdatePositions(simulationBalls, first.time);
@@ -85,7 +84,7 @@ public sealed class PhysicEngine(PhysicConfig config)
     {
         const ulong offset = 14695981039346656037;
         const ulong prime = 1099511628211;
-        var hash = offset;
+        ulong hash = offset;
         foreach (var ball in balls)
         {
             Mix(ball.pos.x);
@@ -96,8 +95,7 @@ public sealed class PhysicEngine(PhysicConfig config)
             Mix(ball.spin.y);
             Mix(ball.spinRotation);
             Mix(ball.viewRotation);
-            foreach (var layer in ball.layerList)
-                Mix(layer);
+            foreach (int layer in ball.layerList) Mix(layer);
         }
         return hash;
 
@@ -107,9 +105,8 @@ public sealed class PhysicEngine(PhysicConfig config)
 
     void CopyBallsForSimulation()
     {
-        while (simulationBalls.Length < balls.Length)
-            Append(ref simulationBalls, new Ball());
-        for (var i = 0; i < balls.Length; i++)
+        while (simulationBalls.Length < balls.Length) Append(ref simulationBalls, new Ball());
+        for (int i = 0; i < balls.Length; i++)
         {
             var copy = simulationBalls[i];
             balls[i].vel.Clone(copy.vel);
@@ -124,8 +121,7 @@ public sealed class PhysicEngine(PhysicConfig config)
     {
         foreach (var collision in collisions)
         {
-            if (collision.isRigid)
-                return collision;
+            if (collision.isRigid) return collision;
         }
         return null;
     }

@@ -4,7 +4,7 @@ namespace Zorvanta.Physics;
 public static class Stroke
 {
     /// <summary>Speed grows faster than the force on the power bar, so that soft shots can be measured out.</summary>
-    const double FORCE_EXPONENT = 1.4;
+    const double ForceExponent = 1.4;
 
     /// <param name="ball">The ball that is struck.</param>
     /// <param name="config">What a full shot is.</param>
@@ -17,7 +17,7 @@ public static class Stroke
         Ball ball, PhysicConfig config, double aimX, double aimY, double force, double sideSpin, double topSpin)
     {
         ball.vel.SetValues(aimX, aimY);
-        ball.vel.SetModule(Exact.Pow(force, FORCE_EXPONENT) * config.maxRegularShotPower);
+        ball.vel.SetModule(Exact.Pow(force, ForceExponent) * config.maxRegularShotPower);
         // A ball's spin has its components crossed.
         ball.spin.SetValues(aimY, aimX);
         ball.spin.SetModule(force * config.maxRegularSpinPower / ball.radius * topSpin);

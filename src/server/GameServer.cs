@@ -44,12 +44,11 @@ public sealed class GameServer : IDisposable
     public GameServer(string? dataFolder, TimeProvider time, ILogger log)
     {
         (this.dataFolder, this.time, this.log) = (dataFolder, time, log);
-        database = Database.OpenOrRenew(dataFolder is null ? Database.InMemory : Path.Combine(CreateFolder(dataFolder), "server.db"), log);
+        database = Database.OpenOrRenew(dataFolder == null ? Database.InMemory : Path.Combine(CreateFolder(dataFolder), "server.db"), log);
         Accounts = new(database, time);
         systemRequests = new(this, new Login(this));
         Features = [new Clock(time)];
-        foreach (var feature in Features)
-            feature.Register(requests);
+        foreach (var feature in Features) feature.Register(requests);
     }
 
     public AccountStore Accounts { get; }
@@ -64,7 +63,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Opens a port and returns its number; port 0 takes a free one.</summary>
     public int Listen(IPAddress address, int port)
     {
-        var certificate = ServerCertificate.LoadOrCreate(dataFolder is null ? null : Path.Combine(dataFolder, "server.pfx"));
+        var certificate = ServerCertificate.LoadOrCreate(dataFolder == null ? null : Path.Combine(dataFolder, "server.pfx"));
         door = new(new(address, port), certificate, log);
         return door.Port;
     }
@@ -82,18 +81,13 @@ public sealed class GameServer : IDisposable
     {
         while (door?.TryTake(out var arrived) == true)
         {
-            if (sessions.Count < MostSessions)
-                sessions.Add(new(arrived!, time.GetTimestamp()));
-            else
-                arrived!.Dispose();
+            if (sessions.Count < MostSessions) sessions.Add(new(arrived!, time.GetTimestamp()));
+            else arrived!.Dispose();
         }
-        while (workedOut.TryDequeue(out var finish))
-            finish();
-        foreach (var session in sessions)
-            Serve(session);
-        foreach (var feature in Features)
-            Guard(feature.Advance);
-        for (var index = sessions.Count - 1; index >= 0; index--)
+        while (workedOut.TryDequeue(out var finish)) finish();
+        foreach (var session in sessions) Serve(session);
+        foreach (var feature in Features) Guard(feature.Advance);
+        for (int index = sessions.Count - 1; index >= 0; index--)
         {
             if (!sessions[index].IsOpen)
             {
@@ -113,8 +107,7 @@ public sealed class GameServer : IDisposable
     public void Dispose()
     {
         door?.Dispose();
-        foreach (var session in sessions)
-            session.Dispose();
+        foreach (var session in sessions) session.Dispose();
         database.Dispose();
     }
 
@@ -126,8 +119,7 @@ public sealed class GameServer : IDisposable
         {
             session.IsBusy = false;
             session.LastHeard = time.GetTimestamp();
-            if (!session.IsOpen)
-                return;
+            if (!session.IsOpen) return;
             try
             {
                 finish(done.GetAwaiter().GetResult());
@@ -141,10 +133,8 @@ public sealed class GameServer : IDisposable
 
     internal void Logout(Session session)
     {
-        if (session.User is null)
-            return;
-        foreach (var feature in Features)
-            Guard(() => feature.OnLogout(session));
+        if (session.User == null) return;
+        foreach (var feature in Features) Guard(() => feature.OnLogout(session));
         Rooms.Forget(session);
         session.Exit();
     }
@@ -152,10 +142,8 @@ public sealed class GameServer : IDisposable
     /// <summary>Only its owner may read what is in it.</summary>
     static string CreateFolder(string folder)
     {
-        if (OperatingSystem.IsWindows())
-            Directory.CreateDirectory(folder);
-        else
-            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         return folder;
     }
 
@@ -163,22 +151,19 @@ public sealed class GameServer : IDisposable
     {
         try
         {
-            var started = time.GetTimestamp();
+            long started = time.GetTimestamp();
             while (!session.IsBusy && time.GetElapsedTime(started) < ShareOfTurn && session.TryReceive(out var message))
             {
-                if (!message.IsExtension)
-                    systemRequests.Handle(session, message.SystemAction, message.Parameters);
-                else if (session.User is not null)
-                    requests.Handle(session, message.Parameters);
-                if (session.User is not null)
-                    session.LastHeard = started;
+                if (!message.IsExtension) systemRequests.Handle(session, message.SystemAction, message.Parameters);
+                else if (session.User != null) requests.Handle(session, message.Parameters);
+                if (session.User != null) session.LastHeard = started;
             }
         }
         catch (Exception error)
         {
             Fail(session, error);
         }
-        if (time.GetElapsedTime(session.LastHeard) > (session.User is null ? TimeToLogIn : LongestSilence))
+        if (time.GetElapsedTime(session.LastHeard) > (session.User == null ? TimeToLogIn : LongestSilence))
             session.Close(ClosingReason.Idle);
     }
 
@@ -187,8 +172,7 @@ public sealed class GameServer : IDisposable
     {
         if (error is SfsException)
             log.LogWarning("User {User} sent what cannot be accepted: {Reason}", session.User?.Name, error.Message);
-        else
-            log.LogError(error, "A request of user {User} failed", session.User?.Name);
+        else log.LogError(error, "A request of user {User} failed", session.User?.Name);
         session.Close(ClosingReason.Kick);
     }
 

@@ -9,9 +9,9 @@ using Zorvanta.Server;
 //   --listen ADDRESS  for whom: only this machine, unless an address such as 0.0.0.0 is named
 //   --data FOLDER     where accounts and matches are kept
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
-var port = settings.GetValue("port", 9933);
+int port = settings.GetValue("port", 9933);
 var address = IPAddress.Parse(settings.GetValue("listen", "127.0.0.1")!);
-var data = settings.GetValue<string>("data")
+string data = settings.GetValue<string>("data")
     ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Zorvanta", "server");
 
 using var logging = LoggerFactory.Create(builder => builder.AddSimpleConsole(console => console.SingleLine = true));
@@ -35,13 +35,12 @@ catch (SocketException error)
 }
 log.LogInformation("Type \"maintenance\" to warn the players, Ctrl+C to stop");
 
-var maintenance = 0;
+int maintenance = 0;
 new Thread(() =>
 {
     while (Console.ReadLine() is { } line)
     {
-        if (line.Trim() == "maintenance")
-            Interlocked.Exchange(ref maintenance, 1);
+        if (line.Trim() == "maintenance") Interlocked.Exchange(ref maintenance, 1);
     }
 })
 { IsBackground = true }.Start();
@@ -49,8 +48,7 @@ new Thread(() =>
 while (!stopping.IsCancellationRequested)
 {
     server.Advance();
-    if (Interlocked.Exchange(ref maintenance, 0) == 1)
-        server.AnnounceMaintenance();
+    if (Interlocked.Exchange(ref maintenance, 0) == 1) server.AnnounceMaintenance();
     Thread.Sleep(2);
 }
 return 0;

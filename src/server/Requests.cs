@@ -30,9 +30,9 @@ public sealed class Requests
     /// <summary>Unknown commands are ignored, so that newer games can speak to older servers.</summary>
     internal void Handle(Session session, SfsObject request)
     {
-        var command = request.Get<string>("c");
-        var roomId = request.Get<int>("r");
-        var isForRoom = roomId >= 0;
+        string command = request.Get<string>("c");
+        int roomId = request.Get<int>("r");
+        bool isForRoom = roomId >= 0;
         if (isForRoom && session.Room?.Id != roomId)
             return; // the user has left it while the request was on its way
         if ((isForRoom ? room : zone).TryGetValue(command, out var entry) && (entry.ForGuests || !session.IsGuest))

@@ -32,7 +32,7 @@ public sealed class Session
     /// <summary>Null for guests.</summary>
     public Account? Account { get; private set; }
 
-    public bool IsGuest => Account is null;
+    public bool IsGuest => Account == null;
 
     /// <summary>The game that the user plays, such as "car".</summary>
     public string Zone { get; private set; } = "";
@@ -60,7 +60,7 @@ public sealed class Session
     /// <summary>Ends the connection and tells the game why, in the game's own words.</summary>
     public void Disconnect(string reason)
     {
-        if (User is not null)
+        if (User != null)
             Respond(ExtensionRequestTypes.SERVER_DISCONNECT_USER_RESPONSE, new DisconnectionReasonResponse { Reason = reason });
         Close(ClosingReason.Kick);
     }

@@ -17,7 +17,7 @@ sealed class SystemRequests(GameServer server, Login login)
     {
         switch (action)
         {
-            case SystemAction.Handshake when session.Token is null:
+            case SystemAction.Handshake when session.Token == null:
                 session.Token = RandomNumberGenerator.GetHexString(32, lowercase: true);
                 session.Send(Message.System(action, new()
                 {
@@ -26,7 +26,7 @@ sealed class SystemRequests(GameServer server, Login login)
                     ["ms"] = Session.LongestRequest,
                 }));
                 break;
-            case SystemAction.Login when session.Token is not null:
+            case SystemAction.Login when session.Token != null:
                 login.Handle(session, parameters);
                 break;
             case SystemAction.Logout:
@@ -36,16 +36,16 @@ sealed class SystemRequests(GameServer server, Login login)
             case SystemAction.Lag:
                 session.Send(Message.System(action));
                 break;
-            case SystemAction.JoinRoom when session.User is not null:
+            case SystemAction.JoinRoom when session.User != null:
                 Join(session, parameters);
                 break;
-            case SystemAction.LeaveRoom when session.User is not null:
+            case SystemAction.LeaveRoom when session.User != null:
                 server.Rooms.Leave(session);
                 break;
             case SystemAction.Talk when session.Room is { } room && parameters.Get<byte>("t") == (byte)TalkKind.Object:
                 Talk(session, room, parameters);
                 break;
-            case SystemAction.UserVariables when session.User is not null:
+            case SystemAction.UserVariables when session.User != null:
                 SetVariables(session, parameters.Get<SfsArray>("vl"));
                 break;
         }
@@ -53,15 +53,11 @@ sealed class SystemRequests(GameServer server, Login login)
 
     void Join(Session session, SfsObject parameters)
     {
-        var room = parameters.TryGet<int>("i", out var id) ? server.Rooms.Find(id) : server.Rooms.Find(parameters.Get<string>("n"));
-        if (room is not { IsOpen: true })
-            session.Refuse(SystemAction.JoinRoom, ErrorCode.NoSuchRoom);
-        else if (room == session.Room)
-            session.Refuse(SystemAction.JoinRoom, ErrorCode.AlreadyInRoom, session.User!.Name);
-        else if (room.IsFull)
-            session.Refuse(SystemAction.JoinRoom, ErrorCode.RoomFull, room.Name);
-        else
-            server.Rooms.Join(session, room);
+        var room = parameters.TryGet<int>("i", out int id) ? server.Rooms.Find(id) : server.Rooms.Find(parameters.Get<string>("n"));
+        if (room is not { IsOpen: true }) session.Refuse(SystemAction.JoinRoom, ErrorCode.NoSuchRoom);
+        else if (room == session.Room) session.Refuse(SystemAction.JoinRoom, ErrorCode.AlreadyInRoom, session.User!.Name);
+        else if (room.IsFull) session.Refuse(SystemAction.JoinRoom, ErrorCode.RoomFull, room.Name);
+        else server.Rooms.Join(session, room);
     }
 
     static void Talk(Session session, Room room, SfsObject parameters)
@@ -75,10 +71,9 @@ sealed class SystemRequests(GameServer server, Login login)
             ["u"] = session.User!.Id,
             ["p"] = parameters.Get<SfsObject>("p"),
         });
-        if (parameters.TryGet<int[]>("rc", out var receivers))
+        if (parameters.TryGet<int[]>("rc", out int[]? receivers))
             room.Send(message, to => to != session && receivers.Contains(to.User!.Id));
-        else
-            room.Send(message, to => to != session);
+        else room.Send(message, to => to != session);
     }
 
     static void SetVariables(Session session, SfsArray list)
@@ -92,9 +87,7 @@ sealed class SystemRequests(GameServer server, Login login)
         SfsVariables.Update(session.User!.Variables, changes);
         var message = Message.System(
             SystemAction.UserVariables, new() { ["u"] = session.User.Id, ["vl"] = SfsVariables.OfUser(changes) });
-        if (session.Room is { } room)
-            room.Send(message);
-        else
-            session.Send(message);
+        if (session.Room is { } room) room.Send(message);
+        else session.Send(message);
     }
 }

@@ -25,7 +25,7 @@ static class FrameBenchmark
 
         int frames = quick ? 300 : 3000;
         for (int i = 0; i < 60; i++) Frame(window, stage);
-        var times = new double[frames];
+        double[] times = new double[frames];
         long allocated = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < frames; i++)
         {

@@ -20,8 +20,7 @@ static class MatchBenchmark
     {
         using var window = new GameWindow("Match benchmark", NullLogger.Instance);
         foreach (string zone in (string[])[GameZone.Carambole, GameZone.EightBall])
-            for (int i = 0; i < (quick ? 1 : 5); i++)
-                Measure(zone, window);
+            for (int i = 0; i < (quick ? 1 : 5); i++) Measure(zone, window);
     }
 
     static void Measure(string zone, GameWindow window)
@@ -41,7 +40,7 @@ static class MatchBenchmark
         board.NextAim = new Vec2(1, 0.01);
         board.NextPower = 1;
         board.ComunicateShot();
-        var times = new double[Frames];
+        double[] times = new double[Frames];
         for (int frame = 0; frame < Frames; frame++)
         {
             long start = Stopwatch.GetTimestamp();

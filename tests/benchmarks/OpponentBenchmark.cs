@@ -30,6 +30,7 @@ static class OpponentBenchmark
         int positions = isQuick ? 100 : 1000;
         Console.WriteLine($"{positions} positions        whole turn   longest frame of 95 %   scores");
         foreach (var (game, zone, mode) in Games)
+        {
             foreach (var (level, venue) in Levels)
             {
                 // More than count: in the first turns the code is still being compiled.
@@ -41,6 +42,7 @@ static class OpponentBenchmark
                 double scores = 100.0 * turns.Count(turn => turn.HasScored) / positions;
                 Console.WriteLine($"{game,-10} {level,-8} {total,10:F1} ms {longest,20:F1} ms {scores,7:F0} %");
             }
+        }
     }
 
     /// <summary>Ann touches the cue ball only, so that it is the turn of Bob, the computer.</summary>

@@ -38,7 +38,7 @@ static class PhysicsBenchmark
         for (; running.Elapsed < duration; shots++)
         {
             var table = CreateStrongShot(create, shots);
-            var before = GC.GetAllocatedBytesForCurrentThread();
+            long before = GC.GetAllocatedBytesForCurrentThread();
             running.Start();
             steps += table.RunToRest();
             running.Stop();
@@ -51,7 +51,7 @@ static class PhysicsBenchmark
     {
         var random = new Random(seed);
         var table = create(seed);
-        var angle = table.Pockets.Count == 0 ? random.NextDouble() * 2 * Math.PI : (random.NextDouble() - 0.5) * 0.02;
+        double angle = table.Pockets.Count == 0 ? random.NextDouble() * 2 * Math.PI : (random.NextDouble() - 0.5) * 0.02;
         table.Shoot(0, angle, 0.8 + 0.2 * random.NextDouble(), random.NextDouble() * 2 - 1, random.NextDouble() * 2 - 1);
         return table;
     }
@@ -61,10 +61,10 @@ static class PhysicsBenchmark
     {
         var (segments, surfaces, holes) = (Array.Empty<Segment>(), Array.Empty<Surface>(), Array.Empty<Hole>());
         var moments = new List<Ball[]>();
-        for (var seed = 0; seed < 20; seed++)
+        for (int seed = 0; seed < 20; seed++)
         {
             var table = CreateStrongShot(create, seed);
-            for (var moment = 0; moment < 10; moment++)
+            for (int moment = 0; moment < 10; moment++)
             {
                 table.RunToRest(maxSteps: 30);
                 moments.Add([.. table.Balls.Select(b => b.Ball.Clone())]);
@@ -74,10 +74,10 @@ static class PhysicsBenchmark
         }
 
         var collisions = new CollisionManager(config);
-        var prediction = Time(moments, balls =>
+        double prediction = Time(moments, balls =>
             collisions.PredictFirstCollision(balls, segments, surfaces, holes, PoolTable.STEP, holes.Length > 0));
         // Last, since it changes the balls: over the rounds they slow down as in a shot.
-        var cloth = Time(moments, new MotionManager(config).UpdateVelocities);
+        double cloth = Time(moments, new MotionManager(config).UpdateVelocities);
         Console.WriteLine($"  {prediction:F0} ns a prediction of contacts (one a step, and one for each contact), {cloth:F0} ns for the cloth");
     }
 
@@ -86,12 +86,11 @@ static class PhysicsBenchmark
         const int rounds = 10;
         var time = TimeSpan.Zero;
         // The first half warms up.
-        for (var round = 0; round < 2 * rounds; round++)
+        for (int round = 0; round < 2 * rounds; round++)
         {
-            var start = Stopwatch.GetTimestamp();
+            long start = Stopwatch.GetTimestamp();
             moments.ForEach(part);
-            if (round >= rounds)
-                time += Stopwatch.GetElapsedTime(start);
+            if (round >= rounds) time += Stopwatch.GetElapsedTime(start);
         }
         return time.TotalNanoseconds / rounds / moments.Count;
     }

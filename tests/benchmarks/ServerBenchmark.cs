@@ -18,35 +18,30 @@ static class ServerBenchmark
 
     public static void Run(bool isQuick)
     {
-        var seconds = isQuick ? 10 : 60;
+        int seconds = isQuick ? 10 : 60;
         using var stopping = new CancellationTokenSource();
         using var server = new GameServer(null, TimeProvider.System, NullLogger.Instance);
-        var port = server.Listen(IPAddress.Loopback, 0);
-        var before = GC.GetTotalMemory(forceFullCollection: true);
+        int port = server.Listen(IPAddress.Loopback, 0);
+        long before = GC.GetTotalMemory(forceFullCollection: true);
         var players = Enumerable.Range(0, Clients).Select(_ => new Player(port)).ToArray();
         var threads = players.Chunk(Clients / ClientThreads).Select(share => new Thread(() => Play(share, stopping.Token))).ToArray();
-        foreach (var thread in threads)
-            thread.Start();
+        foreach (var thread in threads) thread.Start();
 
-        while (server.Sessions.Count(session => session.User is not null) < Clients)
-            Turn(server);
+        while (server.Sessions.Count(session => session.User != null) < Clients) Turn(server);
         foreach (var pair in server.Sessions.Chunk(2))
         {
             var room = server.Rooms.Create($"room {pair[0].User!.Id}", capacity: 2);
-            foreach (var session in pair)
-                server.Rooms.Join(session, room);
+            foreach (var session in pair) server.Rooms.Join(session, room);
         }
-        var started = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(started).TotalSeconds < seconds)
-            Turn(server);
-        var memory = GC.GetTotalMemory(forceFullCollection: true) - before;
-        var connected = server.Sessions.Count;
+        long started = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(started).TotalSeconds < seconds) Turn(server);
+        long memory = GC.GetTotalMemory(forceFullCollection: true) - before;
+        int connected = server.Sessions.Count;
         stopping.Cancel();
-        foreach (var thread in threads)
-            thread.Join();
+        foreach (var thread in threads) thread.Join();
 
-        var answers = players.SelectMany(player => player.AnswerTimes).Order().ToArray();
-        var heard = players.Sum(player => player.Heard);
+        double[] answers = players.SelectMany(player => player.AnswerTimes).Order().ToArray();
+        int heard = players.Sum(player => player.Heard);
         Console.WriteLine($"clients connected to the end   {connected}");
         Console.WriteLine($"messages a second              {(2 * answers.Length + 2 * heard) / seconds:N0}  (in and out of the server)");
         Console.WriteLine($"answer time, median            {answers[answers.Length / 2]:F1} ms");
@@ -64,12 +59,10 @@ static class ServerBenchmark
     {
         while (!stopping.IsCancellationRequested)
         {
-            foreach (var player in players)
-                player.Turn();
+            foreach (var player in players) player.Turn();
             Thread.Sleep(1);
         }
-        foreach (var player in players)
-            player.Leave();
+        foreach (var player in players) player.Leave();
     }
 
     sealed class Player
@@ -99,8 +92,7 @@ static class ServerBenchmark
             while (client.ProcessNext())
             {
             }
-            if (isWaiting || client.JoinedRooms.Count == 0 || Stopwatch.GetElapsedTime(lastAsked) < Pause)
-                return;
+            if (isWaiting || client.JoinedRooms.Count == 0 || Stopwatch.GetElapsedTime(lastAsked) < Pause) return;
             (lastAsked, isWaiting) = (Stopwatch.GetTimestamp(), true);
             client.SendObject(new() { ["T"] = "a", ["x"] = 63.5123456789012, ["y"] = 31.25 });
             client.Request("Dtr", []);

@@ -1,5 +1,4 @@
 using Microsoft.Extensions.Logging.Abstractions;
-using SDL;
 using Zorvanta.Desktop.Sound;
 using Zorvanta.Engine.Audio;
 using static SDL.SDL3;

@@ -26,7 +26,7 @@ public class LocalizerTest
     [Fact]
     public void SettingTheLanguageTellsAlsoWhenItStaysTheSame()
     {
-        var told = 0;
+        int told = 0;
         localizer.Localized += () => told++;
         localizer.Language = localizer.Language;
         Assert.Equal(1, told);

@@ -13,8 +13,7 @@ static class World
     public static Ball Stepped(Ball ball, int steps = 1)
     {
         var motion = new MotionManager(new PhysicConfig());
-        for (var i = 0; i < steps; i++)
-            motion.UpdateVelocity(ball);
+        for (int i = 0; i < steps; i++) motion.UpdateVelocity(ball);
         return ball;
     }
 

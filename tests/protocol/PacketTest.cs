@@ -51,7 +51,7 @@ public class PacketTest
     [InlineData("1200010001620101", """{"b":true}""")]
     public void EveryTypeHasItsBytes(string hex, string json)
     {
-        var packet = Convert.FromHexString("800000" + "120003" + "00016302" + "00" + "00016103" + "0001" + "000170" + "120001" + "000176" + hex);
+        byte[] packet = Convert.FromHexString("800000" + "120003" + "00016302" + "00" + "00016103" + "0001" + "000170" + "120001" + "000176" + hex);
         packet[2] = (byte)(packet.Length - 3);
 
         var message = Packet.Read(packet);
@@ -64,7 +64,7 @@ public class PacketTest
     public void CompressedAndLongPacketsSayTheSame()
     {
         const string json = """{"c":1,"a":13,"p":{"c":"Dtx","p":{"A":"x"}}}""";
-        var packets = new[]
+        string[] packets = new[]
         {
             "a0002c789c13626066604c666264604c6466e065602c106260020a703030bb945480b94029470e06c60a004fad045a",
             "880000002a120003000163020100016103000d00017012000200016308000344747800017012000100014108000178",
@@ -72,7 +72,7 @@ public class PacketTest
 
         Assert.All(packets, hex => Assert.Equal(json, Packet.Read(Convert.FromHexString(hex)).ToObject().ToJson()));
 
-        var text = string.Concat(Enumerable.Range(0, 20_000).Select(number => number));
+        string text = string.Concat(Enumerable.Range(0, 20_000).Select(number => number));
         var long_ = Message.Response("X", new() { ["t"] = text });
         Assert.Equal(text, Packet.Read(Packet.Write(long_)).Parameters.Get<SfsObject>("p").Get<string>("t"));
         Assert.Equal(text, Packet.Read(Packet.Write(long_, 1024)).Parameters.Get<SfsObject>("p").Get<string>("t"));
@@ -82,9 +82,9 @@ public class PacketTest
     [Fact]
     public void StreamCutAtAnyPlaceGivesTheSamePackets()
     {
-        var stream = KnownPackets.SelectMany(row => Convert.FromHexString(row.Data.Item1)).ToArray();
+        byte[] stream = KnownPackets.SelectMany(row => Convert.FromHexString(row.Data.Item1)).ToArray();
 
-        for (var cut = 0; cut <= stream.Length; cut++)
+        for (int cut = 0; cut <= stream.Length; cut++)
         {
             var buffer = new ReadOnlySequence<byte>(stream, 0, cut);
             var packets = TakeAll(ref buffer);
@@ -118,8 +118,7 @@ public class PacketTest
     static List<byte[]> TakeAll(ref ReadOnlySequence<byte> buffer)
     {
         var packets = new List<byte[]>();
-        while (Packet.TryTake(ref buffer, out var packet))
-            packets.Add(packet.ToArray());
+        while (Packet.TryTake(ref buffer, out var packet)) packets.Add(packet.ToArray());
         return packets;
     }
 }

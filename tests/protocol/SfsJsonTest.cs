@@ -13,7 +13,7 @@ public class SfsJsonTest
     [InlineData(-0.0, "-0.0")]
     public void DoublesHaveFifteenDigitsAndStayDoubles(double value, string text)
     {
-        var json = new SfsObject { ["x"] = value }.ToJson();
+        string json = new SfsObject { ["x"] = value }.ToJson();
 
         Assert.Equal($$"""{"x":{{text}}}""", json);
         Assert.Equal(double.Parse(text), SfsObject.FromJson(json).Get<double>("x"));
@@ -22,7 +22,7 @@ public class SfsJsonTest
     [Fact]
     public void SecondPassChangesNoNumber() => Gen.Double.Where(x => Math.Abs(x) < 1.797E308).Sample(value =>
     {
-        var once = Pass(value);
+        double once = Pass(value);
         return BitConverter.DoubleToInt64Bits(once) == BitConverter.DoubleToInt64Bits(Pass(once));
     }, iter: 200_000);
 
@@ -44,7 +44,7 @@ public class SfsJsonTest
             ["mixed"] = new SfsArray { 1, "x", new SfsObject { ["in"] = false } },
         };
 
-        var json = source.ToJson();
+        string json = source.ToJson();
         var read = SfsObject.FromJson(json);
 
         Assert.Equal(json, read.ToJson());

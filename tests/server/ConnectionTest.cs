@@ -17,7 +17,7 @@ public sealed class ConnectionTest : IDisposable
     public void EveryLineCarriesTheSame(string line)
     {
         var stop = TestContext.Current.CancellationToken;
-        var port = table.Server.Listen(IPAddress.Loopback, 0);
+        int port = table.Server.Listen(IPAddress.Loopback, 0);
         var guest = table.Connect(line switch
         {
             "tcp" => OpenTcp(port, stop),
@@ -27,7 +27,7 @@ public sealed class ConnectionTest : IDisposable
         table.Login(guest);
 
         // More than one read takes, and compressed on the way.
-        var text = string.Concat(Enumerable.Range(0, 50_000));
+        string text = string.Concat(Enumerable.Range(0, 50_000));
         var session = table.Server.Sessions.Single();
         session.Respond("long", new SfsObject { ["t"] = text });
         guest.Client.Request("Dtr", []);
@@ -55,7 +55,7 @@ public sealed class ConnectionTest : IDisposable
     {
         var guest = table.Login();
         guest.Client.StartLagMonitor();
-        foreach (var lag in new[] { 100, 200, 300 })
+        foreach (int lag in new[] { 100, 200, 300 })
         {
             table.Time.Pass(TimeSpan.FromSeconds(4));
             guest.Client.ProcessNext();
@@ -96,9 +96,9 @@ public sealed class ConnectionTest : IDisposable
     [Fact]
     public void LongRequestsAreRefused()
     {
-        var packet = Packet.Write(Message.Request("Dtr", new() { ["x"] = new byte[100_000] }));
-        var packed = Packet.Write(Message.Request("Dtr", new() { ["x"] = new byte[100_000] }), compressAbove: 0);
-        foreach (var request in new[] { packet, packed })
+        byte[] packet = Packet.Write(Message.Request("Dtr", new() { ["x"] = new byte[100_000] }));
+        byte[] packed = Packet.Write(Message.Request("Dtr", new() { ["x"] = new byte[100_000] }), compressAbove: 0);
+        foreach (byte[]? request in new[] { packet, packed })
         {
             table.Server.Connect().Send(request);
             table.Turn();
@@ -111,10 +111,9 @@ public sealed class ConnectionTest : IDisposable
     {
         using var deaf = table.Server.Connect();
         var (session, friend) = (table.Server.Sessions[0], table.Login());
-        var noise = new byte[100_000];
+        byte[] noise = new byte[100_000];
         new Random(1).NextBytes(noise);
-        for (var sent = 0; sent < 20; sent++)
-            session.Respond("noise", new SfsObject { ["x"] = noise });
+        for (int sent = 0; sent < 20; sent++) session.Respond("noise", new SfsObject { ["x"] = noise });
 
         table.Turn();
 

@@ -49,11 +49,10 @@ public sealed class FuzzTest
         table.Server.Rooms.Create("open", 1000, isOpen: true);
         var friend = table.Login();
 
-        for (var round = 0; round < Rounds; round++)
+        for (int round = 0; round < Rounds; round++)
         {
             using var line = table.Server.Connect();
-            foreach (var packet in Packets(random, ToServer))
-                line.Send(packet);
+            foreach (byte[] packet in Packets(random, ToServer)) line.Send(packet);
             table.Turn();
             if (round % 100 == 0)
             {
@@ -73,13 +72,12 @@ public sealed class FuzzTest
     public void ClientOutlivesAnyServer()
     {
         var random = new Random(Seed);
-        for (var round = 0; round < Rounds; round++)
+        for (int round = 0; round < Rounds; round++)
         {
             var (here, there) = PipeConnection.CreatePair();
             using var client = new SfsClient(TimeProvider.System);
             client.Connect(Task.FromResult(here), "car");
-            foreach (var packet in Packets(random, ToClient))
-                there.Send(packet);
+            foreach (byte[] packet in Packets(random, ToClient)) there.Send(packet);
             there.Dispose();
             while (ProcessNext(client))
             {
@@ -105,10 +103,10 @@ public sealed class FuzzTest
     static IEnumerable<byte[]> Packets(Random random, Message[] conversation)
     {
         var packets = conversation.Select(message => Packet.Write(message, random.Next(200))).ToList();
-        for (var damage = random.Next(1, 4); damage > 0; damage--)
+        for (int damage = random.Next(1, 4); damage > 0; damage--)
         {
-            var index = random.Next(packets.Count);
-            var packet = (byte[])packets[index].Clone();
+            int index = random.Next(packets.Count);
+            byte[] packet = (byte[])packets[index].Clone();
             switch (random.Next(7))
             {
                 case 0: packet[random.Next(packet.Length)] = (byte)random.Next(256); break;
@@ -132,10 +130,9 @@ public sealed class FuzzTest
         using var packed = new MemoryStream();
         using (var zlib = new ZLibStream(packed, CompressionLevel.SmallestSize))
         {
-            for (var megabyte = 0; megabyte < 20; megabyte++)
-                zlib.Write(new byte[1_000_000]);
+            for (int megabyte = 0; megabyte < 20; megabyte++) zlib.Write(new byte[1_000_000]);
         }
-        var bytes = packed.ToArray();
+        byte[] bytes = packed.ToArray();
         return [0xa8, 0, (byte)(bytes.Length >> 16), (byte)(bytes.Length >> 8), (byte)bytes.Length, .. bytes];
     }
 
@@ -150,8 +147,7 @@ public sealed class FuzzTest
         public void Log<TState>(
             LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
         {
-            if (logLevel >= LogLevel.Error)
-                Errors.Add($"{formatter(state, exception)} {exception}");
+            if (logLevel >= LogLevel.Error) Errors.Add($"{formatter(state, exception)} {exception}");
         }
     }
 }

@@ -15,7 +15,7 @@ public sealed class IndependentClientTest
     {
         Install();
         using var table = new Table();
-        var port = table.Server.Listen(IPAddress.Loopback, 0);
+        int port = table.Server.Listen(IPAddress.Loopback, 0);
         var room = table.Server.Rooms.Create("meeting", capacity: 2, isOpen: true);
         room.SetVariables(new() { ["v"] = "Passport" });
         var ours = table.Login();
@@ -25,7 +25,7 @@ public sealed class IndependentClientTest
         var said = new ConcurrentQueue<string>();
         using var theirs = Start("node", $"client.js {port}", said);
         table.Until(() => theirs.HasExited || ours.Heard.Any(line => line.EndsWith("entered meeting")));
-        var text = new string('é', 5000);
+        string text = new('é', 5000);
         ours.Client.SendObject(new() { ["x"] = 127.0, ["text"] = text });
         table.Until(() => theirs.HasExited);
         theirs.WaitForExit();
@@ -52,11 +52,10 @@ public sealed class IndependentClientTest
         var said = new ConcurrentQueue<string>();
         try
         {
-            var npm = OperatingSystem.IsWindows() ? "npm.cmd" : "npm";
+            string npm = OperatingSystem.IsWindows() ? "npm.cmd" : "npm";
             using var install = Start(npm, "install --no-package-lock --no-audit --no-fund", said);
             install.WaitForExit();
-            if (install.ExitCode != 0)
-                Assert.Skip($"The other client could not be installed: {string.Join(' ', said)}");
+            if (install.ExitCode != 0) Assert.Skip($"The other client could not be installed: {string.Join(' ', said)}");
         }
         catch (Win32Exception)
         {
@@ -77,8 +76,7 @@ public sealed class IndependentClientTest
         };
         DataReceivedEventHandler listen = (_, line) =>
         {
-            if (line.Data is not null)
-                said.Enqueue(line.Data);
+            if (line.Data != null) said.Enqueue(line.Data);
         };
         process.OutputDataReceived += listen;
         process.ErrorDataReceived += listen;

@@ -26,7 +26,7 @@ public sealed class LoginTest : IDisposable
         table.Server.Accounts.Create("Anna", "anna@example.org", PasswordHash.Of("secret"));
 
         var byName = table.Login("anna", "secret");
-        var token = byName.Answer!.SessionToken;
+        string token = byName.Answer!.SessionToken;
         var byMail = table.Login("anna@example.org", "secret");
         var byToken = table.Login("Anna", token: token);
 
@@ -81,10 +81,10 @@ public sealed class LoginTest : IDisposable
     [Fact]
     public void AccountsAndTokensOutliveAKilledServer()
     {
-        var folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
+        string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
         using (var killed = new Table(folder))
         {
-            var token = killed.Server.Accounts.IssueToken(killed.Server.Accounts.Create("Anna")!);
+            string token = killed.Server.Accounts.IssueToken(killed.Server.Accounts.Create("Anna")!);
 
             // The first server has not closed its file yet.
             using var next = new Table(folder);
@@ -97,7 +97,7 @@ public sealed class LoginTest : IDisposable
     [Fact]
     public void ADamagedFileIsKeptAsideAndPlayersGoOn()
     {
-        var folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
+        string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
         File.WriteAllText(Path.Combine(folder, "server.db"), new string('x', 5000));
         using (var damaged = new Table(folder)) damaged.Login();
         Assert.Equal(5000, new FileInfo(Path.Combine(folder, "server.db.damaged")).Length);

@@ -15,13 +15,12 @@ public sealed class RoomTest : IDisposable
         room.SetVariables(new() { ["b"] = 0, ["v"] = "Passport", ["nsfs0"] = new SfsObject { ["username"] = "x" } });
         room.Seat(new(1000, "Robot"));
         var (anna, ben, carl) = (table.Login(), table.Login(), table.Login());
-        foreach (var guest in new[] { anna, ben, carl })
-            Join(guest, room);
+        foreach (var guest in new[] { anna, ben, carl }) Join(guest, room);
 
         Assert.Equal("Passport", anna.Client.JoinedRooms[0].Variables.Get<string>("v"));
         Assert.Equal(["Robot", anna.Name, ben.Name, carl.Name], carl.Client.JoinedRooms[0].Users.Select(user => user.Name));
 
-        var carlsName = carl.Name;
+        string carlsName = carl.Name;
         anna.Client.SendObject(new() { ["x"] = 127.0 });
         ben.Client.SetUserVariable("D", "green");
         carl.Client.Disconnect();

@@ -41,13 +41,13 @@ sealed class Table : IDisposable
     {
         guest.Answer = null;
         guest.Login(name, password, token);
-        Until(() => guest.Answer is not null);
+        Until(() => guest.Answer != null);
     }
 
     /// <summary>Lets everybody act until it is so.</summary>
     public void Until(Func<bool> isSo)
     {
-        var started = Stopwatch.GetTimestamp();
+        long started = Stopwatch.GetTimestamp();
         var spin = new SpinWait();
         while (!isSo())
         {
@@ -72,7 +72,6 @@ sealed class Table : IDisposable
     public void Dispose()
     {
         Server.Dispose();
-        foreach (var guest in guests)
-            guest.Client.Dispose();
+        foreach (var guest in guests) guest.Client.Dispose();
     }
 }

@@ -109,7 +109,10 @@ sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
                 fed += part.Length * sizeof(float);
                 if (next >= clip.Samples.Length && !loop) SDL_FlushAudioStream(stream);
             }
-            else if (SDL_GetAudioStreamAvailable(stream) == 0) Stop();
+            else if (SDL_GetAudioStreamAvailable(stream) == 0)
+            {
+                Stop();
+            }
         }
     }
 }

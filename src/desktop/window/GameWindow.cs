@@ -67,8 +67,7 @@ sealed unsafe class GameWindow : IDisposable
             double passed = pace.Next(IsInBackground);
             SDL_Event happened;
             while (SDL_PollEvent(&happened))
-                if (!Handle(happened, stage))
-                    return;
+                if (!Handle(happened, stage)) return;
 
             int width, height;
             SDL_GetWindowSizeInPixels(window, &width, &height);

@@ -25,8 +25,7 @@ public sealed class CommandBinder
         if (binding.IsOnce) bindings.Remove(eventName);
         if (binding.IsInSequence) RunFrom(0, binding.Commands, eventName, data);
         else
-            foreach (var type in binding.Commands)
-                ((Command)injector.Create(type)).Fire(eventName, data, null);
+            foreach (var type in binding.Commands) ((Command)injector.Create(type)).Fire(eventName, data, null);
     }
 
     void RunFrom(int index, Type[] commands, string eventName, object? data)

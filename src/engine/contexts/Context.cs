@@ -65,8 +65,7 @@ public abstract class Context
             DispatchHere(name, data);
             if (!context.Bridge.Has(name)) return;
             foreach (var other in context.Bridge.Contexts)
-                if (other != context && !other.isRemoved)
-                    other.dispatcher.DispatchHere(name, data);
+                if (other != context && !other.isRemoved) other.dispatcher.DispatchHere(name, data);
         }
 
         void DispatchHere(string name, object? data)

@@ -24,8 +24,7 @@ public class Dispatcher
     {
         if (!listeners.TryGetValue(name, out var handlers)) return;
         foreach (var listener in handlers)
-            if (!listener.Removed)
-                listener.Call(name, data);
+            if (!listener.Removed) listener.Call(name, data);
     }
 
     void Add(string name, Listener listener)
@@ -59,11 +58,19 @@ public class Dispatcher
     {
         public override void Call(string name, object? data)
         {
-            if (data is T payload) handler(payload);
-            else if (data is null && default(T) is null) handler(default!);
+            if (data is T payload)
+            {
+                handler(payload);
+            }
+            else if (data == null && default(T) == null)
+            {
+                handler(default!);
+            }
             else
+            {
                 throw new InvalidCastException($"[Dispatcher] A listener of \"{name}\" takes {typeof(T).Name}, "
                     + $"the event carries {data?.GetType().Name ?? "nothing"}.");
+            }
         }
     }
 }

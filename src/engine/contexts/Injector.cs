@@ -46,7 +46,7 @@ public sealed class Injector
     public object Create(Type type, object? extra = null)
     {
         var plan = Plans.GetOrAdd(type, Plan.Of);
-        var instance = Construct(plan, extra);
+        object instance = Construct(plan, extra);
         Fill(instance, plan, extra);
         return instance;
     }
@@ -67,7 +67,7 @@ public sealed class Injector
         if (binding.IsSingleton && this != root && !bindings.ContainsKey((key, name))) return root.Resolve(key, name, asker);
 
         var plan = Plans.GetOrAdd(binding.Implementation, Plan.Of);
-        var instance = Construct(plan, null);
+        object instance = Construct(plan, null);
         // Kept before its properties are filled, so that two singletons may know each other.
         if (binding.IsSingleton) binding.Value = instance;
         try
@@ -84,7 +84,7 @@ public sealed class Injector
 
     object Construct(Plan plan, object? extra)
     {
-        var arguments = plan.Parameters.Length == 0 ? null : new object[plan.Parameters.Length];
+        object[]? arguments = plan.Parameters.Length == 0 ? null : new object[plan.Parameters.Length];
         for (int i = 0; i < plan.Parameters.Length; i++)
         {
             var (type, name) = plan.Parameters[i];

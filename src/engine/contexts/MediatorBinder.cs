@@ -34,6 +34,6 @@ public sealed class MediatorBinder
 
     internal void ReleaseAll()
     {
-        foreach (var view in alive.Keys.ToArray()) Release(view);
+        foreach (object view in alive.Keys.ToArray()) Release(view);
     }
 }

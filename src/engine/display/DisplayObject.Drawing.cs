@@ -27,8 +27,8 @@ public sealed partial class DisplayObject
         ArrangedAlpha = Math.Clamp(parentAlpha * Alpha, 0, 1);
         if (Widget != null || TouchArea != null || Panel != null) group.Items.Add(this);
         var inner = Panel ?? group;
-        if (Panel != null) Panel.Items.Clear();
+        Panel?.Items.Clear();
         for (int i = 0; i < Children.Count; i++) Children[i].Arrange(Arranged, ArrangedAlpha, inner);
-        if (Panel != null) Panel.Sort();
+        Panel?.Sort();
     }
 }

@@ -56,8 +56,7 @@ public sealed partial class DisplayObject
         get
         {
             for (var node = this; node != null; node = node.Parent)
-                if (!node.IsActive)
-                    return false;
+                if (!node.IsActive) return false;
             return Stage != null;
         }
     }
@@ -66,8 +65,7 @@ public sealed partial class DisplayObject
     public T? Get<T>() where T : class
     {
         for (int i = 0; i < Components.Count; i++)
-            if (Components[i] is T found)
-                return found;
+            if (Components[i] is T found) return found;
         return null;
     }
 
@@ -88,7 +86,7 @@ public sealed partial class DisplayObject
     public DisplayObject? Find(string path)
     {
         var node = this;
-        foreach (var name in path.Split('/'))
+        foreach (string name in path.Split('/'))
         {
             node = node.Children.FirstOrDefault(child => child.Name == name);
             if (node == null) return null;
@@ -101,8 +99,7 @@ public sealed partial class DisplayObject
     {
         yield return this;
         for (int i = 0; i < Children.Count; i++)
-            foreach (var node in Children[i].Descend())
-                yield return node;
+            foreach (var node in Children[i].Descend()) yield return node;
     }
 
     /// <summary>The object itself and everything above it.</summary>
@@ -118,8 +115,7 @@ public sealed partial class DisplayObject
     public T? GetAbove<T>() where T : class
     {
         for (var node = this; node != null; node = node.Parent)
-            if (node.Get<T>() is { } found)
-                return found;
+            if (node.Get<T>() is { } found) return found;
         return null;
     }
 

@@ -153,8 +153,7 @@ public sealed class StageInput
     static TouchArea? Bubble(TouchArea? from, Func<TouchArea, bool> wants)
     {
         for (DisplayObject? node = from; node != null; node = node.Parent)
-            if (node.TouchArea is { IsEnabled: true } area && wants(area))
-                return area;
+            if (node.TouchArea is { IsEnabled: true } area && wants(area)) return area;
         return null;
     }
 

@@ -15,13 +15,15 @@ public sealed class Localizer
 
     public Localizer(TextReader table)
     {
-        var heading = table.ReadLine() ?? throw new InvalidDataException("The table of texts is empty.");
+        string heading = table.ReadLine() ?? throw new InvalidDataException("The table of texts is empty.");
         languages = heading.Split('\t')[2..];
         while (table.ReadLine() is { } line)
         {
             if (line.Split('\t') is not [var source, var key, .. var texts] || texts.Length != languages.Length)
+            {
                 throw new InvalidDataException(
                     $"A line of the table of texts needs a source, a key and {languages.Length} languages: {line}");
+            }
             if (!sources.TryGetValue(source, out var entries)) sources[source] = entries = [];
             if (!entries.TryAdd(key, [.. texts.Select(text => text.Replace("\\n", "\n")), key]))
                 throw new InvalidDataException($"The table of texts has {key} twice in the source {source}.");
@@ -38,7 +40,7 @@ public sealed class Localizer
         get => current < languages.Length ? languages[current] : Keys;
         set
         {
-            var chosen = value == Keys ? languages.Length : Array.IndexOf(languages, value);
+            int chosen = value == Keys ? languages.Length : Array.IndexOf(languages, value);
             if (chosen < 0) throw new ArgumentException($"There are no texts in the language \"{value}\".", nameof(value));
             current = chosen;
             Localized?.Invoke();
@@ -49,12 +51,11 @@ public sealed class Localizer
     public string Get(string key)
     {
         foreach (var entries in sources.Values)
-            if (entries.TryGetValue(key, out var texts))
-                return texts[current];
+            if (entries.TryGetValue(key, out string[]? texts)) return texts[current];
         return "";
     }
 
     /// <summary>The text of a key in one source.</summary>
     public string Get(string source, string key) =>
-        sources.TryGetValue(source, out var entries) && entries.TryGetValue(key, out var texts) ? texts[current] : "";
+        sources.TryGetValue(source, out var entries) && entries.TryGetValue(key, out string[]? texts) ? texts[current] : "";
 }

@@ -1,5 +1,4 @@
 using Microsoft.Extensions.Logging;
-using SkiaSharp;
 
 namespace Zorvanta.Engine.Resources;
 
@@ -28,7 +27,7 @@ public sealed class Atlases(IAssets assets, ILogger log)
     Atlas Load(string name)
     {
         var atlas = new Atlas(name);
-        foreach (var path in assets.List($"pictures/{name}").Where(path => path.EndsWith(".svg", StringComparison.Ordinal)))
+        foreach (string path in assets.List($"pictures/{name}").Where(path => path.EndsWith(".svg", StringComparison.Ordinal)))
             atlas.Add(Path.GetFileNameWithoutExtension(path), () => Read(path));
         return atlas;
     }

@@ -7,13 +7,13 @@ public sealed class FolderAssets(string root) : IAssets
 
     public Stream? Open(string path)
     {
-        var file = Path.Combine(root, path);
+        string file = Path.Combine(root, path);
         return File.Exists(file) ? File.OpenRead(file) : null;
     }
 
     public IEnumerable<string> List(string folder)
     {
-        var start = Path.Combine(root, folder);
+        string start = Path.Combine(root, folder);
         return !Directory.Exists(start)
             ? []
             : Directory.EnumerateFiles(start, "*", SearchOption.AllDirectories)

@@ -23,7 +23,10 @@ public static class ColorMarkup
                 colors.Add(new TextColor(text.Length, new SKColor(0xFF000000 | rgb)));
                 i += 7;
             }
-            else text.Append(marked[i]);
+            else
+            {
+                text.Append(marked[i]);
+            }
         }
         return (text.ToString(), colors);
     }

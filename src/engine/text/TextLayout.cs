@@ -64,8 +64,7 @@ public sealed class TextLayout : IDisposable
         var line = lines[Math.Clamp((int)MathF.Floor(point.Y / Style.LineHeight), 0, lines.Count - 1)];
         int nearest = 0;
         for (int i = 1; i <= line.Length; i++)
-            if (MathF.Abs(line.PlaceOf(i) - point.X) < MathF.Abs(line.PlaceOf(nearest) - point.X))
-                nearest = i;
+            if (MathF.Abs(line.PlaceOf(i) - point.X) < MathF.Abs(line.PlaceOf(nearest) - point.X)) nearest = i;
         return line.Start + nearest;
     }
 
@@ -113,9 +112,10 @@ public sealed class TextLayout : IDisposable
     {
         SKColor? color = null;
         if (colors != null)
+        {
             foreach (var part in colors)
-                if (part.Start <= character)
-                    color = part.Color;
+                if (part.Start <= character) color = part.Color;
+        }
         return color;
     }
 
@@ -123,7 +123,7 @@ public sealed class TextLayout : IDisposable
     {
         var lines = new List<(int, string)>();
         int at = 0;
-        foreach (var paragraph in text.Split('\n'))
+        foreach (string paragraph in text.Split('\n'))
         {
             Break(paragraph.TrimEnd('\r'), at, style, maxWidth, lines);
             at += paragraph.Length + 1;
@@ -164,17 +164,19 @@ public sealed class TextLayout : IDisposable
     // The last blank before the text gets too wide, or, within one long word, the last character that fits.
     static int FittingEnd(string text, int start, TextStyle style, float maxWidth)
     {
-        var rest = text[start..];
+        string rest = text[start..];
         float x = 0;
         int cut = rest.Length;
         foreach (var run in Shaper.Shape(rest, style))
         {
             foreach (var (glyph, next) in run.Glyphs.Zip(run.Glyphs.Skip(1).Select(g => g.At.X).Append(run.Width)))
+            {
                 if (x + next > maxWidth + 0.01f && rest[glyph.Character] != ' ')
                 {
                     cut = Math.Min(cut, glyph.Character);
                     break;
                 }
+            }
             if (cut < rest.Length) break;
             x += run.Width;
         }
@@ -194,8 +196,7 @@ public sealed class TextLayout : IDisposable
             foreach (var run in Runs)
             {
                 foreach (var glyph in run.Glyphs)
-                    if (glyph.Character >= character)
-                        return x + glyph.At.X;
+                    if (glyph.Character >= character) return x + glyph.At.X;
                 x += run.Width;
             }
             return x;

@@ -21,7 +21,7 @@ public static class Typefaces
         reader.ReadInt32();
         for (int left = reader.ReadInt32(); left > 0; left--)
         {
-            var path = reader.ReadString();
+            string path = reader.ReadString();
             int offset = reader.ReadInt32(), size = reader.ReadInt32();
             if (!path.EndsWith(file, StringComparison.Ordinal)) continue;
             stream.Position = sizeof(int) + index + offset;

@@ -23,8 +23,7 @@ public sealed class TweenRunner
     internal void Stop(DisplayObject subject, TweenKind kind)
     {
         foreach (var tween in running)
-            if (tween.Subject == subject && tween.Kind == kind)
-                tween.Stop();
+            if (tween.Subject == subject && tween.Kind == kind) tween.Stop();
     }
 
     internal void Advance(float seconds)
@@ -32,12 +31,14 @@ public sealed class TweenRunner
         // Those that a callback starts begin with the next frame.
         int count = running.Count;
         for (int i = 0; i < count; i++)
+        {
             try { running[i].Advance(seconds); }
             catch (Exception error)
             {
                 running[i].Stop();
                 stage.Report(error);
             }
+        }
         running.RemoveAll(static tween => !tween.IsRunning);
     }
 }

@@ -85,7 +85,10 @@ public sealed class Frame : Widget
             canvas.DrawRoundRect(box, radius, radius, paint);
             paint.Shader = null;
         }
-        else if (Color.Alpha > 0) canvas.DrawRoundRect(box, radius, radius, paint);
+        else if (Color.Alpha > 0)
+        {
+            canvas.DrawRoundRect(box, radius, radius, paint);
+        }
 
         if (BorderColor.Alpha > 0)
         {

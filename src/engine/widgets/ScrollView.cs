@@ -19,10 +19,8 @@ public sealed class ScrollView : Component, IFrameUpdated
     float target, pace = Led, speed, draggedInFrame;
 
     /// <param name="content">A child of the object that carries the view.</param>
-    public ScrollView(float width, float height, DisplayObject content, bool isHorizontal = false)
-    {
+    public ScrollView(float width, float height, DisplayObject content, bool isHorizontal = false) =>
         (this.width, this.height, Content, this.isHorizontal) = (width, height, content, isHorizontal);
-    }
 
     public DisplayObject Content { get; }
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using SkiaSharp;
 using Zorvanta.Engine.Input;
-using Zorvanta.Engine.Text;
 
 namespace Zorvanta.Engine.Widgets;
 

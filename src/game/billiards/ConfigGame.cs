@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>What billiards brings to the platform.</summary>
 public sealed class ConfigGame : ApplicationConfiguration
 {
-    const int ASSETS_VERSION = 24;
+    const int AssetsVersion = 24;
 
     static readonly string[] TableDesigns =
     [
@@ -31,7 +31,10 @@ public sealed class ConfigGame : ApplicationConfiguration
             DisableCustomPlayers();
             SetHumanAsDefaultOpponent();
         }
-        else AddGameModeA(new GameMode("standardMode"));
+        else
+        {
+            AddGameModeA(new GameMode("standardMode"));
+        }
         SetDefaultChallenge(GetDefaultGameModeA()!, GetDefaultPlayersMode()!);
 
         SetPlayerClass((record, zone) => new PoolPlayer(record, zone));
@@ -52,5 +55,5 @@ public sealed class ConfigGame : ApplicationConfiguration
 
     public override string AppVersion => "5.0.0";
 
-    public override int AppCacheVersion => VersionCalculator.GetGameVersion(AppZone) + ASSETS_VERSION;
+    public override int AppCacheVersion => VersionCalculator.GetGameVersion(AppZone) + AssetsVersion;
 }

@@ -36,7 +36,6 @@ public static class GameEvents
     /// <summary>With the spin of the next shot (Vec2).</summary>
     public const string ON_SPIN_CHANGE = "ON_SPIN_CHANGE";
 
-
     /// <summary>A player says something about the turn; with a <see cref="PlayerPhrase"/>.</summary>
     public const string PLAYER_SAYS = "PLAYER_SAYS";
 

@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Billiards;
 public sealed class PhysicEngineBridge
 {
     /// <summary>More than any shot takes; a table that never rests must not hang the game.</summary>
-    const int MAX_STEPS_TO_REST = 1_000_000;
+    const int MaxStepsToRest = 1_000_000;
 
     static readonly TimeSpan SlowStep = TimeSpan.FromMilliseconds(16);
 
@@ -43,7 +43,7 @@ public sealed class PhysicEngineBridge
     /// <summary>Plays a shot to its end at once. The analysis that follows it disables the physics.</summary>
     public void UpdatePhysicEngineToNextWorldSlept()
     {
-        for (int i = 0; i < MAX_STEPS_TO_REST && enableUpdates; i++) UpdatePhysicEngine();
+        for (int i = 0; i < MaxStepsToRest && enableUpdates; i++) UpdatePhysicEngine();
     }
 
     /// <summary>What the turn player's cue ball would meet first in this direction, which is brought to length 1.</summary>

@@ -34,7 +34,7 @@ public sealed class MatchFactory(
         }
         return match;
 
-        string? Text(string variable) => roomVariables.TryGet<string>(variable, out var text) ? text : null;
+        string? Text(string variable) => roomVariables.TryGet<string>(variable, out string? text) ? text : null;
 
         IGameMode? GameMode(int number) =>
             Text(RoomVariables.GAME_MODE_PREFIX + number) is { } name ? appConfig.FindGameMode(name) : null;

@@ -48,7 +48,9 @@ public static class MatchServices
             CoreEvents.POST_PROCESS_MATCH_STATUS, GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH,
             GameFlowEvents.GAME_PLAYER_INACTIVITY, GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN,
             .. SceneCodes.Select(EventGenerator.NameOf)])
+        {
             root.Bridge.Add(name);
+        }
     }
 
     /// <summary>The messages of a running match, which only its scene answers.</summary>

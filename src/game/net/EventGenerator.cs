@@ -6,12 +6,12 @@ namespace Zorvanta.Game.Net;
 /// </summary>
 public sealed class EventGenerator
 {
-    const string EVENT_PREFIX = "EVENT_GENERATOR_PREFIX_";
+    const string EventPrefix = "EVENT_GENERATOR_PREFIX_";
 
     readonly HashSet<string> cmdList = [];
 
     /// <summary>The event's name, for those who dispatch it.</summary>
-    public static string NameOf(string cmd) => EVENT_PREFIX + cmd;
+    public static string NameOf(string cmd) => EventPrefix + cmd;
 
     public string GenerateExtensionEvent(string cmd) => cmdList.Add(cmd)
         ? NameOf(cmd)

@@ -1,6 +1,5 @@
 using Zorvanta.Contract;
 using Zorvanta.Engine;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 

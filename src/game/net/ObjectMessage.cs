@@ -3,4 +3,4 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Net;
 
 /// <summary>What a user of the room said to the others.</summary>
-public sealed record ObjectMessage(string sender, SfsObject data);
+public sealed record ObjectMessage(string Sender, SfsObject Data);

@@ -1,4 +1,3 @@
-using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;

@@ -46,8 +46,7 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
     {
         if (body is IConfidential && !Connector.Client.IsPrivate)
             Log.Warning($"Others could listen on the way to this server: the request \"{command}\" with a secret was not sent.");
-        else
-            Connector.Send(client => client.Request(command, ToSfs(body)));
+        else Connector.Send(client => client.Request(command, ToSfs(body)));
     }
 
     public void RequestAsPlayer(string command, object? body = null)

@@ -71,7 +71,7 @@ public sealed class SystemStatus : ISystemStatus
     void CheckNetwork()
     {
         if (SceneController.IsCurrentScene(Kernel.SceneController.RESCONNECTION_SCENE_NAME)) return;
-        if (Session.Player is null || Session.Player.IamGuest()) return;
+        if (Session.Player == null || Session.Player.IamGuest()) return;
         if (Clock.GetElapsedTime(lastLagUpdate) >= LongestSilence) SfsMediator.Disconnect(DisconnectionTypes.APPLICATION_NETWORK_ERROR);
     }
 }

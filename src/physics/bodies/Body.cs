@@ -9,10 +9,9 @@ public abstract class Body
 
     public bool HasSharedLayer(Body body)
     {
-        for (var i = 0; i < layerList.Count; i++)
+        for (int i = 0; i < layerList.Count; i++)
         {
-            if (body.HasLayer(layerList[i]))
-                return true;
+            if (body.HasLayer(layerList[i])) return true;
         }
         return false;
     }
@@ -20,8 +19,7 @@ public abstract class Body
     /// <summary>Lets the body fall by one layer.</summary>
     public void DecreaseLayers()
     {
-        for (var i = 0; i < layerList.Count; i++)
-            layerList[i]--;
+        for (int i = 0; i < layerList.Count; i++) layerList[i]--;
     }
 
     public void SetLayer(int layer)
@@ -33,17 +31,15 @@ public abstract class Body
     // A plain walk: the lists hold one or two layers, and this is asked more than anything else.
     public bool HasLayer(int layer)
     {
-        for (var i = 0; i < layerList.Count; i++)
+        for (int i = 0; i < layerList.Count; i++)
         {
-            if (layerList[i] == layer)
-                return true;
+            if (layerList[i] == layer) return true;
         }
         return false;
     }
 
     public void addLayer(int layer)
     {
-        if (!HasLayer(layer))
-            layerList.Add(layer);
+        if (!HasLayer(layer)) layerList.Add(layer);
     }
 }

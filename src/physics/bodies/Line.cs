@@ -10,8 +10,8 @@ public sealed class Line
         Place(normalVector, point);
     }
 
-    public Line(double P1x, double P1y, double P2x, double P2y, double normalAttenuation, double globalAttenuation)
-        : this(new Vec2(P2x - P1x, P2y - P1y), new Vec2(P1x, P1y), normalAttenuation, globalAttenuation)
+    public Line(double p1x, double p1y, double p2x, double p2y, double normalAttenuation, double globalAttenuation)
+        : this(new Vec2(p2x - p1x, p2y - p1y), new Vec2(p1x, p1y), normalAttenuation, globalAttenuation)
     {
     }
 

@@ -8,11 +8,11 @@ public sealed class Segment : Body
     double normalAttenuation;
     double globalAttenuation;
 
-    public Segment(Vec2 P1, Vec2 P2, double normalAttenuation, double globalAttenuation)
+    public Segment(Vec2 p1, Vec2 p2, double normalAttenuation, double globalAttenuation)
     {
         this.normalAttenuation = normalAttenuation;
         this.globalAttenuation = globalAttenuation;
-        SetPoints(P1, P2);
+        SetPoints(p1, p2);
     }
 
     public Vec2 P1 { get; private set; }
@@ -24,10 +24,10 @@ public sealed class Segment : Body
     public double maxY { get; private set; }
 
     [MemberNotNull(nameof(P1), nameof(P2), nameof(line))]
-    public void SetPoints(Vec2 P1, Vec2 P2)
+    public void SetPoints(Vec2 p1, Vec2 p2)
     {
-        this.P1 = P1.Clone();
-        this.P2 = P2.Clone();
+        P1 = p1.Clone();
+        P2 = p2.Clone();
         line = new Line(P1.x, P1.y, P2.x, P2.y, normalAttenuation, globalAttenuation);
         minX = Math.Min(P1.x, P2.x);
         maxX = Math.Max(P1.x, P2.x);

@@ -34,8 +34,7 @@ public sealed class Vec2
     /// <summary>The length.</summary>
     public double Module()
     {
-        if (x == lengthKeyX && y == lengthKeyY)
-            return length;
+        if (x == lengthKeyX && y == lengthKeyY) return length;
         lengthKeyX = x;
         lengthKeyY = y;
         return length = Math.Sqrt(x * x + y * y);
@@ -48,7 +47,7 @@ public sealed class Vec2
     {
         if (x != unitKeyX || y != unitKeyY)
         {
-            var module = Module();
+            double module = Module();
             unitX = x / module;
             unitY = y / module;
             unitKeyX = x;

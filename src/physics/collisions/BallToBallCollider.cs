@@ -4,9 +4,8 @@ public static class BallToBallCollider
 {
     public static Collision? GetCollision(Ball ball, Ball ballColl, double maxTimeInterval)
     {
-        if (!ball.HasSharedLayer(ballColl) || !(ball.isMoving() || ballColl.isMoving()))
-            return null;
-        var time = PredictTimeToCollision(ball, ballColl);
+        if (!ball.HasSharedLayer(ballColl) || !(ball.isMoving() || ballColl.isMoving())) return null;
+        double time = PredictTimeToCollision(ball, ballColl);
         return time <= maxTimeInterval ? Collision.CreateBallCollision(ball, ballColl, time) : null;
     }
 

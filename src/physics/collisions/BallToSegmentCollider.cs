@@ -3,13 +3,12 @@ namespace Zorvanta.Physics;
 public static class BallToSegmentCollider
 {
     /// <summary>How far beside the segment's bounding box the contact point still counts, in centimetres.</summary>
-    const double MARGIN = 0.01;
+    const double Margin = 0.01;
 
     public static Collision? GetCollision(Ball ball, Segment segment, double maxTimeInterval, bool ignoreBorders)
     {
-        if (!ball.HasSharedLayer(segment))
-            return null;
-        var time = BallToLineCollider.PredictTimeToCollision(ball, segment.line);
+        if (!ball.HasSharedLayer(segment)) return null;
+        double time = BallToLineCollider.PredictTimeToCollision(ball, segment.line);
         if (time < double.PositiveInfinity && time <= maxTimeInterval && DoesIntersectionBelongsToSegment(ball, segment, time))
             return Collision.CreateSegmentCollision(ball, segment, time);
         return ignoreBorders ? null : GetBordersCollision(ball, segment, maxTimeInterval);
@@ -21,20 +20,19 @@ public static class BallToSegmentCollider
         var (pos, vel) = (ball.pos, ball.vel);
         var across = segment.line.orthogonalVector;
         // A ball that already overlaps the line touches it nearer than its radius.
-        var way = time > 0 ? ball.radius : segment.line.DistanceModuleToPoint(pos);
-        if (across.DotProduct(vel) < 0)
-            way = -way;
-        var length = across.Module();
-        var x = pos.x + vel.x * time + across.x / length * way;
-        var y = pos.y + vel.y * time + across.y / length * way;
-        return x >= segment.minX - MARGIN && y >= segment.minY - MARGIN
-            && x <= segment.maxX + MARGIN && y <= segment.maxY + MARGIN;
+        double way = time > 0 ? ball.radius : segment.line.DistanceModuleToPoint(pos);
+        if (across.DotProduct(vel) < 0) way = -way;
+        double length = across.Module();
+        double x = pos.x + vel.x * time + across.x / length * way;
+        double y = pos.y + vel.y * time + across.y / length * way;
+        return x >= segment.minX - Margin && y >= segment.minY - Margin
+            && x <= segment.maxX + Margin && y <= segment.maxY + Margin;
     }
 
     static Collision? GetBordersCollision(Ball ball, Segment segment, double maxTimeInterval)
     {
-        var time1 = PredictTimeToBorderCollision(ball, segment.P1);
-        var time2 = PredictTimeToBorderCollision(ball, segment.P2);
+        double time1 = PredictTimeToBorderCollision(ball, segment.P1);
+        double time2 = PredictTimeToBorderCollision(ball, segment.P2);
         var (time, border) = time1 < time2 ? (time1, segment.P1) : (time2, segment.P2);
         return time < maxTimeInterval ? Collision.CreateSegmentBorderCollision(ball, segment, border, time) : null;
     }
@@ -43,7 +41,7 @@ public static class BallToSegmentCollider
     {
         var (pos, vel) = (ball.pos, ball.vel);
         var (x, y) = (pos.x - border.x, pos.y - border.y);
-        var isApproaching = x * vel.x + y * vel.y < 0;
+        bool isApproaching = x * vel.x + y * vel.y < 0;
         return isApproaching
             ? CircleToCircleCollider.PredictTimeToCollision(x, y, vel.x, vel.y, ball.radius)
             : double.PositiveInfinity;

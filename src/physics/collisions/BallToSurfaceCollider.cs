@@ -13,7 +13,7 @@ public static class BallToSurfaceCollider
 
     static bool IsPointInTriangle(Vec2 point, Vec2 v1, Vec2 v2, Vec2 v3)
     {
-        var side = Sign(point, v1, v2) <= 0;
+        bool side = Sign(point, v1, v2) <= 0;
         return side == Sign(point, v2, v3) <= 0 && side == Sign(point, v3, v1) <= 0;
     }
 

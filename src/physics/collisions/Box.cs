@@ -9,7 +9,7 @@ namespace Zorvanta.Physics;
 readonly struct Box(double minX, double minY, double maxX, double maxY)
 {
     /// <summary>Added on every side of a path, in centimetres: far more than a prediction can be off by.</summary>
-    const double MARGIN = 0.1;
+    const double Margin = 0.1;
 
     readonly double minX = minX, minY = minY, maxX = maxX, maxY = maxY;
 
@@ -17,7 +17,7 @@ readonly struct Box(double minX, double minY, double maxX, double maxY)
     {
         var (x, y) = (ball.pos.x, ball.pos.y);
         var (endX, endY) = (x + ball.vel.x * seconds, y + ball.vel.y * seconds);
-        var border = ball.radius + MARGIN;
+        double border = ball.radius + Margin;
         return new Box(
             Math.Min(x, endX) - border, Math.Min(y, endY) - border, Math.Max(x, endX) + border, Math.Max(y, endY) + border);
     }

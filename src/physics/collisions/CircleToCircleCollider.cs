@@ -13,21 +13,20 @@ public static class CircleToCircleCollider
     /// </summary>
     public static double PredictTimeToCollision(double px, double py, double vx, double vy, double reach)
     {
-        var squaredDistance = px * px + py * py;
-        var overlapping = Math.Sqrt(squaredDistance) <= reach ? 0 : double.PositiveInfinity;
+        double squaredDistance = px * px + py * py;
+        double overlapping = Math.Sqrt(squaredDistance) <= reach ? 0 : double.PositiveInfinity;
 
-        var a = vx * vx + vy * vy;
-        var halfB = px * vx + py * vy;
-        var b = halfB + halfB;
-        var c = squaredDistance - reach * reach;
-        var discriminant = b * b + a * -4 * c;
-        if (discriminant < 0)
-            return overlapping;
+        double a = vx * vx + vy * vy;
+        double halfB = px * vx + py * vy;
+        double b = halfB + halfB;
+        double c = squaredDistance - reach * reach;
+        double discriminant = b * b + a * -4 * c;
+        if (discriminant < 0) return overlapping;
 
-        var root = Math.Sqrt(discriminant);
-        var time1 = NeverIfPast((root - b) / (a + a));
-        var time2 = NeverIfPast((-b - root) / (a + a));
-        var time = time1 > time2 ? time2 : time1;
+        double root = Math.Sqrt(discriminant);
+        double time1 = NeverIfPast((root - b) / (a + a));
+        double time2 = NeverIfPast((-b - root) / (a + a));
+        double time = time1 > time2 ? time2 : time1;
         return overlapping > time ? time : overlapping;
     }
 

@@ -9,15 +9,12 @@ public sealed class CollisionBufferManager(PhysicConfig config)
 
     public void AddAndNormalizeCollisionToBuffer(Collision collision)
     {
-        if (collision.time < config.timeResolution)
-            collision.time = config.timeResolution;
+        if (collision.time < config.timeResolution) collision.time = config.timeResolution;
         if (collision.isRigid)
         {
-            var first = FirstRigid()?.time ?? double.PositiveInfinity;
-            if (collision.time > first)
-                return;
-            if (collision.time < first)
-                RemoveRigid();
+            double first = FirstRigid()?.time ?? double.PositiveInfinity;
+            if (collision.time > first) return;
+            if (collision.time < first) RemoveRigid();
         }
         Collisions.Add(collision);
     }
@@ -26,18 +23,16 @@ public sealed class CollisionBufferManager(PhysicConfig config)
     {
         foreach (var collision in Collisions)
         {
-            if (collision.isRigid)
-                return collision;
+            if (collision.isRigid) return collision;
         }
         return null;
     }
 
     void RemoveRigid()
     {
-        for (var i = Collisions.Count - 1; i >= 0; i--)
+        for (int i = Collisions.Count - 1; i >= 0; i--)
         {
-            if (Collisions[i].isRigid)
-                Collisions.RemoveAt(i);
+            if (Collisions[i].isRigid) Collisions.RemoveAt(i);
         }
     }
 }

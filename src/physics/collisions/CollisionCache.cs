@@ -34,33 +34,28 @@ public sealed class CollisionCache
     {
         var pos = body.pos;
         var vel = body.vel;
-        var left = !(pos.x > cacheMinX);
-        var right = !(pos.x < cacheMaxX);
-        var reachable = body.layerList[0] == Body.DEFAULT_LAYER ? 0 : UnderTable;
-        if (left && !(vel.x > 0))
-            reachable |= Segments(0);
-        if (right && !(vel.x < 0))
-            reachable |= Segments(3);
+        bool left = !(pos.x > cacheMinX);
+        bool right = !(pos.x < cacheMaxX);
+        ulong reachable = body.layerList[0] == Body.DEFAULT_LAYER ? 0 : UnderTable;
+        if (left && !(vel.x > 0)) reachable |= Segments(0);
+        if (right && !(vel.x < 0)) reachable |= Segments(3);
         if (!(pos.y < cacheMaxY))
         {
             reachable |= TopMiddlePocket | (left ? TopLeftPocket : 0) | (right ? TopRightPocket : 0);
-            if (!(vel.y < 0))
-                reachable |= (pos.x > cacheMaxX ? 0 : Segments(1)) | (pos.x < cacheMinX ? 0 : Segments(2));
+            if (!(vel.y < 0)) reachable |= (pos.x > cacheMaxX ? 0 : Segments(1)) | (pos.x < cacheMinX ? 0 : Segments(2));
         }
         if (!(pos.y > cacheMinY))
         {
             reachable |= BottomMiddlePocket | (left ? BottomLeftPocket : 0) | (right ? BottomRightPocket : 0);
-            if (!(vel.y > 0))
-                reachable |= (pos.x < cacheMinX ? 0 : Segments(4)) | (pos.x > cacheMaxX ? 0 : Segments(5));
+            if (!(vel.y > 0)) reachable |= (pos.x < cacheMinX ? 0 : Segments(4)) | (pos.x > cacheMaxX ? 0 : Segments(5));
         }
         return reachable;
     }
 
     static ulong Segments(params ReadOnlySpan<int> numbers)
     {
-        var bits = 0UL;
-        foreach (var number in numbers)
-            bits |= 1UL << number;
+        ulong bits = 0UL;
+        foreach (int number in numbers) bits |= 1UL << number;
         return bits;
     }
 }

@@ -17,32 +17,24 @@ public sealed class CollisionManager(PhysicConfig config)
         Ball[] balls, Segment[] segments, Surface[] surfaces, Hole[] holes, double maxTimeInterval, bool cache)
     {
         collisionBuffer.ResetBuffer();
-        if (paths.Length < balls.Length)
-            paths = new Box[balls.Length];
-        for (var i = 0; i < balls.Length; i++)
-            paths[i] = Box.AroundPath(balls[i], maxTimeInterval);
+        if (paths.Length < balls.Length) paths = new Box[balls.Length];
+        for (int i = 0; i < balls.Length; i++) paths[i] = Box.AroundPath(balls[i], maxTimeInterval);
 
         // The order of this walk decides the order in which simultaneous contacts are applied.
-        for (var i = 0; i < balls.Length; i++)
+        for (int i = 0; i < balls.Length; i++)
         {
             var ball = balls[i];
-            for (var j = i + 1; j < balls.Length; j++)
+            for (int j = i + 1; j < balls.Length; j++)
             {
-                if (!paths[i].IsApartFrom(paths[j]))
-                    Offer(BallToBallCollider.GetCollision(ball, balls[j], maxTimeInterval));
+                if (!paths[i].IsApartFrom(paths[j])) Offer(BallToBallCollider.GetCollision(ball, balls[j], maxTimeInterval));
             }
-            foreach (var surface in surfaces)
-                Offer(BallToSurfaceCollider.GetCollision(ball, surface, maxTimeInterval));
-            if (!ball.isMoving())
-                continue;
-            if (cache)
-                PredictWithReachableSegments(ball, paths[i], segments, maxTimeInterval);
-            else
-                PredictWithAllSegments(ball, paths[i], segments, maxTimeInterval);
+            foreach (var surface in surfaces) Offer(BallToSurfaceCollider.GetCollision(ball, surface, maxTimeInterval));
+            if (!ball.isMoving()) continue;
+            if (cache) PredictWithReachableSegments(ball, paths[i], segments, maxTimeInterval);
+            else PredictWithAllSegments(ball, paths[i], segments, maxTimeInterval);
             foreach (var hole in holes)
             {
-                if (!paths[i].IsApartFrom(Box.Around(hole)))
-                    Offer(BallToHoleCollider.GetCollision(ball, hole, maxTimeInterval));
+                if (!paths[i].IsApartFrom(Box.Around(hole))) Offer(BallToHoleCollider.GetCollision(ball, hole, maxTimeInterval));
             }
         }
         return collisionBuffer.Collisions;
@@ -59,19 +51,17 @@ public sealed class CollisionManager(PhysicConfig config)
 
     void PredictWithReachableSegments(Ball ball, in Box path, Segment[] segments, double maxTimeInterval)
     {
-        for (var rest = collisionCache.GetReachableSegments(ball); rest != 0; rest &= rest - 1)
+        for (ulong rest = collisionCache.GetReachableSegments(ball); rest != 0; rest &= rest - 1)
         {
-            var index = BitOperations.TrailingZeroCount(rest);
-            if (path.IsApartFrom(Box.Around(segments[index])))
-                continue;
-            var ignoreBorders = !collisionCache.ValidateBordersInteraction(index);
+            int index = BitOperations.TrailingZeroCount(rest);
+            if (path.IsApartFrom(Box.Around(segments[index]))) continue;
+            bool ignoreBorders = !collisionCache.ValidateBordersInteraction(index);
             Offer(BallToSegmentCollider.GetCollision(ball, segments[index], maxTimeInterval, ignoreBorders));
         }
     }
 
     void Offer(Collision? collision)
     {
-        if (collision is not null)
-            collisionBuffer.AddAndNormalizeCollisionToBuffer(collision);
+        if (collision != null) collisionBuffer.AddAndNormalizeCollisionToBuffer(collision);
     }
 }

@@ -10,15 +10,15 @@ public static class ProximityManager
 
     public static bool isDynamicBodyMovingTowardsDynamicBody(DynamicBody body, DynamicBody towardsBody)
     {
-        var x = towardsBody.pos.x - body.pos.x;
-        var y = towardsBody.pos.y - body.pos.y;
-        var approach = x * body.vel.x + y * body.vel.y;
+        double x = towardsBody.pos.x - body.pos.x;
+        double y = towardsBody.pos.y - body.pos.y;
+        double approach = x * body.vel.x + y * body.vel.y;
         return approach > 0 && approach > x * towardsBody.vel.x + y * towardsBody.vel.y;
     }
 
     public static bool isDynamicBodyMovingTowardsLine(DynamicBody body, Line line)
     {
-        var across = body.vel.DotProduct(line.orthogonalVector);
+        double across = body.vel.DotProduct(line.orthogonalVector);
         return line.DistanceScalarToPoint(body.pos) > 0 ? across > 0 : across < 0;
     }
 
@@ -28,8 +28,7 @@ public static class ProximityManager
         var line = segment.line;
         var perpendicular = new Line(line.orthogonalVector, ball.pos, line.NormalAttenuation, line.GlobalAttenuation);
         var foot = line.Intersection(perpendicular);
-        if (segment.IsPointOnSegment(foot))
-            return ball.pos.Distance(foot);
+        if (segment.IsPointOnSegment(foot)) return ball.pos.Distance(foot);
         var to1 = ball.pos.Distance(segment.P1);
         var to2 = ball.pos.Distance(segment.P2);
         return to1.Module() < to2.Module() ? to1 : to2;

@@ -6,31 +6,28 @@ public sealed class MotionManager(PhysicConfig config)
     const double P = 2.5;
 
     /// <summary>Share of its speed that a ball keeps in a step, before friction.</summary>
-    const double SPEED_KEPT = 0.995;
+    const double SpeedKept = 0.995;
 
     public void UpdatePositions(Ball[] balls, double deltaTime)
     {
-        foreach (var ball in balls)
-            ball.Move(deltaTime);
+        foreach (var ball in balls) ball.Move(deltaTime);
     }
 
     /// <summary>What the cloth does to the balls in one step.</summary>
     public void UpdateVelocities(Ball[] balls)
     {
-        foreach (var ball in balls)
-            UpdateVelocity(ball);
+        foreach (var ball in balls) UpdateVelocity(ball);
     }
 
     public void UpdateVelocity(Ball ball)
     {
-        if (!ball.isMoving())
-            return;
+        if (!ball.isMoving()) return;
         RubOnCloth(ball);
         ball.spinRotation = Decay(ball.spinRotation);
         ball.viewRotation = Decay(ball.viewRotation);
 
-        var friction = ball.HasLayer(Body.DEFAULT_LAYER) ? config.friction : config.frictionUnderLayer;
-        var speed = Math.Max(0, ball.vel.Module() * SPEED_KEPT - friction);
+        double friction = ball.HasLayer(Body.DEFAULT_LAYER) ? config.friction : config.frictionUnderLayer;
+        double speed = Math.Max(0, ball.vel.Module() * SpeedKept - friction);
         if (speed < config.minBallVelocity && ball.radius * ball.spin.Module() < config.minBallVelocity)
         {
             ball.vel.SetValues(0, 0);
@@ -51,8 +48,7 @@ public sealed class MotionManager(PhysicConfig config)
     {
         foreach (var ball in balls)
         {
-            if (ball.isMoving())
-                return false;
+            if (ball.isMoving()) return false;
         }
         return true;
     }
@@ -62,22 +58,21 @@ public sealed class MotionManager(PhysicConfig config)
     {
         var vel = ball.vel;
         var spin = ball.spin;
-        var radius = ball.radius;
-        var slideX = vel.x - radius * spin.y;
-        var slideY = vel.y - radius * spin.x;
-        var slide = Math.Sqrt(slideX * slideX + slideY * slideY);
-        if (slide == 0)
-            return;
+        double radius = ball.radius;
+        double slideX = vel.x - radius * spin.y;
+        double slideY = vel.y - radius * spin.x;
+        double slide = Math.Sqrt(slideX * slideX + slideY * slideY);
+        if (slide == 0) return;
 
-        var startX = vel.x;
-        var startY = vel.y;
-        var brakeX = config.frictionSpin * slideX / slide;
-        var brakeY = config.frictionSpin * slideY / slide;
+        double startX = vel.x;
+        double startY = vel.y;
+        double brakeX = config.frictionSpin * slideX / slide;
+        double brakeY = config.frictionSpin * slideY / slide;
         vel.SetValues(startX - brakeX, startY - brakeY);
         spin.SetValues(spin.x + brakeY * P / radius, spin.y + brakeX * P / radius);
 
-        var slideEndX = vel.x - radius * spin.y;
-        var slideEndY = vel.y - radius * spin.x;
+        double slideEndX = vel.x - radius * spin.y;
+        double slideEndY = vel.y - radius * spin.x;
         if (slideEndX * slideX < 0)
         {
             vel.x = startX + slideX * -0.5;

@@ -17,20 +17,18 @@ public sealed class BallToBallReactor(PhysicConfig config)
     /// <summary>The balls swap their velocities along the line of centres.</summary>
     public void ApplyReaction(Ball ball, Ball ballColl)
     {
-        if (!ProximityManager.AreBodiesMovingTowards(ball, ballColl))
-            return;
-        var stopLimit = (ball.vel.Module() + ballColl.vel.Module()) * config.minBallVelocityPostBallCollision;
+        if (!ProximityManager.AreBodiesMovingTowards(ball, ballColl)) return;
+        double stopLimit = (ball.vel.Module() + ballColl.vel.Module()) * config.minBallVelocityPostBallCollision;
         CalculateTransferredVelocity(ball, ballColl, transVelBall);
         CalculateTransferredVelocity(ballColl, ball, transVelBallColl);
 
-        var attenuation = config.ballToBallAttenuation;
+        double attenuation = config.ballToBallAttenuation;
         if (Exchange(ball, transVelBallColl, transVelBall, stopLimit))
         {
             ball.spin.Dot(attenuation);
             ball.spin.Dot(attenuation);
         }
-        if (Exchange(ballColl, transVelBall, transVelBallColl, stopLimit))
-            ballColl.spin.Dot(attenuation);
+        if (Exchange(ballColl, transVelBall, transVelBallColl, stopLimit)) ballColl.spin.Dot(attenuation);
 
         ball.vel.Dot(attenuation);
         ballColl.vel.Dot(attenuation);
@@ -44,8 +42,7 @@ public sealed class BallToBallReactor(PhysicConfig config)
     static bool Exchange(Ball ball, Vec2 received, Vec2 given, double stopLimit)
     {
         ball.vel.SetValues(ball.vel.x + (received.x - given.x), ball.vel.y + (received.y - given.y));
-        if (!(ball.vel.Module() <= stopLimit))
-            return false;
+        if (!(ball.vel.Module() <= stopLimit)) return false;
         ball.vel.SetValues(0, 0);
         return true;
     }

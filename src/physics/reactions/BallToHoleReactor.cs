@@ -7,8 +7,7 @@ public sealed class BallToHoleReactor(PhysicConfig config)
     /// <summary>A ball over a hole is pulled towards its centre until it lies wholly inside and falls a layer.</summary>
     public void ApplyReaction(Ball ball, Hole hole)
     {
-        if (!ball.HasSharedLayer(hole))
-            return;
+        if (!ball.HasSharedLayer(hole)) return;
         ball.pos.Distance(hole.pos, pull);
         if (hole.radius >= pull.Module() + ball.radius)
         {

@@ -3,10 +3,10 @@ namespace Zorvanta.Physics;
 public sealed class BallToLineReactor(PhysicConfig config)
 {
     /// <summary>A solid ball that starts to roll without sliding keeps 5/7 of its speed.</summary>
-    const double VEL_TO_SPIN_TRANSFER_COEF = 0.7142857142857143;
+    const double VelToSpinTransferCoef = 0.7142857142857143;
 
     /// <summary>The fastest turning about the upright axis that still looks natural.</summary>
-    const double MAX_VIEW_ROTATION = 40;
+    const double MaxViewRotation = 40;
 
     readonly Vec2 rotationTransfer = new();
     readonly Vec2 ballVelNormal = new();
@@ -18,16 +18,15 @@ public sealed class BallToLineReactor(PhysicConfig config)
 
     public void ApplyReaction(Ball ball, Line line)
     {
-        if (!ProximityManager.isDynamicBodyMovingTowardsLine(ball, line))
-            return;
-        var along = ball.vel.DotProduct(line.normalVector);
-        var across = ball.vel.DotProduct(line.orthogonalVector);
+        if (!ProximityManager.isDynamicBodyMovingTowardsLine(ball, line)) return;
+        double along = ball.vel.DotProduct(line.normalVector);
+        double across = ball.vel.DotProduct(line.orthogonalVector);
         line.normalVector.Clone(ballVelNormal).SetModule(along);
         line.orthogonalVector.Clone(ballVelOrtho).SetModule(across);
 
-        var impact = across / config.maxRegularShotPower;
-        var globalFactor = Math.Min(config.lineMinAttenuation, 1 - Math.Abs(line.GlobalAttenuation * impact));
-        var alongFactor = 1 - Math.Abs(line.NormalAttenuation * impact);
+        double impact = across / config.maxRegularShotPower;
+        double globalFactor = Math.Min(config.lineMinAttenuation, 1 - Math.Abs(line.GlobalAttenuation * impact));
+        double alongFactor = 1 - Math.Abs(line.NormalAttenuation * impact);
         ballVelNormal.Dot(alongFactor);
         ballVelNormal.Dot(globalFactor);
         ballVelOrtho.Dot(globalFactor);
@@ -47,15 +46,15 @@ public sealed class BallToLineReactor(PhysicConfig config)
         ball.vel.Add(rotationTransfer);
         ball.spinRotation = 0;
 
-        var change = impact * ballVelNormal.Module() / ball.radius;
-        var rotation = ball.viewRotation;
+        double change = impact * ballVelNormal.Module() / ball.radius;
+        double rotation = ball.viewRotation;
         rotation = change * rotation > 0 ? change - rotation + rotation : change + rotation;
-        ball.viewRotation = Math.Clamp(rotation, -MAX_VIEW_ROTATION, MAX_VIEW_ROTATION);
+        ball.viewRotation = Math.Clamp(rotation, -MaxViewRotation, MaxViewRotation);
     }
 
     static void ManageSpin(Ball ball)
     {
-        ball.vel.Dot(VEL_TO_SPIN_TRANSFER_COEF);
+        ball.vel.Dot(VelToSpinTransferCoef);
         ball.spin.SetValues(ball.vel.y / ball.radius, ball.vel.x / ball.radius);
     }
 }

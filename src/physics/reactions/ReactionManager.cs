@@ -18,8 +18,7 @@ public sealed class ReactionManager
     /// <summary>Applies the contacts in order, each to the velocities that the ones before it left.</summary>
     public void ApplyReactions(List<Collision> collisions)
     {
-        foreach (var collision in collisions)
-            ApplyReaction(collision, collision.subject);
+        foreach (var collision in collisions) ApplyReaction(collision, collision.subject);
     }
 
     void ApplyReaction(Collision collision, Ball ball)

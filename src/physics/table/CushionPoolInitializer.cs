@@ -58,8 +58,8 @@ public sealed class CushionPoolInitializer : ICushionInitializer
 
     public List<Vec2> GetUnderCushionPointsByNumber(int cushionNumber)
     {
-        var pocket = (cushionNumber - 1) / 2;
-        var isFirst = cushionNumber % 2 == 1;
+        int pocket = (cushionNumber - 1) / 2;
+        bool isFirst = cushionNumber % 2 == 1;
         var start = GetWallPoint(pocket, isFirst ? 0 : WallsOfPocket);
         var beside = GetWallPoint(pocket, isFirst ? 1 : WallsOfPocket - 1);
         var end = beside.Distance(start).Unit();
@@ -83,7 +83,7 @@ public sealed class CushionPoolInitializer : ICushionInitializer
                 var guide = GetUnderCushionPointsByNumber(number - FirstGuide + 1);
                 return (guide[0], guide[1]);
             default:
-                var second = 2 * (number - FirstRing) + 2;
+                int second = 2 * (number - FirstRing) + 2;
                 return (GetUnderCushionPointsByNumber(second)[1], GetUnderCushionPointsByNumber(second % TotalGuides + 1)[1]);
         }
     }

@@ -9,8 +9,8 @@ public sealed class PocketInitializer(PoolTableConfig tableConfig)
     {
         pocket.number = number;
         pocket.hole.radius = tableConfig.pocketRadius;
-        var middle = tableConfig.tableWidth * 0.5f;
-        var half = tableConfig.centerPocketMin * 0.5f;
+        float middle = tableConfig.tableWidth * 0.5f;
+        float half = tableConfig.centerPocketMin * 0.5f;
         var mouth = new PocketMouth(tableConfig, number, middle - half, middle + half);
         pocket.hole.pos = mouth.Beyond(mouth.Middle, POCKET_OFFSET);
     }

@@ -8,8 +8,7 @@ public sealed class PoolCaramboleInitializer(PoolTableConfig tableConfig) : Pool
     protected override Vec2 GetPosition(int number)
     {
         var position = number == PoolBall.CARAMBOLE_RED_NUMBER ? GetFootSpot() : GetHeadSpot();
-        if (number == PoolBall.WHITE_NUMBER)
-            position.y += CUE_OFFSET;
+        if (number == PoolBall.WHITE_NUMBER) position.y += CUE_OFFSET;
         return position;
     }
 }

@@ -12,8 +12,8 @@ public sealed class PoolInitializer(
     public void InitializeTable(
         List<PoolBall> poolBalls, List<Cushion> cushions, List<Pocket> pockets, List<PoolSurface> surfaces)
     {
-        var hasPockets = identifier.Is8Ball || identifier.Is9Ball;
-        var totalBalls = identifier.Is8Ball ? PoolTableConfig.TOTAL_BALLS_8_BALL
+        bool hasPockets = identifier.Is8Ball || identifier.Is9Ball;
+        int totalBalls = identifier.Is8Ball ? PoolTableConfig.TOTAL_BALLS_8_BALL
             : identifier.Is9Ball ? PoolTableConfig.TOTAL_BALLS_9_BALL
             : PoolTableConfig.TOTAL_BALLS_CARAMBOLE;
 
@@ -33,7 +33,7 @@ public sealed class PoolInitializer(
     static void Fill<T>(List<T> list, int total, Func<T> create, Action<T, int> initialize)
     {
         list.Clear();
-        for (var number = 0; number < total; number++)
+        for (int number = 0; number < total; number++)
         {
             var item = create();
             initialize(item, number);

@@ -58,10 +58,9 @@ public sealed class PoolTable
     /// <summary>Steps until every ball lies still, at most the given number of times. Returns the steps taken.</summary>
     public int RunToRest(int maxSteps = 10_000)
     {
-        for (var steps = 1; steps <= maxSteps; steps++)
+        for (int steps = 1; steps <= maxSteps; steps++)
         {
-            if (Engine.Update(STEP, hasPockets))
-                return steps;
+            if (Engine.Update(STEP, hasPockets)) return steps;
         }
         return maxSteps;
     }

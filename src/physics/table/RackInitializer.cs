@@ -6,11 +6,11 @@ namespace Zorvanta.Physics;
 /// </summary>
 public abstract class RackInitializer : PoolBallInitializer
 {
-    const float SQUARE_ROOT_OF_3 = 1.7320508f;
+    const float SquareRootOf3 = 1.7320508f;
 
     /// <summary>Columns a little apart and the balls of a column a little into each other: a tight rack.</summary>
-    const float COLUMN_SPREAD = 1.01f;
-    const float ROW_SPREAD = 0.99f;
+    const float ColumnSpread = 1.01f;
+    const float RowSpread = 0.99f;
 
     readonly Random random;
     readonly (int Column, int Row)[] rack;
@@ -28,23 +28,20 @@ public abstract class RackInitializer : PoolBallInitializer
         this.rack = rack;
         initBallPosition = new int[rack.Length];
         Array.Fill(initBallPosition, -1);
-        foreach (var (ball, position) in fixedPositions)
-            initBallPosition[ball - 1] = position;
-        for (var i = 0; i < initBallPosition.Length; i++)
+        foreach (var (ball, position) in fixedPositions) initBallPosition[ball - 1] = position;
+        for (int i = 0; i < initBallPosition.Length; i++)
         {
-            if (initBallPosition[i] < 0)
-                initBallPosition[i] = DrawFreePosition();
+            if (initBallPosition[i] < 0) initBallPosition[i] = DrawFreePosition();
         }
     }
 
     protected override Vec2 GetPosition(int number)
     {
-        if (number == PoolBall.WHITE_NUMBER)
-            return GetHeadSpot();
+        if (number == PoolBall.WHITE_NUMBER) return GetHeadSpot();
         var (column, row) = rack[initBallPosition[number - 1]];
-        var radius = TableConfig.ballRadius;
-        var x = column * SQUARE_ROOT_OF_3 * radius * COLUMN_SPREAD;
-        var y = radius * row * ROW_SPREAD;
+        float radius = TableConfig.ballRadius;
+        float x = column * SquareRootOf3 * radius * ColumnSpread;
+        float y = radius * row * RowSpread;
         x += x * DrawShift();
         y += y * DrawShift();
         var position = GetFootSpot();

@@ -1,7 +1,7 @@
 namespace Zorvanta.Protocol;
 
 /// <summary>Says when to measure the way to the server and back, and gives the mean of the last measurements.</summary>
-internal sealed class LagMonitor(TimeProvider time)
+sealed class LagMonitor(TimeProvider time)
 {
     static readonly TimeSpan Interval = TimeSpan.FromSeconds(4);
     const int Kept = 2;
@@ -11,8 +11,7 @@ internal sealed class LagMonitor(TimeProvider time)
 
     public bool IsDue()
     {
-        if (time.GetElapsedTime(lastSent) < Interval)
-            return false;
+        if (time.GetElapsedTime(lastSent) < Interval) return false;
         lastSent = time.GetTimestamp();
         return true;
     }
@@ -20,8 +19,7 @@ internal sealed class LagMonitor(TimeProvider time)
     public int Measure()
     {
         measured.Enqueue(time.GetElapsedTime(lastSent).TotalMilliseconds);
-        if (measured.Count > Kept)
-            measured.Dequeue();
+        if (measured.Count > Kept) measured.Dequeue();
         return (int)Math.Round(measured.Average());
     }
 }

@@ -28,8 +28,7 @@ public sealed partial class SfsClient
                 LeaveRoom(room, parameters.Get<int>("u"));
                 break;
             case SystemAction.UserGone:
-                foreach (var room in joinedRooms.ToArray())
-                    LeaveRoom(room, parameters.Get<int>("u"));
+                foreach (var room in joinedRooms.ToArray()) LeaveRoom(room, parameters.Get<int>("u"));
                 break;
             case SystemAction.RoomVariables when FindRoom(parameters) is { } room:
                 SfsVariables.Update(room.Variables, SfsVariables.Read(parameters.Get<SfsArray>("vl")));
@@ -46,8 +45,7 @@ public sealed partial class SfsClient
     void JoinRoom(SfsObject parameters)
     {
         var room = SfsRoom.From(parameters.Get<SfsArray>("r"));
-        foreach (var fields in parameters.Get<SfsArray>("ul"))
-            room.Users.Add(Known(SfsUser.From(fields.As<SfsArray>())));
+        foreach (var fields in parameters.Get<SfsArray>("ul")) room.Users.Add(Known(SfsUser.From(fields.As<SfsArray>())));
         joinedRooms.RemoveAll(joined => joined.Id == room.Id);
         joinedRooms.Add(room);
         RoomJoined?.Invoke(room);
@@ -56,7 +54,7 @@ public sealed partial class SfsClient
     void EnterRoom(SfsObject parameters)
     {
         var user = Known(SfsUser.From(parameters.Get<SfsArray>("u")));
-        if (FindRoom(parameters) is { } room && room.FindUser(user.Id) is null)
+        if (FindRoom(parameters) is { } room && room.FindUser(user.Id) == null)
         {
             room.Users.Add(user);
             UserEntered?.Invoke(room, user);
@@ -65,11 +63,9 @@ public sealed partial class SfsClient
 
     void LeaveRoom(SfsRoom room, int userId)
     {
-        if (room.FindUser(userId) is not { } user)
-            return;
+        if (room.FindUser(userId) is not { } user) return;
         room.Users.Remove(user);
-        if (userId == MySelf?.Id)
-            joinedRooms.Remove(room);
+        if (userId == MySelf?.Id) joinedRooms.Remove(room);
         UserLeft?.Invoke(room, user);
     }
 
@@ -88,18 +84,17 @@ public sealed partial class SfsClient
 
     SfsRoom? FindRoom(SfsObject parameters)
     {
-        var id = parameters.Get<int>("r");
+        int id = parameters.Get<int>("r");
         return joinedRooms.Find(room => room.Id == id);
     }
 
     SfsUser? FindUser(int id) =>
-        MySelf?.Id == id ? MySelf : joinedRooms.Select(room => room.FindUser(id)).FirstOrDefault(user => user is not null);
+        MySelf?.Id == id ? MySelf : joinedRooms.Select(room => room.FindUser(id)).FirstOrDefault(user => user != null);
 
     /// <summary>One user is one object, in whatever room he is met.</summary>
     SfsUser Known(SfsUser arrived)
     {
-        if (FindUser(arrived.Id) is not { } known)
-            return arrived;
+        if (FindUser(arrived.Id) is not { } known) return arrived;
         SfsVariables.Update(known.Variables, arrived.Variables);
         return known;
     }

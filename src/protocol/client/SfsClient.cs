@@ -58,10 +58,8 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
 
     public void Disconnect()
     {
-        if (IsConnected)
-            Lose(ClosingReason.Manual);
-        else
-            Dispose();
+        if (IsConnected) Lose(ClosingReason.Manual);
+        else Dispose();
     }
 
     /// <summary>Ends the connection without a report.</summary>
@@ -111,12 +109,9 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
             ConnectionLost?.Invoke(reason);
             return true;
         }
-        if (opening is { IsCompleted: true })
-            return FinishOpening(opening);
-        if (connection is null)
-            return false;
-        if (lagMonitor?.IsDue() == true)
-            Send(Message.System(SystemAction.Lag));
+        if (opening is { IsCompleted: true }) return FinishOpening(opening);
+        if (connection == null) return false;
+        if (lagMonitor?.IsDue() == true) Send(Message.System(SystemAction.Lag));
         return Receive(connection);
     }
 
@@ -141,10 +136,8 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
         {
             if (line.TryReceive(out var message))
             {
-                if (message.IsExtension)
-                    HandleExtension(message.Parameters);
-                else
-                    Handle(message.SystemAction, message.Parameters);
+                if (message.IsExtension) HandleExtension(message.Parameters);
+                else Handle(message.SystemAction, message.Parameters);
                 return true;
             }
         }
@@ -152,12 +145,9 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
         {
             // Not to be read any further: lost, as below.
         }
-        if (line.IsOpen)
-            return false;
-        if (IsConnected)
-            Lose(ClosingReason.Unknown);
-        else
-            GiveUp("the line was closed before the handshake");
+        if (line.IsOpen) return false;
+        if (IsConnected) Lose(ClosingReason.Unknown);
+        else GiveUp("the line was closed before the handshake");
         return true;
     }
 
@@ -178,7 +168,7 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
                 IsConnected = true;
                 Connected?.Invoke();
                 break;
-            case SystemAction.Login when parameters.TryGet<short>("ec", out var code):
+            case SystemAction.Login when parameters.TryGet<short>("ec", out short code):
                 LoginRefused?.Invoke($"error {code}");
                 break;
             case SystemAction.Login:
@@ -189,7 +179,7 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
                 ForgetLogin();
                 LoggedOut?.Invoke();
                 break;
-            case SystemAction.Lag when lagMonitor is not null:
+            case SystemAction.Lag when lagMonitor != null:
                 LagMeasured?.Invoke(lagMonitor.Measure());
                 break;
             case SystemAction.Closing:
@@ -203,11 +193,9 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
 
     void Send(Message message)
     {
-        if (connection is null)
-            return;
-        var packet = Packet.Write(message, compressAbove);
-        if (packet.Length > longestPacket)
-            throw new SfsException($"the server takes no packet of {packet.Length} bytes");
+        if (connection == null) return;
+        byte[] packet = Packet.Write(message, compressAbove);
+        if (packet.Length > longestPacket) throw new SfsException($"the server takes no packet of {packet.Length} bytes");
         connection.Send(packet);
     }
 

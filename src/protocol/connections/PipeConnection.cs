@@ -32,18 +32,15 @@ public class PipeConnection : IConnection
 
     public void Send(ReadOnlySpan<byte> packet)
     {
-        if (!IsOpen)
-            return;
+        if (!IsOpen) return;
         output.Write(packet);
-        if (!output.FlushAsync().IsCompleted)
-            Dispose();
+        if (!output.FlushAsync().IsCompleted) Dispose();
     }
 
     public bool TryReceive([NotNullWhen(true)] out Message? message)
     {
         message = null;
-        if (!IsOpen || !input.TryRead(out var arrived))
-            return false;
+        if (!IsOpen || !input.TryRead(out var arrived)) return false;
         var buffer = arrived.Buffer;
         try
         {
@@ -60,15 +57,13 @@ public class PipeConnection : IConnection
             throw;
         }
         input.AdvanceTo(buffer.Start, buffer.End);
-        if (arrived.IsCompleted)
-            Dispose();
+        if (arrived.IsCompleted) Dispose();
         return false;
     }
 
     public virtual void Dispose()
     {
-        if (!IsOpen)
-            return;
+        if (!IsOpen) return;
         IsOpen = false;
         output.Complete();
         input.Complete();

@@ -91,8 +91,7 @@ public sealed class StreamConnection : PipeConnection
                 while (Packet.TryTake(ref buffer, out var packet))
                     await stream.WriteAsync(packet.IsSingleSegment ? packet.First : packet.ToArray(), ending.Token);
                 waiting.AdvanceTo(buffer.Start, buffer.End);
-                if (result.IsCompleted)
-                    break;
+                if (result.IsCompleted) break;
             }
         }
         catch (Exception error) when (IsLoss(error))

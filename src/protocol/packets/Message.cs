@@ -21,8 +21,7 @@ public sealed record Message(bool IsExtension, short Action, SfsObject Parameter
     public static Message Response(string command, SfsObject body, int? room = null)
     {
         var parameters = new SfsObject { ["c"] = command };
-        if (room is { } id)
-            parameters["r"] = id;
+        if (room is { } id) parameters["r"] = id;
         parameters["p"] = body;
         return new(true, ExtensionAction, parameters);
     }

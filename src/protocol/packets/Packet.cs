@@ -21,21 +21,18 @@ public static class Packet
         var writer = new SfsWriter();
         writer.Write(message.ToObject());
         var payload = writer.Written;
-        if (payload.Length > Longest)
-            throw new SfsException($"a message of {payload.Length} bytes is too long to send");
+        if (payload.Length > Longest) throw new SfsException($"a message of {payload.Length} bytes is too long to send");
         byte flags = Binary;
         if (payload.Length > compressAbove)
         {
             payload = Compress(payload);
             flags |= Compressed;
         }
-        var isLong = payload.Length > ushort.MaxValue;
-        var packet = new byte[(isLong ? 5 : 3) + payload.Length];
+        bool isLong = payload.Length > ushort.MaxValue;
+        byte[] packet = new byte[(isLong ? 5 : 3) + payload.Length];
         packet[0] = isLong ? (byte)(flags | LongLength) : flags;
-        if (isLong)
-            BinaryPrimitives.WriteInt32BigEndian(packet.AsSpan(1), payload.Length);
-        else
-            BinaryPrimitives.WriteUInt16BigEndian(packet.AsSpan(1), (ushort)payload.Length);
+        if (isLong) BinaryPrimitives.WriteInt32BigEndian(packet.AsSpan(1), payload.Length);
+        else BinaryPrimitives.WriteUInt16BigEndian(packet.AsSpan(1), (ushort)payload.Length);
         payload.CopyTo(packet.AsSpan(packet.Length - payload.Length));
         return packet;
     }
@@ -45,22 +42,18 @@ public static class Packet
     {
         packet = default;
         Span<byte> header = stackalloc byte[5];
-        var available = (int)Math.Min(header.Length, buffer.Length);
+        int available = (int)Math.Min(header.Length, buffer.Length);
         buffer.Slice(0, available).CopyTo(header);
-        if (available == 0)
-            return false;
+        if (available == 0) return false;
         if ((header[0] & (Binary | Encrypted | Tunnelled)) != Binary)
             throw new SfsException($"no packet starts with {header[0]:x2}");
-        var headerLength = HeaderLength(header[0]);
-        if (available < headerLength)
-            return false;
-        var length = headerLength + (headerLength == 5
+        int headerLength = HeaderLength(header[0]);
+        if (available < headerLength) return false;
+        long length = headerLength + (headerLength == 5
             ? BinaryPrimitives.ReadUInt32BigEndian(header[1..])
-            : (long)BinaryPrimitives.ReadUInt16BigEndian(header[1..]));
-        if (length > longest)
-            throw new SfsException($"a packet of {length} bytes is too long");
-        if (buffer.Length < length)
-            return false;
+            : BinaryPrimitives.ReadUInt16BigEndian(header[1..]));
+        if (length > longest) throw new SfsException($"a packet of {length} bytes is too long");
+        if (buffer.Length < length) return false;
         packet = buffer.Slice(0, length);
         buffer = buffer.Slice(length);
         return true;
@@ -89,11 +82,10 @@ public static class Packet
         {
             using var zlib = new ZLibStream(new MemoryStream(payload.ToArray()), CompressionMode.Decompress);
             using var result = new MemoryStream();
-            var chunk = new byte[8192];
+            byte[] chunk = new byte[8192];
             for (int count; (count = zlib.Read(chunk)) > 0;)
             {
-                if (result.Length + count > longest)
-                    throw new SfsException($"a message of more than {longest} bytes");
+                if (result.Length + count > longest) throw new SfsException($"a message of more than {longest} bytes");
                 result.Write(chunk, 0, count);
             }
             return result.GetBuffer().AsSpan(0, (int)result.Length);

@@ -4,7 +4,7 @@ using System.Text;
 namespace Zorvanta.Protocol;
 
 /// <summary>Reads the binary form. The bytes come from outside: no count is believed before its bytes are seen.</summary>
-internal ref struct SfsReader(ReadOnlySpan<byte> source)
+ref struct SfsReader(ReadOnlySpan<byte> source)
 {
     delegate T Read<T>(ref SfsReader reader);
 
@@ -52,8 +52,7 @@ internal ref struct SfsReader(ReadOnlySpan<byte> source)
     {
         Enter();
         var result = new SfsArray();
-        for (var left = Short(); left > 0; left--)
-            result.Add(Value());
+        for (int left = Short(); left > 0; left--) result.Add(Value());
         depth--;
         return result;
     }
@@ -62,26 +61,22 @@ internal ref struct SfsReader(ReadOnlySpan<byte> source)
     {
         Enter();
         var result = new SfsObject();
-        for (var left = Short(); left > 0; left--)
-            result[ShortString()] = Value();
+        for (int left = Short(); left > 0; left--) result[ShortString()] = Value();
         depth--;
         return result;
     }
 
     void Enter()
     {
-        if (++depth > SfsJson.MaxDepth)
-            throw new SfsException($"more than {SfsJson.MaxDepth} levels");
+        if (++depth > SfsJson.MaxDepth) throw new SfsException($"more than {SfsJson.MaxDepth} levels");
     }
 
     T[] List<T>(int elementSize, Read<T> read)
     {
-        var count = Short();
-        if (count * elementSize > rest.Length)
-            throw new SfsException($"a list of {count} elements in {rest.Length} bytes");
+        int count = Short();
+        if (count * elementSize > rest.Length) throw new SfsException($"a list of {count} elements in {rest.Length} bytes");
         var result = new T[count];
-        for (var index = 0; index < count; index++)
-            result[index] = read(ref this);
+        for (int index = 0; index < count; index++) result[index] = read(ref this);
         return result;
     }
 
@@ -101,8 +96,7 @@ internal ref struct SfsReader(ReadOnlySpan<byte> source)
 
     ReadOnlySpan<byte> Take(int count)
     {
-        if (count < 0 || count > rest.Length)
-            throw new SfsException($"{count} bytes wanted, {rest.Length} left");
+        if (count < 0 || count > rest.Length) throw new SfsException($"{count} bytes wanted, {rest.Length} left");
         var taken = rest[..count];
         rest = rest[count..];
         return taken;

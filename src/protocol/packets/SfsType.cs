@@ -1,7 +1,7 @@
 namespace Zorvanta.Protocol;
 
 /// <summary>The byte that stands before each value on the wire.</summary>
-internal enum SfsType : byte
+enum SfsType : byte
 {
     Null = 0,
     Bool = 1,

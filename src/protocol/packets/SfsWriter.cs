@@ -5,7 +5,7 @@ using System.Text;
 namespace Zorvanta.Protocol;
 
 /// <summary>Writes values in their binary form; numbers are big-endian.</summary>
-internal sealed class SfsWriter
+sealed class SfsWriter
 {
     /// <summary>Older clients read the length of a string as a signed number; longer texts have a type of their own.</summary>
     const int LongestString = short.MaxValue;
@@ -55,25 +55,22 @@ internal sealed class SfsWriter
 
     void Nested(Action write)
     {
-        if (++depth > SfsJson.MaxDepth)
-            throw new SfsException($"more than {SfsJson.MaxDepth} levels");
+        if (++depth > SfsJson.MaxDepth) throw new SfsException($"more than {SfsJson.MaxDepth} levels");
         write();
         depth--;
     }
 
     void List<T>(SfsType type, IReadOnlyCollection<T> elements, Action<T> write)
     {
-        if (elements.Count > ushort.MaxValue)
-            throw new SfsException($"a list of {elements.Count} elements is too long to send");
+        if (elements.Count > ushort.MaxValue) throw new SfsException($"a list of {elements.Count} elements is too long to send");
         Type(type);
         Short(elements.Count);
-        foreach (var element in elements)
-            write(element);
+        foreach (var element in elements) write(element);
     }
 
     void StringOrText(string text)
     {
-        var length = Encoding.UTF8.GetByteCount(text);
+        int length = Encoding.UTF8.GetByteCount(text);
         if (length <= LongestString)
         {
             Type(SfsType.String);
@@ -89,9 +86,8 @@ internal sealed class SfsWriter
 
     void ShortString(string text, int longest)
     {
-        var length = Encoding.UTF8.GetByteCount(text);
-        if (length > longest)
-            throw new SfsException($"a text of {length} bytes is too long to send here");
+        int length = Encoding.UTF8.GetByteCount(text);
+        if (length > longest) throw new SfsException($"a text of {length} bytes is too long to send here");
         Short(length);
         Encoding.UTF8.GetBytes(text, output);
     }

@@ -27,8 +27,7 @@ public static class SfsVariables
         foreach (var entry in list)
         {
             var fields = entry.As<SfsArray>();
-            if (fields.Get<byte>(1) != (byte)KindOf(fields[2]))
-                throw new SfsException("a variable is not of the kind it claims");
+            if (fields.Get<byte>(1) != (byte)KindOf(fields[2])) throw new SfsException("a variable is not of the kind it claims");
             result[fields.Get<string>(0)] = fields[2];
         }
         return result;
@@ -39,10 +38,8 @@ public static class SfsVariables
     {
         foreach (var (name, value) in changes)
         {
-            if (value.IsNull)
-                variables.Remove(name);
-            else
-                variables[name] = value;
+            if (value.IsNull) variables.Remove(name);
+            else variables[name] = value;
         }
     }
 
@@ -52,8 +49,7 @@ public static class SfsVariables
         foreach (var (name, value) in variables)
         {
             var fields = new SfsArray { name, (byte)KindOf(value), value };
-            foreach (var flag in flags)
-                fields.Add(flag);
+            foreach (bool flag in flags) fields.Add(flag);
             result.Add(fields);
         }
         return result;

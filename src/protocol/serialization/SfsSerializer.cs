@@ -14,13 +14,13 @@ public sealed class SfsSerializer : ISfsSerializer
         [typeof(int)] = value => value.As<int>(),
         [typeof(long)] = value => value.As<long>(),
         [typeof(float)] = value => ToFloat(value.Content),
-        [typeof(double)] = value => value.Content is int whole ? (double)whole : value.As<double>(),
+        [typeof(double)] = value => value.Content is int whole ? whole : value.As<double>(),
         [typeof(string)] = value => value.As<string>(),
-        [typeof(List<bool>)] = value => ToList<bool>(value),
-        [typeof(List<int>)] = value => ToList<int>(value),
-        [typeof(List<long>)] = value => ToList<long>(value),
+        [typeof(List<bool>)] = (ToList<bool>),
+        [typeof(List<int>)] = (ToList<int>),
+        [typeof(List<long>)] = (ToList<long>),
         [typeof(List<float>)] = value => ToList<float>(value, element => element is int ? null : ToFloat(element)),
-        [typeof(List<double>)] = value => ToList<double>(value),
+        [typeof(List<double>)] = (ToList<double>),
         [typeof(List<string>)] = value =>
             ToList<string>(value, element => element is SfsObject child ? child.ToJson() : element),
     };
@@ -30,29 +30,24 @@ public sealed class SfsSerializer : ISfsSerializer
     public SfsObject Serialize(object? target)
     {
         var result = new SfsObject();
-        if (target is null)
-            return result;
+        if (target == null) return result;
         foreach (var (key, property, _) in WireProperties(target.GetType()))
         {
             var value = ToWire(property.GetValue(target));
-            if (!value.IsNull)
-                result[key] = value;
+            if (!value.IsNull) result[key] = value;
         }
         return result;
     }
 
     public T Deserialize<T>(T target, SfsObject? sfsObject) where T : notnull
     {
-        if (sfsObject is null)
-            return target;
+        if (sfsObject == null) return target;
         foreach (var (key, property, read) in WireProperties(target.GetType()))
         {
-            if (!sfsObject.Has(key) || sfsObject[key].IsNull)
-                continue;
+            if (!sfsObject.Has(key) || sfsObject[key].IsNull) continue;
             try
             {
-                if (read(sfsObject[key]) is { } value)
-                    property.SetValue(target, value);
+                if (read(sfsObject[key]) is { } value) property.SetValue(target, value);
             }
             catch (SfsException error)
             {
@@ -66,7 +61,7 @@ public sealed class SfsSerializer : ISfsSerializer
     static WireProperty[] WireProperties(Type type) => PropertiesByType.GetOrAdd(type, static type =>
     {
         var properties = new List<WireProperty>();
-        for (var level = type; level is not null; level = level.BaseType)
+        for (var level = type; level != null; level = level.BaseType)
         {
             foreach (var property in level.GetProperties(
                 BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).OrderBy(p => p.MetadataToken))
@@ -74,7 +69,9 @@ public sealed class SfsSerializer : ISfsSerializer
                 if (property.GetCustomAttribute<SfsConvertAttribute>() is { } convert &&
                     Readers.TryGetValue(property.PropertyType, out var read) &&
                     properties.All(known => known.Property.Name != property.Name))
+                {
                     properties.Add(new(convert.Alias, property, read));
+                }
             }
         }
         return [.. properties];

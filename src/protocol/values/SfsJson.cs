@@ -35,8 +35,7 @@ public static class SfsJson
         {
             var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(json), ReaderOptions);
             reader.Read();
-            if (reader.TokenType != JsonTokenType.StartObject)
-                throw new SfsException("JSON text holds no object");
+            if (reader.TokenType != JsonTokenType.StartObject) throw new SfsException("JSON text holds no object");
             var result = ReadObject(ref reader);
             reader.Read(); // throws when anything follows the object
             return result;
@@ -50,9 +49,8 @@ public static class SfsJson
     /// <summary>15 significant digits, and always a point or an exponent, so that a whole double is read as a double.</summary>
     public static string Format(double value)
     {
-        if (!double.IsFinite(value) || Math.Abs(value) >= TooLarge)
-            throw new SfsException($"{value} has no JSON form");
-        var text = value.ToString("G15", CultureInfo.InvariantCulture);
+        if (!double.IsFinite(value) || Math.Abs(value) >= TooLarge) throw new SfsException($"{value} has no JSON form");
+        string text = value.ToString("G15", CultureInfo.InvariantCulture);
         return text.AsSpan().IndexOfAny('.', 'E') < 0 ? text + ".0" : text;
     }
 
@@ -99,15 +97,13 @@ public static class SfsJson
     {
         EnsureDepth(writer);
         writer.WriteStartArray();
-        foreach (var element in elements)
-            WriteValue(writer, content(element));
+        foreach (var element in elements) WriteValue(writer, content(element));
         writer.WriteEndArray();
     }
 
     static void EnsureDepth(Utf8JsonWriter writer)
     {
-        if (writer.CurrentDepth >= MaxDepth)
-            throw new SfsException($"more than {MaxDepth} levels");
+        if (writer.CurrentDepth >= MaxDepth) throw new SfsException($"more than {MaxDepth} levels");
     }
 
     static SfsObject ReadObject(ref Utf8JsonReader reader)
@@ -115,7 +111,7 @@ public static class SfsJson
         var result = new SfsObject();
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
-            var key = reader.GetString()!;
+            string key = reader.GetString()!;
             reader.Read();
             result[key] = ReadValue(ref reader);
         }
@@ -125,8 +121,7 @@ public static class SfsJson
     static SfsArray ReadArray(ref Utf8JsonReader reader)
     {
         var result = new SfsArray();
-        while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
-            result.Add(ReadValue(ref reader));
+        while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) result.Add(ReadValue(ref reader));
         return result;
     }
 
@@ -145,12 +140,11 @@ public static class SfsJson
     {
         if (reader.ValueSpan.IndexOfAny((byte)'.', (byte)'e', (byte)'E') >= 0)
         {
-            return reader.TryGetDouble(out var real) && double.IsFinite(real)
+            return reader.TryGetDouble(out double real) && double.IsFinite(real)
                 ? real
                 : throw new SfsException("a number beyond the range of a double");
         }
-        if (reader.TryGetInt32(out var small))
-            return small;
-        return reader.TryGetInt64(out var large) ? large : throw new SfsException("a whole number beyond 64 bits");
+        if (reader.TryGetInt32(out int small)) return small;
+        return reader.TryGetInt64(out long large) ? large : throw new SfsException("a whole number beyond 64 bits");
     }
 }

@@ -10,7 +10,7 @@ public readonly struct SfsValue
 
     public object? Content { get; }
 
-    public bool IsNull => Content is null;
+    public bool IsNull => Content == null;
 
     /// <summary>The value as exactly this type; anything else is an error.</summary>
     public T As<T>() where T : notnull =>

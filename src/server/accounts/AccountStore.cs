@@ -51,7 +51,7 @@ public sealed class AccountStore
     /// <summary>A new secret that logs in to this account.</summary>
     public string IssueToken(Account account)
     {
-        var token = RandomNumberGenerator.GetHexString(40, lowercase: true);
+        string token = RandomNumberGenerator.GetHexString(40, lowercase: true);
         database.InTransaction(() =>
         {
             database.Execute("INSERT INTO tokens (hash, account) VALUES (?1, ?2)", HashToken(token), account.Id);

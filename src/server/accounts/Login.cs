@@ -13,8 +13,8 @@ sealed class Login(GameServer server)
 
     public void Handle(Session session, SfsObject parameters)
     {
-        var zone = parameters.Get<string>("zn");
-        var name = parameters.Get<string>("un");
+        string zone = parameters.Get<string>("zn");
+        string name = parameters.Get<string>("un");
         if (!Zones.Contains(zone))
         {
             session.Refuse(SystemAction.Login, ErrorCode.NoSuchZone, zone);
@@ -26,16 +26,12 @@ sealed class Login(GameServer server)
             return;
         }
         parameters.TryGet<SfsObject>("p", out var own);
-        var token = Decode(own, "sessiontoken");
-        var password = Decode(own, "password");
-        if (token != "")
-            Finish(session, zone, server.Accounts.FindByToken(token), token);
-        else if (password != "")
-            CheckPassword(session, zone, name, password);
-        else if (name == "")
-            EnterAsGuest(session, zone);
-        else
-            Finish(session, zone, null, "");
+        string token = Decode(own, "sessiontoken");
+        string password = Decode(own, "password");
+        if (token != "") Finish(session, zone, server.Accounts.FindByToken(token), token);
+        else if (password != "") CheckPassword(session, zone, name, password);
+        else if (name == "") EnterAsGuest(session, zone);
+        else Finish(session, zone, null, "");
     }
 
     /// <summary>Hashing takes its time, so it happens beside the other users' requests.</summary>
@@ -46,13 +42,13 @@ sealed class Login(GameServer server)
         server.WorkOut(session, () => expected.Matches(password), matches =>
         {
             var account = matches ? found?.Account : null;
-            Finish(session, zone, account, account is null ? "" : server.Accounts.IssueToken(account));
+            Finish(session, zone, account, account == null ? "" : server.Accounts.IssueToken(account));
         });
     }
 
     void Finish(Session session, string zone, Account? account, string token)
     {
-        if (account is null)
+        if (account == null)
         {
             EnterAsGuest(session, zone, LoginCode.LOGIN_ERROR_BAD_CREDENTIAL);
             return;
@@ -73,7 +69,7 @@ sealed class Login(GameServer server)
 
     void EnterAsGuest(Session session, string zone, params List<string> errors)
     {
-        var name = $"Guest#{lastUserId + 1}";
+        string name = $"Guest#{lastUserId + 1}";
         Enter(session, zone, null, name, new()
         {
             IsGuest = true,
@@ -86,10 +82,9 @@ sealed class Login(GameServer server)
     {
         const short guest = 0;
         const short player = 1;
-        var user = new SfsUser(++lastUserId, name, account is null ? guest : player);
+        var user = new SfsUser(++lastUserId, name, account == null ? guest : player);
         session.Enter(user, account, zone);
-        foreach (var feature in server.Features)
-            feature.OnLogin(session, result);
+        foreach (var feature in server.Features) feature.OnLogin(session, result);
         session.Send(Message.System(SystemAction.Login, new()
         {
             ["zn"] = zone,
@@ -103,8 +98,7 @@ sealed class Login(GameServer server)
 
     static string Decode(SfsObject? own, string key)
     {
-        if (own is null || !own.TryGet<string>(key, out var text) || text == "")
-            return "";
+        if (own == null || !own.TryGet<string>(key, out string? text) || text == "") return "";
         try
         {
             return Encripter.Decode(text);

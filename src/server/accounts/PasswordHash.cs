@@ -14,7 +14,7 @@ public sealed record PasswordHash(byte[] Salt, int Rounds, byte[] Hash)
 
     public static PasswordHash Of(string password)
     {
-        var salt = RandomNumberGenerator.GetBytes(SaltLength);
+        byte[] salt = RandomNumberGenerator.GetBytes(SaltLength);
         return new(salt, CurrentRounds, Derive(password, salt, CurrentRounds));
     }
 

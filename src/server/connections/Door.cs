@@ -39,8 +39,7 @@ sealed class Door : IDisposable
     {
         closing.Cancel();
         listener.Dispose();
-        while (arrivals.TryDequeue(out var connection))
-            connection.Dispose();
+        while (arrivals.TryDequeue(out var connection)) connection.Dispose();
     }
 
     async Task AcceptAll()
@@ -71,7 +70,7 @@ sealed class Door : IDisposable
         try
         {
             socket.NoDelay = true;
-            var first = new byte[1];
+            byte[] first = new byte[1];
             if (await socket.ReceiveAsync(first, SocketFlags.Peek, patience.Token) == 0)
                 throw new IOException("closed before the first byte");
             var stream = new NetworkStream(socket, ownsSocket: true);

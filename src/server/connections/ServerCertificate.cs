@@ -14,11 +14,10 @@ static class ServerCertificate
     /// <param name="file">Made when missing; none for a certificate that nobody needs to recognise.</param>
     public static X509Certificate2 LoadOrCreate(string? file)
     {
-        if (file is null || !File.Exists(file))
+        if (file == null || !File.Exists(file))
         {
-            var created = Create();
-            if (file is null)
-                return Load(created);
+            byte[] created = Create();
+            if (file == null) return Load(created);
             Write(file, created);
         }
         return Load(File.ReadAllBytes(file));
@@ -38,8 +37,7 @@ static class ServerCertificate
     static void Write(string file, byte[] content)
     {
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using var stream = new FileStream(file, options);
         stream.Write(content);
     }

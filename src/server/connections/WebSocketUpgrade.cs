@@ -14,14 +14,15 @@ static class WebSocketUpgrade
 
     public static async Task<WebSocket> Accept(Stream stream, CancellationToken cancellation)
     {
-        var request = await ReadRequest(stream, cancellation);
-        var key = request.FirstOrDefault(line => line.StartsWith(KeyHeader, StringComparison.OrdinalIgnoreCase));
-        if (!request[0].StartsWith(RequestLine, StringComparison.Ordinal) || key is null)
+        string[] request = await ReadRequest(stream, cancellation);
+        string? key = request.FirstOrDefault(line => line.StartsWith(KeyHeader, StringComparison.OrdinalIgnoreCase));
+        if (!request[0].StartsWith(RequestLine, StringComparison.Ordinal) || key == null)
         {
             await stream.WriteAsync("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n"u8.ToArray(), cancellation);
             throw new IOException("no request for the game's WebSocket");
         }
-        var accept = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key[KeyHeader.Length..].Trim() + ProtocolGuid)));
+        byte[] proof = Encoding.ASCII.GetBytes(key[KeyHeader.Length..].Trim() + ProtocolGuid);
+        string accept = Convert.ToBase64String(SHA1.HashData(proof));
         await stream.WriteAsync(Encoding.ASCII.GetBytes(
             $"HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {accept}\r\n\r\n"),
             cancellation);
@@ -32,7 +33,7 @@ static class WebSocketUpgrade
     static async Task<string[]> ReadRequest(Stream stream, CancellationToken cancellation)
     {
         var request = new StringBuilder();
-        var next = new byte[1];
+        byte[] next = new byte[1];
         while (request.Length < LongestRequest && await stream.ReadAsync(next, cancellation) == 1)
         {
             request.Append((char)next[0]);

@@ -45,8 +45,7 @@ public sealed class Database : IDisposable
         {
             log.LogError("The server's data in {File} can't be read and start anew: {Reason}", file, error.Message);
             foreach (string part in (string[])["", "-wal", "-shm"])
-                if (File.Exists(file + part))
-                    File.Move(file + part, $"{file}.damaged{part}", overwrite: true);
+                if (File.Exists(file + part)) File.Move(file + part, $"{file}.damaged{part}", overwrite: true);
             return new(file);
         }
     }
@@ -58,8 +57,7 @@ public sealed class Database : IDisposable
     {
         using var reader = Prepare(sql, values).ExecuteReader();
         var rows = new List<T>();
-        while (reader.Read())
-            rows.Add(read(reader));
+        while (reader.Read()) rows.Add(read(reader));
         return rows;
     }
 
@@ -81,8 +79,7 @@ public sealed class Database : IDisposable
 
     public void Dispose()
     {
-        foreach (var command in prepared.Values)
-            command.Dispose();
+        foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
     }
 
@@ -95,7 +92,7 @@ public sealed class Database : IDisposable
             prepared.Add(sql, command);
         }
         command.Parameters.Clear();
-        for (var index = 0; index < values.Length; index++)
+        for (int index = 0; index < values.Length; index++)
             command.Parameters.AddWithValue($"?{index + 1}", values[index] ?? DBNull.Value);
         return command;
     }

@@ -44,8 +44,7 @@ public sealed class Room
     {
         foreach (var session in sessions)
         {
-            if (isFor?.Invoke(session) != false)
-                session.Send(message);
+            if (isFor?.Invoke(session) != false) session.Send(message);
         }
     }
 

@@ -22,8 +22,7 @@ public sealed class RoomList
 
     public void Close(Room room)
     {
-        foreach (var session in room.Sessions.ToArray())
-            Leave(session);
+        foreach (var session in room.Sessions.ToArray()) Leave(session);
         rooms.Remove(room.Id);
     }
 

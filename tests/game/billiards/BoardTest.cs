@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Tests.Billiards;
 public class BoardTest
 {
     [Fact]
-    public void A_shot_grows_faster_than_its_force()
+    public void AShotGrowsFasterThanItsForce()
     {
         var table = Begin(GameZone.Carambole);
         var cueBall = table.Board.GetCueBall().Ball;
@@ -30,7 +30,7 @@ public class BoardTest
     [InlineData(1, 0, 0.5, 0.8, 0.8, 60)]
     [InlineData(1, 0, 0.5, 0, 0, -1)]
     [InlineData(1, 0, double.PositiveInfinity, 0, 0, 60)]
-    public void A_shot_that_cannot_be_played_is_refused(
+    public void AShotThatCannotBePlayedIsRefused(
         double x, double y, double force, double spinX, double spinY, double cueBallX)
     {
         var table = Begin(GameZone.Carambole);
@@ -49,7 +49,7 @@ public class BoardTest
     }
 
     [Fact]
-    public void The_cue_ball_comes_back_beside_a_ball_on_its_spot()
+    public void TheCueBallComesBackBesideABallOnItsSpot()
     {
         var table = Begin(GameZone.EightBall);
         table.Board.Balls[0].Ball.SetLayer(0);
@@ -61,7 +61,7 @@ public class BoardTest
     }
 
     [Fact]
-    public void A_foul_break_is_replayed_by_the_other_player_with_the_ball_in_hand()
+    public void AFoulBreakIsReplayedByTheOtherPlayerWithTheBallInHand()
     {
         var table = Begin(GameZone.EightBall);
         ulong rack = table.Hash;
@@ -74,7 +74,7 @@ public class BoardTest
     }
 
     [Fact]
-    public void A_new_rack_can_be_broken()
+    public void ANewRackCanBeBroken()
     {
         var table = Begin(GameZone.NineBall);
         table.Shoot(new Vec2(1, 0), 1);
@@ -92,7 +92,7 @@ public class BoardTest
     [InlineData(GameZone.Carambole, false)]
     [InlineData(GameZone.EightBall, false)]
     [InlineData(GameZone.NineBall, true)]
-    public void Looking_for_a_shot_moves_no_ball(string zone, bool isBallInHand)
+    public void LookingForAShotMovesNoBall(string zone, bool isBallInHand)
     {
         var table = Begin(zone);
         table.Board.IsBreakShot = false;

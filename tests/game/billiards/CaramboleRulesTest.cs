@@ -17,7 +17,7 @@ public class CaramboleRulesTest
     [InlineData("hit2 rail0 rail1 rail2 hit1", 3, true)]
     [InlineData("hit1 rail1 rail2 rail3 hit2 rail0", 3, true)]
     [InlineData("rail1/0 hit1 rail2/1 hit2", 0, false)]
-    public void A_shot_counts_the_cushions_before_the_second_ball(string shot, int count, bool isLong)
+    public void AShotCountsTheCushionsBeforeTheSecondBall(string shot, int count, bool isLong)
     {
         var table = Begin(French);
         var report = table.Get<PhysicCaramboleReporter>().GetTurnReport(
@@ -46,7 +46,7 @@ public class CaramboleRulesTest
     [InlineData(French, "Player 1", "34/7", "0/7", "rail1 hit1 hit2", typeof(TurnWin), "37/8")]
     [InlineData(French, "Player 2", "5/10", "2/9", "rail1 hit0 hit2", typeof(TurnDraw), "5/10")]
     [InlineData(French, "Player 2", "5/10", "4/9", "rail1 hit0 hit2", typeof(TurnWin), "7/10")]
-    public void A_shot_decides_how_the_match_goes_on(
+    public void AShotDecidesHowTheMatchGoesOn(
         int mode, string player, string first, string second, string shot, Type result, string after)
     {
         var table = Begin(mode, player);
@@ -65,7 +65,7 @@ public class CaramboleRulesTest
     }
 
     [Fact]
-    public void Aiming_counts_nothing()
+    public void AimingCountsNothing()
     {
         var table = Begin(Carambole);
         table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, "hit1"));

@@ -17,7 +17,7 @@ public class MatchPicturesTest
     [InlineData("Spanish", 1024, 768)]
     [InlineData("French", 1024, 768)]
     [InlineData("Portuguese", 1024, 768)]
-    public void A_match_is_well_made_at_every_moment(string language, int width, int height) =>
+    public void AMatchIsWellMadeAtEveryMoment(string language, int width, int height) =>
         Parallel.ForEach([GameZone.Carambole, GameZone.EightBall, GameZone.NineBall], zone => Play(zone, language, width, height));
 
     static void Play(string zone, string language, int width, int height)

@@ -13,7 +13,7 @@ public class MatchSceneTest
     [InlineData(GameZone.Carambole)]
     [InlineData(GameZone.EightBall)]
     [InlineData(GameZone.NineBall)]
-    public void Is_played_with_the_mouse_to_the_summary_and_begins_anew(string zone)
+    public void IsPlayedWithTheMouseToTheSummaryAndBeginsAnew(string zone)
     {
         using var player = new MousePlayer(zone);
         for (int shots = 0; player.WaitForMyTurn(); shots++)
@@ -30,7 +30,7 @@ public class MatchSceneTest
     }
 
     [Fact]
-    public void The_mouse_aims_only_over_the_table()
+    public void TheMouseAimsOnlyOverTheTable()
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
@@ -42,7 +42,7 @@ public class MatchSceneTest
     }
 
     [Fact]
-    public void A_pull_of_half_the_way_is_half_the_force_and_none_is_no_shot()
+    public void APullOfHalfTheWayIsHalfTheForceAndNoneIsNoShot()
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
@@ -57,7 +57,7 @@ public class MatchSceneTest
     }
 
     [Fact]
-    public void The_cue_ball_in_hand_stays_in_the_break_area_and_off_the_other_balls()
+    public void TheCueBallInHandStaysInTheBreakAreaAndOffTheOtherBalls()
     {
         using var player = new MousePlayer(GameZone.NineBall);
         player.WaitForMyTurn();
@@ -76,7 +76,7 @@ public class MatchSceneTest
 
     /// <summary>The table's balls follow nothing but the rules: aiming and looking leave them as they are.</summary>
     [Fact]
-    public void Aiming_leaves_the_table_unchanged()
+    public void AimingLeavesTheTableUnchanged()
     {
         using var player = new MousePlayer(GameZone.NineBall);
         player.WaitForMyTurn();
@@ -87,7 +87,7 @@ public class MatchSceneTest
     }
 
     [Fact]
-    public void A_match_leaves_nothing_in_memory()
+    public void AMatchLeavesNothingInMemory()
     {
         using var player = new MousePlayer(GameZone.EightBall);
         var first = Table(player);

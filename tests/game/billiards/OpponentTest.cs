@@ -11,13 +11,13 @@ public class OpponentTest
     [Theory]
     [InlineData(GameZone.Carambole, "carambole")]
     [InlineData(GameZone.EightBall, "standardMode")]
-    public void A_computer_player_shows_how_it_aims_and_shoots_along_its_last_aim(string zone, string mode)
+    public void AComputerPlayerShowsHowItAimsAndShootsAlongItsLastAim(string zone, string mode)
     {
         var room = new Room(zone, mode, LuxuryVenue.NAME, isBobNpc: true);
         var table = room.Ann.Device;
         var shots = new List<ShotAction>();
         while (!table.IsMyTurn) room.NextFrame();
-        table.Get<ActionProvider>().dispatcher.AddListener<ShotAction>(ActionEvents.RESPONSE_ACTION, shots.Add);
+        table.Get<ActionProvider>().Dispatcher.AddListener<ShotAction>(ActionEvents.RESPONSE_ACTION, shots.Add);
 
         // Past every ball, so that Bob is next.
         table.Shoot(new Vec2(0, -1), 0.3);
@@ -30,7 +30,7 @@ public class OpponentTest
 
     /// <summary>Behind the ball there is room for the cue ball, but another one stands between them.</summary>
     [Fact]
-    public void A_cue_ball_in_hand_is_put_where_it_reaches_the_next_ball()
+    public void ACueBallInHandIsPutWhereItReachesTheNextBall()
     {
         var table = new Table(GameZone.NineBall);
         table.AdvanceToMyTurn();

@@ -16,7 +16,7 @@ public class PoolRulesTest
     [InlineData("hit1 rail1/0 rail2/0 rail3/0 rail4/0", "TurnChange")]
     [InlineData("hit1 pot8 pot0", "TurnRestart")]
     [InlineData("", "INVALID_BREAK_SHOT")]
-    public void Break_of_8_ball(string shot, string reason) =>
+    public void BreakOf8Ball(string shot, string reason) =>
         Assert.Equal(reason, Play(GameZone.EightBall, shot, isBreak: true));
 
     /// <param name="gone">The balls that fell in earlier shots.</param>
@@ -40,7 +40,7 @@ public class PoolRulesTest
     [InlineData("solid", "", "rail0 hit3", "INVALID_REGULAR_SHOT")]
     [InlineData("solid", "", "hit3 rail1", "TurnChange")]
     [InlineData("solid", "", "rail0 pot0", "DONT_TOUCH_ANY_BALL")]
-    public void Shot_of_8_ball(string group, string gone, string shot, string reason) =>
+    public void ShotOf8Ball(string group, string gone, string shot, string reason) =>
         Assert.Equal(reason, Play(GameZone.EightBall, shot, group: group, gone: gone));
 
     [Theory]
@@ -57,11 +57,11 @@ public class PoolRulesTest
     [InlineData(false, "1 2", "hit3 pot9", "TurnWin")]
     [InlineData(false, "1 2", "hit5 pot9", "TurnLose")]
     [InlineData(false, "1 2", "hit3 pot9 pot0", "TurnLose")]
-    public void Shot_of_9_ball(bool isBreak, string gone, string shot, string reason) =>
+    public void ShotOf9Ball(bool isBreak, string gone, string shot, string reason) =>
         Assert.Equal(reason, Play(GameZone.NineBall, shot, isBreak, gone: gone));
 
     [Fact]
-    public void The_first_ball_that_falls_on_an_open_table_deals_out_the_groups()
+    public void TheFirstBallThatFallsOnAnOpenTableDealsOutTheGroups()
     {
         var table = Begin(GameZone.EightBall, isBreak: false);
         table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, "hit3 pot9 pot3"));

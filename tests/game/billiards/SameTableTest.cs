@@ -14,7 +14,7 @@ public class SameTableTest
     [InlineData(GameZone.Carambole, "frenchBilliard")]
     [InlineData(GameZone.EightBall, "standardMode")]
     [InlineData(GameZone.NineBall, "standardMode")]
-    public void Both_players_see_the_same_table_to_the_end_of_the_match(string zone, string mode)
+    public void BothPlayersSeeTheSameTableToTheEndOfTheMatch(string zone, string mode)
     {
         for (int seed = 0; seed < 25; seed++)
         {

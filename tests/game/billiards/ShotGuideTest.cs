@@ -13,7 +13,7 @@ public class ShotGuideTest
     [InlineData(0, 1)]
     [InlineData(0.7f, 0.3f)]
     [InlineData(-0.7f, 1)]
-    public void Tells_the_truth(float offset, float force)
+    public void TellsTheTruth(float offset, float force)
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();

@@ -11,7 +11,7 @@ public class StickTest
     [InlineData(179, -179, -2)]
     [InlineData(5, -5, 10)]
     [InlineData(95, 85, 10)]
-    public void A_touch_turns_the_cue_the_short_way(float to, float from, float expected) =>
+    public void ATouchTurnsTheCueTheShortWay(float to, float from, float expected) =>
         Assert.Equal(expected, StickMobileState.Change(to, from), 3);
 
     [Theory]
@@ -19,11 +19,11 @@ public class StickTest
     [InlineData(-0.8f, -0.12f)]
     [InlineData(3, 1.95f)]
     [InlineData(50, 26)]
-    public void A_slow_touch_turns_the_cue_finely(float step, float expected) =>
+    public void ASlowTouchTurnsTheCueFinely(float step, float expected) =>
         Assert.Equal(expected, StickMobileState.Damp(step), 3);
 
     [Fact]
-    public void On_a_touch_screen_a_tap_aims_and_the_power_bar_shoots()
+    public void OnATouchScreenATapAimsAndThePowerBarShoots()
     {
         using var player = new MousePlayer(GameZone.Carambole, isTouch: true);
         player.WaitForMyTurn();

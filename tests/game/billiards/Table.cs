@@ -8,7 +8,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-/// <summary>A whole billiards match without a screen, with its own clock. Whoever sits at it plays by <see cref="Shoot"/>.</summary>
+/// <summary>A whole billiards match without a screen, with its own clock. Whoever sits at it plays by <c>Shoot</c>.</summary>
 sealed class Table : MatchDevice
 {
     /// <summary>A match on this device.</summary>

@@ -12,7 +12,7 @@ public class WholeMatchTest
     [InlineData(GameZone.Carambole, 1, "Player 1", "Player 2")]
     [InlineData(GameZone.EightBall, 0, "Bot 1", "Player 1")]
     [InlineData(GameZone.NineBall, 0, "Bot 1", "Player 1")]
-    public void Is_played_from_the_opening_board_to_its_result(string zone, int mode, params string[] names)
+    public void IsPlayedFromTheOpeningBoardToItsResult(string zone, int mode, params string[] names)
     {
         var table = new Table(zone, mode);
         for (int shots = 0; table.AdvanceToMyTurn(); shots++)
@@ -28,7 +28,7 @@ public class WholeMatchTest
     [Theory]
     [InlineData(GameEvents.GAME_STATE_STARTING_PHYSICS)]
     [InlineData(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS)]
-    public void Nothing_comes_after_a_draw_in_the_middle_of_a_shot(string state)
+    public void NothingComesAfterADrawInTheMiddleOfAShot(string state)
     {
         var table = new Table(GameZone.Carambole);
         table.AdvanceToMyTurn();

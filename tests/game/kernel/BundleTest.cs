@@ -33,7 +33,7 @@ public sealed class BundleTest : IDisposable
         bundle => ended.Add($"{name} {(bundle.IsDone() ? "done" : "failed")} {bundle.GetAtlas("flags").Has("ES")}");
 
     [Fact]
-    public void Every_callback_runs_and_a_bundle_that_failed_is_fetched_anew()
+    public void EveryCallbackRunsAndABundleThatFailedIsFetchedAnew()
     {
         var assets = new TestAssets();
         var manager = Manager(new ShippedBundles(assets, log));
@@ -54,7 +54,7 @@ public sealed class BundleTest : IDisposable
     }
 
     [Fact]
-    public void Names_that_leave_the_bundles_folder_are_refused()
+    public void NamesThatLeaveTheBundlesFolderAreRefused()
     {
         var manager = Manager(Downloads());
         manager.LoadAssetBundle("../values", Note("path"));
@@ -65,7 +65,7 @@ public sealed class BundleTest : IDisposable
     }
 
     [Fact]
-    public async Task Downloads_once_a_version_and_clears_the_bundles_of_another()
+    public async Task DownloadsOnceAVersionAndClearsTheBundlesOfAnother()
     {
         web.Files["https://assets.test/car/flags.data"] = Zip("pictures/flags/ES.svg", TestAssets.Picture);
         var progress = new Steps();
@@ -87,7 +87,7 @@ public sealed class BundleTest : IDisposable
     }
 
     [Fact]
-    public async Task A_download_that_fails_leaves_nothing_in_the_cache()
+    public async Task ADownloadThatFailsLeavesNothingInTheCache()
     {
         var missing = await Assert.ThrowsAsync<IOException>(() => Downloads().Load("flags", 7, new Steps()));
         Assert.Contains("https://assets.test/car/flags.data", missing.Message);

@@ -8,7 +8,7 @@ public class ConfigurationTest
         : ApplicationConfiguration(new SFSConfig(new GameSettings { Zone = zone }));
 
     [Fact]
-    public void Knows_its_modes_by_field_and_name()
+    public void KnowsItsModesByFieldAndName()
     {
         var config = new TestConfiguration();
         Assert.True(config.HasMatchSettingsToConfig());
@@ -28,7 +28,7 @@ public class ConfigurationTest
     }
 
     [Fact]
-    public void Takes_over_the_fields_of_a_set_up_and_no_others()
+    public void TakesOverTheFieldsOfASetUpAndNoOthers()
     {
         var chosen = new TypeBField();
         chosen.AddOption(new GameMode("short"));
@@ -40,7 +40,7 @@ public class ConfigurationTest
     }
 
     [Fact]
-    public void Calculates_versions()
+    public void CalculatesVersions()
     {
         var config = new TestConfiguration(GameZone.NineBall);
         Assert.Equal((4_000_400, "ba9"), (config.AppCacheVersion, config.AppZone));
@@ -48,7 +48,7 @@ public class ConfigurationTest
     }
 
     [Fact]
-    public void Rebuilds_a_device_from_its_type()
+    public void RebuildsADeviceFromItsType()
     {
         var factory = new DeviceFactory();
         foreach (var device in (IDevice[])[new AndroidPhoneDevice(), new AndroidTabletDevice(), new IphoneDevice(), new IpadDevice(), new WebGLDevice()])

@@ -9,7 +9,7 @@ public class DeveloperConsoleTest
     [InlineData("Ana", "", true)]
     [InlineData("leo", "", false)]
     [InlineData("leo", "127.0.0.1", true)]
-    public void Opens_to_the_developers_that_the_settings_name(string player, string server, bool isShown)
+    public void OpensToTheDevelopersThatTheSettingsName(string player, string server, bool isShown)
     {
         using var game = new TestGame(new GameSettings { ServerName = "127.0.0.1", DeveloperAccounts = ["ana"], DeveloperServerName = server });
         game.Get<Log>().Trace("from before");
@@ -30,7 +30,7 @@ public class DeveloperConsoleTest
     }
 
     [Fact]
-    public void Is_not_there_without_a_setting()
+    public void IsNotThereWithoutASetting()
     {
         using var game = new TestGame();
         Assert.Empty(game.Host.Stage.Kept.GetInTree<DebuggerTracerView>());

@@ -16,7 +16,7 @@ public sealed class LocalStoreTest : IDisposable
     EngineLocalStoreDriver Open() => new(folder, new Log(log));
 
     [Fact]
-    public void Keeps_values_for_the_next_run_readable_by_the_owner_only()
+    public void KeepsValuesForTheNextRunReadableByTheOwnerOnly()
     {
         var store = Open();
         Assert.False(store.Exists("p"));
@@ -34,7 +34,7 @@ public sealed class LocalStoreTest : IDisposable
     }
 
     [Fact]
-    public void A_crash_while_writing_loses_nothing()
+    public void ACrashWhileWritingLosesNothing()
     {
         Open().Persist("p", "old");
         File.WriteAllText(StoreFile + ".new", "{\"p\":\"hal");
@@ -45,7 +45,7 @@ public sealed class LocalStoreTest : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_is_kept_aside_and_the_store_starts_anew()
+    public void ADamagedFileIsKeptAsideAndTheStoreStartsAnew()
     {
         File.WriteAllText(StoreFile, "{\"p\":");
         var store = Open();
@@ -57,7 +57,7 @@ public sealed class LocalStoreTest : IDisposable
     }
 
     [Fact]
-    public void A_folder_that_takes_no_file_costs_only_the_next_run()
+    public void AFolderThatTakesNoFileCostsOnlyTheNextRun()
     {
         File.WriteAllText(Path.Combine(folder, "taken"), "");
         var store = new EngineLocalStoreDriver(Path.Combine(folder, "taken"), new Log(log));
@@ -69,7 +69,7 @@ public sealed class LocalStoreTest : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData("Señor 台球 {x}")]
-    public void Encoded_texts_come_back(string text)
+    public void EncodedTextsComeBack(string text)
     {
         var encripter = new Encripter();
         Assert.Equal(text, encripter.Decode(encripter.Encode(text)));
@@ -77,6 +77,6 @@ public sealed class LocalStoreTest : IDisposable
     }
 
     [Fact]
-    public void Digests_are_upper_case_hexadecimal() =>
+    public void DigestsAreUpperCaseHexadecimal() =>
         Assert.Equal("D41D8CD98F00B204E9800998ECF8427E", Md5.CalculateMD5Hash(""));
 }

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Tests.Kernel;
 public class MatchAgainAndAgainTest
 {
     [Fact]
-    public void A_match_leaves_nothing_behind_when_the_next_one_begins()
+    public void AMatchLeavesNothingBehindWhenTheNextOneBegins()
     {
         string folder = Directory.CreateTempSubdirectory("game").FullName;
         using (var host = new HeadlessStage())

@@ -19,7 +19,7 @@ public class MyTimerTest
     Action Run(string name) => () => runs.Add(name);
 
     [Fact]
-    public void Runs_each_timer_in_the_first_frame_in_which_its_time_has_passed()
+    public void RunsEachTimerInTheFirstFrameInWhichItsTimeHasPassed()
     {
         timer.SetTimeout(Run("100 ms"), 100);
         timer.SetInterval(Run("50 ms"), 50);
@@ -31,7 +31,7 @@ public class MyTimerTest
     }
 
     [Fact]
-    public void Keeps_the_order_of_the_delays_in_a_frame_that_took_long()
+    public void KeepsTheOrderOfTheDelaysInAFrameThatTookLong()
     {
         foreach (int millis in (int[])[400, 50, 100, 0]) timer.SetTimeout(Run(millis + " ms"), millis);
         timer.Advance(1);
@@ -39,7 +39,7 @@ public class MyTimerTest
     }
 
     [Fact]
-    public void Defers_to_the_next_frame_even_inside_a_callback()
+    public void DefersToTheNextFrameEvenInsideACallback()
     {
         timer.Defer(() => timer.Defer(Run("second")));
         Frames(1);
@@ -49,7 +49,7 @@ public class MyTimerTest
     }
 
     [Fact]
-    public void Clears_timers_of_either_kind_also_from_their_own_callback()
+    public void ClearsTimersOfEitherKindAlsoFromTheirOwnCallback()
     {
         int timeout = timer.SetTimeout(Run("timeout"), 0);
         int interval = 0;
@@ -67,7 +67,7 @@ public class MyTimerTest
     }
 
     [Fact]
-    public void Only_persistent_timers_outlive_a_scene()
+    public void OnlyPersistentTimersOutliveAScene()
     {
         timer.SetTimeout(Run("scene"), 100);
         timer.SetTimeout(Run("run"), 100, persistent: true);
@@ -77,7 +77,7 @@ public class MyTimerTest
     }
 
     [Fact]
-    public void A_callback_that_fails_is_logged_and_an_interval_goes_on()
+    public void ACallbackThatFailsIsLoggedAndAnIntervalGoesOn()
     {
         timer.SetInterval(() => throw new InvalidOperationException("no answer"), 10);
         timer.SetTimeout(Run("other"), 10);
@@ -88,7 +88,7 @@ public class MyTimerTest
     }
 
     [Fact]
-    public void A_debounced_callback_runs_at_once_and_not_again_for_a_while()
+    public void ADebouncedCallbackRunsAtOnceAndNotAgainForAWhile()
     {
         var press = Fun.Debounce(timer, Run("press"), 300);
         press();

@@ -8,7 +8,7 @@ public class MyUtilsTest
     [InlineData(999, "999")]
     [InlineData(1234567, "1.234.567")]
     [InlineData(-1234, "-1.234")]
-    public void Separates_thousands_by_points(int number, string text) => Assert.Equal(text, MyUtils.NumberToPoints(number));
+    public void SeparatesThousandsByPoints(int number, string text) => Assert.Equal(text, MyUtils.NumberToPoints(number));
 
     [Theory]
     [InlineData(123, 3, true, "123")]
@@ -16,11 +16,11 @@ public class MyUtilsTest
     [InlineData(1000, 0, true, "1.000")]
     [InlineData(5, 6, true, "000.005")]
     [InlineData(7, 2, false, "07")]
-    public void Fills_a_number_up_to_its_length(int number, int length, bool points, string text) =>
+    public void FillsANumberUpToItsLength(int number, int length, bool points, string text) =>
         Assert.Equal(text, MyUtils.FillNumber(number, length, points));
 
     [Fact]
-    public void Counts_whole_seconds_between_two_dates()
+    public void CountsWholeSecondsBetweenTwoDates()
     {
         var date = new DateTime(2030, 1, 1);
         Assert.Equal(2, MyUtils.TwoDatesSubtraction(date.AddSeconds(2.5), date));

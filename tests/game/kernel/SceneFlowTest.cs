@@ -7,10 +7,10 @@ namespace Zorvanta.Game.Tests.Kernel;
 public class SceneFlowTest
 {
     [Fact]
-    public void The_start_loads_the_flags_behind_the_curtain_and_calls_the_server()
+    public void TheStartLoadsTheFlagsBehindTheCurtainAndCallsTheServer()
     {
         using var game = new TestGame();
-        game.Host.RunUntil(() => game.Server.IsConnected(), "connection");
+        game.Host.RunUntil(game.Server.IsConnected, "connection");
         Assert.Equal(("SetAtlas", 1f), (game.Host.Stage.SceneName, game.Curtain.Object.Alpha));
         Assert.Equal(("ES", "none"), (game.Get<Flags>().SpriteOf("ES"), game.Get<Flags>().SpriteOf("XX")));
         game.SceneController.GoToHome("why");
@@ -20,7 +20,7 @@ public class SceneFlowTest
     }
 
     [Fact]
-    public void A_thousand_scene_changes_leave_nothing_behind()
+    public void AThousandSceneChangesLeaveNothingBehind()
     {
         using var game = new TestGame();
         game.Arrive();
@@ -48,7 +48,7 @@ public class SceneFlowTest
     }
 
     [Fact]
-    public void Without_its_flags_the_game_starts_all_the_same()
+    public void WithoutItsFlagsTheGameStartsAllTheSame()
     {
         using var game = new TestGame(assets: new TestAssets());
         game.Host.ExpectsErrors = true;
@@ -57,7 +57,7 @@ public class SceneFlowTest
     }
 
     [Fact]
-    public void A_damaged_store_is_told_to_the_player_before_the_game_goes_on()
+    public void ADamagedStoreIsToldToThePlayerBeforeTheGameGoesOn()
     {
         using var game = new TestGame(beforeStart: game => File.WriteAllText(game.StoreFile, "{"));
         game.Host.RunUntil(() => game.Reads(Trans.Notifications.store_damaged), "notification");
@@ -68,10 +68,10 @@ public class SceneFlowTest
     }
 
     [Fact]
-    public void The_last_of_several_requests_decides_the_scene_and_its_timers_go()
+    public void TheLastOfSeveralRequestsDecidesTheSceneAndItsTimersGo()
     {
         using var game = new TestGame();
-        game.Host.RunUntil(() => game.Server.IsConnected(), "connection");
+        game.Host.RunUntil(game.Server.IsConnected, "connection");
         int left = 0;
         game.Timer.SetInterval(() => left++, 10);
         game.Scenes.Clear();
@@ -87,7 +87,7 @@ public class SceneFlowTest
     }
 
     [Fact]
-    public void A_scene_that_does_not_exist_leaves_the_player_where_he_is()
+    public void ASceneThatDoesNotExistLeavesThePlayerWhereHeIs()
     {
         using var game = new TestGame();
         game.Host.ExpectsErrors = true;
@@ -102,7 +102,7 @@ public class SceneFlowTest
     [Theory]
     [InlineData(true, "Match")]
     [InlineData(false, "Home")]
-    public void A_scene_with_bundles_is_entered_once_they_are_there_and_never_without(bool isThere, string scene)
+    public void ASceneWithBundlesIsEnteredOnceTheyAreThereAndNeverWithout(bool isThere, string scene)
     {
         var assets = new TestAssets { ["bundles/flags/pictures/flags/ES.svg"] = TestAssets.Picture };
         if (isThere) assets["bundles/table/pictures/table/cloth.svg"] = TestAssets.Picture;
@@ -123,7 +123,7 @@ public class SceneFlowTest
     }
 
     [Fact]
-    public void The_closed_curtain_keeps_clicks_from_the_scene()
+    public void TheClosedCurtainKeepsClicksFromTheScene()
     {
         using var game = new TestGame();
         game.Arrive();
@@ -145,7 +145,7 @@ public class SceneFlowTest
     [Theory]
     [InlineData("https://games.test/zorvanta")]
     [InlineData("")]
-    public void A_version_that_is_too_old_leads_to_the_page_of_the_new_one(string page)
+    public void AVersionThatIsTooOldLeadsToThePageOfTheNewOne(string page)
     {
         using var game = new TestGame(new GameSettings { StorePage = page });
         game.Arrive();
@@ -158,7 +158,7 @@ public class SceneFlowTest
     }
 
     [Fact]
-    public void Logging_out_twice_logs_in_one_new_guest_whatever_scene_comes()
+    public void LoggingOutTwiceLogsInOneNewGuestWhateverSceneComes()
     {
         using var game = new TestGame();
         game.Arrive();

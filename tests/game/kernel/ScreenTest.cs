@@ -14,7 +14,7 @@ public class ScreenTest
     [InlineData(1920, 1080, "16:9")]
     [InlineData(2000, 1000, "18:9 ultra")]
     [InlineData(2340, 1080, "ultra")]
-    public void Names_the_shape_of_the_screen(int width, int height, string shapes)
+    public void NamesTheShapeOfTheScreen(int width, int height, string shapes)
     {
         using var host = new HeadlessStage(width: width, height: height);
         var screen = new ScreenInfo(host.Stage);
@@ -24,7 +24,7 @@ public class ScreenTest
     }
 
     [Fact]
-    public void Anchored_objects_keep_to_their_edge_while_the_window_changes()
+    public void AnchoredObjectsKeepToTheirEdgeWhileTheWindowChanges()
     {
         using var host = new HeadlessStage(width: 1024, height: 768);
         var left = new DisplayObject { Components = { new MyAnchors { LeftAnchor = 30 } } };
@@ -41,7 +41,7 @@ public class ScreenTest
     [InlineData(1024, 176, false)]
     [InlineData(1440, 100, false)]
     [InlineData(1536, 100, true)]
-    public void Objects_find_their_place_on_wider_screens_and_ornaments_show_only_there(int width, float x, bool isShown)
+    public void ObjectsFindTheirPlaceOnWiderScreensAndOrnamentsShowOnlyThere(int width, float x, bool isShown)
     {
         using var host = new HeadlessStage(width: width, height: 768);
         var shifted = new DisplayObject { Components = { new MyWidthScreen { Offset = 1200, Limit = 100 } } };

@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Tests.Kernel;
 public class StartTest
 {
     [Fact]
-    public void The_program_begins_at_the_table_and_leads_home_from_there()
+    public void TheProgramBeginsAtTheTableAndLeadsHomeFromThere()
     {
         using var game = new OnlineGame(isWhole: true);
         var stage = game.Host.Stage;

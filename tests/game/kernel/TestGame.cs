@@ -89,11 +89,13 @@ sealed class TestGame : ISession, IDisposable
             stage.Scenes.Remove("Home");
             stage.Scenes.Remove("Match");
             foreach (string name in (string[])["Home", "Login", "Match", "ReconnectionScene", "CustomPlayers"])
+            {
                 stage.Scenes.TryAdd(name, () => new DisplayObject(name)
                 {
                     Components = { new TestSceneStrange(), new SceneWatcher(game) },
                     Children = { new("Button") { Components = { new Frame(200, 80), new TouchArea(), new SceneMono() } } },
                 });
+            }
         }
 
         public override void LoadServices(Context context)

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Tests.Match;
 public class MatchSetUpTest
 {
     [Fact]
-    public void An_online_match_is_what_its_room_says()
+    public void AnOnlineMatchIsWhatItsRoomSays()
     {
         var room = new CountingRoom("bob").Variables;
         var device = new Device("ann");
@@ -29,7 +29,7 @@ public class MatchSetUpTest
     }
 
     [Fact]
-    public void Two_people_at_one_device_are_both_players()
+    public void TwoPeopleAtOneDeviceAreBothPlayers()
     {
         var device = new Device();
         device.Get<ApplicationConfiguration>().SetHumanAsDefaultOpponent();
@@ -44,7 +44,7 @@ public class MatchSetUpTest
     [InlineData("counting", "counting,")]
     [InlineData("Players2Mode", null)]
     [InlineData("counting,counting,counting,counting", null)]
-    public void Names_of_modes_make_a_configuration(string names, string? expected)
+    public void NamesOfModesMakeAConfiguration(string names, string? expected)
     {
         var made = new Device().Get<MatchConfigurationFactory>().Create(names.Split(','));
         Assert.Equal(expected, made == null ? null : $"{made.TypeModeA.Name},{made.PlayersMode?.Name}");
@@ -55,7 +55,7 @@ public class MatchSetUpTest
     [InlineData(499, 100, false, false)]
     [InlineData(500, 99, false, false)]
     [InlineData(500, 100, true, false)]
-    public void A_venue_asks_for_coins_a_level_and_perhaps_a_vip(int coins, long points, bool isVipVenue, bool mayPlay)
+    public void AVenueAsksForCoinsALevelAndPerhapsAVip(int coins, long points, bool isVipVenue, bool mayPlay)
     {
         var player = new Player(
             new() { coin = new() { amount = coins }, scores = [new() { zoneAlias = "ba8", amount = 9999 }, new() { zoneAlias = "car", amount = points }] },
@@ -65,7 +65,7 @@ public class MatchSetUpTest
     }
 
     [Fact]
-    public void Levels_begin_at_their_minimum_score()
+    public void LevelsBeginAtTheirMinimumScore()
     {
         Assert.Equal([0, 100, 316, 694, 1263, 2045], Enumerable.Range(0, 6).Select(LevelCalculator.CalculateMinimumScoreToReachLevel));
         for (int level = 1; level <= 100; level++)
@@ -83,7 +83,7 @@ public class MatchSetUpTest
     [InlineData(500, 4, false, false, "1500,250,150,50", 1500)]
     [InlineData(500, 4, true, false, "500,100", 750)]
     [InlineData(50000, 2, false, false, "50000,10000", 75000)]
-    public void Points_and_coins_follow_the_bet(int bet, int players, bool isCouples, bool isDraw, string points, int coins)
+    public void PointsAndCoinsFollowTheBet(int bet, int players, bool isCouples, bool isDraw, string points, int coins)
     {
         int positions = points.Split(',').Length;
         Assert.Equal(points, string.Join(',', Enumerable.Range(0, positions)

@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Tests.Match;
 public class OfflineMatchTest
 {
     [Fact]
-    public void Plays_a_match_against_the_computer_to_its_result()
+    public void PlaysAMatchAgainstTheComputerToItsResult()
     {
         var device = new Device();
         device.Launch();
@@ -38,7 +38,7 @@ public class OfflineMatchTest
     }
 
     [Fact]
-    public void Plays_on_for_a_player_who_lets_the_turn_run_out()
+    public void PlaysOnForAPlayerWhoLetsTheTurnRunOut()
     {
         var device = new Device();
         device.Launch();

@@ -16,7 +16,7 @@ public class OnlineMatchTest
     }
 
     [Fact]
-    public void Two_devices_play_the_same_match_to_the_same_result()
+    public void TwoDevicesPlayTheSameMatchToTheSameResult()
     {
         var room = Begin();
         var (ann, bob) = (room.Ann.Device, room.Bob.Device);
@@ -44,7 +44,7 @@ public class OnlineMatchTest
     }
 
     [Fact]
-    public void A_device_plays_for_a_computer_seat_once()
+    public void ADevicePlaysForAComputerSeatOnce()
     {
         var room = Begin("bob");
         room.Ann.Device.Play(2);
@@ -54,7 +54,7 @@ public class OnlineMatchTest
     }
 
     [Fact]
-    public void A_player_who_leaves_is_played_for_and_finds_the_match_again()
+    public void APlayerWhoLeavesIsPlayedForAndFindsTheMatchAgain()
     {
         var room = Begin();
         room.Ann.Device.Play(2);
@@ -77,7 +77,7 @@ public class OnlineMatchTest
     }
 
     [Fact]
-    public void Actions_lost_on_the_way_are_fetched_with_the_next()
+    public void ActionsLostOnTheWayAreFetchedWithTheNext()
     {
         var room = Begin("bob");
         room.LosesMessages = true;
@@ -91,7 +91,7 @@ public class OnlineMatchTest
     }
 
     [Fact]
-    public void A_player_who_sleeps_is_asked_once_whether_he_is_there()
+    public void APlayerWhoSleepsIsAskedOnceWhetherHeIsThere()
     {
         var room = Begin();
         var ann = room.Ann.Device;
@@ -111,7 +111,7 @@ public class OnlineMatchTest
     }
 
     [Fact]
-    public void An_action_that_cannot_be_applied_ends_the_connection()
+    public void AnActionThatCannotBeAppliedEndsTheConnection()
     {
         var room = Begin();
         var ann = room.Ann.Device;
@@ -121,7 +121,7 @@ public class OnlineMatchTest
     }
 
     [Fact]
-    public void Only_the_player_whose_turn_it_is_shows_what_comes()
+    public void OnlyThePlayerWhoseTurnItIsShowsWhatComes()
     {
         var room = Begin();
         room.Ann.SendOptionalAction(new CountAction { number = 4 });
@@ -131,7 +131,7 @@ public class OnlineMatchTest
     }
 
     [Fact]
-    public void A_cancelled_match_ends_and_takes_back_what_it_paid()
+    public void ACancelledMatchEndsAndTakesBackWhatItPaid()
     {
         var room = Begin();
         var ann = room.Ann.Device;
@@ -143,7 +143,7 @@ public class OnlineMatchTest
     }
 
     [Fact]
-    public void Opponents_play_with_the_cue_they_have_chosen()
+    public void OpponentsPlayWithTheCueTheyHaveChosen()
     {
         var room = new CountingRoom();
         room.Bob.User.Variables[UserSfsVariables.SECONDARY_DESIGN] = "cfire";
@@ -159,7 +159,7 @@ public class OnlineMatchTest
     }
 
     [Fact]
-    public void Players_can_agree_on_a_draw()
+    public void PlayersCanAgreeOnADraw()
     {
         var room = Begin();
         var (ann, bob) = (room.Ann.Device, room.Bob.Device);
@@ -179,7 +179,7 @@ public class OnlineMatchTest
     }
 
     [Fact]
-    public void A_silent_server_ends_the_connection()
+    public void ASilentServerEndsTheConnection()
     {
         var room = Begin();
         room.Advance(15);
@@ -193,7 +193,7 @@ public class OnlineMatchTest
     }
 
     [Fact]
-    public void Whoever_comes_and_goes_the_devices_stay_in_step()
+    public void WhoeverComesAndGoesTheDevicesStayInStep()
     {
         for (int seed = 0; seed < 100; seed++)
         {

@@ -18,7 +18,7 @@ public sealed class TcpServerLineTest : IDisposable
     [Fact]
     public async Task NetworkIsEncryptedAndTheServerRecognised()
     {
-        var address = OwnAddress();
+        string address = OwnAddress();
         int port;
         using (var server = new GameServer(Path.Combine(folder, "a"), TimeProvider.System, NullLogger.Instance))
         {

@@ -20,7 +20,7 @@ static partial class Accessors
         foreach (var category in keys.GroupBy(key => key[..key.LastIndexOf('/')]))
         {
             source.Append($"\n    public static class {Name(category.Key)}\n    {{\n");
-            foreach (var key in category)
+            foreach (string key in category)
                 source.Append($"        public static string {Name(key[(category.Key.Length + 1)..])} => {call}(\"{key}\");\n");
             source.Append("    }\n");
         }
@@ -29,7 +29,7 @@ static partial class Accessors
 
     static string Name(string text)
     {
-        var name = NotInNames().Replace(text, "_");
+        string name = NotInNames().Replace(text, "_");
         return name[..Math.Min(name.Length, LongestName)];
     }
 

@@ -13,8 +13,10 @@ public sealed class PanelStackTest : IDisposable
     public PanelStackTest()
     {
         foreach (string name in (string[])["Shop", "Profile", "Hint"])
+        {
             game.Host.Stage.Templates[name] = () => Surfaces.Window(() => name, 800, 600).With(new ProbeView())
                 .With(Buttons.Icon(Icons.Close).Named("Close").With(new BackButtonView()));
+        }
     }
 
     IPanelLoader Panels => game.Panels;
@@ -98,7 +100,7 @@ public sealed class PanelStackTest : IDisposable
     [Fact]
     public void EachLockOfBackIsItsOwnersAndABlockLastsUntilTheNextPanel()
     {
-        var challenge = new object();
+        object challenge = new();
         Panels.Go(new NoHidePrevPanelLoaderModel("Shop"));
         Panels.DisableBackButton(challenge);
         game.Dispatch(CoreEvents.SHOW_LOADER);

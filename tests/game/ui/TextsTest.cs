@@ -20,8 +20,8 @@ public partial class TextsTest
     {
         // The titles of the game modes are asked for by the mode's name.
         var keys = Rows.Where(row => row[0] == source && !row[1].StartsWith("Limbo/title_")).Select(row => row[1]);
-        var path = Path.Combine(Root, "src/game/ui/localization", file);
-        var expected = Accessors.Source(type, call, keys);
+        string path = Path.Combine(Root, "src/game/ui/localization", file);
+        string expected = Accessors.Source(type, call, keys);
         if (File.ReadAllText(path) == expected) return;
 
         File.WriteAllText(path, expected);

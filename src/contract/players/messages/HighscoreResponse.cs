@@ -23,7 +23,7 @@ public sealed class HighscoreResponse
     /// <summary>The lists of friends and of a country come with one point too many.</summary>
     public List<string> GetScores()
     {
-        var surplus = Filter is "f" or "c" ? 1 : 0;
+        int surplus = Filter is "f" or "c" ? 1 : 0;
         return
         [
             .. Highscores.Select(entry => entry.Split(LIST_SEPARATOR)[1])

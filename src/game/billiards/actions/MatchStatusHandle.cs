@@ -9,8 +9,8 @@ public sealed class MatchStatusHandle(
     PlayerManager playerManager, PoolBoardManager boardManager, ActionProvider actionProvider, Dispatcher dispatcher,
     MyTimer timer) : IMatchStatusHandle
 {
-    const int CURTAIN_DELAY = 20;
-    const int TURN_DELAY = 1000;
+    const int CurtainDelay = 20;
+    const int TurnDelay = 1000;
 
     /// <summary>After so many shots from a snapshot the computer plays once without showing how it aims.</summary>
     public const int SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM = 1;
@@ -54,13 +54,13 @@ public sealed class MatchStatusHandle(
             if (actionProvider.LastActionIdOnBuffer() == 0)
             {
                 dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
-                timer.SetTimeout(() => dispatcher.Dispatch(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS), TURN_DELAY);
+                timer.SetTimeout(() => dispatcher.Dispatch(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS), TurnDelay);
                 return;
             }
             Restore((MatchStatus)matchStatus);
             IsNextShotResyncronized = true;
-            timer.SetTimeout(() => dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN), TURN_DELAY);
-        }, CURTAIN_DELAY);
+            timer.SetTimeout(() => dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN), TurnDelay);
+        }, CurtainDelay);
     }
 
     void Restore(MatchStatus status)

@@ -16,7 +16,7 @@ public sealed class PoolBoardManager(
     Dispatcher dispatcher)
 {
     /// <summary>How far the cue ball moves up when its spot is taken, in centimetres.</summary>
-    const double FREE_SPOT_STEP = 2;
+    const double FreeSpotStep = 2;
 
     readonly List<PoolBall> balls = [];
     readonly List<Cushion> cushions = [];
@@ -122,7 +122,7 @@ public sealed class PoolBoardManager(
     {
         var cueBall = GetCueBall().Ball;
         var spot = initializer.GetHeadSpot();
-        while (!IsPositionAvailable(spot)) spot.y += FREE_SPOT_STEP;
+        while (!IsPositionAvailable(spot)) spot.y += FreeSpotStep;
         spot.Clone(cueBall.pos);
         cueBall.SetLayer(1);
     }

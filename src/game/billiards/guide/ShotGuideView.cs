@@ -14,13 +14,13 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
     : View, IShotControl
 {
     /// <summary>The length of the stroke of a ball that goes on as fast as the cue ball came.</summary>
-    const float STROKE_LENGTH = 45;
+    const float StrokeLength = 45;
 
     /// <summary>A shorter stroke is only a dot.</summary>
-    const float MIN_STROKE = 2;
+    const float MinStroke = 2;
 
-    const int SHOW_DELAY = 20;
-    const int CUSHIONS_OF_A_LEGAL_SHOT = 3;
+    const int ShowDelay = 20;
+    const int CushionsOfALegalShot = 3;
 
     // The last shot that was looked into: a hand that rests changes nothing.
     readonly Vec2 shownAim = new(), shownFrom = new();
@@ -50,7 +50,7 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
             shownAim.SetValues(0, 0);
             Object.Alpha = TurnManager.GetTurnPlayer()?.IsHuman() == true ? 1 : 0.5f;
             FixedUpdateMe();
-        }, SHOW_DELAY);
+        }, ShowDelay);
     }
 
     public void Hide()
@@ -86,8 +86,8 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
         {
             var struck = (Ball)other;
             Transformer.TransformToView(struck.pos, ballViewPos);
-            Draw(guideBallReaction, ballViewPos, struck.vel, edge + (float)struck.vel.Module() * STROKE_LENGTH, edge);
-            Draw(guideCueReaction, viewPosition, cueBall.vel, edge + (float)cueBall.vel.Module() * STROKE_LENGTH, edge);
+            Draw(guideBallReaction, ballViewPos, struck.vel, edge + (float)struck.vel.Module() * StrokeLength, edge);
+            Draw(guideCueReaction, viewPosition, cueBall.vel, edge + (float)cueBall.vel.Module() * StrokeLength, edge);
         }
         guideBall.IsFault = isBall && IsFault(contact, other);
     }
@@ -103,7 +103,7 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
     {
         double length = direction.Module();
         line.Width = to - begin;
-        line.Object.IsActive = length > 0 && line.Width >= MIN_STROKE;
+        line.Object.IsActive = length > 0 && line.Width >= MinStroke;
         if (!line.Object.IsActive) return;
         line.Object.X = (float)(from.x + direction.x / length * begin);
         line.Object.Y = (float)(from.y + direction.y / length * begin);
@@ -117,7 +117,7 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
         if (ball == null) return false;
         expected.Clear();
         expected.Add(Collision.CreateBallCollision(BoardManager.GetCueBall().Ball, ball.Ball, contact.time));
-        int cushions = BoardManager.IsBreakShot ? CUSHIONS_OF_A_LEGAL_SHOT + 1 : CUSHIONS_OF_A_LEGAL_SHOT;
+        int cushions = BoardManager.IsBreakShot ? CushionsOfALegalShot + 1 : CushionsOfALegalShot;
         for (int i = 0; i < cushions; i++)
             expected.Add(Collision.CreateSegmentCollision(BoardManager.Balls[1].Ball, BoardManager.Cushions[0].Segment, contact.time));
         return TurnAnalizer.AnalizeTurn(expected) is TurnFault;

@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Billiards;
 public sealed class TargetBallView : View
 {
     const float FadeTime = 0.3f, TurnTime = 2.8f;
-    const int SHOW_TIME = 2300;
+    const int ShowTime = 2300;
 
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
@@ -25,7 +25,7 @@ public sealed class TargetBallView : View
         Object.FadeTo(1, FadeTime);
         Object.Rotation = 360;
         Object.RotateTo(0, TurnTime).Loop = true;
-        Timer.SetTimeout(() => Object.FadeTo(0, FadeTime).Finished = Deactivate, SHOW_TIME);
+        Timer.SetTimeout(() => Object.FadeTo(0, FadeTime).Finished = Deactivate, ShowTime);
     }
 
     public void Deactivate()

@@ -13,13 +13,13 @@ namespace Zorvanta.Game.Billiards;
 public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
 {
     const float FadeTime = 0.5f, AreaFadeTime = 0.2f, CarryTime = 0.5f;
-    const int MOVE_DELAY = 50;
+    const int MoveDelay = 50;
 
     /// <summary>The part of the table from which the break is played.</summary>
-    const double BREAK_PART = 0.25;
+    const double BreakPart = 0.25;
 
     /// <summary>A ball isn't carried further than this in one go, in centimetres.</summary>
-    const int MAX_WAY = 1000;
+    const int MaxWay = 1000;
 
     SKPoint pressDistanceToBall;
     Tween? handBallAnimation;
@@ -53,7 +53,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     public void MoveToCue()
     {
         var place = BoardTransform.TransformToView(BoardManager.GetCueBall().Ball.pos);
-        Timer.SetTimeout(() => (Object.X, Object.Y) = ((float)place.x, (float)place.y), MOVE_DELAY);
+        Timer.SetTimeout(() => (Object.X, Object.Y) = ((float)place.x, (float)place.y), MoveDelay);
     }
 
     public void Hide()
@@ -108,7 +108,10 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
             pressDistanceToBall = Object.Parent!.ToStage.Invert().MapPoint(Stage.Input.Pointer) - new SKPoint(Object.X, Object.Y);
             if (BoardManager.IsBreakShot) ShowDragArea();
         }
-        else HideDragArea();
+        else
+        {
+            HideDragArea();
+        }
         DispatchDragging(pressed);
         if (!pressed) Timer.Defer(SendCueBallPosition);
     }
@@ -124,7 +127,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     Vec2 Normalize(Vec2 place)
     {
         double radius = Config.ballRadius;
-        double right = BoardManager.IsBreakShot ? Config.tableWidth * BREAK_PART : Config.tableWidth - radius;
+        double right = BoardManager.IsBreakShot ? Config.tableWidth * BreakPart : Config.tableWidth - radius;
         return new Vec2(Math.Clamp(place.x, radius, right), Math.Clamp(place.y, radius, Config.tableHeight - radius));
     }
 
@@ -134,7 +137,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
         var way = from.Distance(to);
         double length = way.Module();
         var place = from.Clone();
-        if (length is 0 or > MAX_WAY) return place;
+        if (length is 0 or > MaxWay) return place;
         for (int step = 1; step <= length; step++)
         {
             var next = new Vec2(from.x + way.x / length * step, from.y + way.y / length * step);

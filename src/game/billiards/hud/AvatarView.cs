@@ -12,7 +12,7 @@ namespace Zorvanta.Game.Billiards;
 public sealed class AvatarView(PlayerType playerType) : View
 {
     /// <summary>From this part of the turn on a person hears the clock.</summary>
-    const float LATE = 0.8f;
+    const float Late = 0.8f;
 
     public const float NameY = 14;
 
@@ -70,7 +70,7 @@ public sealed class AvatarView(PlayerType playerType) : View
             return;
         }
         float ratio = TurnTimeManager.ElapsedRatio();
-        if (ratio > LATE && turnPlayer.IsHuman()) FxManager.Play(CoreFX.TIME_RUNNING_OUT, 0.5f, unique: true);
+        if (ratio > Late && turnPlayer.IsHuman()) FxManager.Play(CoreFX.TIME_RUNNING_OUT, 0.5f, unique: true);
         Timer.Fill = ratio;
     }
 

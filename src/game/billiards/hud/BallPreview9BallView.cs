@@ -17,7 +17,6 @@ public sealed class BallPreview9BallView(IReadOnlyList<Sprite> ballsPreview) : V
     public void RenderBalls()
     {
         foreach (var ball in BoardManager.Balls)
-            if (!ball.IsCueBall())
-                ballsPreview[ball.number - 1].Name = TablePictures.Ball(ball.IsPocked() ? 0 : ball.number);
+            if (!ball.IsCueBall()) ballsPreview[ball.number - 1].Name = TablePictures.Ball(ball.IsPocked() ? 0 : ball.number);
     }
 }

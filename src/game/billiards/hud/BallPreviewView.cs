@@ -30,8 +30,10 @@ public sealed class BallPreviewView(PlayerType playerType, IReadOnlyList<Sprite>
         if (player == null || openTable.IsActive) return;
         int place = 0;
         foreach (var ball in BoardManager.Balls)
+        {
             if (ball.type == player.BallType && !ball.IsPocked() && !ball.IsBlackBall() && place < ballsPreview.Count)
                 ballsPreview[place++].Name = TablePictures.Ball(ball.number);
+        }
         if (!hasType && playerType == PlayerType.PlayerA)
             bubble.Say(player.BallType == PoolBall.TYPE_SOLID ? TransGame.Match.I_am_solid : TransGame.Match.I_am_stripe);
         hasType = true;

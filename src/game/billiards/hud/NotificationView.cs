@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Billiards;
 public sealed class NotificationView(Label label) : View
 {
     const float MoveTime = 0.5f;
-    const int SHOW_TIME = 1500;
+    const int ShowTime = 1500;
 
     float initY;
     int timeoutId;
@@ -29,7 +29,7 @@ public sealed class NotificationView(Label label) : View
         Timer.ClearTimeout(timeoutId);
         Object.MoveTo(Object.X, 0, MoveTime, Ease.OutBounce);
         Object.FadeTo(1, MoveTime);
-        timeoutId = Timer.SetTimeout(Hide, SHOW_TIME);
+        timeoutId = Timer.SetTimeout(Hide, ShowTime);
     }
 
     void Hide()

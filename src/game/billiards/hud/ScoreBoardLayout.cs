@@ -70,6 +70,7 @@ sealed class ScoreBoardLayout
         {
             var wire = new DisplayObject("Wire") { X = hand * HalfX, Y = LowerY, Components = { new Frame(width + 2 * bead, 2.5f, 1) { Color = Palette.BrassDark } } };
             for (int i = 0; i < count; i++)
+            {
                 side.Beads.Add(wire.Add(new DisplayObject("Bead")
                 {
                     X = i * bead - width / 2,
@@ -78,6 +79,7 @@ sealed class ScoreBoardLayout
                         new Frame(bead - 1, bead + 3, 6) { Color = Palette.Faint, BottomColor = new SKColor(0xFF3A4C4B), BorderColor = new SKColor(0x50000000) },
                     },
                 }));
+            }
             return wire;
         }
     }

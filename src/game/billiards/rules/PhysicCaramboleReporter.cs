@@ -4,7 +4,7 @@ namespace Zorvanta.Game.Billiards;
 
 public sealed class PhysicCaramboleReporter
 {
-    const int OBJECT_BALLS = 2;
+    const int ObjectBalls = 2;
 
     /// <param name="cushions">The cushions of the world that the collisions come from.</param>
     public TurnCaramboleReport GetTurnReport(
@@ -17,13 +17,17 @@ public sealed class PhysicCaramboleReporter
         {
             bool isCueBallMoving = collision.subject == cueBall;
             if (collision.type == Collision.COLLISION_SEGMENT && isCueBallMoving)
+            {
                 touchedCushions.Add(collision.subjectColl);
+            }
             else if (collision.type == Collision.COLLISION_BALL && (isCueBallMoving || collision.subjectColl == cueBall)
                 && touchedBalls.Add(isCueBallMoving ? collision.subjectColl : collision.subject))
+            {
                 cushionsBeforeLastBall = touchedCushions.Count;
+            }
         }
         return new TurnCaramboleReport(
-            touchedBalls.Count == OBJECT_BALLS ? cushionsBeforeLastBall : 0,
+            touchedBalls.Count == ObjectBalls ? cushionsBeforeLastBall : 0,
             IsLongCarambole(touchedCushions, cushions));
     }
 

@@ -30,11 +30,11 @@ public sealed class PhysicReporter(PoolBoardManager boardManager)
         }
         return new TurnReport
         {
-            firstBall = firstBall,
-            pockedBalls = pockedBalls,
-            segmentObjectCollCount = objectCushionContacts,
-            isCueBallPocketed = pockedBalls.Contains(cueBall),
-            isRailCollisionAftertBallCollision = isRailAfterBall,
+            FirstBall = firstBall,
+            PockedBalls = pockedBalls,
+            SegmentObjectCollCount = objectCushionContacts,
+            IsCueBallPocketed = pockedBalls.Contains(cueBall),
+            IsRailCollisionAftertBallCollision = isRailAfterBall,
         };
     }
 }

@@ -17,10 +17,10 @@ public sealed class TurnAnalizer8Ball(
 
     ITurnRulesResult AnalizeBeforeBreakShot(TurnReport report)
     {
-        if (report.pockedBalls.Any(IsBlackBall)) return new TurnRestart();
-        if (report.isCueBallPocketed) return new TurnFault(TurnFault.CUE_BALL_POCKETED);
-        if (report.pockedBalls.Count > 0) return new TurnRepeat();
-        if (report.segmentObjectCollCount < MINIMUM_SEGMENT_COLLISIONS_ON_BREAK)
+        if (report.PockedBalls.Any(IsBlackBall)) return new TurnRestart();
+        if (report.IsCueBallPocketed) return new TurnFault(TurnFault.CUE_BALL_POCKETED);
+        if (report.PockedBalls.Count > 0) return new TurnRepeat();
+        if (report.SegmentObjectCollCount < MINIMUM_SEGMENT_COLLISIONS_ON_BREAK)
             return new TurnFault(TurnFault.INVALID_BREAK_SHOT);
         return new TurnChange();
     }
@@ -28,19 +28,18 @@ public sealed class TurnAnalizer8Ball(
     ITurnRulesResult AnalizeAfterBreakShot(TurnReport report)
     {
         var player = turnManager.GetTurnPlayer<PoolPlayer>()!;
-        bool hasPockedOwn = report.pockedBalls.Any(ball => TypeOf(ball) == player.BallType);
+        bool hasPockedOwn = report.PockedBalls.Any(ball => TypeOf(ball) == player.BallType);
         bool isGroupCleared = boardManager.AreAllPocked(player.BallType);
         bool hadGroupLeft = !isGroupCleared || hasPockedOwn;
-        bool hasPockedBlack = report.pockedBalls.Any(IsBlackBall);
-        var fault = FindFault(report, player, hadGroupLeft);
+        bool hasPockedBlack = report.PockedBalls.Any(IsBlackBall);
+        string? fault = FindFault(report, player, hadGroupLeft);
 
-        if (hasPockedBlack)
-            return isGroupCleared && !report.isCueBallPocketed && fault == null ? new TurnWin() : new TurnLose();
+        if (hasPockedBlack) return isGroupCleared && !report.IsCueBallPocketed && fault == null ? new TurnWin() : new TurnLose();
         if (fault != null) return new TurnFault(fault);
         if (player.HasBallType) return hasPockedOwn ? new TurnRepeat() : new TurnChange();
-        if (report.pockedBalls.Count == 0) return new TurnChange();
+        if (report.PockedBalls.Count == 0) return new TurnChange();
 
-        DealGroups(player, TypeOf(report.pockedBalls[0]));
+        DealGroups(player, TypeOf(report.PockedBalls[0]));
         return new TurnRepeat();
     }
 
@@ -48,19 +47,18 @@ public sealed class TurnAnalizer8Ball(
     void DealGroups(PoolPlayer player, string ballType)
     {
         string otherType = ballType == PoolBall.TYPE_SOLID ? PoolBall.TYPE_STRIPED : PoolBall.TYPE_SOLID;
-        foreach (var seat in playerManager.Players.Cast<PoolPlayer>())
-            seat.BallType = seat == player ? ballType : otherType;
+        foreach (var seat in playerManager.Players.Cast<PoolPlayer>()) seat.BallType = seat == player ? ballType : otherType;
     }
 
     string? FindFault(TurnReport report, PoolPlayer player, bool hadGroupLeft)
     {
-        if (report.firstBall == null) return TurnFault.DONT_TOUCH_ANY_BALL;
-        string firstType = TypeOf(report.firstBall);
+        if (report.FirstBall == null) return TurnFault.DONT_TOUCH_ANY_BALL;
+        string firstType = TypeOf(report.FirstBall);
         if (player.HasBallType && firstType != player.BallType && firstType != PoolBall.TYPE_BLACK)
             return TurnFault.HIT_INVALID_BALL;
-        if (report.isCueBallPocketed) return TurnFault.CUE_BALL_POCKETED;
+        if (report.IsCueBallPocketed) return TurnFault.CUE_BALL_POCKETED;
         if (hadGroupLeft && firstType == PoolBall.TYPE_BLACK) return TurnFault.HIT_INVALID_BALL;
-        if (report.pockedBalls.Count == 0 && !report.isRailCollisionAftertBallCollision) return TurnFault.INVALID_REGULAR_SHOT;
+        if (report.PockedBalls.Count == 0 && !report.IsRailCollisionAftertBallCollision) return TurnFault.INVALID_REGULAR_SHOT;
         return null;
     }
 

@@ -8,21 +8,21 @@ public sealed class TurnAnalizer9Ball(PoolBoardManager boardManager, PhysicRepor
     public ITurnRulesResult AnalizeTurn(IReadOnlyList<Collision> collisions)
     {
         var report = reporter.GetTurnReport(collisions);
-        bool isNineBallPocked = report.pockedBalls.Any(ball => NumberOf(ball) == PoolBall.NINE_NUMBER);
+        bool isNineBallPocked = report.PockedBalls.Any(ball => NumberOf(ball) == PoolBall.NINE_NUMBER);
         bool isBreak = boardManager.IsBreakShot;
         if (isBreak && isNineBallPocked) return new TurnRestart();
 
         string? fault = FindFault(report, isBreak);
         if (isNineBallPocked) return fault == null ? new TurnWin() : new TurnLose();
         if (fault != null) return new TurnFault(fault);
-        return report.pockedBalls.Count > 0 ? new TurnRepeat() : new TurnChange();
+        return report.PockedBalls.Count > 0 ? new TurnRepeat() : new TurnChange();
     }
 
     string? FindFault(TurnReport report, bool isBreak)
     {
-        if (report.isCueBallPocketed) return TurnFault.CUE_BALL_POCKETED;
+        if (report.IsCueBallPocketed) return TurnFault.CUE_BALL_POCKETED;
         if (!IsLowerBallOnBoard(report)) return TurnFault.INVALID_LOWER_BALL_SHOT;
-        if (!isBreak && report.pockedBalls.Count == 0 && !report.isRailCollisionAftertBallCollision)
+        if (!isBreak && report.PockedBalls.Count == 0 && !report.IsRailCollisionAftertBallCollision)
             return TurnFault.INVALID_REGULAR_SHOT;
         return null;
     }
@@ -30,10 +30,10 @@ public sealed class TurnAnalizer9Ball(PoolBoardManager boardManager, PhysicRepor
     /// <summary>Whether the cue ball struck the lowest ball first, of those that lay on the table when the shot began.</summary>
     bool IsLowerBallOnBoard(TurnReport report)
     {
-        if (report.firstBall == null) return false;
+        if (report.FirstBall == null) return false;
         var lowest = boardManager.Balls.First(ball =>
-            !ball.IsCueBall() && (!ball.IsPocked() || report.pockedBalls.Contains(ball.Ball)));
-        return lowest.number == NumberOf(report.firstBall);
+            !ball.IsCueBall() && (!ball.IsPocked() || report.PockedBalls.Contains(ball.Ball)));
+        return lowest.number == NumberOf(report.FirstBall);
     }
 
     int NumberOf(Ball ball) => boardManager.FindPoolBallByBall(ball).number;

@@ -6,16 +6,16 @@ namespace Zorvanta.Game.Billiards;
 public sealed class TurnReport
 {
     /// <summary>The first ball that the cue ball struck.</summary>
-    public Ball? firstBall { get; init; }
+    public Ball? FirstBall { get; init; }
 
     /// <summary>The balls that fell, in that order, the cue ball among them.</summary>
-    public IReadOnlyList<Ball> pockedBalls { get; init; } = [];
+    public IReadOnlyList<Ball> PockedBalls { get; init; } = [];
 
     /// <summary>How often other balls than the cue ball touched a cushion.</summary>
-    public int segmentObjectCollCount { get; init; }
+    public int SegmentObjectCollCount { get; init; }
 
-    public bool isCueBallPocketed { get; init; }
+    public bool IsCueBallPocketed { get; init; }
 
     /// <summary>Some ball touched a cushion after the cue ball had struck its first ball.</summary>
-    public bool isRailCollisionAftertBallCollision { get; init; }
+    public bool IsRailCollisionAftertBallCollision { get; init; }
 }

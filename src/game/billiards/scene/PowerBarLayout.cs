@@ -50,11 +50,13 @@ static class PowerBarLayout
             Children = { new("Power-Bg") { Components = { fill } } },
         };
         for (int tenth = 1; tenth < 10; tenth++)
+        {
             container.Add(new DisplayObject("Mark")
             {
                 X = (0.5f - tenth / 10f) * (Width - 2 * Inset),
                 Components = { new Frame(2, tenth == 5 ? 20 : 10, 1) { Color = new SKColor(0x50F7F0E0) } },
             });
+        }
         return container.With(bar);
     }
 }

@@ -41,9 +41,13 @@ static class CuePatternPainter
                 break;
             case CuePattern.Harlequin:
                 for (int i = 0; i * 7 < length; i++)
+                {
                     for (int row = -2; row <= 2; row++)
+                    {
                         if ((i + row) % 2 == 0)
                             Poly(canvas, row % 2 == 0 ? figure : accent, new(i * 7 - 7, row * 3.5f), new(i * 7, row * 3.5f - 3.5f), new(i * 7 + 7, row * 3.5f), new(i * 7, row * 3.5f + 3.5f));
+                    }
+                }
                 break;
             case CuePattern.Rings:
                 for (float x = 5; x < length; x += 16)
@@ -65,12 +69,14 @@ static class CuePatternPainter
                 break;
             case CuePattern.Spots:
                 for (float x = 3; x < length; x += 6.5f)
+                {
                     for (int row = -1; row <= 1; row++)
                     {
                         float y = row * 4.7f + (x % 13 < 6.5f ? 1.2f : -1.2f), r = 1.5f + 0.7f * random.NextSingle();
                         canvas.DrawCircle(x, y, r, figure);
                         canvas.DrawCircle(x + 0.3f, y, r * 0.45f, accent);
                     }
+                }
                 break;
             case CuePattern.Camouflage:
                 for (int i = 0; i < length / 3; i++)

@@ -8,14 +8,14 @@ namespace Zorvanta.Game.Billiards;
 public sealed class StickMediator(
     StickView view, PoolBoardManager boardManager, StateMachine stateMachine, PhysicConfig physicConfig, MyTimer timer) : Mediator
 {
-    const double MIN_POWER = 0.05;
-    const int SHOT_PAUSE = 300, SHOW_DELAY = 20;
+    const double MinPower = 0.05;
+    const int ShotPause = 300, ShowDelay = 20;
 
     Action communicateShot = null!;
 
     public override void OnRegister()
     {
-        communicateShot = Fun.Debounce(timer, boardManager.ComunicateShot, SHOT_PAUSE);
+        communicateShot = Fun.Debounce(timer, boardManager.ComunicateShot, ShotPause);
         view.Init();
         Listen(view.Events, StickView.STICK_MOVED, TakeAim);
         Listen<float>(view.Events, StickView.POWER_CHANGED, power =>
@@ -31,12 +31,12 @@ public sealed class StickMediator(
         Listen(GameEvents.GAME_HAND_BALL_DRAGGING_STOP, () =>
         {
             view.MoveToCue();
-            timer.SetTimeout(view.Show, SHOW_DELAY);
+            timer.SetTimeout(view.Show, ShowDelay);
         });
         Listen(GameEvents.GAME_STATE_SHOT_TURN, () =>
         {
             view.Reset();
-            timer.SetTimeout(view.Show, SHOW_DELAY);
+            timer.SetTimeout(view.Show, ShowDelay);
         });
         Listen(GameEvents.GAME_STATE_SIMULATE_SHOT, () =>
         {
@@ -59,7 +59,7 @@ public sealed class StickMediator(
     {
         bool isTurn = stateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)
             || stateMachine.IsCurrentState(GameEvents.GAME_STATE_FAULT_TURN);
-        if (isTurn && boardManager.NextPower > MIN_POWER) communicateShot();
+        if (isTurn && boardManager.NextPower > MinPower) communicateShot();
         else view.ChangePower(0);
     }
 }

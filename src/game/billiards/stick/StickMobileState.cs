@@ -9,10 +9,10 @@ namespace Zorvanta.Game.Billiards;
 public sealed class StickMobileState(StickView view) : IStickState
 {
     /// <summary>A touch shorter than this is a tap, in seconds.</summary>
-    const double TIME_TO_TAP = 0.2;
+    const double TimeToTap = 0.2;
 
-    const float MAX_STEP = 40;
-    const int TURN_DELAY = 20;
+    const float MaxStep = 40;
+    const int TurnDelay = 20;
 
     SKPoint lastTouch;
     double tapTime;
@@ -26,17 +26,14 @@ public sealed class StickMobileState(StickView view) : IStickState
         view.Timer.SetTimeout(() =>
         {
             if (pressed && !view.IsPowerBarPressed && step != 0) view.RotateToAngle(view.GetShotDegAngle() + Damp(step));
-        }, TURN_DELAY);
+        }, TurnDelay);
     }
 
-    public void OnPressBoard()
-    {
-        (pressed, tapTime, lastTouch) = (true, view.Stage.Time, view.Pointer);
-    }
+    public void OnPressBoard() => (pressed, tapTime, lastTouch) = (true, view.Stage.Time, view.Pointer);
 
     public void OnReleaseBoard()
     {
-        if (pressed && view.Stage.Time - tapTime < TIME_TO_TAP && !view.IsPowerBarPressed)
+        if (pressed && view.Stage.Time - tapTime < TimeToTap && !view.IsPowerBarPressed)
             view.RotateToAngle(view.CalculateShotDegAngle());
         pressed = false;
     }
@@ -51,7 +48,7 @@ public sealed class StickMobileState(StickView view) : IStickState
     }
 
     /// <summary>How far the cue turns when the touch turned by <paramref name="step"/>.</summary>
-    public static float Damp(float step) => Math.Clamp(step, -MAX_STEP, MAX_STEP) * Math.Abs(step) switch
+    public static float Damp(float step) => Math.Clamp(step, -MaxStep, MaxStep) * Math.Abs(step) switch
     {
         < 0.5f => 0.1f,
         < 1 => 0.15f,

@@ -18,9 +18,9 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     public const string STICK_MOVED = "STICK_MOVED", POWER_CHANGED = "POWER_CHANGED", POWER_READY_TO_SHOT = "POWER_READY_TO_SHOT";
 
     /// <summary>How far a full shot draws the cue back.</summary>
-    const float MAX_OFFSET = 100;
+    const float MaxOffset = 100;
 
-    const int MILLIS_TO_SENDS_STICK_POSITION = 500;
+    const int MillisToSendsStickPosition = 500;
 
     const float TurnTime = 0.4f, FadeTime = 0.5f;
 
@@ -90,7 +90,10 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         timeToSendStickPosition = 0;
         if (!Object.IsActive || isStriking) return;
         if (StateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS)) AimTip.Hide();
-        if (cue.Object.X < RestX - 1 && !StateMachine.IsCurrentState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH)) Strike();
+        if (cue.Object.X < RestX - 1 && !StateMachine.IsCurrentState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH))
+        {
+            Strike();
+        }
         else
         {
             Object.StopTween(TweenKind.Alpha);
@@ -131,13 +134,13 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     }
 
     /// <summary>The cue lies at the ball, and further back the stronger the shot.</summary>
-    public void UpdateStickOffset(float power) => cue.Object.X = RestX - power * MAX_OFFSET;
+    public void UpdateStickOffset(float power) => cue.Object.X = RestX - power * MaxOffset;
 
     /// <summary>Draws the cue back for a shot of somebody else.</summary>
     public void DrawBack(float power)
     {
         const float time = 1;
-        cue.Object.MoveTo(RestX - power * MAX_OFFSET, 0, time, Ease.InOut).Delay = TurnTime;
+        cue.Object.MoveTo(RestX - power * MaxOffset, 0, time, Ease.InOut).Delay = TurnTime;
     }
 
     public void ChangePower(float power) => Events.Dispatch(POWER_CHANGED, power);
@@ -180,7 +183,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     void SendStickPosition()
     {
         timeToSendStickPosition += (int)(Engine.Stage.FixedStep * 1000);
-        if (timeToSendStickPosition <= MILLIS_TO_SENDS_STICK_POSITION || MatchManager.Match?.IsOnline() != true) return;
+        if (timeToSendStickPosition <= MillisToSendsStickPosition || MatchManager.Match?.IsOnline() != true) return;
         timeToSendStickPosition = 0;
         Server.SendOptionalAction(new AimAction(GetShotDegAngle()));
     }

@@ -15,7 +15,7 @@ public sealed class UiShotContainerView(DisplayObject bar, Frame fill, float tra
 
     static readonly SKColor Strong = new(0xE9, 0xB4, 0x3C);
 
-    const double MIN_POWER = 0.04;
+    const double MinPower = 0.04;
     const float MoveTime = 0.5f;
 
     float maxX, showY, hideY;
@@ -74,7 +74,7 @@ public sealed class UiShotContainerView(DisplayObject bar, Frame fill, float tra
     {
         IsWorking = pressed;
         if (pressed || TurnManager.GetTurnPlayer()?.IsHuman() != true) return;
-        if (StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) && CalculatePower() > MIN_POWER)
+        if (StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) && CalculatePower() > MinPower)
             Events.Dispatch(POWER_READY_TO_SHOT);
         else Events.Dispatch(POWER_CHANGED, 0.0);
     }

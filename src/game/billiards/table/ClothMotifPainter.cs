@@ -123,6 +123,7 @@ static class ClothMotifPainter
     static void Arrows(SKCanvas canvas, SKPaint fill)
     {
         for (int side = -1; side <= 1; side += 2)
+        {
             for (int i = 0; i < 3; i++)
             {
                 float x = side * (30 + i * 17);
@@ -130,5 +131,6 @@ static class ClothMotifPainter
                 arrow.AddPoly([new(x, -22), new(x + side * 9, -22), new(x + side * 29, 0), new(x + side * 9, 22), new(x, 22), new(x + side * 20, 0)]);
                 canvas.DrawPath(arrow, fill);
             }
+        }
     }
 }

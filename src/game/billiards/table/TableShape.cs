@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Billiards;
 /// The table's outlines in centimetres, taken from the measures that the balls roll by. Origin: the corner of the cloth at the top
 /// left, y down; the table is symmetrical, so nothing else depends on that.
 /// </summary>
-public sealed class TableShape
+public sealed class TableShape(bool hasPockets)
 {
     /// <summary>From the cushions' noses to the outer edge of the frame: the middle pockets just fit.</summary>
     public const float Border = 20;
@@ -26,19 +26,12 @@ public sealed class TableShape
     public static readonly SKRect Bed = SKRect.Inflate(Cloth, Cushion, Cushion);
     public static readonly SKRect Outer = SKRect.Inflate(Cloth, Border, Border);
 
-    public TableShape(bool hasPockets)
-    {
-        HasPockets = hasPockets;
-        Cushions = hasPockets ? PocketTable() : PlainTable();
-        Pockets = hasPockets ? PocketCentres() : [];
-    }
-
-    public bool HasPockets { get; }
+    public bool HasPockets { get; } = hasPockets;
 
     /// <summary>Each cushion by its nose (first two points) and its back (last two).</summary>
-    public IReadOnlyList<SKPoint[]> Cushions { get; }
+    public IReadOnlyList<SKPoint[]> Cushions { get; } = hasPockets ? PocketTable() : PlainTable();
 
-    public IReadOnlyList<SKPoint> Pockets { get; }
+    public IReadOnlyList<SKPoint> Pockets { get; } = hasPockets ? PocketCentres() : [];
 
     static SKPoint[][] PlainTable()
     {

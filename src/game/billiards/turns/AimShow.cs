@@ -7,13 +7,13 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>Shows how a computer opponent places the cue ball and aims, before it shoots.</summary>
 public sealed class AimShow(MyTimer timer, Dispatcher dispatcher, HumanAimIA aimIA, PoolBoardManager boardManager)
 {
-    const int AIM_INTERVAL = 500;
+    const int AimInterval = 500;
 
     /// <summary>The cue needs half a second to its last aim.</summary>
-    const int SETTLE_TIME = 550;
+    const int SettleTime = 550;
 
     /// <summary>The aim at which a cue ball in hand is put down; before it the opponent looks at the table.</summary>
-    const int MAX_HANDBALL_AIMS = 6;
+    const int MaxHandballAims = 6;
 
     /// <param name="isTurnRunning">The show ends without a shot when the match does.</param>
     public void Play(ShotAction shot, IReadOnlyList<ActionScore> scores, Func<bool> isTurnRunning, Action shoot)
@@ -23,18 +23,24 @@ public sealed class AimShow(MyTimer timer, Dispatcher dispatcher, HumanAimIA aim
         var aims = aimIA.CalculateAimSequence(scores, boardManager.IsFaultShot, isBreak);
         int count = boardManager.IsFaultShot ? -1 : 0;
         int interval = 0;
-        interval = timer.SetInterval(ShowNext, AIM_INTERVAL);
+        interval = timer.SetInterval(ShowNext, AimInterval);
 
         void ShowNext()
         {
             count++;
-            if (!isTurnRunning()) timer.ClearInterval(interval);
-            else if (placesBall && count <= MAX_HANDBALL_AIMS)
+            if (!isTurnRunning())
             {
-                if (count == MAX_HANDBALL_AIMS)
+                timer.ClearInterval(interval);
+            }
+            else if (placesBall && count <= MaxHandballAims)
+            {
+                if (count == MaxHandballAims)
                     dispatcher.Dispatch(GameEvents.SIMULATE_HAND_BALL, new HandBallAction(shot.cueBallX, shot.cueBallY));
             }
-            else if (count < aims.Count) dispatcher.Dispatch(GameEvents.SIMULATE_AIM, aims[count]);
+            else if (count < aims.Count)
+            {
+                dispatcher.Dispatch(GameEvents.SIMULATE_AIM, aims[count]);
+            }
             else
             {
                 timer.ClearInterval(interval);
@@ -43,7 +49,7 @@ public sealed class AimShow(MyTimer timer, Dispatcher dispatcher, HumanAimIA aim
                 timer.SetTimeout(() =>
                 {
                     if (isTurnRunning()) shoot();
-                }, SETTLE_TIME);
+                }, SettleTime);
             }
         }
     }

@@ -6,12 +6,12 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>Gives the next player the cue ball in hand; after a foul break on a new rack.</summary>
 public sealed class FaultCommand(PoolBoardManager boardManager, MyTimer timer) : Command
 {
-    const int TURN_DELAY = 1500;
+    const int TurnDelay = 1500;
 
     public override void Execute()
     {
         if (boardManager.IsBreakShot) boardManager.RestartBoardStatus();
         boardManager.RestoreCueBall();
-        timer.SetTimeout(() => Dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN), TURN_DELAY);
+        timer.SetTimeout(() => Dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN), TurnDelay);
     }
 }

@@ -11,8 +11,8 @@ public sealed class PhysicAnalizeCommand(
     PhysicEngineBridge physicBridge, ITurnAnalizer analizer, TurnManager turnManager, PoolBoardManager boardManager,
     PlayerManager playerManager, MatchFinisher matchFinisher, ITableScene scene, MyTimer timer) : StateCommand
 {
-    const int NEXT_TURN_DELAY = 1500;
-    const int FINISH_DELAY = 2000;
+    const int NextTurnDelay = 1500;
+    const int FinishDelay = 2000;
 
     protected override void Run()
     {
@@ -48,7 +48,7 @@ public sealed class PhysicAnalizeCommand(
                 FinishWon(opponent, player);
                 break;
             case TurnDraw:
-                timer.SetTimeout(matchFinisher.FinalizeWithDraw, FINISH_DELAY);
+                timer.SetTimeout(matchFinisher.FinalizeWithDraw, FinishDelay);
                 break;
         }
     }
@@ -59,13 +59,13 @@ public sealed class PhysicAnalizeCommand(
         GoTo(GameEvents.GAME_STATE_SHOT_TURN);
     }
 
-    void GoTo(string state) => timer.SetTimeout(() => Dispatcher.Dispatch(state), NEXT_TURN_DELAY);
+    void GoTo(string state) => timer.SetTimeout(() => Dispatcher.Dispatch(state), NextTurnDelay);
 
     void Say(GamePlayer player, string text) => Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, text));
 
     void FinishWon(GamePlayer winner, GamePlayer loser)
     {
         Say(winner, TransGame.Match.I_have_won);
-        timer.SetTimeout(() => matchFinisher.Finalize(new([winner], [loser])), FINISH_DELAY);
+        timer.SetTimeout(() => matchFinisher.Finalize(new([winner], [loser])), FinishDelay);
     }
 }

@@ -10,14 +10,14 @@ public sealed class PhysicCollisionStepCommand(IFXManager fxManager, StateMachin
     : Command
 {
     /// <summary>More sounds at once are noise.</summary>
-    const int MAX_SOUNDS = 6;
+    const int MaxSounds = 6;
 
     public override void Execute()
     {
         if (!stateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS)) return;
-        var collisions = ((List<Collision>)Data!).Take(MAX_SOUNDS).ToList();
+        var collisions = ((List<Collision>)Data!).Take(MaxSounds).ToList();
         int ballCollisions = collisions.Count(collision => collision.isBallCollision());
-        if (boardManager.IsBreakShot && ballCollisions == MAX_SOUNDS)
+        if (boardManager.IsBreakShot && ballCollisions == MaxSounds)
         {
             fxManager.Play(FXConst.Breaking, 0.4f, unique: true);
             return;

@@ -12,7 +12,7 @@ public sealed class PhysicStartCommand(
     PhysicEngineBridge physicBridge, PoolBoardManager boardManager, PhysicConfig physicConfig, IFXManager fxManager,
     MatchStatusHandle matchStatusHandle, ISfsSerializer sfsSerializer, ITableScene scene, MyTimer timer) : StateCommand
 {
-    const float SOFTEST_STROKE = 0.2f;
+    const float SoftestStroke = 0.2f;
 
     protected override void Run()
     {
@@ -38,7 +38,7 @@ public sealed class PhysicStartCommand(
     void PlayStroke()
     {
         float strength = (float)(boardManager.GetCueBall().Ball.vel.Module() / physicConfig.maxRegularShotPower);
-        fxManager.Play(FXConst.Stick_Shot, Math.Max(SOFTEST_STROKE, strength), unique: true);
+        fxManager.Play(FXConst.Stick_Shot, Math.Max(SoftestStroke, strength), unique: true);
     }
 
     /// <summary>

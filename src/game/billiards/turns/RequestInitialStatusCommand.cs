@@ -5,14 +5,14 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The first turn: its action is the opening board. Online it comes from the server.</summary>
 public sealed class RequestInitialStatusCommand(PoolBoardManager boardManager) : ActionCommand
 {
-    const int TURN_DELAY = 20;
+    const int TurnDelay = 20;
 
     protected override void Run()
     {
-        if (!matchManager.Match!.IsOffline()) return;
+        if (!MatchManager.Match!.IsOffline()) return;
         var board = new StatusBoardAction();
         board.SetBallsStatus(boardManager.Balls);
-        actionProvider.AddAction(board);
+        ActionProvider.AddAction(board);
     }
 
     protected override int TurnTime() => -1;
@@ -21,8 +21,8 @@ public sealed class RequestInitialStatusCommand(PoolBoardManager boardManager) :
     {
         var board = (StatusBoardAction)action;
         boardManager.SetBoardStatus(board);
-        turnManager.SetTurnPlayer(board.startUsername);
-        timer.SetTimeout(() => Dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN), TURN_DELAY);
+        TurnManager.SetTurnPlayer(board.startUsername);
+        Timer.SetTimeout(() => Dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN), TurnDelay);
     }
 
     protected override void SimulateNpcAction() { }

@@ -9,14 +9,14 @@ public sealed class ShotCommand(
     PoolBoardManager boardManager, ITableScene scene, IAi ia, AimShow aimShow, IPlatformInfo platformInfo,
     MatchStatusHandle matchStatusHandle) : ActionCommand
 {
-    const int OFFLINE_TURN_TIME = 864_000_000;
-    const int STICK_DELAY = 1;
-    const int TIP_DELAY = 250;
+    const int OfflineTurnTime = 864_000_000;
+    const int StickDelay = 1;
+    const int TipDelay = 250;
 
     /// <summary>In milliseconds: how long the computer seems to think.</summary>
-    const int THINKING_TIME = 1000;
+    const int ThinkingTime = 1000;
 
-    const float TIMEOUT_POWER = 0.8f;
+    const float TimeoutPower = 0.8f;
 
     protected override void Run()
     {
@@ -24,16 +24,16 @@ public sealed class ShotCommand(
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         boardManager.ResetNextShotValues();
         scene.Stick.MoveToCue();
-        timer.SetTimeout(scene.Stick.Show, STICK_DELAY);
+        Timer.SetTimeout(scene.Stick.Show, StickDelay);
         scene.ShotGuide.Show();
 
-        var player = turnManager.GetTurnPlayer()!;
+        var player = TurnManager.GetTurnPlayer()!;
         if (player.IsHuman())
         {
             scene.SpinButton.Show();
             scene.PowerBar.Show();
-            if (!platformInfo.CueFollowsPointer && actionProvider.LastActionIdOnBuffer() <= 1)
-                timer.SetTimeout(scene.AimTip.Show, TIP_DELAY);
+            if (!platformInfo.CueFollowsPointer && ActionProvider.LastActionIdOnBuffer() <= 1)
+                Timer.SetTimeout(scene.AimTip.Show, TipDelay);
         }
         if (boardManager.IsBreakShot)
         {
@@ -41,14 +41,16 @@ public sealed class ShotCommand(
             Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, TransGame.Match.I_am_breaking));
         }
         else if (boardManager.IsFaultShot)
+        {
             Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, TransGame.Match.I_have_ball_in_hand));
+        }
     }
 
     protected override int TurnTime()
     {
-        if (matchManager.Match!.IsOffline()) return OFFLINE_TURN_TIME;
+        if (MatchManager.Match!.IsOffline()) return OfflineTurnTime;
         // Whoever lets turns run out keeps the other waiting less and less.
-        int timeouts = turnManager.GetTurnPlayer()!.IsHuman() ? turnTimeManager.CountConsecutiveTimeout() : 0;
+        int timeouts = TurnManager.GetTurnPlayer()!.IsHuman() ? TurnTimeManager.CountConsecutiveTimeout() : 0;
         return timeouts switch
         {
             0 => platformInfo.IsMobile ? 30_000 : 26_000,
@@ -63,13 +65,16 @@ public sealed class ShotCommand(
     {
         matchStatusHandle.ShotsAfterResync++;
         boardManager.HandleShotAction((ShotAction)action);
-        if (turnManager.GetTurnPlayer()!.IsHuman())
+        if (TurnManager.GetTurnPlayer()!.IsHuman())
         {
             Dispatcher.Dispatch(GameEvents.GAME_STATE_STARTING_PHYSICS);
             scene.Stick.Hide();
             scene.ShotGuide.Hide();
         }
-        else Dispatcher.Dispatch(GameEvents.GAME_STATE_SIMULATE_SHOT);
+        else
+        {
+            Dispatcher.Dispatch(GameEvents.GAME_STATE_SIMULATE_SHOT);
+        }
         scene.SpinButton.Hide();
         scene.PowerBar.Hide();
     }
@@ -84,7 +89,7 @@ public sealed class ShotCommand(
 
     protected override void TimeoutAction()
     {
-        boardManager.NextPower = TIMEOUT_POWER;
+        boardManager.NextPower = TimeoutPower;
         boardManager.ComunicateShot();
     }
 
@@ -100,11 +105,11 @@ public sealed class ShotCommand(
             shot = found;
             GoOn();
         });
-        timer.SetTimeout(() =>
+        Timer.SetTimeout(() =>
         {
             isTimeOver = true;
             GoOn();
-        }, THINKING_TIME);
+        }, ThinkingTime);
 
         void GoOn()
         {
@@ -112,5 +117,5 @@ public sealed class ShotCommand(
         }
     }
 
-    void Shoot(ShotAction shot) => actionProvider.AddSimulateAction(shot, turnManager.GetTurnPlayer()!);
+    void Shoot(ShotAction shot) => ActionProvider.AddSimulateAction(shot, TurnManager.GetTurnPlayer()!);
 }

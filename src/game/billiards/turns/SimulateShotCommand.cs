@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Billiards;
 public sealed class SimulateShotCommand(
     PoolBoardManager boardManager, MatchStatusHandle matchStatusHandle, ITableScene scene, MyTimer timer) : Command
 {
-    const int SHOW_TIME = 1500;
+    const int ShowTime = 1500;
 
     public override void Execute()
     {
@@ -20,6 +20,6 @@ public sealed class SimulateShotCommand(
             scene.Stick.Hide();
             scene.ShotGuide.Hide();
             Dispatcher.Dispatch(GameEvents.GAME_STATE_STARTING_PHYSICS);
-        }, matchStatusHandle.IsNextShotResyncronized ? 0 : SHOW_TIME);
+        }, matchStatusHandle.IsNextShotResyncronized ? 0 : ShowTime);
     }
 }

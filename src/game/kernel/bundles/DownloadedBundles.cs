@@ -77,11 +77,9 @@ public sealed class DownloadedBundles(HttpClient http, Uri address, string cache
         }
     }
 
-    sealed class ZippedAssets : IAssets
+    sealed class ZippedAssets(string file) : IAssets
     {
-        readonly ZipArchive archive;
-
-        public ZippedAssets(string file) => archive = new ZipArchive(new MemoryStream(File.ReadAllBytes(file)));
+        readonly ZipArchive archive = new(new MemoryStream(File.ReadAllBytes(file)));
 
         public Stream? Open(string path)
         {

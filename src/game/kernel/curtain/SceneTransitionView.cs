@@ -12,8 +12,8 @@ namespace Zorvanta.Game.Kernel;
 /// </summary>
 public sealed class SceneTransitionView : View, ISceneLoaded
 {
-    const float ANIMATION_OPEN_TIME = 0.5f;
-    const float ANIMATION_CLOSE_TIME = 0.19f;
+    const float AnimationOpenTime = 0.5f;
+    const float AnimationCloseTime = 0.19f;
 
     [Inject] public ApplicationConfiguration AppConfiguration { get; set; } = null!;
     [Inject] public Context Context { get; set; } = null!;
@@ -22,9 +22,9 @@ public sealed class SceneTransitionView : View, ISceneLoaded
     public bool IsClosed { get; private set; }
 
     // Both begin with the next frame: a scene that asks for a closed curtain while it starts has the last word.
-    public void OpenAnimation() => Timer.Defer(() => Move(isClosed: false, ANIMATION_OPEN_TIME));
+    public void OpenAnimation() => Timer.Defer(() => Move(isClosed: false, AnimationOpenTime));
 
-    public void CloseAnimation() => Timer.Defer(() => Move(isClosed: true, ANIMATION_CLOSE_TIME));
+    public void CloseAnimation() => Timer.Defer(() => Move(isClosed: true, AnimationCloseTime));
 
     public void ClosePosition() => Move(isClosed: true, 0);
 

@@ -56,7 +56,7 @@ public sealed class DebuggerTracerView : View
 
     protected override void OnDestroyed()
     {
-        if (Log != null) Log.Traced -= AddText;
+        Log?.Traced -= AddText;
         base.OnDestroyed();
     }
 

@@ -24,7 +24,6 @@ public static class LayerHelper
     {
         int oldLayer = subject.Layer;
         foreach (var node in subject.Descend())
-            if (node.Layer == oldLayer || node.Layer <= layer)
-                node.Layer = layer;
+            if (node.Layer == oldLayer || node.Layer <= layer) node.Layer = layer;
     }
 }

@@ -19,7 +19,10 @@ public sealed class OnStartTransitionSceneCommand : RawCommand
             // The player may be on the way elsewhere by now, for one because the connection is lost.
             if (!SceneController.IsCurrentScene(nextScene)) return;
             SceneTransitionService.HideProgressBar();
-            if (isReady) SceneController.ForceChangeScene(nextScene);
+            if (isReady)
+            {
+                SceneController.ForceChangeScene(nextScene);
+            }
             else
             {
                 SceneController.GoToHome();

@@ -32,7 +32,7 @@ public sealed class SceneController(
     public const string SLOTS_SCENE_PREFIX = "Slots";
 
     /// <summary>Milliseconds in which the curtain closes before the scene goes.</summary>
-    const int ASYNC_LOAD_SCENE_TIME = 200;
+    const int AsyncLoadSceneTime = 200;
 
     int pendingLoad;
 
@@ -141,7 +141,7 @@ public sealed class SceneController(
     void LoadLater(string sceneName)
     {
         timer.ClearTimeout(pendingLoad);
-        pendingLoad = timer.SetTimeout(() => Load(sceneName), ASYNC_LOAD_SCENE_TIME);
+        pendingLoad = timer.SetTimeout(() => Load(sceneName), AsyncLoadSceneTime);
     }
 
     void Load(string sceneName)

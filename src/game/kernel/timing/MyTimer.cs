@@ -42,16 +42,14 @@ public sealed class MyTimer(Log log)
     public void ClearScene()
     {
         foreach (var timer in armed.Values)
-            if (!timer.Persistent)
-                ClearTimeout(timer.Id);
+            if (!timer.Persistent) ClearTimeout(timer.Id);
     }
 
     /// <summary>One frame passes.</summary>
     public void Advance(double seconds)
     {
         now += seconds * 1000;
-        while (waiting.TryPeek(out var next, out _) && next.Due <= now + Rounding)
-            due.Add(waiting.Dequeue());
+        while (waiting.TryPeek(out var next, out _) && next.Due <= now + Rounding) due.Add(waiting.Dequeue());
         foreach (var timer in due) Run(timer);
         due.Clear();
     }

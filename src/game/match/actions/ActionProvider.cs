@@ -13,23 +13,23 @@ public sealed class ActionProvider
     int bufferPointer;
     bool responseFlag;
 
-    [Inject] public Dispatcher contextDispatcher { get; set; } = null!;
-    [Inject] public MatchManager matchManager { get; set; } = null!;
-    [Inject] public IMatchServer server { get; set; } = null!;
-    [Inject] public ISfsSerializer sfsSerializer { get; set; } = null!;
-    [Inject] public Resyncronizer resyncronizer { get; set; } = null!;
+    [Inject] public Dispatcher ContextDispatcher { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
+    [Inject] public IMatchServer Server { get; set; } = null!;
+    [Inject] public ISfsSerializer SfsSerializer { get; set; } = null!;
+    [Inject] public Resyncronizer Resyncronizer { get; set; } = null!;
 
     /// <summary>Tells the running turn its action, as <see cref="ActionEvents.RESPONSE_ACTION"/>.</summary>
-    public Dispatcher dispatcher { get; private set; } = new();
+    public Dispatcher Dispatcher { get; private set; } = new();
 
-    bool IsOnline => matchManager.Match?.IsOnline() == true;
+    bool IsOnline => MatchManager.Match?.IsOnline() == true;
 
     /// <summary>Takes a move made on this device: numbers it, sends it in an online match and buffers it.</summary>
     public void AddAction(ActionBase action)
     {
         action.Id = CreateNextActionId();
         SanitizeAction(action);
-        if (IsOnline) server.SendGameAction(resyncronizer.MakeResyncStatus(action));
+        if (IsOnline) Server.SendGameAction(Resyncronizer.MakeResyncStatus(action));
         AddSilentAction(action);
     }
 
@@ -43,7 +43,7 @@ public sealed class ActionProvider
         action.ownerName = player.Username;
         action.IsSimulateAction = true;
         if (!IsOnline || player.IsHuman()) AddAction(action);
-        else if (serverActionIds.Add(action.Id)) server.SendRequestSimulateAction(resyncronizer.MakeResyncStatus(action));
+        else if (serverActionIds.Add(action.Id)) Server.SendRequestSimulateAction(Resyncronizer.MakeResyncStatus(action));
     }
 
     /// <summary>Takes an action that came from the server.</summary>
@@ -55,7 +55,7 @@ public sealed class ActionProvider
         // What is buffered already comes again now and then.
         if (action.Id != nextId) return;
         buffer.Add(SanitizeAction(action));
-        contextDispatcher.Dispatch(ActionEvents.ACTION_ADDED_TO_BUFFER);
+        ContextDispatcher.Dispatch(ActionEvents.ACTION_ADDED_TO_BUFFER);
         if (responseFlag) RequestNextAction();
     }
 
@@ -93,16 +93,16 @@ public sealed class ActionProvider
         if (responseFlag) return;
         var action = buffer[bufferPointer++];
         // The table as it is before the action, for a device that comes back to the match.
-        resyncronizer.SnapResyncInfo(action);
-        dispatcher.Dispatch(ActionEvents.RESPONSE_ACTION, action);
+        Resyncronizer.SnapResyncInfo(action);
+        Dispatcher.Dispatch(ActionEvents.RESPONSE_ACTION, action);
     }
 
     /// <summary>The table is gone, and with it a turn that began while the scene ended and still waits for its action.</summary>
-    public void ForgetTurn() => dispatcher = new();
+    public void ForgetTurn() => Dispatcher = new();
 
     public void RequestLostActionsToServer()
     {
-        if (IsOnline) server.RequestLostActions(LastActionIdOnBuffer());
+        if (IsOnline) Server.RequestLostActions(LastActionIdOnBuffer());
     }
 
     /// <summary>
@@ -110,5 +110,5 @@ public sealed class ActionProvider
     /// the same numbers as those that hear of it.
     /// </summary>
     ActionBase SanitizeAction(ActionBase action) =>
-        sfsSerializer.Deserialize(action, SfsObject.FromJson(sfsSerializer.Serialize(action).ToJson()));
+        SfsSerializer.Deserialize(action, SfsObject.FromJson(SfsSerializer.Serialize(action).ToJson()));
 }

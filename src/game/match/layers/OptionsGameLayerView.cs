@@ -15,7 +15,7 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
     public const int MAX_DRAW_PROPOSALS = 5;
 
     const float MoveTime = 0.125f, ShownY = 92, HiddenY = 50;
-    const int PROPOSAL_PAUSE = 20_000;
+    const int ProposalPause = 20_000;
 
     int drawProposalsCount;
     bool isRequestDrawActive = true, isEnableRequestDraw = true;
@@ -57,10 +57,18 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
 
     public void ProposeDraw()
     {
-        if (!isRequestDrawActive) DrawManager.RejectDraw();
-        else if (!IsMyTurn) NotificationLauncher.Toast(Trans.Game.turn_out_propose_draw);
+        if (!isRequestDrawActive)
+        {
+            DrawManager.RejectDraw();
+        }
+        else if (!IsMyTurn)
+        {
+            NotificationLauncher.Toast(Trans.Game.turn_out_propose_draw);
+        }
         else if (drawProposalsCount >= MAX_DRAW_PROPOSALS || !isEnableRequestDraw)
+        {
             NotificationLauncher.Toast(Trans.Game.max_draw_proposals_reached);
+        }
         else
         {
             drawProposalsCount++;
@@ -99,7 +107,7 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
         }
         DrawManager.ProposeDraw(MatchManager.Match!);
         isEnableRequestDraw = false;
-        Timer.SetTimeout(() => isEnableRequestDraw = true, PROPOSAL_PAUSE);
+        Timer.SetTimeout(() => isEnableRequestDraw = true, ProposalPause);
     }
 
     void SetRequestDraw(bool isActive)

@@ -8,6 +8,6 @@ public sealed class OnGameActionCommand(ActionResolver actionResolver, ActionPro
 {
     public override void Execute()
     {
-        if (actionResolver.Resolve(((ExtensionResponse)Data!).data) is { } action) actionProvider.AddSilentAction(action);
+        if (actionResolver.Resolve(((ExtensionResponse)Data!).Data) is { } action) actionProvider.AddSilentAction(action);
     }
 }

@@ -12,9 +12,9 @@ public sealed class OnJoinRoomCommand(
     : Command
 {
     /// <summary>Milliseconds in which the waiting room shows the opponent.</summary>
-    const int LIMBO_TIME = 7000;
+    const int LimboTime = 7000;
 
-    const int LAUNCH_DELAY = 500;
+    const int LaunchDelay = 500;
 
     public override void Execute()
     {
@@ -33,6 +33,6 @@ public sealed class OnJoinRoomCommand(
         player.SubstractCoins(match.Venue?.Bet ?? 0);
         // The stake is paid: a change of scene may not keep the player from the table.
         timer.SetTimeout(() => launcher.Launch(match),
-            sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME) ? LIMBO_TIME : LAUNCH_DELAY, persistent: true);
+            sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME) ? LimboTime : LaunchDelay, persistent: true);
     }
 }

@@ -9,8 +9,7 @@ public sealed class OnLostActionsCommand(ActionResolver actionResolver, ActionPr
 {
     public override void Execute()
     {
-        foreach (var lost in ((ExtensionResponse)Data!).data.Get<SfsArray>("a"))
-            if (actionResolver.Resolve(lost.As<SfsObject>()) is { } action)
-                actionProvider.AddSilentAction(action);
+        foreach (var lost in ((ExtensionResponse)Data!).Data.Get<SfsArray>("a"))
+            if (actionResolver.Resolve(lost.As<SfsObject>()) is { } action) actionProvider.AddSilentAction(action);
     }
 }

@@ -17,7 +17,7 @@ public sealed class OnMatchCheatResponseCommand(
     public override void Execute()
     {
         if (session.Player is not { } player) return;
-        var response = sfsSerializer.Deserialize(new MatchCheatResponse(), ((ExtensionResponse)Data!).data);
+        var response = sfsSerializer.Deserialize(new MatchCheatResponse(), ((ExtensionResponse)Data!).Data);
         session.SavePlayer(new(serializer.Deserialize<PlayerDto>(response.PlayerData), zone.AppZone, player.SessionToken));
 
         bool isPlaying = sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) && matchManager.Match?.Id == response.MatchId;

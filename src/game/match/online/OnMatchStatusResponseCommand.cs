@@ -13,7 +13,7 @@ public sealed class OnMatchStatusResponseCommand(
     {
         // A late answer would take the buffer from under a match that goes on already.
         if (!resyncronizer.IsResyncronizing()) return;
-        var data = ((ExtensionResponse)Data!).data;
+        var data = ((ExtensionResponse)Data!).Data;
         var lastAction = actionResolver.Resolve(data.Get<SfsObject>("AC")) ??
             throw new InvalidOperationException("[OnMatchStatusResponseCommand] The match stands at an action that this game doesn't know.");
         // Only the game knows the class of its snapshots: the received values go into one of its own.

@@ -13,9 +13,9 @@ public sealed class OnOptionalActionCommand(
     public override void Execute()
     {
         var message = (ObjectMessage)Data!;
-        if (actionResolver.Resolve(message.data) is not { } action)
-            Dispatcher.Dispatch(EventGenerator.NameOf(actionResolver.ExtractActionType(message.data)), message.data);
-        else if (turnManager.GetTurnPlayer() is { } player && player.IsOnlineUser() && player.Username == message.sender)
+        if (actionResolver.Resolve(message.Data) is not { } action)
+            Dispatcher.Dispatch(EventGenerator.NameOf(actionResolver.ExtractActionType(message.Data)), message.Data);
+        else if (turnManager.GetTurnPlayer() is { } player && player.IsOnlineUser() && player.Username == message.Sender)
             optionalActionHandle.Handle(action);
     }
 }

@@ -11,7 +11,7 @@ public sealed class OnRequestMatchStatusCommand(
 {
     public override void Execute()
     {
-        var request = sfsSerializer.Deserialize(new SendStatusRequest(), ((ExtensionResponse)Data!).data);
+        var request = sfsSerializer.Deserialize(new SendStatusRequest(), ((ExtensionResponse)Data!).Data);
         if (resyncronizer.CreateResyncronizeObject(request.ResyncronizedUsername) is { } status) server.SendMatchStatus(status);
     }
 }

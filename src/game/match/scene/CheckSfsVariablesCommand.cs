@@ -20,7 +20,10 @@ public sealed class CheckSfsVariablesCommand(
     {
         foreach (var player in playerManager.Players)
         {
-            if (server.FindPlayerOnRoom(player.Username) is { } user) cues.Update(player, user);
+            if (server.FindPlayerOnRoom(player.Username) is { } user)
+            {
+                cues.Update(player, user);
+            }
             else if (!player.IsHuman() && !player.IsNpc())
             {
                 player.SetAsDisconnectedUser();

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>Catches up with a running match. Without an answer in time the connection is tried anew.</summary>
 public sealed class MatchHandleResyncronizeCommand(Resyncronizer resyncronizer, IMatchServer server, MyTimer timer) : Command
 {
-    const int ANSWER_TIME = 10_000;
+    const int AnswerTime = 10_000;
 
     public override void Execute()
     {
@@ -15,6 +15,6 @@ public sealed class MatchHandleResyncronizeCommand(Resyncronizer resyncronizer, 
         timer.SetTimeout(() =>
         {
             if (resyncronizer.IsResyncronizing()) server.Disconnect(DisconnectionTypes.GAME_ERROR);
-        }, ANSWER_TIME);
+        }, AnswerTime);
     }
 }

@@ -5,12 +5,12 @@ namespace Zorvanta.Game.Match;
 /// <summary>A step of the match that needs no action: it makes its event's name the state, then runs.</summary>
 public abstract class StateCommand : Command
 {
-    [Inject] public StateMachine stateMachine { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
 
     public sealed override void Execute()
     {
-        if (stateMachine.IsMatchOver) return;
-        stateMachine.ChangeState(EventName);
+        if (StateMachine.IsMatchOver) return;
+        StateMachine.ChangeState(EventName);
         Run();
     }
 

@@ -8,25 +8,25 @@ namespace Zorvanta.Game.Match;
 public sealed class Resyncronizer
 {
     /// <summary>Milliseconds: the restored shot has been played by then.</summary>
-    const int LOST_ACTIONS_DELAY = 3000;
+    const int LostActionsDelay = 3000;
 
     bool isWaitingResync;
     ResyncStatus? snapedStatus;
 
-    [Inject] public Dispatcher dispatcher { get; set; } = null!;
-    [Inject] public ActionProvider actionProvider { get; set; } = null!;
-    [Inject] public TurnManager turnManager { get; set; } = null!;
-    [Inject] public MyTimer timer { get; set; } = null!;
-    [Inject] public MatchManager matchManager { get; set; } = null!;
-    [Inject] public MatchStatusManager matchStatusManager { get; set; } = null!;
-    [Inject] public IMatchServer server { get; set; } = null!;
-    [Inject] public ISfsSerializer sfsSerializer { get; set; } = null!;
+    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public ActionProvider ActionProvider { get; set; } = null!;
+    [Inject] public TurnManager TurnManager { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
+    [Inject] public MatchStatusManager MatchStatusManager { get; set; } = null!;
+    [Inject] public IMatchServer Server { get; set; } = null!;
+    [Inject] public ISfsSerializer SfsSerializer { get; set; } = null!;
 
     /// <summary>Asks the others for the state of the match and waits for it.</summary>
     public void StartResyncronize()
     {
         isWaitingResync = true;
-        server.RequestMatchStatus();
+        Server.RequestMatchStatus();
     }
 
     /// <summary>Keeps the match as it is now, with the action that comes next.</summary>
@@ -35,24 +35,24 @@ public sealed class Resyncronizer
     /// <summary>Goes on from the action that was played last and the match just before it.</summary>
     public void ProcessResyncronize(MatchStatusBase matchStatus, ActionBase lastAction)
     {
-        if (!isWaitingResync || matchManager.Match is not OnlineMatch match) return;
+        if (!isWaitingResync || MatchManager.Match is not OnlineMatch match) return;
         isWaitingResync = false;
         match.SetAsNewOnlineMatch();
-        actionProvider.RestoreBufferFromAction(lastAction);
-        turnManager.SetTurnPlayer(matchStatus.turnPlayerName);
-        dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
-        matchStatusManager.ProcessStatus(matchStatus);
+        ActionProvider.RestoreBufferFromAction(lastAction);
+        TurnManager.SetTurnPlayer(matchStatus.turnPlayerName);
+        Dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
+        MatchStatusManager.ProcessStatus(matchStatus);
         // What was played while this device caught up.
-        timer.SetTimeout(actionProvider.RequestLostActionsToServer, LOST_ACTIONS_DELAY);
+        Timer.SetTimeout(ActionProvider.RequestLostActionsToServer, LostActionsDelay);
     }
 
-    public ResyncStatus MakeResyncStatus(ActionBase action) => new(matchStatusManager.SnapStatus(), action);
+    public ResyncStatus MakeResyncStatus(ActionBase action) => new(MatchStatusManager.SnapStatus(), action);
 
     /// <summary>The answer to a device that comes back; none while no action has been played here.</summary>
     public SfsObject? CreateResyncronizeObject(string username) => snapedStatus == null ? null : new SfsObject
     {
-        ["M"] = sfsSerializer.Serialize(snapedStatus.matchStatus),
-        ["L"] = sfsSerializer.Serialize(snapedStatus.action),
+        ["M"] = SfsSerializer.Serialize(snapedStatus.matchStatus),
+        ["L"] = SfsSerializer.Serialize(snapedStatus.action),
         ["R"] = username,
     };
 

@@ -28,17 +28,17 @@ public abstract class ActionCommand : Command
     int turnTimeId;
     bool hasTimeoutAchieved;
 
-    [Inject] public ActionProvider actionProvider { get; set; } = null!;
-    [Inject] public TurnManager turnManager { get; set; } = null!;
-    [Inject] public StateMachine stateMachine { get; set; } = null!;
-    [Inject] public TurnTimeManager turnTimeManager { get; set; } = null!;
-    [Inject] public MatchManager matchManager { get; set; } = null!;
-    [Inject] public IMatchServer server { get; set; } = null!;
-    [Inject] public IFXManager fxManager { get; set; } = null!;
-    [Inject] public MyTimer timer { get; set; } = null!;
-    [Inject] public Log log { get; set; } = null!;
+    [Inject] public ActionProvider ActionProvider { get; set; } = null!;
+    [Inject] public TurnManager TurnManager { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
+    [Inject] public TurnTimeManager TurnTimeManager { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
+    [Inject] public IMatchServer Server { get; set; } = null!;
+    [Inject] public IFXManager FxManager { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public Log Log { get; set; } = null!;
 
-    bool IsOnline => matchManager.Match?.IsOnline() == true;
+    bool IsOnline => MatchManager.Match?.IsOnline() == true;
 
     /// <summary>Prepares the turn. The turn's action comes later, even when it is made here.</summary>
     protected abstract void Run();
@@ -63,30 +63,30 @@ public abstract class ActionCommand : Command
 
     public sealed override void Execute()
     {
-        if (stateMachine.IsMatchOver) return;
-        var turnPlayer = turnManager.GetTurnPlayer();
-        stateMachine.ChangeState(EventName);
-        turnTimeManager.StartTurn(TurnTimeToShow());
+        if (StateMachine.IsMatchOver) return;
+        var turnPlayer = TurnManager.GetTurnPlayer();
+        StateMachine.ChangeState(EventName);
+        TurnTimeManager.StartTurn(TurnTimeToShow());
         Retain();
-        if (IsOnline && turnPlayer?.IsHuman() == true && actionProvider.CountPendingActions() == 0)
-            fxManager.Play(FXConst.YOUR_TURN, 0.3f, unique: true);
+        if (IsOnline && turnPlayer?.IsHuman() == true && ActionProvider.CountPendingActions() == 0)
+            FxManager.Play(FXConst.YOUR_TURN, 0.3f, unique: true);
         Run();
 
-        actionProvider.dispatcher.AddListener<ActionBase>(ActionEvents.RESPONSE_ACTION, OnActionResponseHandle);
+        ActionProvider.Dispatcher.AddListener<ActionBase>(ActionEvents.RESPONSE_ACTION, OnActionResponseHandle);
         Dispatcher.AddListener(GameFlowEvents.GAME_TURN_TIME_OUT, OnTurnTimeOut);
         Dispatcher.AddListener(CoreEvents.ON_USER_DISCONNECT_ROOM, OnUserExitRoomHandle);
         Dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, RemoveListenersAndRelease);
         Dispatcher.AddListener(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, RemoveListenersAndRelease);
 
-        if (turnManager.HasToSimulateAction())
-            npcTimeId = timer.SetTimeout(turnPlayer!.IsNpc() ? SimulateNpcAction : DelaySimulateAction, SimulationStartDelay);
-        requestId = timer.Defer(actionProvider.RequestNextAction);
-        turnTimeId = timer.SetInterval(turnTimeManager.TimeStepMillis, TURN_TIME_STEP_MILLIS);
+        if (TurnManager.HasToSimulateAction())
+            npcTimeId = Timer.SetTimeout(turnPlayer!.IsNpc() ? SimulateNpcAction : DelaySimulateAction, SimulationStartDelay);
+        requestId = Timer.Defer(ActionProvider.RequestNextAction);
+        turnTimeId = Timer.SetInterval(TurnTimeManager.TimeStepMillis, TURN_TIME_STEP_MILLIS);
     }
 
     int TurnTimeToShow()
     {
-        if (turnManager.GetTurnPlayer() is not { } turnPlayer || matchManager.Match == null) return 0;
+        if (TurnManager.GetTurnPlayer() is not { } turnPlayer || MatchManager.Match == null) return 0;
         int time = TurnTime();
         return !IsOnline || turnPlayer.IsHuman() ? time : time + (int)(time * RemoteTurnExtension);
     }
@@ -95,61 +95,61 @@ public abstract class ActionCommand : Command
     {
         try
         {
-            if (IsOnline && !hasTimeoutAchieved && turnManager.GetTurnPlayer()?.IsHuman() == true)
-                turnTimeManager.ResetConsecutiveTimeout();
+            if (IsOnline && !hasTimeoutAchieved && TurnManager.GetTurnPlayer()?.IsHuman() == true)
+                TurnTimeManager.ResetConsecutiveTimeout();
             OnActionReponse(action);
             RemoveListenersAndRelease();
         }
         catch (Exception error)
         {
             // This table is no longer the others' table: coming back to the match brings it in line again.
-            log.Error(error);
+            Log.Error(error);
             RemoveListenersAndRelease();
-            server.Disconnect(DisconnectionTypes.ACTION_ERROR);
+            Server.Disconnect(DisconnectionTypes.ACTION_ERROR);
         }
     }
 
     void OnTurnTimeOut()
     {
         hasTimeoutAchieved = true;
-        if (turnManager.GetTurnPlayer() is not { } turnPlayer || (!turnPlayer.IsHuman() && !turnPlayer.IsCpu())) return;
-        if (IsOnline && IsTimeoutAwareAction()) turnTimeManager.IncreaseConsecutiveTimeout();
-        fxManager.Stop(FXConst.TIME_RUNNING_OUT);
-        fxManager.Play(FXConst.TIME_UP, 0.2f, unique: true);
+        if (TurnManager.GetTurnPlayer() is not { } turnPlayer || (!turnPlayer.IsHuman() && !turnPlayer.IsCpu())) return;
+        if (IsOnline && IsTimeoutAwareAction()) TurnTimeManager.IncreaseConsecutiveTimeout();
+        FxManager.Stop(FXConst.TIME_RUNNING_OUT);
+        FxManager.Play(FXConst.TIME_UP, 0.2f, unique: true);
         TimeoutAction();
-        if (turnTimeManager.CountConsecutiveTimeout() == 1) Dispatcher.Dispatch(GameFlowEvents.GAME_PLAYER_INACTIVITY);
+        if (TurnTimeManager.CountConsecutiveTimeout() == 1) Dispatcher.Dispatch(GameFlowEvents.GAME_PLAYER_INACTIVITY);
     }
 
     void OnUserExitRoomHandle()
     {
-        timer.ClearTimeout(timeoutId);
-        timeoutId = timer.Defer(() =>
+        Timer.ClearTimeout(timeoutId);
+        timeoutId = Timer.Defer(() =>
         {
-            if (turnManager.HasToSimulateAction() && !actionProvider.IsBufferEmpty()) DelaySimulateAction();
+            if (TurnManager.HasToSimulateAction() && !ActionProvider.IsBufferEmpty()) DelaySimulateAction();
         });
     }
 
     void DelaySimulateAction()
     {
-        timer.ClearTimeout(timeoutId);
-        timeoutId = timer.SetTimeout(() =>
+        Timer.ClearTimeout(timeoutId);
+        timeoutId = Timer.SetTimeout(() =>
         {
-            if (turnManager.HasToSimulateAction()) SimulateAction();
+            if (TurnManager.HasToSimulateAction()) SimulateAction();
         }, SIMULATION_CPU_DELAY);
     }
 
     void RemoveListenersAndRelease()
     {
-        actionProvider.dispatcher.RemoveListener<ActionBase>(ActionEvents.RESPONSE_ACTION, OnActionResponseHandle);
+        ActionProvider.Dispatcher.RemoveListener<ActionBase>(ActionEvents.RESPONSE_ACTION, OnActionResponseHandle);
         Dispatcher.RemoveListener(GameFlowEvents.GAME_TURN_TIME_OUT, OnTurnTimeOut);
         Dispatcher.RemoveListener(CoreEvents.ON_USER_DISCONNECT_ROOM, OnUserExitRoomHandle);
         Dispatcher.RemoveListener(CoreEvents.PRE_EXIT_SCENE, RemoveListenersAndRelease);
         Dispatcher.RemoveListener(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, RemoveListenersAndRelease);
-        timer.ClearTimeout(timeoutId);
-        timer.ClearTimeout(npcTimeId);
-        timer.ClearTimeout(requestId);
-        timer.ClearInterval(turnTimeId);
-        fxManager.Stop(FXConst.TIME_RUNNING_OUT);
+        Timer.ClearTimeout(timeoutId);
+        Timer.ClearTimeout(npcTimeId);
+        Timer.ClearTimeout(requestId);
+        Timer.ClearInterval(turnTimeId);
+        FxManager.Stop(FXConst.TIME_RUNNING_OUT);
         Release();
     }
 }

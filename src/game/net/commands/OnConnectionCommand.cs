@@ -24,7 +24,6 @@ public sealed class OnConnectionCommand(
             sceneController.GoToLogin();
         else if (session.Player == null && repository.Find() is { } stored)
             login.SubmitSessionTokenLogin(stored.username, stored.sessionToken);
-        else
-            sfsMediator.SubmitGuestLogin();
+        else sfsMediator.SubmitGuestLogin();
     }
 }

@@ -8,6 +8,6 @@ public sealed class OnExtensionResponseCommand : Command
     public override void Execute()
     {
         var response = (ExtensionResponse)Data!;
-        Dispatcher.Dispatch(EventGenerator.NameOf(response.cmd), response);
+        Dispatcher.Dispatch(EventGenerator.NameOf(response.Cmd), response);
     }
 }

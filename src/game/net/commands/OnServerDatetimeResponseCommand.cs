@@ -10,7 +10,7 @@ public sealed class OnServerDatetimeResponseCommand(
 {
     public override void Execute()
     {
-        var answer = sfsSerializer.Deserialize(new DatetimeResponse(), ((ExtensionResponse)Data!).data);
+        var answer = sfsSerializer.Deserialize(new DatetimeResponse(), ((ExtensionResponse)Data!).Data);
         provider.Add(serializer.Deserialize<DateTime>(answer.Datetime));
     }
 }

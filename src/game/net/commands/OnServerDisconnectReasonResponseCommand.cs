@@ -8,5 +8,5 @@ namespace Zorvanta.Game.Net;
 public sealed class OnServerDisconnectReasonResponseCommand(ISfsSerializer sfsSerializer, ISmartfoxServerMediator sfsMediator) : Command
 {
     public override void Execute() => sfsMediator.UpdateDisconnectReason(
-        sfsSerializer.Deserialize(new DisconnectionReasonResponse(), ((ExtensionResponse)Data!).data).Reason);
+        sfsSerializer.Deserialize(new DisconnectionReasonResponse(), ((ExtensionResponse)Data!).Data).Reason);
 }

@@ -18,14 +18,16 @@ public sealed class FormWidgetView
     internal FormWidgetView(IConfigField field, FormView form, bool multiSelect)
     {
         (this.field, this.form, this.multiSelect) = (field, form, multiSelect);
-        var title = form.FieldTitle(field);
+        string title = form.FieldTitle(field);
         float head = title.Length > 0 ? TitleHeight : 0;
         int count = field.CountOptions(), lines = (count + PerLine - 1) / PerLine;
         Height = 2 * Padding + head + lines * Choices.Height;
         Object = Surfaces.Bed(form.Width, Height, Measures.Round).Named(field.Name);
         if (head > 0)
+        {
             Object.Add(Texts.Line(() => form.FieldTitle(field), Typography.Caption, Palette.Mist, form.Width - 2 * Padding, TextAlign.Left)
                 .At(Padding + 6 - form.Width / 2, Height / 2 - Padding - head / 2));
+        }
 
         float cell = (form.Width - 2 * Padding) / Math.Min(PerLine, count);
         for (int i = 0; i < count; i++)
@@ -59,7 +61,10 @@ public sealed class FormWidgetView
             if (!multiSelect) return;
             known = [options[0]];
         }
-        else if (!multiSelect) known = [known[^1]];
+        else if (!multiSelect)
+        {
+            known = [known[^1]];
+        }
         foreach (var view in options) view.IsOn = known.Contains(view);
     }
 
@@ -67,8 +72,7 @@ public sealed class FormWidgetView
     {
         var chosen = (IConfigField)Activator.CreateInstance(field.GetType())!;
         foreach (var view in options)
-            if (view.IsOn)
-                chosen.AddOption(view.Option!);
+            if (view.IsOn) chosen.AddOption(view.Option!);
         return chosen;
     }
 

@@ -1,7 +1,6 @@
 using System.Reflection.Metadata;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 [assembly: MetadataUpdateHandler(typeof(ExhibitRestart))]
@@ -16,7 +15,7 @@ sealed class ExhibitRestart(Injector services) : Component, IFrameUpdated
     int seen = updates;
 
     // Called by the runtime, on a thread of its own.
-    static void UpdateApplication(Type[]? _) => Interlocked.Increment(ref updates);
+    public static void UpdateApplication(Type[]? _) => Interlocked.Increment(ref updates);
 
     public void OnFrame(float seconds)
     {

@@ -90,7 +90,8 @@ static class KitExhibits
     {
         var screen = Screen();
         int i = 0;
-        foreach (var icon in typeof(Icons).GetFields().Select(field => (string)field.GetRawConstantValue()!).Where(name => name != Icons.Atlas))
+        var icons = typeof(Icons).GetFields().Select(field => (string)field.GetRawConstantValue()!);
+        foreach (string icon in icons.Where(name => name != Icons.Atlas))
         {
             screen.Add(Icons.Create(icon, 48, Palette.Ivory).At(-440 + i % 10 * 98, 320 - i / 10 * 100));
             i++;

@@ -5,7 +5,7 @@ namespace Zorvanta.Game.Ui;
 
 public sealed class BlurManager(Dispatcher dispatcher) : IBlurManager
 {
-    public void blurOn() => dispatcher.Dispatch(CoreEvents.BLUR_ON);
+    public void BlurOn() => dispatcher.Dispatch(CoreEvents.BLUR_ON);
 
-    public void blurOff() => dispatcher.Dispatch(CoreEvents.BLUR_OFF);
+    public void BlurOff() => dispatcher.Dispatch(CoreEvents.BLUR_OFF);
 }

@@ -40,8 +40,7 @@ public sealed class BlurManagerView : View, IFrameUpdated
         if (isSettled) return;
         share = isWanted ? Math.Min(1, share + seconds / SecondsIn) : Math.Max(0, share - seconds / SecondsOut);
         foreach (var camera in Stage.Root.GetInTree<Camera>())
-            if ((camera.Layers & 1u << LayerHelper.NON_BLUR) == 0)
-                camera.Blur = share * FullBlur;
+            if ((camera.Layers & 1u << LayerHelper.NON_BLUR) == 0) camera.Blur = share * FullBlur;
         if (share != (isWanted ? 1 : 0)) return;
 
         isSettled = true;

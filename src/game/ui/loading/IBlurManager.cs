@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Ui;
 /// </summary>
 public interface IBlurManager
 {
-    void blurOn();
+    void BlurOn();
 
-    void blurOff();
+    void BlurOff();
 }

@@ -17,11 +17,9 @@ public sealed class LanguageNormalizer : ILanguageNormalizer
     static (string Name, string Locale) Find(string? language)
     {
         foreach (var known in Languages)
-            if (known.Name == language)
-                return known;
+            if (known.Name == language) return known;
         foreach (var known in Languages)
-            if (language != null && language.StartsWith(known.Locale, StringComparison.OrdinalIgnoreCase))
-                return known;
+            if (language != null && language.StartsWith(known.Locale, StringComparison.OrdinalIgnoreCase)) return known;
         return Languages[0];
     }
 }

@@ -1,6 +1,4 @@
-using SkiaSharp;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 

@@ -48,7 +48,7 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
     public void OnAccept()
     {
         if (!isShown || model is not { } answered) return;
-        var text = Input.Text;
+        string text = Input.Text;
         Close();
         answered.Accepted?.Invoke();
         answered.Sent?.Invoke(text);

@@ -9,8 +9,8 @@ namespace Zorvanta.Game.Ui;
 /// <summary>A strip with a short text, that slides in at the top of the screen and goes by itself.</summary>
 public sealed class ToastNotificationView : View
 {
-    const int PADDING_X = 80, PADDING_Y = 50, TIME_TO_HIDE = 5000;
-    const float ANIMATION_TIME = 0.4f, WidestText = 800, DistanceFromTop = 14;
+    const int PaddingX = 80, PaddingY = 50, TimeToHide = 5000;
+    const float AnimationTime = 0.4f, WidestText = 800, DistanceFromTop = 14;
 
     int timeoutId;
 
@@ -27,14 +27,14 @@ public sealed class ToastNotificationView : View
         Message.MaxWidth = 0;
         Message.Text = model.MainText;
         if (Message.Width > WidestText) Message.MaxWidth = WidestText;
-        Background.Width = Message.Width + PADDING_X;
-        Background.Height = Math.Max(74, Message.Height + PADDING_Y);
+        Background.Width = Message.Width + PaddingX;
+        Background.Height = Math.Max(74, Message.Height + PaddingY);
 
         if (!Object.IsActive) Object.Y = Top + Background.Height;
         Object.IsActive = true;
-        Object.MoveTo(0, Top - DistanceFromTop - Background.Height / 2, ANIMATION_TIME, Ease.OutCubic);
+        Object.MoveTo(0, Top - DistanceFromTop - Background.Height / 2, AnimationTime, Ease.OutCubic);
         Timer.ClearTimeout(timeoutId);
-        timeoutId = Timer.SetTimeout(Hide, TIME_TO_HIDE, persistent: true);
+        timeoutId = Timer.SetTimeout(Hide, TimeToHide, persistent: true);
     }
 
     public void ForceClose()
@@ -45,6 +45,6 @@ public sealed class ToastNotificationView : View
 
     void Hide()
     {
-        if (Object.IsActive) Object.MoveTo(0, Top + Background.Height, ANIMATION_TIME, Ease.InCubic).Finished = ForceClose;
+        if (Object.IsActive) Object.MoveTo(0, Top + Background.Height, AnimationTime, Ease.InCubic).Finished = ForceClose;
     }
 }

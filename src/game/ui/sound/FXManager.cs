@@ -38,15 +38,13 @@ public sealed class FXManager : IFXManager
     public void Stop(string sourceName)
     {
         foreach (var (name, voice) in playing)
-            if (name == sourceName)
-                voice.Stop();
+            if (name == sourceName) voice.Stop();
     }
 
     public void UpdateVolume(string sourceName, float volume)
     {
         foreach (var (name, voice) in playing)
-            if (name == sourceName)
-                voice.Volume = volume;
+            if (name == sourceName) voice.Volume = volume;
     }
 
     public void PlayMusic(Clip clip, float volume) => music.Play(clip, volume);

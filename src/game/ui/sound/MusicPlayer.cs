@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Ui;
 /// <summary>One piece at a time. While the player has music switched off, it goes on in silence.</summary>
 sealed class MusicPlayer(Stage stage, Func<bool> isEnabled)
 {
-    const float FADEOUT_SECONDS = 0.3f, FADEIN_SECONDS = 1.5f, AttenuatedVolume = 0.05f;
+    const float FadeoutSeconds = 0.3f, FadeinSeconds = 1.5f, AttenuatedVolume = 0.05f;
 
     readonly DisplayObject source = stage.Kept.Add(new DisplayObject("Music"));
     IVoice? voice;
@@ -30,22 +30,22 @@ sealed class MusicPlayer(Stage stage, Func<bool> isEnabled)
         source.StopTween(TweenKind.Alpha);
     }
 
-    public void FadeIn() => FadeTo(isEnabled() ? volume : 0, FADEIN_SECONDS);
+    public void FadeIn() => FadeTo(isEnabled() ? volume : 0, FadeinSeconds);
 
     public void Attenuate()
     {
-        if (voice?.Volume > AttenuatedVolume) FadeTo(AttenuatedVolume, FADEOUT_SECONDS);
+        if (voice?.Volume > AttenuatedVolume) FadeTo(AttenuatedVolume, FadeoutSeconds);
     }
 
     public void FollowSettings()
     {
         if (isEnabled()) FadeIn();
-        else FadeTo(0, FADEOUT_SECONDS);
+        else FadeTo(0, FadeoutSeconds);
     }
 
     public void FadeOutAndStop()
     {
-        if (FadeTo(0, FADEOUT_SECONDS) is { } fade) fade.Finished = voice!.Stop;
+        if (FadeTo(0, FadeoutSeconds) is { } fade) fade.Finished = voice!.Stop;
     }
 
     // The source's transparency is the volume, so that a new fade takes over from the running one.

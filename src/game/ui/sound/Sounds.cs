@@ -53,8 +53,10 @@ public static class Sounds
     {
         var synth = new Synth(seconds);
         for (int i = 0; i < notes.Length; i++)
+        {
             if (notes[i] > 0)
                 synth.Strike(i * step, notes[i], ring, 0.8, Synth.Marimba, synth.Vary(-0.3, 0.3)).Puff(i * step, 0.003, 0.08, 0.3);
+        }
         return synth.Room(0.3f);
     }
 
@@ -114,8 +116,10 @@ public static class Sounds
             var chord = chords.Slice(bar * 3, 3);
             synth.Strike(bar * 8 * beat, chord[0] / 2, 2, 0.7, Synth.Soft);
             for (int i = 0; i < 8; i++)
+            {
                 if ((i * 5 + bar) % 7 != 3)
                     synth.Strike((bar * 8 + i) * beat, chord[i * 2 % 3] * (i % 4 == 2 ? 2 : 1), 0.7, 0.3, Synth.Marimba, (i % 3 - 1) * 0.5);
+            }
         }
         return synth.Room(0.6f, isLoop: true);
     }

@@ -63,15 +63,17 @@ sealed class Synth(double seconds)
     {
         // Four delays that feed themselves, of lengths without a common beat; the sides differ a little, which gives width.
         ReadOnlySpan<int> lengths = [1557, 1617, 1491, 1422];
-        var dry = (float[])samples.Clone();
+        float[] dry = (float[])samples.Clone();
         for (int side = 0; side < 2; side++)
+        {
             foreach (int length in lengths)
             {
-                var line = new float[length + side * 23];
+                float[] line = new float[length + side * 23];
                 int place = 0;
                 float dull = 0;
                 // A loop is gone through twice, so that its end rings on into its start.
                 for (int pass = isLoop ? 0 : 1; pass < 2; pass++)
+                {
                     for (int i = side; i < dry.Length; i += 2)
                     {
                         float echo = line[place];
@@ -80,7 +82,9 @@ sealed class Synth(double seconds)
                         if (++place == line.Length) place = 0;
                         if (pass == 1) samples[i] += echo * amount / 4;
                     }
+                }
             }
+        }
         return this;
     }
 

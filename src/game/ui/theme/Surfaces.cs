@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
@@ -82,8 +81,10 @@ public static class Surfaces
         };
         window.Find("Title")!.Get<Label>()!.Shadow = Palette.Shadow;
         if (close != null)
+        {
             window.Add(Buttons.Icon(Icons.Close, close, 48, ButtonLook.Quiet).Named("Close").At(
                 (width - Measures.TitleBar) / 2, (height - Measures.TitleBar) / 2));
+        }
         return window;
     }
 

@@ -71,8 +71,7 @@ public sealed class ScrollGridsView(float width, float height, float cellWidth, 
             lines.Remove(line);
         }
         for (int line = first; line <= last; line++)
-            if (!lines.ContainsKey(line))
-                lines[line] = View.Content.Add(CreateLine(line));
+            if (!lines.ContainsKey(line)) lines[line] = View.Content.Add(CreateLine(line));
     }
 
     DisplayObject CreateLine(int line)

@@ -7,15 +7,15 @@ sealed class BeginTurn : ActionCommand
 {
     protected override void Run()
     {
-        if (matchManager.Match!.IsOffline()) actionProvider.AddAction(new BeginAction());
+        if (MatchManager.Match!.IsOffline()) ActionProvider.AddAction(new BeginAction());
     }
 
     protected override int TurnTime() => -1;
 
     protected override void OnActionReponse(ActionBase action)
     {
-        turnManager.SetTurnPlayer(((BeginAction)action).startUsername);
-        timer.SetTimeout(() => Dispatcher.Dispatch(CountTurn.State), 20);
+        TurnManager.SetTurnPlayer(((BeginAction)action).startUsername);
+        Timer.SetTimeout(() => Dispatcher.Dispatch(CountTurn.State), 20);
     }
 
     protected override void SimulateNpcAction() { }

@@ -16,22 +16,22 @@ sealed class CountTurn(CountingTable table, MatchFinisher matchFinisher) : Actio
     protected override void OnActionReponse(ActionBase action)
     {
         table.Sum += ((CountAction)action).number;
-        var player = turnManager.GetTurnPlayer()!;
-        turnManager.MoveToNextPlayer();
+        var player = TurnManager.GetTurnPlayer()!;
+        TurnManager.MoveToNextPlayer();
         if (table.Sum < Goal)
         {
-            timer.SetTimeout(() => Dispatcher.Dispatch(State), 20);
+            Timer.SetTimeout(() => Dispatcher.Dispatch(State), 20);
             return;
         }
-        matchFinisher.Finalize(new([player], [turnManager.GetTurnPlayer()!]));
+        matchFinisher.Finalize(new([player], [TurnManager.GetTurnPlayer()!]));
     }
 
     protected override void SimulateNpcAction() => SimulateAction();
 
     protected override void SimulateAction() =>
-        actionProvider.AddSimulateAction(new CountAction { number = 1 }, turnManager.GetTurnPlayer()!);
+        ActionProvider.AddSimulateAction(new CountAction { number = 1 }, TurnManager.GetTurnPlayer()!);
 
-    protected override void TimeoutAction() => actionProvider.AddAction(new CountAction { number = 1 });
+    protected override void TimeoutAction() => ActionProvider.AddAction(new CountAction { number = 1 });
 
     protected override bool IsTimeoutAwareAction() => true;
 }

@@ -4,21 +4,20 @@ namespace Zorvanta.Game.Billiards;
 public sealed class EightBallHumanAimIA(Random random) : HumanAimIA(random)
 {
     /// <summary>The shots that are worth a look.</summary>
-    const int KEPT_SCORES = 5;
+    const int KeptScores = 5;
 
     /// <summary>Aims during which the cue stands still while the cue ball is placed.</summary>
-    const int HAND_BALL_AIMS = 11;
+    const int HandBallAims = 11;
 
     public override List<AimAction> CalculateAimSequence(
         IReadOnlyList<ActionScore> scores, bool isHandBallShot, bool isBreakShot)
     {
-        var kept = scores.OrderByDescending(score => score.Score).Take(KEPT_SCORES).ToList();
+        var kept = scores.OrderByDescending(score => score.Score).Take(KeptScores).ToList();
         List<AimAction> aims = [];
         if (kept.Any(score => score is { Type: ShotType.Pocket, Score: > 0 })) aims = LookAtPockets(kept, isHandBallShot);
         else if (kept.Any(score => score.Type == ShotType.Ball)) aims = LookAtBalls(kept, 1, Random.Next(3, 5));
         else if (kept.Any(score => score.Type == ShotType.Bounce)) aims = LookAtBalls(kept, 2, Random.Next(4, 8));
-        if (isHandBallShot && !isBreakShot && aims.Count > 0)
-            aims.InsertRange(0, Enumerable.Repeat(aims[0], HAND_BALL_AIMS));
+        if (isHandBallShot && !isBreakShot && aims.Count > 0) aims.InsertRange(0, Enumerable.Repeat(aims[0], HandBallAims));
         return aims;
     }
 

@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Billiards;
 public abstract class HumanAimIA(Random random)
 {
     /// <summary>So close to the shot, in degrees, the cue may slip to its other side.</summary>
-    const double SLIP = 8;
+    const double Slip = 8;
 
     protected Random Random => random;
 
@@ -32,7 +32,7 @@ public abstract class HumanAimIA(Random random)
             aims.Add(holds ? aims[^1] : AimBeside(step * left));
             if (left is 1 or 2 && !holds && HasHalfSteps(isFinalShot)) aims.Add(AimBeside(step * (left - 0.5)));
 
-            AimAction AimBeside(double offset) => new(target + (slips && Math.Abs(offset) <= SLIP ? -offset : offset));
+            AimAction AimBeside(double offset) => new(target + (slips && Math.Abs(offset) <= Slip ? -offset : offset));
         }
         return aims;
     }

@@ -18,19 +18,19 @@ public sealed class CaramboleAI(
     Random random) : IAi
 {
     /// <summary>Physics steps in a frame: a small part of a frame's time.</summary>
-    const int STEPS_PER_FRAME = 500;
+    const int StepsPerFrame = 500;
 
     /// <summary>A shot that still runs after so many steps counts as it stands.</summary>
-    const int MAX_STEPS = 10_000;
+    const int MaxSteps = 10_000;
 
-    const int DIRECTIONS = 360;
-    const double FORCE_WITHOUT_A_PLAN = 0.5;
+    const int Directions = 360;
+    const double ForceWithoutAPlan = 0.5;
 
     /// <summary>
     /// The shots that a good player compares. One in seven scores, so there is nearly always one to take; with more in mind the
     /// opponent would also find the dearest one every time, and nobody would want to play it.
     /// </summary>
-    const int SHOTS_IN_MIND = 24;
+    const int ShotsInMind = 24;
 
     static readonly (double X, double Y)[] Spins = [(0, 0), (0, -1)];
 
@@ -68,7 +68,7 @@ public sealed class CaramboleAI(
         bool hasSimpleShot = false;
         int steps = 0;
         var shots = FindAims().SelectMany(aim => Spins.Select(spin => CreateShot(aim, 1, spin)));
-        foreach (var shot in playsToWin ? shots.Take(SHOTS_IN_MIND) : shots)
+        foreach (var shot in playsToWin ? shots.Take(ShotsInMind) : shots)
         {
             // Who has a simple shot at hand doesn't think the others through.
             if (hasSimpleShot && !playsToWin)
@@ -77,20 +77,20 @@ public sealed class CaramboleAI(
                 continue;
             }
             simulation.Start(shot);
-            for (int i = 0; i < MAX_STEPS && !simulation.Step(); i++)
+            for (int i = 0; i < MaxSteps && !simulation.Step(); i++)
             {
-                if (++steps % STEPS_PER_FRAME == 0) yield return steps;
+                if (++steps % StepsPerFrame == 0) yield return steps;
             }
             trials.Add(new Trial(shot, simulation.Report, simulation.BallContacts));
             hasSimpleShot |= simulation.Report.CarambolesCount == 1;
         }
-        if (trials.Count == 0) trials.Add(Trial.Unplayed(CreateShot(AimAtNearestBall(), FORCE_WITHOUT_A_PLAN, (0, 0))));
+        if (trials.Count == 0) trials.Add(Trial.Unplayed(CreateShot(AimAtNearestBall(), ForceWithoutAPlan, (0, 0))));
     }
 
     /// <summary>The directions in which the cue ball meets a ball before any cushion, in random order.</summary>
     Vec2[] FindAims()
     {
-        var aims = Enumerable.Range(0, DIRECTIONS)
+        var aims = Enumerable.Range(0, Directions)
             .Select(degrees => degrees * Math.PI / 180)
             .Select(angle => new Vec2((float)Exact.Cos(angle), (float)Exact.Sin(angle)))
             .Where(aim => physicBridge.GetFirsCueCollision(aim)?.isBallCollision() == true);

@@ -5,15 +5,15 @@ namespace Zorvanta.Game.Billiards;
 /// </summary>
 public sealed class CaramboleTaste
 {
-    const int COUNTS = 5;
+    const int Counts = 5;
 
     readonly int[] liking;
 
     public CaramboleTaste(Random random)
     {
         bool isContrary = random.Next(3) == 2;
-        liking = [.. Enumerable.Range(0, COUNTS).Select(count => random.Next(count == 0 ? 5 : 4) * (isContrary ? -1 : 1))];
+        liking = [.. Enumerable.Range(0, Counts).Select(count => random.Next(count == 0 ? 5 : 4) * (isContrary ? -1 : 1))];
     }
 
-    public int LikingOf(int cushions) => cushions < COUNTS ? liking[cushions] : 0;
+    public int LikingOf(int cushions) => cushions < Counts ? liking[cushions] : 0;
 }

@@ -18,17 +18,17 @@ public sealed class PocketPoolAi(
     PlayerBallSelector playerBallSelector,
     Random random) : IAi
 {
-    const double BALL_TO_BALL_SCORE = 1000;
-    const double BALL_TO_BOUND_BALL_SCORE = 1;
-    const double REGULAR_FORCE = 0.5;
-    const float REPEATED_BREAK_FORCE = 0.8f;
-    const float REPEATED_BREAK_SLANT = 0.001f;
+    const double BallToBallScore = 1000;
+    const double BallToBoundBallScore = 1;
+    const double RegularForce = 0.5;
+    const float RepeatedBreakForce = 0.8f;
+    const float RepeatedBreakSlant = 0.001f;
 
     /// <summary>The last action before a second break: the board, the first break and what followed it.</summary>
-    const int FIRST_BREAK_ACTIONS = 3;
+    const int FirstBreakActions = 3;
 
     /// <summary>Places to look at before any free one will do.</summary>
-    const int MAX_TRIES = 100;
+    const int MaxTries = 100;
 
     readonly List<ActionScore> actions = [];
 
@@ -41,7 +41,7 @@ public sealed class PocketPoolAi(
     {
         actions.Clear();
         var playerBalls = playerBallSelector.GetPlayerBalls(turnManager.GetTurnPlayer<PoolPlayer>()!);
-        List<PoolBall> targets = forcedBall == null ? playerBalls : [forcedBall];
+        var targets = forcedBall == null ? playerBalls : [forcedBall];
         return ChoosePocketShot(targets) ?? ChooseBallShot(targets) ?? ChooseBankShot(playerBalls)
             ?? CreateAction(new Vec2(1, 0));
     }
@@ -50,6 +50,7 @@ public sealed class PocketPoolAi(
     {
         ActionScore? best = null;
         foreach (var ball in targets)
+        {
             foreach (var pocket in boardManager.Pockets)
             {
                 if (pocketShots.Find(ball, pocket) is not { } shot) continue;
@@ -57,6 +58,7 @@ public sealed class PocketPoolAi(
                 var scored = Record(shot.Point, shot.Score, ShotType.Pocket);
                 if (shot.Score > 0) best = scored;
             }
+        }
         return best?.Action;
     }
 
@@ -68,7 +70,7 @@ public sealed class PocketPoolAi(
             let way = ball.Ball.pos.Distance(cueBall.Ball.pos)
             let point = PocketShots.GetContactPoint(ball, way)
             where path.IsClear(cueBall, cueBall.Ball.pos, point, ball)
-            select Record(point, BALL_TO_BALL_SCORE / way.Module(), ShotType.Ball);
+            select Record(point, BallToBallScore / way.Module(), ShotType.Ball);
         return Best(hits);
     }
 
@@ -85,7 +87,7 @@ public sealed class PocketPoolAi(
             where point != null && path.IsClear(cueBall, start, point, ball)
                 && path.IsClear(cueBall, point, ball.Ball.pos, ball)
             let way = start.Distance(point).Module() + ball.Ball.pos.Distance(point).Module()
-            select Record(point, BALL_TO_BOUND_BALL_SCORE / way, ShotType.Bounce);
+            select Record(point, BallToBoundBallScore / way, ShotType.Bounce);
         return Best(banks);
     }
 
@@ -128,7 +130,7 @@ public sealed class PocketPoolAi(
         for (int tries = 0; ; tries++)
         {
             var place = new Vec2(Draw(table.tableWidth), Draw(table.tableHeight));
-            if (IsFree(place) && (tries >= MAX_TRIES || balls.Exists(ball => CanReach(place, ball)))) return place;
+            if (IsFree(place) && (tries >= MaxTries || balls.Exists(ball => CanReach(place, ball)))) return place;
         }
 
         // Four radii from every edge, so that the cue has room.
@@ -155,12 +157,12 @@ public sealed class PocketPoolAi(
     ShotAction CreateAction(Vec2 aim)
     {
         var position = boardManager.GetCueBall().Ball.pos;
-        var shot = new ShotAction { x = aim.x, y = aim.y, force = REGULAR_FORCE, cueBallX = position.x, cueBallY = position.y };
+        var shot = new ShotAction { x = aim.x, y = aim.y, force = RegularForce, cueBallX = position.x, cueBallY = position.y };
         if (!boardManager.IsBreakShot) return shot;
         // Straight at the rack; a break that is played again goes a little differently.
-        bool isRepeated = actionProvider.LastActionIdOnBuffer() >= FIRST_BREAK_ACTIONS;
-        shot.force = isRepeated ? REPEATED_BREAK_FORCE : 1;
-        (shot.x, shot.y) = (1, isRepeated ? REPEATED_BREAK_SLANT : 0);
+        bool isRepeated = actionProvider.LastActionIdOnBuffer() >= FirstBreakActions;
+        shot.force = isRepeated ? RepeatedBreakForce : 1;
+        (shot.x, shot.y) = (1, isRepeated ? RepeatedBreakSlant : 0);
         return shot;
     }
 }

@@ -11,19 +11,19 @@ public sealed class PocketShots(
     DifficultyCalculator difficultyCalculator,
     Random random)
 {
-    const double BALL_TO_POCKET_SCORE = 100_000;
+    const double BallToPocketScore = 100_000;
 
     /// <summary>What is left of a shot's score when it cuts the ball as finely as can be.</summary>
-    const double MAX_ANGLE_PENALTY = 0.3f;
+    const double MaxAnglePenalty = 0.3f;
 
     /// <summary>From here on a cut is usable; a thinner one keeps its own small share.</summary>
-    const double THINNEST_CUT = 0.1;
+    const double ThinnestCut = 0.1;
 
     /// <summary>In ball radii: nearer to the pocket than this, a ball is aimed at without an error.</summary>
-    const double SURE_DISTANCE = 4;
+    const double SureDistance = 4;
 
     /// <summary>In ball radii: how far behind the object ball a cue ball in hand is put.</summary>
-    const double HAND_BALL_DISTANCE = 6;
+    const double HandBallDistance = 6;
 
     /// <summary>
     /// The point to aim at, with the opponent's error in it, and its score: 0 when the object ball can't get to the pocket.
@@ -43,7 +43,7 @@ public sealed class PocketShots(
     public static Vec2 GetContactPoint(PoolBall ball, Vec2 side) => Beside(ball, side, 2);
 
     /// <summary>Where a cue ball in hand pots the ball straight.</summary>
-    public Vec2 GetPlaceBehind(PoolBall ball, Vec2 mouth) => Beside(ball, mouth.Distance(ball.Ball.pos), HAND_BALL_DISTANCE);
+    public Vec2 GetPlaceBehind(PoolBall ball, Vec2 mouth) => Beside(ball, mouth.Distance(ball.Ball.pos), HandBallDistance);
 
     /// <summary>The middle of the pocket's mouth.</summary>
     public Vec2 GetReferencePoint(Pocket pocket)
@@ -76,7 +76,7 @@ public sealed class PocketShots(
 
     Vec2 AddErrorToPocketPoint(Vec2 point, PoolBall ball, Vec2 mouth)
     {
-        if (ball.Ball.pos.Distance(mouth).Module() <= SURE_DISTANCE * ball.Ball.radius) return point;
+        if (ball.Ball.pos.Distance(mouth).Module() <= SureDistance * ball.Ball.radius) return point;
         double error = difficultyCalculator.CalculateDifficulty() switch
         {
             Difficulty.easy => 0.6,
@@ -105,9 +105,9 @@ public sealed class PocketShots(
         var toBall = cueBall.Ball.pos.Distance(ball.Ball.pos);
         var toPocket = ball.Ball.pos.Distance(mouth);
         double straightness = Math.Abs(toBall.Unit().DotProduct(toPocket.Unit()));
-        if (straightness > THINNEST_CUT) straightness = (1 - MAX_ANGLE_PENALTY) * straightness + MAX_ANGLE_PENALTY;
+        if (straightness > ThinnestCut) straightness = (1 - MaxAnglePenalty) * straightness + MaxAnglePenalty;
         if (pocket.number is 1 or 4 && MeetsRail(ball, point)) return 0;
-        return straightness / (toBall.Module() + 3 * toPocket.Module()) * BALL_TO_POCKET_SCORE;
+        return straightness / (toBall.Module() + 3 * toPocket.Module()) * BallToPocketScore;
     }
 
     /// <summary>A ball can slip into a middle pocket only past the ends of the rails beside it.</summary>

@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Billiards;
 public sealed class TablePath(PoolBoardManager boardManager)
 {
     /// <summary>A ball that lies against the moving one doesn't stand in its way.</summary>
-    const double TOLERANCE = 0.01;
+    const double Tolerance = 0.01;
 
     /// <summary>Whether a ball can go from one point to another without touching any but the ignored one.</summary>
     public bool IsClear(PoolBall ball, Vec2 from, Vec2 to, PoolBall ignored)
@@ -14,6 +14,6 @@ public sealed class TablePath(PoolBoardManager boardManager)
         var way = new Segment(from, to, 0, 0);
         return boardManager.Balls.All(other => other == ball || other == ignored || other.IsPocked()
             || ProximityManager.CalculateDistanceBallToSegment(other.Ball, way).Module()
-                >= ball.Ball.radius + other.Ball.radius - TOLERANCE);
+                >= ball.Ball.radius + other.Ball.radius - Tolerance);
     }
 }

@@ -51,6 +51,7 @@ static class NoiseField
         float u = (float)x / CellScale, v = (float)y / CellScale;
         float first = 9, second = 9;
         for (int j = (int)v - 1; j <= (int)v + 1; j++)
+        {
             for (int i = (int)u - 1; i <= (int)u + 1; i++)
             {
                 int column = (i + count) % count, row = (j + count) % count;
@@ -59,6 +60,7 @@ static class NoiseField
                 second = Math.Min(second, Math.Max(first, distance));
                 first = Math.Min(first, distance);
             }
+        }
         return second - first;
     }
 

@@ -5,7 +5,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Engine.Tests;
 
-public class LifeCycleTests
+public class LifeCycleTest
 {
     readonly HeadlessStage host = new();
 

@@ -8,7 +8,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Engine.Tests;
 
-public class StageTests
+public class StageTest
 {
     [Fact]
     public void EventsGoToTheTopmostObjectAndAClickedObjectMayVanish()

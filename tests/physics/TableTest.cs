@@ -1,9 +1,9 @@
 namespace Zorvanta.Physics.Tests;
 
-public class TableTests
+public class TableTest
 {
     [Fact]
-    public void The_pocket_table_stands_where_it_should()
+    public void ThePocketTableStandsWhereItShould()
     {
         var table = PoolTable.EightBall(new Random(1));
 
@@ -30,7 +30,7 @@ public class TableTests
     }
 
     [Fact]
-    public void Bodies_lie_on_their_layers()
+    public void BodiesLieOnTheirLayers()
     {
         var table = PoolTable.NineBall(new Random(1));
 
@@ -43,7 +43,7 @@ public class TableTests
     }
 
     [Fact]
-    public void The_carambole_table_has_three_balls_and_no_pockets()
+    public void TheCaramboleTableHasThreeBallsAndNoPockets()
     {
         var table = PoolTable.Carambole();
 
@@ -53,10 +53,10 @@ public class TableTests
     }
 
     [Fact]
-    public void Racks_keep_the_rules_and_differ()
+    public void RacksKeepTheRulesAndDiffer()
     {
         var racks = new HashSet<string>();
-        for (var seed = 0; seed < 50; seed++)
+        for (int seed = 0; seed < 50; seed++)
         {
             var eight = PoolTable.EightBall(new Random(seed)).Balls;
             AssertNear(eight[8], 2, 0);
@@ -86,7 +86,7 @@ public class TableTests
     [InlineData(8, "black")]
     [InlineData(9, "striped")]
     [InlineData(15, "striped")]
-    public void A_balls_number_tells_its_type(int number, string type) =>
+    public void ABallsNumberTellsItsType(int number, string type) =>
         Assert.Equal(type, new PoolBall(new Ball()) { number = number }.type);
 
     static void AssertSegment(PoolTable table, int number, double fromX, double fromY, double toX, double toY)

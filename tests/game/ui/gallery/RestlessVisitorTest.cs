@@ -14,7 +14,7 @@ public class RestlessVisitorTest
     [InlineData(2)]
     [InlineData(39)]
     [InlineData(41)]
-    public void Never_gets_the_game_stuck(int seed)
+    public void NeverGetsTheGameStuck(int seed)
     {
         using var game = new OnlineGame(isWhole: true, firstScene: "Gallery");
         var (host, stage, random) = (game.Host, game.Host.Stage, new Random(seed));

@@ -1,9 +1,9 @@
 namespace Zorvanta.Physics.Tests;
 
-public class CollisionTests
+public class CollisionTest
 {
     [Fact]
-    public void Keeps_the_earliest_rigid_contacts_and_every_other_one()
+    public void KeepsTheEarliestRigidContactsAndEveryOtherOne()
     {
         var buffer = new CollisionBufferManager(new PhysicConfig());
         var ball = World.Ball();
@@ -22,7 +22,7 @@ public class CollisionTests
     }
 
     [Fact]
-    public void A_ball_past_the_end_of_a_cushion_hits_its_nearer_end_point()
+    public void ABallPastTheEndOfACushionHitsItsNearerEndPoint()
     {
         var cushion = new Segment(new(0, 0), new(10, 0), 0.3, 0.25);
 
@@ -34,7 +34,7 @@ public class CollisionTests
     }
 
     [Fact]
-    public void Bodies_meet_only_when_they_share_a_layer()
+    public void BodiesMeetOnlyWhenTheyShareALayer()
     {
         var fallen = World.Ball(20);
         fallen.DecreaseLayers();
@@ -45,7 +45,7 @@ public class CollisionTests
     }
 
     [Fact]
-    public void A_hole_pulls_a_ball_until_it_lies_inside_and_falls()
+    public void AHolePullsABallUntilItLiesInsideAndFalls()
     {
         var hole = new Hole { radius = 7.715 };
         var beside = World.Ball(3.9);
@@ -61,7 +61,7 @@ public class CollisionTests
     }
 
     [Fact]
-    public void Side_spin_kicks_a_ball_along_the_cushion_once()
+    public void SideSpinKicksABallAlongTheCushionOnce()
     {
         var cushion = new Segment(new(0, 0), new(100, 0), 0.3, 0.25);
         var ball = World.Ball(50, World.RADIUS, velY: -100);
@@ -74,7 +74,7 @@ public class CollisionTests
     }
 
     [Fact]
-    public void Finds_the_nearest_point_of_a_segment()
+    public void FindsTheNearestPointOfASegment()
     {
         var segment = new Segment(new(0, 0), new(10, 0), 0, 0);
 

@@ -1,7 +1,7 @@
 namespace Zorvanta.Physics.Tests;
 
 /// <summary>Whole shots on laid-out tables, of every strength and spin.</summary>
-public class ShotTests
+public class ShotTest
 {
     /// <summary>
     /// How deep resting balls may reach into each other, in centimetres. Contacts are found no sooner than a millisecond
@@ -20,20 +20,18 @@ public class ShotTests
     [InlineData("carambole", 3000)]
     [InlineData("8-ball", 500)]
     [InlineData("9-ball", 500)]
-    public void Every_shot_ends_with_all_balls_on_or_under_the_table(string game, int tables)
+    public void EveryShotEndsWithAllBallsOnOrUnderTheTable(string game, int tables)
     {
-        for (var seed = 0; seed < tables; seed++)
+        for (int seed = 0; seed < tables; seed++)
         {
             var random = new Random(seed);
             var table = Tables[game](seed);
-            if (seed % 3 > 0)
-                Scatter(table, random, againstCushions: seed % 3 == 1);
-            for (var shot = 0; shot < 3 && !table.Balls[0].IsPocked(); shot++)
+            if (seed % 3 > 0) Scatter(table, random, againstCushions: seed % 3 == 1);
+            for (int shot = 0; shot < 3 && !table.Balls[0].IsPocked(); shot++)
             {
                 ShootAnyhow(table, random);
                 Assert.True(table.RunToRest(2000) < 2000, $"{game}, seed {seed}, shot {shot}: still moving");
-                if (FindFault(table) is { } fault)
-                    Assert.Fail($"{game}, seed {seed}, shot {shot}: {fault}");
+                if (FindFault(table) is { } fault) Assert.Fail($"{game}, seed {seed}, shot {shot}: {fault}");
             }
         }
     }
@@ -42,11 +40,11 @@ public class ShotTests
     [InlineData("carambole")]
     [InlineData("8-ball")]
     [InlineData("9-ball")]
-    public void Equal_worlds_stay_equal_even_when_positions_travel_as_text(string game)
+    public void EqualWorldsStayEqualEvenWhenPositionsTravelAsText(string game)
     {
         var (here, there) = (Tables[game](7), Tables[game](7));
         var (random, sameRandom) = (new Random(7), new Random(7));
-        for (var shot = 0; shot < 10; shot++)
+        for (int shot = 0; shot < 10; shot++)
         {
             ShootAnyhow(here, random);
             ShootAnyhow(there, sameRandom);
@@ -66,7 +64,7 @@ public class ShotTests
     [InlineData("carambole", 463, 5852715357892521089UL)]
     [InlineData("8-ball", 414, 525817737340902300UL)]
     [InlineData("9-ball", 403, 9256251275699809349UL)]
-    public void A_hard_shot_ends_the_same_on_every_system(string game, int steps, ulong hash)
+    public void AHardShotEndsTheSameOnEverySystem(string game, int steps, ulong hash)
     {
         var table = Tables[game](1);
         table.Shoot(0, game == "carambole" ? -0.12 : 0.01, 1, topSpin: 0.5, sideSpin: -0.7);
@@ -75,18 +73,18 @@ public class ShotTests
     }
 
     [Fact]
-    public void A_step_allocates_nothing_but_its_collisions()
+    public void AStepAllocatesNothingButItsCollisions()
     {
         Collision.CreateBallCollision(new Ball(), new Ball(), 0);
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        long before = GC.GetAllocatedBytesForCurrentThread();
         Collision.CreateBallCollision(null!, null!, 0);
-        var collisionSize = GC.GetAllocatedBytesForCurrentThread() - before;
+        long collisionSize = GC.GetAllocatedBytesForCurrentThread() - before;
 
         var table = PoolTable.EightBall(new Random(1));
         var start = table.Balls.Select(b => b.Ball.pos.Clone()).ToList();
-        var allocated = 0L;
+        long allocated = 0L;
         // The first time, the lists of collisions still grow.
-        for (var time = 0; time < 2; time++)
+        for (int time = 0; time < 2; time++)
         {
             foreach (var (ball, position) in table.Balls.Zip(start))
             {
@@ -118,10 +116,8 @@ public class ShotTests
             do
             {
                 ball.pos.SetValues(radius + random.NextDouble() * (right - radius), radius + random.NextDouble() * (top - radius));
-                if (againstCushions && random.Next(2) == 0)
-                    ball.pos.x = random.Next(2) == 0 ? radius : right;
-                else if (againstCushions)
-                    ball.pos.y = random.Next(2) == 0 ? radius : top;
+                if (againstCushions && random.Next(2) == 0) ball.pos.x = random.Next(2) == 0 ? radius : right;
+                else if (againstCushions) ball.pos.y = random.Next(2) == 0 ? radius : top;
             }
             while (table.Balls.Any(other => other.Ball != ball && Gap(other.Ball, ball) < 0));
         }
@@ -133,7 +129,7 @@ public class ShotTests
         foreach (var ball in table.Balls)
         {
             var (x, y) = (ball.Ball.pos.x, ball.Ball.pos.y);
-            var border = ball.IsPocked() ? 15 : table.Pockets.Count > 0 ? 0 : ALLOWED_OVERLAP - ball.Ball.radius;
+            double border = ball.IsPocked() ? 15 : table.Pockets.Count > 0 ? 0 : ALLOWED_OVERLAP - ball.Ball.radius;
             if (!(x >= -border && x <= dimensions.tableWidth + border && y >= -border && y <= dimensions.tableHeight + border))
                 return $"ball {ball.number} at {ball.Ball.pos}";
             foreach (var other in table.Balls.Take(ball.number))

@@ -38,15 +38,22 @@ static class Faults
             yield return "is too long and gets too small";
         if (label.Object.Ancestors().Skip(1).FirstOrDefault(node => node.Widget is Frame { Color.Alpha: > 0 }) is { } ground
             && !Holds(BoxOf(ground.Widget!), box))
+        {
             yield return $"is wider or higher than {ground.Name}";
+        }
     }
 
     static IEnumerable<string> Of(TouchArea area, SKRect box, SKRect screen)
     {
-        if (!Holds(screen, box)) yield return "leaves the screen";
+        if (!Holds(screen, box))
+        {
+            yield return "leaves the screen";
+        }
         else if (area.Stage.Find(new SKPoint(box.MidX, box.MidY)) is { Clicked: not null } found && found != area
             && !found.Object.Ancestors().Contains(area.Object) && PanelOf(found) == PanelOf(area))
+        {
             yield return $"is under {found.Object}";
+        }
     }
 
     static bool IsSeen(DisplayObject node) =>

@@ -1,9 +1,9 @@
 namespace Zorvanta.Physics.Tests;
 
-public class PhysicEngineTests
+public class PhysicEngineTest
 {
     [Fact]
-    public void Keeps_the_contacts_of_each_step_and_of_the_whole_shot()
+    public void KeepsTheContactsOfEachStepAndOfTheWholeShot()
     {
         var table = PoolTable.Carambole();
         var steps = new List<Collision>();
@@ -19,19 +19,19 @@ public class PhysicEngineTests
     }
 
     [Fact]
-    public void Aiming_leaves_the_world_as_it_is()
+    public void AimingLeavesTheWorldAsItIs()
     {
         var table = PoolTable.EightBall(new Random(1));
-        var before = table.Engine.Hash();
+        ulong before = table.Engine.Hash();
 
-        for (var degrees = 0; degrees < 360; degrees++)
+        for (int degrees = 0; degrees < 360; degrees++)
             Assert.NotNull(table.Engine.SimulateFirstBallCollision(new Vec2(Exact.Cos(degrees), Exact.Sin(degrees)), 0));
 
         Assert.Equal(before, table.Engine.Hash());
     }
 
     [Fact]
-    public void Aiming_where_nothing_is_finds_nothing()
+    public void AimingWhereNothingIsFindsNothing()
     {
         var engine = new PhysicEngine(new PhysicConfig());
         engine.CreateBall();

@@ -1,13 +1,13 @@
 namespace Zorvanta.Physics.Tests;
 
 /// <summary>Values worked out by hand, which every system must reach to the last bit.</summary>
-public class WorkedNumbersTests
+public class WorkedNumbersTest
 {
     static readonly Segment Cushion = new(new(0, 0), new(100, 0), 0.3, 0.25);
 
     static readonly Dictionary<string, (double[] Expected, Func<double[]> Actual)> Cases = [];
 
-    static WorkedNumbersTests()
+    static WorkedNumbersTest()
     {
         Case("unit vector of a vector that never had a direction", [0, 0], () => Pair(new Vec2().Unit()));
         Case("unit vector", [0.6, 0.8], () => Pair(new Vec2(3, 4).Unit()));
@@ -80,7 +80,7 @@ public class WorkedNumbersTests
         Case("aim at a ball straight ahead", [0, 1, 22.300000000000004, 0, 0, 0, 0.98], () =>
         {
             var engine = new PhysicEngine(new PhysicConfig());
-            foreach (var y in new[] { 0, 30 })
+            foreach (int y in new[] { 0, 30 })
             {
                 var ball = engine.CreateBall();
                 ball.pos.SetValues(100, y);
@@ -96,7 +96,7 @@ public class WorkedNumbersTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Comes_out_to_the_last_bit(string name)
+    public void ComesOutToTheLastBit(string name)
     {
         var (expected, actual) = Cases[name];
         Assert.Equal(expected, actual());

@@ -7,7 +7,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Engine.Tests;
 
-public class WidgetTests
+public class WidgetTest
 {
     const string Family = "👨‍👩‍👧", LongE = "e\u0301";
 

@@ -1,17 +1,17 @@
 namespace Zorvanta.Physics.Tests;
 
-public class ExactTests
+public class ExactTest
 {
     /// <summary>Both this and the system's library may be one unit off, each to its own side.</summary>
     const long ALLOWED_UNITS = 2;
 
     [Fact]
-    public void Agrees_with_the_systems_functions_to_the_last_places()
+    public void AgreesWithTheSystemsFunctionsToTheLastPlaces()
     {
         var random = new Random(1);
-        for (var i = 0; i < 100_000; i++)
+        for (int i = 0; i < 100_000; i++)
         {
-            var angle = (random.NextDouble() - 0.5) * Math.Pow(10, random.Next(-5, 5));
+            double angle = (random.NextDouble() - 0.5) * Math.Pow(10, random.Next(-5, 5));
             AssertClose(Math.Sin(angle), Exact.Sin(angle), $"sin {angle:R}");
             AssertClose(Math.Cos(angle), Exact.Cos(angle), $"cos {angle:R}");
 
@@ -24,13 +24,12 @@ public class ExactTests
     }
 
     [Fact]
-    public void Whole_quarters_and_borders_come_out_as_expected()
+    public void WholeQuartersAndBordersComeOutAsExpected()
     {
         double[] ends = [0, -0.0, 1, -1, double.PositiveInfinity, double.NegativeInfinity];
-        foreach (var y in ends)
+        foreach (double y in ends)
         {
-            foreach (var x in ends)
-                AssertClose(Math.Atan2(y, x), Exact.Atan2(y, x), $"atan2 {y}, {x}");
+            foreach (double x in ends) AssertClose(Math.Atan2(y, x), Exact.Atan2(y, x), $"atan2 {y}, {x}");
         }
         Assert.Equal(0, Exact.Sin(0));
         Assert.Equal(1, Exact.Cos(0));
@@ -44,12 +43,12 @@ public class ExactTests
     }
 
     [Fact]
-    public void Gives_the_same_bits_on_every_system()
+    public void GivesTheSameBitsOnEverySystem()
     {
-        var hash = 0UL;
-        for (var i = 1; i <= 1000; i++)
+        ulong hash = 0UL;
+        for (int i = 1; i <= 1000; i++)
         {
-            foreach (var value in new[] { Exact.Sin(i), Exact.Cos(i), Exact.Atan2(i, 7), Exact.Pow(i / 1000.0, 1.4) })
+            foreach (double value in new[] { Exact.Sin(i), Exact.Cos(i), Exact.Atan2(i, 7), Exact.Pow(i / 1000.0, 1.4) })
                 hash = (hash ^ BitConverter.DoubleToUInt64Bits(value)) * 1099511628211;
         }
         Assert.Equal(6541158560146734685UL, hash);
@@ -57,7 +56,7 @@ public class ExactTests
 
     static void AssertClose(double expected, double actual, string what)
     {
-        var units = Math.Abs(BitConverter.DoubleToInt64Bits(expected) - BitConverter.DoubleToInt64Bits(actual));
+        long units = Math.Abs(BitConverter.DoubleToInt64Bits(expected) - BitConverter.DoubleToInt64Bits(actual));
         Assert.True(units <= ALLOWED_UNITS, $"{what}: {actual:R} is {units} units from {expected:R}");
     }
 }

@@ -11,7 +11,6 @@ sealed unsafe class DesktopMachine(GameWindow window) : IHostMachine
 {
     public bool HasQuit { get; private set; }
     public string Language { get; } = PreferredLanguage();
-    public float ScreenDensity => window.Density;
     public bool IsInBackground => window.IsInBackground;
 
     public string Clipboard

@@ -15,7 +15,7 @@ sealed class LocalServer(string dataFolder, TimeProvider clock, ILogger log) : S
 
     public Task<IConnection> Open() => Task.FromResult(server.Connect());
 
-    public override void LoadServices(Context context) => context.Injector.Bind<IServerLine>().ToValue(this).CrossContext();
+    public override void LoadServices(Context context) => context.Injector.Share<IServerLine>(this);
 
     public override void Start(Injector services) => services.Get<Stage>().TimersDue += Advance;
 

@@ -33,8 +33,8 @@ public sealed class Requests
         string command = request.Get<string>("c");
         int roomId = request.Get<int>("r");
         bool isForRoom = roomId >= 0;
-        if (isForRoom && session.Room?.Id != roomId)
-            return; // the user has left it while the request was on its way
+        // The user has left the room while the request was on its way.
+        if (isForRoom && session.Room?.Id != roomId) return;
         if ((isForRoom ? room : zone).TryGetValue(command, out var entry) && (entry.ForGuests || !session.IsGuest))
             entry.Handle(session, request.Get<SfsObject>("p"));
     }

@@ -62,8 +62,8 @@ sealed class SystemRequests(GameServer server, Login login)
 
     static void Talk(Session session, Room room, SfsObject parameters)
     {
-        if (parameters.Get<int>("r") != room.Id)
-            return; // the user has left it while the message was on its way
+        // The user has left the room while the message was on its way.
+        if (parameters.Get<int>("r") != room.Id) return;
         var message = Message.System(SystemAction.Talk, new()
         {
             ["t"] = (byte)TalkKind.Object,

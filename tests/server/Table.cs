@@ -54,7 +54,8 @@ sealed class Table : IDisposable
             if (Stopwatch.GetElapsedTime(started) > Hopeless)
                 throw new TimeoutException("what the test waits for does not happen");
             Turn();
-            spin.SpinOnce(); // sockets and password hashing go on beside the turns
+            // Sockets and password hashing go on beside the turns.
+            spin.SpinOnce();
         }
     }
 

@@ -38,8 +38,6 @@ sealed unsafe class GameWindow : IDisposable
 
     public bool IsInBackground { get; private set; }
 
-    public float Density => SDL_GetWindowDisplayScale(window) * 96;
-
     public void SetIcon(Picture icon)
     {
         using var pixels = new SKBitmap(new SKImageInfo(64, 64, SKColorType.Rgba8888));

@@ -15,8 +15,6 @@ public sealed class CommandBinder
         return binding;
     }
 
-    public void Unbind(string eventName) => bindings.Remove(eventName);
-
     public bool Has(string eventName) => bindings.ContainsKey(eventName);
 
     internal void Fire(string eventName, object? data)

@@ -33,12 +33,13 @@ public sealed class Injector
             shared[(key, name)] = binding;
         });
 
-    public void Unbind<T>(string? name = null)
-    {
-        if (!bindings.Remove((typeof(T), name))) shared.Remove((typeof(T), name));
-    }
+    /// <summary>Binds one object for all contexts, made at its first injection.</summary>
+    public void Share<TKey, T>() where T : TKey => Bind<TKey>().To<T>().ToSingleton().CrossContext();
 
-    public bool Has<T>(string? name = null) => Find(typeof(T), name) != null;
+    public void Share<T>() => Share<T, T>();
+
+    /// <summary>Gives an object to all contexts.</summary>
+    public void Share<T>(T value) where T : notnull => Bind<T>().ToValue(value).CrossContext();
 
     public T Get<T>(string? name = null) => (T)Resolve(typeof(T), name, typeof(Context));
 

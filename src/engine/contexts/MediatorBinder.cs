@@ -11,11 +11,6 @@ public sealed class MediatorBinder
 
     public void Bind<TView, TMediator>() where TMediator : Mediator => bindings[typeof(TView)] = typeof(TMediator);
 
-    public bool Has<TView>() => bindings.ContainsKey(typeof(TView));
-
-    /// <summary>The mediator of a view that is in the scene.</summary>
-    public Mediator? Of(object view) => alive.GetValueOrDefault(view);
-
     /// <summary>Injects the view and gives it its mediator; false when this context has none for its class.</summary>
     internal bool Mediate(object view)
     {

@@ -22,8 +22,6 @@ public sealed class ChildList : IReadOnlyList<DisplayObject>
         if (owner.Stage != null) child.Enter(owner.Stage);
     }
 
-    public int IndexOf(DisplayObject child) => items.IndexOf(child);
-
     /// <summary>Moves a child to another place in the order.</summary>
     public void Move(DisplayObject child, int index)
     {

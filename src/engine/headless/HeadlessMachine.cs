@@ -4,7 +4,6 @@ namespace Zorvanta.Engine.Headless;
 public sealed class HeadlessMachine : IHostMachine
 {
     public string Language { get; set; } = "en";
-    public float ScreenDensity { get; set; } = 96;
     public bool IsInBackground { get; set; }
     public string Clipboard { get; set; } = "";
     public List<Uri> OpenedPages { get; } = [];

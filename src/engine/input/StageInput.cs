@@ -15,7 +15,7 @@ public sealed class StageInput
     readonly Stage stage;
     readonly Queue<Action> pending = [];
     readonly HashSet<Key> pressedKeys = [];
-    SKPoint pixel, frameStart;
+    SKPoint pixel;
     TouchArea? pressed, hovered, dragged, lastClicked;
     SKPoint pressedAt;
     bool isOverPressed;
@@ -28,9 +28,6 @@ public sealed class StageInput
 
     /// <summary>The pointer in stage units: the origin is the middle, y goes upwards.</summary>
     public SKPoint Pointer => ToStage(pixel);
-
-    /// <summary>How far the pointer moved in this frame, in stage units.</summary>
-    public SKPoint PointerMove => ToStage(pixel) - ToStage(frameStart);
 
     /// <summary>Whether the left button is held: on a desktop that is the one touch.</summary>
     public bool IsPointerDown { get; private set; }
@@ -77,7 +74,6 @@ public sealed class StageInput
 
     internal void BeginFrame()
     {
-        frameStart = pixel;
         pressedKeys.Clear();
         HadActivity = pending.Count > 0;
         while (pending.TryDequeue(out var happened)) stage.Guard(happened);

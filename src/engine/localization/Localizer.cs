@@ -33,8 +33,6 @@ public sealed class Localizer
     /// <summary>The language has been set, perhaps to the same one: whatever shows a text asks for it again.</summary>
     public event Action? Localized;
 
-    public IReadOnlyList<string> Languages => languages;
-
     public string Language
     {
         get => current < languages.Length ? languages[current] : Keys;

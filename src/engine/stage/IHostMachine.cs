@@ -6,9 +6,6 @@ public interface IHostMachine
     /// <summary>The system's language as a two-letter code, such as "es".</summary>
     string Language { get; }
 
-    /// <summary>Dots per inch of the screen; 0 when the screen doesn't tell.</summary>
-    float ScreenDensity { get; }
-
     /// <summary>Whether the game's window is in the background.</summary>
     bool IsInBackground { get; }
 

@@ -8,11 +8,11 @@ public sealed class AccountSubsystem : Subsystem
 {
     public override void LoadServices(Context context)
     {
-        context.Injector.Bind<Login>().To<Login>().ToSingleton().CrossContext();
-        context.Injector.Bind<PlayerLoginDtoRepository>().To<PlayerLoginDtoRepository>().ToSingleton().CrossContext();
+        context.Injector.Share<Login>();
+        context.Injector.Share<PlayerLoginDtoRepository>();
         var session = (Session)context.Injector.Create(typeof(Session));
-        context.Injector.Bind<Session>().ToValue(session).CrossContext();
-        context.Injector.Bind<ISession>().ToValue(session).CrossContext();
+        context.Injector.Share(session);
+        context.Injector.Share<ISession>(session);
     }
 
     public override void LoadCommands(Context context) => context.Commands.Bind(CoreEvents.ON_LOGIN).To<OnLoginCommand>();

@@ -15,7 +15,7 @@ public sealed class BilliardsSubsystem : Subsystem
 
     public override void LoadServices(Context context)
     {
-        context.Injector.Bind<ApplicationConfiguration>().To<ConfigGame>().ToSingleton().CrossContext();
-        context.Injector.Bind<ActiveDesigns>().To<ActiveDesigns>().ToSingleton().CrossContext();
+        context.Injector.Share<ApplicationConfiguration, ConfigGame>();
+        context.Injector.Share<ActiveDesigns>();
     }
 }

@@ -49,38 +49,36 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
     {
         var stage = context.Injector.Get<Stage>();
         var log = new Log(stage.Log);
-        Give(settings);
-        Give(log);
+        context.Injector.Share(settings);
+        context.Injector.Share(log);
         var http = new HttpClient { Timeout = TimeSpan.FromSeconds(30) };
-        Give(http);
-        Give(stage.Services.Clock);
-        Give(stage.Services.Random);
-        Give(CreateBundleSource(stage, http, log));
-        Give<LocalStoreDriver>(new EngineLocalStoreDriver(settings.DataFolder, log));
+        context.Injector.Share(http);
+        context.Injector.Share(stage.Services.Clock);
+        context.Injector.Share(stage.Services.Random);
+        context.Injector.Share(CreateBundleSource(stage, http, log));
+        context.Injector.Share<LocalStoreDriver>(new EngineLocalStoreDriver(settings.DataFolder, log));
 
-        Share<MyTimer, MyTimer>();
-        Share<TaskWaiter, TaskWaiter>();
-        Share<ScreenInfo, ScreenInfo>();
-        Share<ISFSConfig, SFSConfig>();
-        Share<IZoneConfiguration, ZoneConfiguration>();
-        Share<IPlatformInfo, PlatformInfo>();
-        Share<IDeviceFactory, DeviceFactory>();
-        Share<ISerializer, Serializer>();
-        Share<ISfsSerializer, SfsSerializer>();
-        Share<IEncripter, Encripter>();
-        Share<ICrossSceneData, CrossSceneData>();
-        Share<ISceneController, SceneController>();
-        Share<SceneTransitionService, SceneTransitionService>();
-        Share<IAssetsBundleManager, AssetsBundleManager>();
-        Share<IAssetsLoaderResolver, AssetsLoaderResolver>();
-        Share<Flags, Flags>();
-        Share<ILoaderPanelLauncher, LoaderPanelLauncher>();
-        Share<IHttpGateaway, HttpGateaway>();
-        Share<IServerDatetimeProvider, ServerDatetimeProvider>();
-        Share<LogoutState, LogoutState>();
+        context.Injector.Share<MyTimer>();
+        context.Injector.Share<TaskWaiter>();
+        context.Injector.Share<ScreenInfo>();
+        context.Injector.Share<ISFSConfig, SFSConfig>();
+        context.Injector.Share<IZoneConfiguration, ZoneConfiguration>();
+        context.Injector.Share<IPlatformInfo, PlatformInfo>();
+        context.Injector.Share<IDeviceFactory, DeviceFactory>();
+        context.Injector.Share<ISerializer, Serializer>();
+        context.Injector.Share<ISfsSerializer, SfsSerializer>();
+        context.Injector.Share<IEncripter, Encripter>();
+        context.Injector.Share<ICrossSceneData, CrossSceneData>();
+        context.Injector.Share<ISceneController, SceneController>();
+        context.Injector.Share<SceneTransitionService>();
+        context.Injector.Share<IAssetsBundleManager, AssetsBundleManager>();
+        context.Injector.Share<IAssetsLoaderResolver, AssetsLoaderResolver>();
+        context.Injector.Share<Flags>();
+        context.Injector.Share<ILoaderPanelLauncher, LoaderPanelLauncher>();
+        context.Injector.Share<IHttpGateaway, HttpGateaway>();
+        context.Injector.Share<IServerDatetimeProvider, ServerDatetimeProvider>();
+        context.Injector.Share<LogoutState>();
 
-        void Give<T>(T value) where T : notnull => context.Injector.Bind<T>().ToValue(value).CrossContext();
-        void Share<TKey, T>() where T : TKey => context.Injector.Bind<TKey>().To<T>().ToSingleton().CrossContext();
     }
 
     public override void LoadMediators(Context context)

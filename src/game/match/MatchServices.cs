@@ -11,23 +11,21 @@ public static class MatchServices
 {
     public static void Bind(Injector root)
     {
-        Share<ActionProvider>();
-        Share<ActionResolver>();
-        Share<StateMachine>();
-        Share<PlayerManager>();
-        Share<TurnManager>();
-        Share<MatchManager>();
-        Share<MatchSessionConfigurator>();
-        Share<MatchFactory>();
-        Share<MatchConfigurationFactory>();
-        Share<MatchLauncher>();
-        Share<MatchStatusManager>();
-        Share<Resyncronizer>();
-        Share<VenueValidator>();
-        Share<OpponentCues>();
-        Share<GamePlayerFactory>();
-
-        void Share<T>() => root.Bind<T>().ToSingleton().CrossContext();
+        root.Share<ActionProvider>();
+        root.Share<ActionResolver>();
+        root.Share<StateMachine>();
+        root.Share<PlayerManager>();
+        root.Share<TurnManager>();
+        root.Share<MatchManager>();
+        root.Share<MatchSessionConfigurator>();
+        root.Share<MatchFactory>();
+        root.Share<MatchConfigurationFactory>();
+        root.Share<MatchLauncher>();
+        root.Share<MatchStatusManager>();
+        root.Share<Resyncronizer>();
+        root.Share<VenueValidator>();
+        root.Share<OpponentCues>();
+        root.Share<GamePlayerFactory>();
     }
 
     /// <summary>Answers the messages that can come in any scene, and lets the events of matches reach the match scene.</summary>

@@ -5,6 +5,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
+/// <summary>Matches of any game: their players, turns and results, and what surrounds the table.</summary>
 public sealed class MatchSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage)
@@ -18,7 +19,7 @@ public sealed class MatchSubsystem : Subsystem
     public override void LoadServices(Context context)
     {
         MatchServices.Bind(context.Injector);
-        context.Injector.Bind<OfflineMatchStarter>().To<OfflineMatchStarter>().ToSingleton().CrossContext();
+        context.Injector.Share<OfflineMatchStarter>();
     }
 
     public override void LoadMediators(Context context) => context.Mediators.Bind<InactivityPanelView, InactivityPanelMediator>();

@@ -22,21 +22,19 @@ public sealed class NetSubsystem : Subsystem
         core.Add(ServerUnderMaintenanceLayout.Build());
     }
 
+    public override void LoadServices(Context context)
+    {
+        context.Injector.Share<IServerLine, TcpServerLine>();
+        context.Injector.Share<SmartfoxServerConnector>();
+        context.Injector.Share<ISmartfoxServerMediator, SmartfoxServerMediator>();
+        context.Injector.Share<ISystemStatus, SystemStatus>();
+        context.Injector.Share<IMatchServer, MatchServer>();
+    }
+
     public override void LoadMediators(Context context)
     {
         context.Mediators.Bind<BadSignalView, NullMediator>();
         context.Mediators.Bind<ServerUnderMaintenanceView, ServerUnderMaintenanceMediator>();
-    }
-
-    public override void LoadServices(Context context)
-    {
-        Share<IServerLine, TcpServerLine>();
-        Share<SmartfoxServerConnector, SmartfoxServerConnector>();
-        Share<ISmartfoxServerMediator, SmartfoxServerMediator>();
-        Share<ISystemStatus, SystemStatus>();
-        Share<IMatchServer, MatchServer>();
-
-        void Share<TKey, T>() where T : TKey => context.Injector.Bind<TKey>().To<T>().ToSingleton().CrossContext();
     }
 
     public override void LoadCommands(Context context)
@@ -58,7 +56,8 @@ public sealed class NetSubsystem : Subsystem
     public override void Start(Injector services)
     {
         NetExhibits.AddTo(services.Get<Gallery>());
-        services.Get<ISystemStatus>(); // begins to watch
+        // It watches the connection from its creation on.
+        services.Get<ISystemStatus>();
         var connector = services.Get<SmartfoxServerConnector>();
         frame = _ => connector.ProcessEvents();
         services.Get<Stage>().TimersDue += frame;

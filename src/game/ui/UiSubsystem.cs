@@ -42,16 +42,14 @@ public sealed class UiSubsystem : Subsystem
 
     public override void LoadServices(Context context)
     {
-        Share<IPanelLoader, PanelLoader>();
-        Share<INotificationPanelLauncher, NotificationPanelLauncher>();
-        Share<INotificationManager, NotificationManager>();
-        Share<IBlurManager, BlurManager>();
-        Share<IFXManager, FXManager>();
-        Share<ILanguageNormalizer, LanguageNormalizer>();
-        Share<ISettingsManager, DefaultSettings>();
-        Share<Gallery, Gallery>();
-
-        void Share<TKey, T>() where T : TKey => context.Injector.Bind<TKey>().To<T>().ToSingleton().CrossContext();
+        context.Injector.Share<IPanelLoader, PanelLoader>();
+        context.Injector.Share<INotificationPanelLauncher, NotificationPanelLauncher>();
+        context.Injector.Share<INotificationManager, NotificationManager>();
+        context.Injector.Share<IBlurManager, BlurManager>();
+        context.Injector.Share<IFXManager, FXManager>();
+        context.Injector.Share<ILanguageNormalizer, LanguageNormalizer>();
+        context.Injector.Share<ISettingsManager, DefaultSettings>();
+        context.Injector.Share<Gallery>();
     }
 
     public override void LoadMediators(Context context)

@@ -37,7 +37,8 @@ public static class SfsJson
             reader.Read();
             if (reader.TokenType != JsonTokenType.StartObject) throw new SfsException("JSON text holds no object");
             var result = ReadObject(ref reader);
-            reader.Read(); // throws when anything follows the object
+            // Throws when anything follows the object.
+            reader.Read();
             return result;
         }
         catch (JsonException error)

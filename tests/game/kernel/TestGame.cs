@@ -100,10 +100,10 @@ sealed class TestGame : ISession, IDisposable
 
         public override void LoadServices(Context context)
         {
-            context.Injector.Bind<ApplicationConfiguration>().To<TestConfiguration>().ToSingleton().CrossContext();
-            context.Injector.Bind<ISession>().ToValue(game).CrossContext();
-            context.Injector.Bind<ISmartfoxServerMediator>().ToValue(game.Server).CrossContext();
-            context.Injector.Bind<ISystemStatus>().ToValue(game.Server).CrossContext();
+            context.Injector.Share<ApplicationConfiguration, TestConfiguration>();
+            context.Injector.Share<ISession>(game);
+            context.Injector.Share<ISmartfoxServerMediator>(game.Server);
+            context.Injector.Share<ISystemStatus>(game.Server);
         }
     }
 

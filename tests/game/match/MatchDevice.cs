@@ -103,26 +103,24 @@ abstract class MatchDevice : NoScenes, ISession
             MatchServices.BindCommands(this);
             var sfsConfig = new SFSConfig(settings);
             var config = createConfig(sfsConfig);
-            Give<IReadOnlyList<Subsystem>>([]);
-            Give(config);
-            Give<ISFSConfig>(sfsConfig);
-            Give<IZoneConfiguration>(new ZoneConfiguration(sfsConfig));
-            Give<IPlatformInfo>(new PlatformInfo(settings));
-            Give(server);
-            Give<ISceneController>(device);
-            Give<ISession>(device);
-            Give<IFXManager>(new SoundLog(device.Events.Add));
-            Give<INotificationPanelLauncher>(device.Notifications);
-            Give(random);
-            Give<TimeProvider>(device.clock);
-            Give(device.timer);
-            Give(new Log(device.Log));
-            Give<ISfsSerializer>(new SfsSerializer());
-            Give<ISerializer>(new Serializer());
+            Injector.Share<IReadOnlyList<Subsystem>>([]);
+            Injector.Share(config);
+            Injector.Share<ISFSConfig>(sfsConfig);
+            Injector.Share<IZoneConfiguration>(new ZoneConfiguration(sfsConfig));
+            Injector.Share<IPlatformInfo>(new PlatformInfo(settings));
+            Injector.Share(server);
+            Injector.Share<ISceneController>(device);
+            Injector.Share<ISession>(device);
+            Injector.Share<IFXManager>(new SoundLog(device.Events.Add));
+            Injector.Share<INotificationPanelLauncher>(device.Notifications);
+            Injector.Share(random);
+            Injector.Share<TimeProvider>(device.clock);
+            Injector.Share(device.timer);
+            Injector.Share(new Log(device.Log));
+            Injector.Share<ISfsSerializer>(new SfsSerializer());
+            Injector.Share<ISerializer>(new Serializer());
             foreach (var type in config.Actions)
                 Injector.Get<ActionResolver>().RegisterAction((ActionBase)Activator.CreateInstance(type)!);
-
-            void Give<T>(T value) where T : notnull => Injector.Bind<T>().ToValue(value).CrossContext();
         }
     }
 }

@@ -108,7 +108,7 @@ sealed class OnlineGame : IDisposable
             foreach (string name in (string[])["Home", "Match"]) stage.Scenes[name] = () => new DisplayObject(name);
         }
 
-        public override void LoadServices(Context context) => context.Injector.Bind<IServerLine>().ToValue(this).CrossContext();
+        public override void LoadServices(Context context) => context.Injector.Share<IServerLine>(this);
 
         public Task<IConnection> Open()
         {

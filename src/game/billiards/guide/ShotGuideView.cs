@@ -32,7 +32,6 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
 
     [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public StateMachine StateMachine { get; set; } = null!;
-    [Inject] public IPoolIdentifier PoolIndentifier { get; set; } = null!;
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PhysicEngineBridge PhysicBridge { get; set; } = null!;
     [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The scene "Match": the players above the table, the tools for the shot below it.</summary>
-public static class MatchLayout
+static class MatchLayout
 {
     public static DisplayObject Build()
     {

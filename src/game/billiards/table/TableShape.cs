@@ -26,8 +26,6 @@ public sealed class TableShape(bool hasPockets)
     public static readonly SKRect Bed = SKRect.Inflate(Cloth, Cushion, Cushion);
     public static readonly SKRect Outer = SKRect.Inflate(Cloth, Border, Border);
 
-    public bool HasPockets { get; } = hasPockets;
-
     /// <summary>Each cushion by its nose (first two points) and its back (last two).</summary>
     public IReadOnlyList<SKPoint[]> Cushions { get; } = hasPockets ? PocketTable() : PlainTable();
 

@@ -19,11 +19,6 @@ public interface IPlatformInfo
     /// <summary>The cue is turned by the pointer, not by touches.</summary>
     bool CueFollowsPointer { get; }
 
-    bool ShowsScrollBars { get; }
-
     /// <summary>The first text input of a panel takes the keyboard.</summary>
     bool FocusesFirstInput { get; }
-
-    /// <summary>The program is in the background when its window is, not when the system pauses it.</summary>
-    bool BackgroundIsWindow { get; }
 }

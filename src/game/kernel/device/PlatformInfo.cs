@@ -13,7 +13,5 @@ public sealed class PlatformInfo(GameSettings settings) : IPlatformInfo
     public bool IsWebNotFacebookIframe => false;
 
     public bool CueFollowsPointer => !settings.TouchScreen;
-    public bool ShowsScrollBars => true;
     public bool FocusesFirstInput => !settings.TouchScreen;
-    public bool BackgroundIsWindow => true;
 }

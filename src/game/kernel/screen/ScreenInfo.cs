@@ -1,26 +1,13 @@
-using SkiaSharp;
 using Zorvanta.Engine;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>The shape of the screen and the pointer on it, in UI units: 768 high, as wide as the screen is.</summary>
+/// <summary>The shape of the screen in UI units: 768 high, as wide as the screen is.</summary>
 public sealed class ScreenInfo(Stage stage)
 {
     public const float SCREEN_WIDTH_4_3 = 1024;
 
     public float Width => stage.Screen.UnitWidth;
-
-    public float Height => stage.Screen.UnitHeight;
-
-    /// <summary>The pointer, counted from the bottom left corner.</summary>
-    public SKPoint MousePosition
-    {
-        get
-        {
-            var pixel = stage.Input.PointerPixel;
-            return new SKPoint(pixel.X * stage.Screen.UnitsPerPixel, pixel.Y * stage.Screen.UnitsPerPixel);
-        }
-    }
 
     /// <summary>How much wider than 4:3 the screen is, on each side.</summary>
     public float HalfDistanceTo4_3 => (Width - SCREEN_WIDTH_4_3) / 2;

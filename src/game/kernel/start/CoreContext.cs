@@ -8,8 +8,8 @@ public sealed class CoreContext(Stage stage, IReadOnlyList<Subsystem> subsystems
 {
     protected override void MapServices()
     {
-        Injector.Bind<Stage>().ToValue(stage).CrossContext();
-        Injector.Bind<IReadOnlyList<Subsystem>>().ToValue(subsystems).CrossContext();
+        Injector.Share(stage);
+        Injector.Share<IReadOnlyList<Subsystem>>(subsystems);
         foreach (var subsystem in subsystems) subsystem.LoadServices(this);
     }
 

@@ -20,7 +20,6 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
     int drawProposalsCount;
     bool isRequestDrawActive = true, isEnableRequestDraw = true;
 
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
     [Inject] public MatchFinisher MatchFinisher { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public INotificationPanelLauncher NotificationLauncher { get; set; } = null!;

@@ -5,9 +5,9 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Match;
 
 /// <summary>The button of the match's options, and the options that rise above it.</summary>
-public static class OptionsLayout
+static class OptionsLayout
 {
-    const float Width = 300, RowHeight = 68, Padding = 12;
+    const float Width = 300, Padding = 12;
 
     public static DisplayObject Build()
     {
@@ -21,10 +21,10 @@ public static class OptionsLayout
         var cancelDraw = new DisplayObject("Cancel Draw") { Components = { new Frame(Width - 60, 3, 1) { Color = Palette.Red } } };
         var draw = Buttons.Secondary(() => Trans.Game.PROPOSER_DRAW_TITLE, () => view.ProposeDraw(), Width - 2 * Padding, Icons.Hand).With(cancelDraw);
         var leave = Buttons.Danger(() => Trans.Buttons.GO_TO_HOME, () => view.LeaveMatch(), Width - 2 * Padding, Icons.Exit);
-        var card = Surfaces.Card(Width, RowHeight + 2 * Padding);
-        view = new OptionsGameLayerView(card.Get<Frame>()!, RowHeight, draw, cancelDraw);
+        var card = Surfaces.Card(Width, Measures.RowHeight + 2 * Padding);
+        view = new OptionsGameLayerView(card.Get<Frame>()!, Measures.RowHeight, draw, cancelDraw);
         return card.Named("Options Layer").At((Width - Measures.IconButton) / 2, 0)
             .With(view).With(new TouchArea())
-            .With(leave.Named("Leave"), draw.At(0, RowHeight).Named("Draw"));
+            .With(leave.Named("Leave"), draw.At(0, Measures.RowHeight).Named("Draw"));
     }
 }

@@ -6,9 +6,6 @@ public static class Measures
     // Distances: between a picture and its text, between neighbours, from a surface's edge to what stands on it.
     public const float Near = 8, Gap = 16, Margin = 28;
 
-    /// <summary>The least distance of anything that matters from the edge of the screen.</summary>
-    public const float ScreenMargin = 24;
-
     public const float ButtonHeight = 60, SmallButtonHeight = 46, IconButton = 56;
     public const float RowHeight = 68, TitleBar = 72;
 

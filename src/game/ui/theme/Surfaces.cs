@@ -45,10 +45,7 @@ public static class Surfaces
         ShadowDrop = 14,
     };
 
-    /// <summary>
-    /// A panel made like the table: cloth in a frame of wood, the title on the upper rail. Its contents have the place of
-    /// <see cref="WindowContents"/> and are added to the object itself.
-    /// </summary>
+    /// <summary>A panel made like the table: cloth in a frame of wood, the title on the upper rail.</summary>
     /// <param name="close">What the cross does; none leaves it out.</param>
     public static DisplayObject Window(Func<string> title, float width, float height, Action? close = null)
     {
@@ -95,11 +92,6 @@ public static class Surfaces
         panel.Find("Close")!.Add(new BackButtonView());
         return panel;
     }
-
-    /// <summary>The free part of a window, in its own coordinates, y upwards.</summary>
-    public static SKRect WindowContents(float width, float height) => new(
-        Measures.Margin + Rail - width / 2, Measures.Margin + Rail - height / 2,
-        width / 2 - Rail - Measures.Margin, height / 2 - Measures.TitleBar - Measures.Margin);
 
     /// <summary>A thin line between groups.</summary>
     public static DisplayObject Divider(float width) => new("Divider") { Components = { new Frame(width, 1.5f) { Color = Palette.Edge } } };

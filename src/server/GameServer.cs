@@ -44,7 +44,8 @@ public sealed class GameServer : IDisposable
     public GameServer(string? dataFolder, TimeProvider time, ILogger log)
     {
         (this.dataFolder, this.time, this.log) = (dataFolder, time, log);
-        database = Database.OpenOrRenew(dataFolder == null ? Database.InMemory : Path.Combine(CreateFolder(dataFolder), "server.db"), log);
+        database = Database.OpenOrRenew(
+            dataFolder == null ? Database.InMemory : Path.Combine(CreateFolder(dataFolder), "server.db"), log);
         Accounts = new(database, time);
         systemRequests = new(this, new Login(this));
         Features = [new Clock(time)];

@@ -82,7 +82,7 @@ sealed class SystemRequests(GameServer server, Login login)
         foreach (var (name, value) in changes)
         {
             if (!OwnVariables.Contains(name) || !value.IsNull && value.As<string>().Length > LongestVariable)
-                throw new SfsException("a user cannot set a variable to this");
+                throw new SfsException("A user cannot set a variable to this.");
         }
         SfsVariables.Update(session.User!.Variables, changes);
         var message = Message.System(

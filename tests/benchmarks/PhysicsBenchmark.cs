@@ -25,7 +25,8 @@ static class PhysicsBenchmark
             Console.WriteLine($"{name}: {shots / time.TotalSeconds:F0} shots/s");
             if (!quick)
             {
-                Console.WriteLine($"  {steps / shots} steps a shot, {time.TotalNanoseconds / steps:F0} ns and {bytes / steps} bytes a step");
+                Console.WriteLine(
+                    $"  {steps / shots} steps a shot, {time.TotalNanoseconds / steps:F0} ns and {bytes / steps} bytes a step");
                 TimeParts(config, create);
             }
         }
@@ -75,10 +76,11 @@ static class PhysicsBenchmark
 
         var collisions = new CollisionManager(config);
         double prediction = Time(moments, balls =>
-            collisions.PredictFirstCollision(balls, segments, surfaces, holes, PoolTable.STEP, holes.Length > 0));
+            collisions.PredictFirstCollision(balls, segments, surfaces, holes, PoolTable.Step, holes.Length > 0));
         // Last, since it changes the balls: over the rounds they slow down as in a shot.
         double cloth = Time(moments, new MotionManager(config).UpdateVelocities);
-        Console.WriteLine($"  {prediction:F0} ns a prediction of contacts (one a step, and one for each contact), {cloth:F0} ns for the cloth");
+        Console.WriteLine(
+            $"  {prediction:F0} ns a prediction of contacts (one a step, and one for each contact), {cloth:F0} ns for the cloth");
     }
 
     static double Time(List<Ball[]> moments, Action<Ball[]> part)

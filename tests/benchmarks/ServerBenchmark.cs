@@ -43,7 +43,8 @@ static class ServerBenchmark
         double[] answers = players.SelectMany(player => player.AnswerTimes).Order().ToArray();
         int heard = players.Sum(player => player.Heard);
         Console.WriteLine($"clients connected to the end   {connected}");
-        Console.WriteLine($"messages a second              {(2 * answers.Length + 2 * heard) / seconds:N0}  (in and out of the server)");
+        Console.WriteLine(
+            $"messages a second              {(2 * answers.Length + 2 * heard) / seconds:N0}  (in and out of the server)");
         Console.WriteLine($"answer time, median            {answers[answers.Length / 2]:F1} ms");
         Console.WriteLine($"answer time, 99th percentile   {answers[answers.Length * 99 / 100]:F1} ms");
         Console.WriteLine($"memory per client, both ends   {memory / Clients / 1024.0:F1} KB");

@@ -3,7 +3,7 @@ using Zorvanta.Engine;
 
 namespace Zorvanta.Desktop.Tests;
 
-public class FramePaceTest
+public sealed class FramePaceTest
 {
     [Theory]
     [InlineData(1 / 60.0, 0)]

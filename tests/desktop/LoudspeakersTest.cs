@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Zorvanta.Desktop.Tests;
 
-public class LoudspeakersTest
+public sealed class LoudspeakersTest
 {
     [Fact]
     public void AShortSoundIsHeardFromItsBeginning()

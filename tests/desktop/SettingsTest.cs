@@ -1,6 +1,6 @@
 namespace Zorvanta.Desktop.Tests;
 
-public class SettingsTest
+public sealed class SettingsTest
 {
     [Theory]
     [InlineData("\"zone\"", "--zone", "snooker")]

@@ -5,9 +5,11 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Engine.Tests;
 
-public class LifeCycleTest
+public sealed class LifeCycleTest : IDisposable
 {
     readonly HeadlessStage host = new();
+
+    public void Dispose() => host.Dispose();
 
     [Fact]
     public void WhatIsAddedInACallbackLivesOnceAndStartsBeforeItRuns()
@@ -22,7 +24,6 @@ public class LifeCycleTest
         host.Run(2 * Stage.FixedStep);
         Assert.Equal(["created", "started", "frame", "frame", "frame"], early.Lines);
         Assert.Equal(["created", "started", "frame", "frame"], late.Lines);
-        host.Dispose();
     }
 
     [Fact]
@@ -42,7 +43,6 @@ public class LifeCycleTest
         host.Run(0.1);
         Assert.Empty(quitter.Get<Diary>()!.Lines);
         Assert.NotNull(host.Stage.Root.Children[^1].Find("Next")!.Stage);
-        host.Dispose();
     }
 
     [Fact]
@@ -51,7 +51,8 @@ public class LifeCycleTest
         host.ExpectsErrors = true;
         var diary = new Diary();
         host.Stage.TimersDue += _ => throw new InvalidOperationException("timer");
-        host.Stage.Root.Add(new DisplayObject { Components = { new Script { Framed = _ => throw new InvalidOperationException("frame") } } });
+        host.Stage.Root.Add(
+            new DisplayObject { Components = { new Script { Framed = _ => throw new InvalidOperationException("frame") } } });
         host.Stage.Root.Add(new DisplayObject { Components = { new Unpaintable() } });
         host.Stage.Root.Add(new DisplayObject { Components = { diary } });
         host.Run(Stage.FixedStep);
@@ -60,7 +61,6 @@ public class LifeCycleTest
         host.Draw().Dispose();
         Assert.Equal(["created", "started", "frame", "frame"], diary.Lines);
         Assert.Equal(["timer", "frame", "paint", "timer", "frame"], host.Errors.Select(error => error.Split('\n')[0]));
-        host.Dispose();
     }
 
     [Fact]
@@ -80,7 +80,6 @@ public class LifeCycleTest
         host.Run(Stage.FixedStep);
         Assert.Equal("Second", stage.Scene!.Name);
         Assert.Single(host.Errors);
-        host.Dispose();
     }
 
     [Fact]
@@ -96,7 +95,6 @@ public class LifeCycleTest
         host.Run(Stage.FixedStep);
         using var picture = SkiaSharp.SKBitmap.FromImage(host.Draw());
         Assert.Equal(SkiaSharp.SKColors.White, picture.GetPixel(640, 360));
-        host.Dispose();
     }
 
     sealed class Script : Component, IStarted, IFrameUpdated

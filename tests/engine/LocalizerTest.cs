@@ -2,7 +2,7 @@ using Zorvanta.Engine.Localization;
 
 namespace Zorvanta.Engine.Tests;
 
-public class LocalizerTest
+public sealed class LocalizerTest
 {
     const string Table = "source\tkey\tEnglish\tFrench\nCore\tHome/PLAY\tPlay\tJouer\nGame\tHome/PLAY\tPlay\\nnow\tAu jeu\n";
 

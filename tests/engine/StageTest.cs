@@ -8,7 +8,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Engine.Tests;
 
-public class StageTest
+public sealed class StageTest
 {
     [Fact]
     public void EventsGoToTheTopmostObjectAndAClickedObjectMayVanish()
@@ -136,7 +136,8 @@ public class StageTest
             Components = { new Frame(40, 40) { Color = SKColors.Red } },
             Children = { new() { Y = 10, Components = { new Frame(40, 20) { Color = SKColors.Lime } } } },
         };
-        host.Stage.Root.Add(new DisplayObject { Components = { new Frame(1024, 768) { Color = SKColors.Blue } }, Children = { badge } });
+        host.Stage.Root.Add(
+            new DisplayObject { Components = { new Frame(1024, 768) { Color = SKColors.Blue } }, Children = { badge } });
         host.Run(0.1);
         using var captured = SKBitmap.FromImage(host.Stage.Capture(badge, 100, 100, 2));
         Assert.Equal((SKColors.Lime, SKColors.Red), (captured.GetPixel(50, 20), captured.GetPixel(50, 80)));

@@ -7,11 +7,13 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Engine.Tests;
 
-public class WidgetTest
+public sealed class WidgetTest : IDisposable
 {
     const string Family = "👨‍👩‍👧", LongE = "e\u0301";
 
     readonly HeadlessStage host = new();
+
+    public void Dispose() => host.Dispose();
 
     [Fact]
     public void AFieldTakesWholeLettersOnly()
@@ -38,14 +40,14 @@ public class WidgetTest
             host.Release();
             Assert.Contains(field.Caret, (int[])[0, 1, 1 + Family.Length, 2 + Family.Length]);
         }
-        host.Dispose();
     }
 
     [Fact]
     public void TheKeyboardGoesFromFieldToFieldAndNeverUnderAPanel()
     {
         var (first, second, covered) = (AddField("First", 100), AddField("Second", 0), AddField("Covered", -100));
-        host.Stage.Root.Add(new DisplayObject("Panel") { Y = -100, Depth = 1, Components = { new Frame(400, 60), new TouchArea() } });
+        host.Stage.Root.Add(
+            new DisplayObject("Panel") { Y = -100, Depth = 1, Components = { new Frame(400, 60), new TouchArea() } });
         host.Click(first.Object);
         host.Type("ann");
         host.Press(Key.Tab);
@@ -61,7 +63,6 @@ public class WidgetTest
         covered.Object.Destroy();
         host.Type("x");
         Assert.Null(host.Stage.Input.Focus);
-        host.Dispose();
     }
 
     [Fact]
@@ -82,7 +83,6 @@ public class WidgetTest
         host.Press(Key.Down);
         host.Type("2");
         Assert.Equal("one\n2two\nthree", field.Text);
-        host.Dispose();
     }
 
     [Fact]
@@ -107,7 +107,6 @@ public class WidgetTest
         float one = Throw(1);
         Assert.InRange(one, 100, 400);
         Assert.InRange(Throw(8), one - 20, one + 20);
-        host.Dispose();
     }
 
     [Fact]
@@ -139,7 +138,6 @@ public class WidgetTest
         // Beyond the window's edge there is nothing to touch.
         host.MoveTo(0, 170);
         Assert.Null(host.Stage.Input.Hovered);
-        host.Dispose();
     }
 
     [Fact]
@@ -153,7 +151,6 @@ public class WidgetTest
         Assert.Equal(0.75f, slider.Value, 2);
         host.Drag(0, 500);
         Assert.Equal(1, slider.Value);
-        host.Dispose();
     }
 
     [Fact]
@@ -166,8 +163,8 @@ public class WidgetTest
             Children = { new("a"), new("b") { IsActive = false }, new("c"), new("d") },
         });
         host.Run(0.1);
-        Assert.Equal([(0, 0), (10, 0), (0, -20)], places.Children.Where(child => child.IsActive).Select(child => (child.X, child.Y)));
-        host.Dispose();
+        Assert.Equal(
+            [(0, 0), (10, 0), (0, -20)], places.Children.Where(child => child.IsActive).Select(child => (child.X, child.Y)));
     }
 
     [Fact]
@@ -184,7 +181,6 @@ public class WidgetTest
         item.IsActive = true;
         host.Run(0.1);
         Assert.True(confetti.IsRunning);
-        host.Dispose();
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics.Tests;
 
-public class CollisionTest
+public sealed class CollisionTest
 {
     [Fact]
     public void KeepsTheEarliestRigidContactsAndEveryOtherOne()
@@ -64,12 +64,12 @@ public class CollisionTest
     public void SideSpinKicksABallAlongTheCushionOnce()
     {
         var cushion = new Segment(new(0, 0), new(100, 0), 0.3, 0.25);
-        var ball = World.Ball(50, World.RADIUS, velY: -100);
+        var ball = World.Ball(50, World.Radius, velY: -100);
         ball.spinRotation = 10;
 
         World.React(Collision.CreateSegmentCollision(ball, cushion, 0));
 
-        Assert.Equal(10 * World.RADIUS * 5 / 7, Math.Abs(ball.vel.x), 1e-9);
+        Assert.Equal(10 * World.Radius * 5 / 7, Math.Abs(ball.vel.x), 1e-9);
         Assert.Equal(0, ball.spinRotation);
     }
 

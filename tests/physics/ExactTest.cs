@@ -1,9 +1,9 @@
 namespace Zorvanta.Physics.Tests;
 
-public class ExactTest
+public sealed class ExactTest
 {
     /// <summary>Both this and the system's library may be one unit off, each to its own side.</summary>
-    const long ALLOWED_UNITS = 2;
+    const long AllowedUnits = 2;
 
     [Fact]
     public void AgreesWithTheSystemsFunctionsToTheLastPlaces()
@@ -57,6 +57,6 @@ public class ExactTest
     static void AssertClose(double expected, double actual, string what)
     {
         long units = Math.Abs(BitConverter.DoubleToInt64Bits(expected) - BitConverter.DoubleToInt64Bits(actual));
-        Assert.True(units <= ALLOWED_UNITS, $"{what}: {actual:R} is {units} units from {expected:R}");
+        Assert.True(units <= AllowedUnits, $"{what}: {actual:R} is {units} units from {expected:R}");
     }
 }

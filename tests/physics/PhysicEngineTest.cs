@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics.Tests;
 
-public class PhysicEngineTest
+public sealed class PhysicEngineTest
 {
     [Fact]
     public void KeepsTheContactsOfEachStepAndOfTheWholeShot()
@@ -9,7 +9,7 @@ public class PhysicEngineTest
         var steps = new List<Collision>();
 
         table.Shoot(1, 0, 0.6);
-        while (!table.Engine.Update(PoolTable.STEP, enableCache: false)) steps.AddRange(table.Engine.StepCollisions);
+        while (!table.Engine.Update(PoolTable.Step, enableCache: false)) steps.AddRange(table.Engine.StepCollisions);
 
         Assert.NotEmpty(steps);
         Assert.Equal(steps, table.Engine.Collisions);

@@ -1,13 +1,13 @@
 namespace Zorvanta.Physics.Tests;
 
 /// <summary>Whole shots on laid-out tables, of every strength and spin.</summary>
-public class ShotTest
+public sealed class ShotTest
 {
     /// <summary>
     /// How deep resting balls may reach into each other, in centimetres. Contacts are found no sooner than a millisecond
     /// apart, and a full shot moves a ball this far in one: the tight rack of a break shows it.
     /// </summary>
-    const double ALLOWED_OVERLAP = 1;
+    const double AllowedOverlap = 1;
 
     static readonly Dictionary<string, Func<int, PoolTable>> Tables = new()
     {
@@ -115,7 +115,8 @@ public class ShotTest
         {
             do
             {
-                ball.pos.SetValues(radius + random.NextDouble() * (right - radius), radius + random.NextDouble() * (top - radius));
+                ball.pos.SetValues(
+                    radius + random.NextDouble() * (right - radius), radius + random.NextDouble() * (top - radius));
                 if (againstCushions && random.Next(2) == 0) ball.pos.x = random.Next(2) == 0 ? radius : right;
                 else if (againstCushions) ball.pos.y = random.Next(2) == 0 ? radius : top;
             }
@@ -129,12 +130,12 @@ public class ShotTest
         foreach (var ball in table.Balls)
         {
             var (x, y) = (ball.Ball.pos.x, ball.Ball.pos.y);
-            double border = ball.IsPocked() ? 15 : table.Pockets.Count > 0 ? 0 : ALLOWED_OVERLAP - ball.Ball.radius;
+            double border = ball.IsPocked() ? 15 : table.Pockets.Count > 0 ? 0 : AllowedOverlap - ball.Ball.radius;
             if (!(x >= -border && x <= dimensions.tableWidth + border && y >= -border && y <= dimensions.tableHeight + border))
                 return $"ball {ball.number} at {ball.Ball.pos}";
             foreach (var other in table.Balls.Take(ball.number))
             {
-                if (!ball.IsPocked() && !other.IsPocked() && Gap(ball.Ball, other.Ball) < -ALLOWED_OVERLAP)
+                if (!ball.IsPocked() && !other.IsPocked() && Gap(ball.Ball, other.Ball) < -AllowedOverlap)
                     return $"balls {ball.number} and {other.number} at {ball.Ball.pos} and {other.Ball.pos}";
             }
         }

@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics.Tests;
 
-public class TableTest
+public sealed class TableTest
 {
     [Fact]
     public void ThePocketTableStandsWhereItShould()

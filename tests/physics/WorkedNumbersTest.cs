@@ -1,7 +1,7 @@
 namespace Zorvanta.Physics.Tests;
 
 /// <summary>Values worked out by hand, which every system must reach to the last bit.</summary>
-public class WorkedNumbersTest
+public sealed class WorkedNumbersTest
 {
     static readonly Segment Cushion = new(new(0, 0), new(100, 0), 0.3, 0.25);
 
@@ -84,7 +84,7 @@ public class WorkedNumbersTest
             {
                 var ball = engine.CreateBall();
                 ball.pos.SetValues(100, y);
-                ball.radius = World.RADIUS;
+                ball.radius = World.Radius;
             }
             var aim = new Vec2(0, 5);
             var contact = engine.SimulateFirstBallCollision(aim, 0)!;

@@ -2,7 +2,7 @@ using System.Buffers;
 
 namespace Zorvanta.Protocol.Tests;
 
-public class PacketTest
+public sealed class PacketTest
 {
     /// <summary>Packets as other programs that speak this protocol write them.</summary>
     public static TheoryData<string, string> KnownPackets => new()

@@ -2,7 +2,7 @@ using CsCheck;
 
 namespace Zorvanta.Protocol.Tests;
 
-public class SfsJsonTest
+public sealed class SfsJsonTest
 {
     [Theory]
     [InlineData(63.51234567890123, "63.5123456789012")]

@@ -1,6 +1,6 @@
 namespace Zorvanta.Protocol.Tests;
 
-public class SfsSerializerTest
+public sealed class SfsSerializerTest
 {
     class Base
     {

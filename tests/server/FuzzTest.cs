@@ -15,10 +15,12 @@ public sealed class FuzzTest
     static readonly Message[] ToServer =
     [
         Message.System(SystemAction.Handshake, new() { ["api"] = "1", ["cl"] = "x" }),
-        Message.System(SystemAction.Login, new() { ["zn"] = "car", ["un"] = "", ["pw"] = "", ["p"] = new SfsObject { ["password"] = "" } }),
+        Message.System(
+            SystemAction.Login, new() { ["zn"] = "car", ["un"] = "", ["pw"] = "", ["p"] = new SfsObject { ["password"] = "" } }),
         Message.System(SystemAction.UserVariables, new() { ["vl"] = SfsVariables.OfUser(new() { ["D"] = "green" }) }),
         Message.System(SystemAction.JoinRoom, new() { ["n"] = "open" }),
-        Message.System(SystemAction.Talk, new() { ["t"] = (byte)4, ["r"] = 1, ["p"] = new SfsObject { ["x"] = 1.5 }, ["rc"] = new[] { 1 } }),
+        Message.System(
+            SystemAction.Talk, new() { ["t"] = (byte)4, ["r"] = 1, ["p"] = new SfsObject { ["x"] = 1.5 }, ["rc"] = new[] { 1 } }),
         Message.System(SystemAction.LeaveRoom),
         Message.System(SystemAction.Lag),
         Message.System(SystemAction.Logout),

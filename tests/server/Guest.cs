@@ -11,7 +11,7 @@ sealed class Guest
     public Guest(SfsClient client)
     {
         Client = client;
-        client.LoggedIn += data => Answer = new Serializer().Deserialize<LoginResult>(data.Get<string>(LoginResult.KEY));
+        client.LoggedIn += data => Answer = new Serializer().Deserialize<LoginResult>(data.Get<string>(LoginResult.Key));
         client.LoginRefused += reason => Heard.Add($"refused: {reason}");
         client.LoggedOut += () => Heard.Add("logged out");
         client.ConnectionLost += reason => Heard.Add($"lost: {reason}");

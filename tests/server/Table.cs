@@ -52,7 +52,7 @@ sealed class Table : IDisposable
         while (!isSo())
         {
             if (Stopwatch.GetElapsedTime(started) > Hopeless)
-                throw new TimeoutException("what the test waits for does not happen");
+                throw new TimeoutException("What the test waits for does not happen.");
             Turn();
             // Sockets and password hashing go on beside the turns.
             spin.SpinOnce();

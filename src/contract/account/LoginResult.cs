@@ -8,7 +8,7 @@ namespace Zorvanta.Contract.Account;
 public sealed class LoginResult
 {
     /// <summary>Its key in the answer of the protocol.</summary>
-    public const string KEY = "LOGIN_RESULT";
+    public const string Key = "LOGIN_RESULT";
 
     [JsonPropertyName("isGuest")] public bool IsGuest { get; set; }
     [JsonPropertyName("playerData")] public string PlayerData { get; set; } = "{}";

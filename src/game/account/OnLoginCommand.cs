@@ -14,7 +14,7 @@ public sealed class OnLoginCommand(
 {
     public override void Execute()
     {
-        var result = serializer.Deserialize<LoginResult>(((SfsObject)Data!).Get<string>(LoginResult.KEY));
+        var result = serializer.Deserialize<LoginResult>(((SfsObject)Data!).Get<string>(LoginResult.Key));
         loader.Hide();
         sfsMediator.ResetDisconnectReason();
         session.SavePlayer(new SessionPlayer(

@@ -54,7 +54,7 @@ public sealed class PhysicEngineBridge
     {
         if (!enableUpdates) return;
         long start = time.GetTimestamp();
-        bool isAtRest = engine.Update(PoolTable.STEP, enableCache: !poolIdentifier.IsCarambole);
+        bool isAtRest = engine.Update(PoolTable.Step, enableCache: !poolIdentifier.IsCarambole);
         var duration = time.GetElapsedTime(start);
 
         if (engine.StepCollisions.Count > 0) dispatcher.Dispatch(GameEvents.STEP_COLLISIONS, engine.StepCollisions);

@@ -118,7 +118,8 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         if (place.Length == 0) return new ShippedBundles(stage.Services.Assets, log);
         if (!Uri.TryCreate(place, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
             return new ShippedBundles(new FolderAssets(place), log);
-        var folder = new Uri($"{place.TrimEnd('/')}/assetsBundles/{ApplicationConfiguration.ENGINE_VERSION}/{settings.Zone}/Android/");
+        var folder = new Uri(
+            $"{place.TrimEnd('/')}/assetsBundles/{ApplicationConfiguration.EngineVersion}/{settings.Zone}/Android/");
         return new DownloadedBundles(http, folder, Path.Combine(settings.DataFolder, "bundles"), log);
     }
 }

@@ -13,7 +13,8 @@ public sealed class MatchSessionConfigurator(
 
     AbstractMatch? match;
 
-    AbstractMatch Match => match ?? throw new InvalidOperationException("[MatchSessionConfigurator] There is no match to configure.");
+    AbstractMatch Match =>
+        match ?? throw new InvalidOperationException("[MatchSessionConfigurator] There is no match to configure.");
 
     public void SetUpOfflineMatch() => match = matchFactory.CreateOffline();
 

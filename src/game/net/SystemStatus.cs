@@ -72,6 +72,7 @@ public sealed class SystemStatus : ISystemStatus
     {
         if (SceneController.IsCurrentScene(Kernel.SceneController.RESCONNECTION_SCENE_NAME)) return;
         if (Session.Player == null || Session.Player.IamGuest()) return;
-        if (Clock.GetElapsedTime(lastLagUpdate) >= LongestSilence) SfsMediator.Disconnect(DisconnectionTypes.APPLICATION_NETWORK_ERROR);
+        if (Clock.GetElapsedTime(lastLagUpdate) >= LongestSilence)
+            SfsMediator.Disconnect(DisconnectionTypes.APPLICATION_NETWORK_ERROR);
     }
 }

@@ -4,7 +4,7 @@ namespace Zorvanta.Physics;
 public sealed class PoolTable
 {
     /// <summary>The length of a step in seconds; friction is set per step and belongs to it.</summary>
-    public const double STEP = 1.0 / 60;
+    public const double Step = 1.0 / 60;
 
     readonly PhysicConfig config;
     readonly bool hasPockets;
@@ -60,7 +60,7 @@ public sealed class PoolTable
     {
         for (int steps = 1; steps <= maxSteps; steps++)
         {
-            if (Engine.Update(STEP, hasPockets)) return steps;
+            if (Engine.Update(Step, hasPockets)) return steps;
         }
         return maxSteps;
     }

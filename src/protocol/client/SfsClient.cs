@@ -195,7 +195,7 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
     {
         if (connection == null) return;
         byte[] packet = Packet.Write(message, compressAbove);
-        if (packet.Length > longestPacket) throw new SfsException($"the server takes no packet of {packet.Length} bytes");
+        if (packet.Length > longestPacket) throw new SfsException($"The server takes no packet of {packet.Length} bytes.");
         connection.Send(packet);
     }
 

@@ -21,7 +21,7 @@ public static class Packet
         var writer = new SfsWriter();
         writer.Write(message.ToObject());
         var payload = writer.Written;
-        if (payload.Length > Longest) throw new SfsException($"a message of {payload.Length} bytes is too long to send");
+        if (payload.Length > Longest) throw new SfsException($"A message of {payload.Length} bytes is too long to send.");
         byte flags = Binary;
         if (payload.Length > compressAbove)
         {
@@ -46,13 +46,13 @@ public static class Packet
         buffer.Slice(0, available).CopyTo(header);
         if (available == 0) return false;
         if ((header[0] & (Binary | Encrypted | Tunnelled)) != Binary)
-            throw new SfsException($"no packet starts with {header[0]:x2}");
+            throw new SfsException($"No packet starts with {header[0]:x2}.");
         int headerLength = HeaderLength(header[0]);
         if (available < headerLength) return false;
         long length = headerLength + (headerLength == 5
             ? BinaryPrimitives.ReadUInt32BigEndian(header[1..])
             : BinaryPrimitives.ReadUInt16BigEndian(header[1..]));
-        if (length > longest) throw new SfsException($"a packet of {length} bytes is too long");
+        if (length > longest) throw new SfsException($"A packet of {length} bytes is too long.");
         if (buffer.Length < length) return false;
         packet = buffer.Slice(0, length);
         buffer = buffer.Slice(length);
@@ -85,14 +85,14 @@ public static class Packet
             byte[] chunk = new byte[8192];
             for (int count; (count = zlib.Read(chunk)) > 0;)
             {
-                if (result.Length + count > longest) throw new SfsException($"a message of more than {longest} bytes");
+                if (result.Length + count > longest) throw new SfsException($"A message of more than {longest} bytes.");
                 result.Write(chunk, 0, count);
             }
             return result.GetBuffer().AsSpan(0, (int)result.Length);
         }
         catch (Exception error) when (error is InvalidDataException or IOException)
         {
-            throw new SfsException("broken compression", error);
+            throw new SfsException("Broken compression.", error);
         }
     }
 }

@@ -16,7 +16,7 @@ ref struct SfsReader(ReadOnlySpan<byte> source)
     {
         var reader = new SfsReader(source);
         var result = reader.Value().As<SfsObject>();
-        return reader.rest.IsEmpty ? result : throw new SfsException("bytes left over after the object");
+        return reader.rest.IsEmpty ? result : throw new SfsException("Bytes left over after the object.");
     }
 
     SfsValue Value()
@@ -44,7 +44,7 @@ ref struct SfsReader(ReadOnlySpan<byte> source)
             case SfsType.StringArray: return List(2, static (ref reader) => reader.ShortString());
             case SfsType.Array: return Array();
             case SfsType.Object: return Object();
-            default: throw new SfsException($"unknown type {(byte)type}");
+            default: throw new SfsException($"Unknown type {(byte)type}.");
         }
     }
 
@@ -68,13 +68,13 @@ ref struct SfsReader(ReadOnlySpan<byte> source)
 
     void Enter()
     {
-        if (++depth > SfsJson.MaxDepth) throw new SfsException($"more than {SfsJson.MaxDepth} levels");
+        if (++depth > SfsJson.MaxDepth) throw new SfsException($"More than {SfsJson.MaxDepth} levels.");
     }
 
     T[] List<T>(int elementSize, Read<T> read)
     {
         int count = Short();
-        if (count * elementSize > rest.Length) throw new SfsException($"a list of {count} elements in {rest.Length} bytes");
+        if (count * elementSize > rest.Length) throw new SfsException($"A list of {count} elements in {rest.Length} bytes.");
         var result = new T[count];
         for (int index = 0; index < count; index++) result[index] = read(ref this);
         return result;
@@ -96,7 +96,7 @@ ref struct SfsReader(ReadOnlySpan<byte> source)
 
     ReadOnlySpan<byte> Take(int count)
     {
-        if (count < 0 || count > rest.Length) throw new SfsException($"{count} bytes wanted, {rest.Length} left");
+        if (count < 0 || count > rest.Length) throw new SfsException($"{count} bytes wanted, {rest.Length} left.");
         var taken = rest[..count];
         rest = rest[count..];
         return taken;

@@ -43,7 +43,7 @@ sealed class SfsWriter
             case string[] elements: List(SfsType.StringArray, elements, element => ShortString(element, LongestString)); break;
             case SfsArray elements: Nested(() => List(SfsType.Array, elements, Write)); break;
             case SfsObject entries: Nested(() => List(SfsType.Object, entries.ToArray(), Entry)); break;
-            default: throw new SfsException($"{value.TypeName} has no binary form");
+            default: throw new SfsException($"{value.TypeName} has no binary form.");
         }
     }
 
@@ -55,14 +55,14 @@ sealed class SfsWriter
 
     void Nested(Action write)
     {
-        if (++depth > SfsJson.MaxDepth) throw new SfsException($"more than {SfsJson.MaxDepth} levels");
+        if (++depth > SfsJson.MaxDepth) throw new SfsException($"More than {SfsJson.MaxDepth} levels.");
         write();
         depth--;
     }
 
     void List<T>(SfsType type, IReadOnlyCollection<T> elements, Action<T> write)
     {
-        if (elements.Count > ushort.MaxValue) throw new SfsException($"a list of {elements.Count} elements is too long to send");
+        if (elements.Count > ushort.MaxValue) throw new SfsException($"A list of {elements.Count} elements is too long to send.");
         Type(type);
         Short(elements.Count);
         foreach (var element in elements) write(element);
@@ -87,7 +87,7 @@ sealed class SfsWriter
     void ShortString(string text, int longest)
     {
         int length = Encoding.UTF8.GetByteCount(text);
-        if (length > longest) throw new SfsException($"a text of {length} bytes is too long to send here");
+        if (length > longest) throw new SfsException($"A text of {length} bytes is too long to send here.");
         Short(length);
         Encoding.UTF8.GetBytes(text, output);
     }

@@ -27,7 +27,8 @@ public static class SfsVariables
         foreach (var entry in list)
         {
             var fields = entry.As<SfsArray>();
-            if (fields.Get<byte>(1) != (byte)KindOf(fields[2])) throw new SfsException("a variable is not of the kind it claims");
+            if (fields.Get<byte>(1) != (byte)KindOf(fields[2]))
+                throw new SfsException("A variable is not of the kind it claims.");
             result[fields.Get<string>(0)] = fields[2];
         }
         return result;
@@ -64,6 +65,6 @@ public static class SfsVariables
         string => Kind.String,
         SfsObject => Kind.Object,
         SfsArray => Kind.Array,
-        _ => throw new SfsException("a variable cannot be of this type"),
+        _ => throw new SfsException("A variable cannot be of this type."),
     };
 }

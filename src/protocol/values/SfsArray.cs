@@ -10,7 +10,7 @@ public sealed class SfsArray : IReadOnlyList<SfsValue>
     public int Count => elements.Count;
 
     public SfsValue this[int index] =>
-        index < elements.Count ? elements[index] : throw new SfsException($"no element {index} in a list of {Count}");
+        index < elements.Count ? elements[index] : throw new SfsException($"No element {index} in a list of {Count}.");
 
     /// <summary>The element as exactly this type; a missing element or another type is an error.</summary>
     public T Get<T>(int index) where T : notnull => this[index].As<T>();

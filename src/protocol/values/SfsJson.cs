@@ -35,7 +35,7 @@ public static class SfsJson
         {
             var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(json), ReaderOptions);
             reader.Read();
-            if (reader.TokenType != JsonTokenType.StartObject) throw new SfsException("JSON text holds no object");
+            if (reader.TokenType != JsonTokenType.StartObject) throw new SfsException("JSON text holds no object.");
             var result = ReadObject(ref reader);
             // Throws when anything follows the object.
             reader.Read();
@@ -43,14 +43,14 @@ public static class SfsJson
         }
         catch (JsonException error)
         {
-            throw new SfsException("broken JSON text", error);
+            throw new SfsException("Broken JSON text.", error);
         }
     }
 
     /// <summary>15 significant digits, and always a point or an exponent, so that a whole double is read as a double.</summary>
     public static string Format(double value)
     {
-        if (!double.IsFinite(value) || Math.Abs(value) >= TooLarge) throw new SfsException($"{value} has no JSON form");
+        if (!double.IsFinite(value) || Math.Abs(value) >= TooLarge) throw new SfsException($"{value} has no JSON form.");
         string text = value.ToString("G15", CultureInfo.InvariantCulture);
         return text.AsSpan().IndexOfAny('.', 'E') < 0 ? text + ".0" : text;
     }
@@ -90,7 +90,7 @@ public static class SfsJson
             case float[] elements: WriteArray(writer, elements, element => element); break;
             case double[] elements: WriteArray(writer, elements, element => element); break;
             case string[] elements: WriteArray(writer, elements, element => element); break;
-            default: throw new SfsException($"{value.GetType().Name} has no JSON form");
+            default: throw new SfsException($"{value.GetType().Name} has no JSON form.");
         }
     }
 
@@ -104,7 +104,7 @@ public static class SfsJson
 
     static void EnsureDepth(Utf8JsonWriter writer)
     {
-        if (writer.CurrentDepth >= MaxDepth) throw new SfsException($"more than {MaxDepth} levels");
+        if (writer.CurrentDepth >= MaxDepth) throw new SfsException($"More than {MaxDepth} levels.");
     }
 
     static SfsObject ReadObject(ref Utf8JsonReader reader)
@@ -143,9 +143,9 @@ public static class SfsJson
         {
             return reader.TryGetDouble(out double real) && double.IsFinite(real)
                 ? real
-                : throw new SfsException("a number beyond the range of a double");
+                : throw new SfsException("A number beyond the range of a double.");
         }
         if (reader.TryGetInt32(out int small)) return small;
-        return reader.TryGetInt64(out long large) ? large : throw new SfsException("a whole number beyond 64 bits");
+        return reader.TryGetInt64(out long large) ? large : throw new SfsException("A whole number beyond 64 bits.");
     }
 }

@@ -15,7 +15,7 @@ public sealed class SfsObject : IEnumerable<KeyValuePair<string, SfsValue>>
 
     public SfsValue this[string key]
     {
-        get => entries.TryGetValue(key, out var value) ? value : throw new SfsException($"no value \"{key}\"");
+        get => entries.TryGetValue(key, out var value) ? value : throw new SfsException($"No value \"{key}\".");
         set => entries[key] = value;
     }
 
@@ -27,7 +27,7 @@ public sealed class SfsObject : IEnumerable<KeyValuePair<string, SfsValue>>
         var value = this[key];
         return value.TryAs<T>(out var typed)
             ? typed
-            : throw new SfsException($"\"{key}\": expected {typeof(T).Name}, found {value.TypeName}");
+            : throw new SfsException($"\"{key}\": expected {typeof(T).Name}, found {value.TypeName}.");
     }
 
     /// <summary>False when the key is missing or holds another type.</summary>

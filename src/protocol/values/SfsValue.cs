@@ -14,7 +14,7 @@ public readonly struct SfsValue
 
     /// <summary>The value as exactly this type; anything else is an error.</summary>
     public T As<T>() where T : notnull =>
-        Content is T value ? value : throw new SfsException($"expected {typeof(T).Name}, found {TypeName}");
+        Content is T value ? value : throw new SfsException($"Expected {typeof(T).Name}, found {TypeName}.");
 
     public bool TryAs<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? value) where T : notnull
     {

@@ -92,7 +92,7 @@ sealed class Login(GameServer server)
             ["id"] = user.Id,
             ["pi"] = user.Privilege,
             ["rl"] = new SfsArray(),
-            ["p"] = new SfsObject { [LoginResult.KEY] = Json.Serialize(result) },
+            ["p"] = new SfsObject { [LoginResult.Key] = Json.Serialize(result) },
         }));
     }
 
@@ -105,7 +105,7 @@ sealed class Login(GameServer server)
         }
         catch (FormatException error)
         {
-            throw new SfsException($"\"{key}\" is not encoded", error);
+            throw new SfsException($"\"{key}\" is not encoded.", error);
         }
     }
 }

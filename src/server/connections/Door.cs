@@ -72,7 +72,7 @@ sealed class Door : IDisposable
             socket.NoDelay = true;
             byte[] first = new byte[1];
             if (await socket.ReceiveAsync(first, SocketFlags.Peek, patience.Token) == 0)
-                throw new IOException("closed before the first byte");
+                throw new IOException("Closed before the first byte.");
             var stream = new NetworkStream(socket, ownsSocket: true);
             arrivals.Enqueue(first[0] switch
             {
@@ -91,7 +91,8 @@ sealed class Door : IDisposable
     async Task<Stream> Encrypt(Stream stream, CancellationToken cancellation)
     {
         var encrypted = new SslStream(stream);
-        await encrypted.AuthenticateAsServerAsync(new SslServerAuthenticationOptions { ServerCertificate = certificate }, cancellation);
+        await encrypted.AuthenticateAsServerAsync(
+            new SslServerAuthenticationOptions { ServerCertificate = certificate }, cancellation);
         return encrypted;
     }
 }

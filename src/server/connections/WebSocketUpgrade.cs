@@ -19,7 +19,7 @@ static class WebSocketUpgrade
         if (!request[0].StartsWith(RequestLine, StringComparison.Ordinal) || key == null)
         {
             await stream.WriteAsync("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n"u8.ToArray(), cancellation);
-            throw new IOException("no request for the game's WebSocket");
+            throw new IOException("No request for the game's WebSocket.");
         }
         byte[] proof = Encoding.ASCII.GetBytes(key[KeyHeader.Length..].Trim() + ProtocolGuid);
         string accept = Convert.ToBase64String(SHA1.HashData(proof));
@@ -40,6 +40,6 @@ static class WebSocketUpgrade
             if (next[0] == '\n' && request.ToString().EndsWith("\r\n\r\n", StringComparison.Ordinal))
                 return request.ToString().Split("\r\n");
         }
-        throw new IOException("no complete request");
+        throw new IOException("No complete request.");
     }
 }

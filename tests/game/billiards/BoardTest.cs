@@ -5,7 +5,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-public class BoardTest
+public sealed class BoardTest
 {
     [Fact]
     public void AShotGrowsFasterThanItsForce()

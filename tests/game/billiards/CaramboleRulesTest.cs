@@ -4,7 +4,7 @@ using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-public class CaramboleRulesTest
+public sealed class CaramboleRulesTest
 {
     const int French = 0;
     const int Carambole = 1;
@@ -61,7 +61,8 @@ public class CaramboleRulesTest
         table.Get<StateMachine>().ChangeState(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS);
         Assert.IsType(result, table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, shot)));
         var turnPlayer = table.TurnPlayer;
-        Assert.Equal(after, $"{(mode == Carambole ? turnPlayer.CarambolesCount : turnPlayer.CarambolesPoints)}/{turnPlayer.TurnCount}");
+        Assert.Equal(
+            after, $"{(mode == Carambole ? turnPlayer.CarambolesCount : turnPlayer.CarambolesPoints)}/{turnPlayer.TurnCount}");
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Tests.Billiards;
 /// Looks at the moments of a match in every language, and leaves pictures of them for people in the folder "gallery" beside
 /// the tests.
 /// </summary>
-public class MatchPicturesTest
+public sealed class MatchPicturesTest
 {
     [Theory]
     [InlineData("English", 1024, 768)]
@@ -18,7 +18,8 @@ public class MatchPicturesTest
     [InlineData("French", 1024, 768)]
     [InlineData("Portuguese", 1024, 768)]
     public void AMatchIsWellMadeAtEveryMoment(string language, int width, int height) =>
-        Parallel.ForEach([GameZone.Carambole, GameZone.EightBall, GameZone.NineBall], zone => Play(zone, language, width, height));
+        Parallel.ForEach(
+            [GameZone.Carambole, GameZone.EightBall, GameZone.NineBall], zone => Play(zone, language, width, height));
 
     static void Play(string zone, string language, int width, int height)
     {
@@ -56,7 +57,8 @@ public class MatchPicturesTest
 
         void Look(string moment)
         {
-            player.Host.SavePng(Path.Combine(AppContext.BaseDirectory, "gallery", $"Match {zone}, {moment} {language} {width}.png"));
+            player.Host.SavePng(
+                Path.Combine(AppContext.BaseDirectory, "gallery", $"Match {zone}, {moment} {language} {width}.png"));
             string[] faults = [.. Faults.Of(player.Host.Stage), .. player.Host.Warnings];
             Assert.True(faults.Length == 0, $"{zone}, {moment}:\n{string.Join('\n', faults)}");
         }

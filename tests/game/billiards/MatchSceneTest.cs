@@ -7,7 +7,7 @@ using CoreFX = Zorvanta.Game.Ui.FXConst;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-public class MatchSceneTest
+public sealed class MatchSceneTest
 {
     [Theory]
     [InlineData(GameZone.Carambole)]
@@ -23,7 +23,8 @@ public class MatchSceneTest
         }
         player.Host.Run(2);
         var heard = player.Host.Audio.Played.ToHashSet();
-        Assert.Superset(new HashSet<string> { FXConst.Stick_Shot, FXConst.Ball_Hit_Ball_Soft, FXConst.Table_Rail, CoreFX.MATCH_WIN }, heard);
+        Assert.Superset(
+            new HashSet<string> { FXConst.Stick_Shot, FXConst.Ball_Hit_Ball_Soft, FXConst.Table_Rail, CoreFX.MATCH_WIN }, heard);
         player.Host.Click(player.Find("Play Again"));
         player.WaitForMatch();
         Assert.True(player.WaitForMyTurn());

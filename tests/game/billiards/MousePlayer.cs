@@ -96,7 +96,8 @@ sealed class MousePlayer : IDisposable
         var hand = Find("Hand");
         Host.MoveTo(hand);
         Host.Press();
-        var target = hand.Parent!.ToStage.MapPoint((float)x * TableMeasures.UnitsPerCentimetre, (float)y * TableMeasures.UnitsPerCentimetre);
+        var target = hand.Parent!.ToStage.MapPoint(
+            (float)x * TableMeasures.UnitsPerCentimetre, (float)y * TableMeasures.UnitsPerCentimetre);
         Host.MoveTo(target.X, target.Y);
         Host.Release();
         Host.Run(0.7);

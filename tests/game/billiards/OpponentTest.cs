@@ -6,7 +6,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-public class OpponentTest
+public sealed class OpponentTest
 {
     [Theory]
     [InlineData(GameZone.Carambole, "carambole")]

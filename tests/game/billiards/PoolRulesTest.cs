@@ -5,7 +5,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-public class PoolRulesTest
+public sealed class PoolRulesTest
 {
     const string Solids = "1 2 3 4 5 6 7";
 

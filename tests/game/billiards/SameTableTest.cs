@@ -3,7 +3,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-public class SameTableTest
+public sealed class SameTableTest
 {
     /// <summary>
     /// No device tells the other where the balls come to rest: each computes it. Now and then one of them starts anew in the

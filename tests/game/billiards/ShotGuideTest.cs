@@ -5,7 +5,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-public class ShotGuideTest
+public sealed class ShotGuideTest
 {
     /// <summary>The balls go where the guide says, however hard the shot.</summary>
     [Theory]

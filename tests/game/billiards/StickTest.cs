@@ -3,7 +3,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-public class StickTest
+public sealed class StickTest
 {
     [Theory]
     [InlineData(200, 10, 0)] // The touch jumped to the other side of the ball.

@@ -5,7 +5,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-public class WholeMatchTest
+public sealed class WholeMatchTest
 {
     [Theory]
     [InlineData(GameZone.Carambole, 0, "Player 1", "Player 2")]

@@ -27,7 +27,8 @@ public sealed class BundleTest : IDisposable
 
     AssetsBundleManager Manager(IBundleSource source) => new(config, store, source, new TaskWaiter(timer), log);
 
-    DownloadedBundles Downloads() => new(new HttpClient(web), new Uri("https://assets.test/car/"), Path.Combine(folder, "cache"), log);
+    DownloadedBundles Downloads() =>
+        new(new HttpClient(web), new Uri("https://assets.test/car/"), Path.Combine(folder, "cache"), log);
 
     Action<IAssetsBundleWrapper> Note(string name) =>
         bundle => ended.Add($"{name} {(bundle.IsDone() ? "done" : "failed")} {bundle.GetAtlas("flags").Has("ES")}");

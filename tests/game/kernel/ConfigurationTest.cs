@@ -2,7 +2,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-public class ConfigurationTest
+public sealed class ConfigurationTest
 {
     sealed class TestConfiguration(string zone = GameZone.Carambole)
         : ApplicationConfiguration(new SFSConfig(new GameSettings { Zone = zone }));

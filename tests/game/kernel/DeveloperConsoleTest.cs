@@ -3,7 +3,7 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-public class DeveloperConsoleTest
+public sealed class DeveloperConsoleTest
 {
     [Theory]
     [InlineData("Ana", "", true)]
@@ -11,7 +11,8 @@ public class DeveloperConsoleTest
     [InlineData("leo", "127.0.0.1", true)]
     public void OpensToTheDevelopersThatTheSettingsName(string player, string server, bool isShown)
     {
-        using var game = new TestGame(new GameSettings { ServerName = "127.0.0.1", DeveloperAccounts = ["ana"], DeveloperServerName = server });
+        using var game = new TestGame(
+            new GameSettings { ServerName = "127.0.0.1", DeveloperAccounts = ["ana"], DeveloperServerName = server });
         game.Get<Log>().Trace("from before");
         game.Arrive();
         var console = game.Host.Stage.Kept.GetInTree<DebuggerTracerView>().Single();

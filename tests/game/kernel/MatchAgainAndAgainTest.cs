@@ -4,7 +4,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-public class MatchAgainAndAgainTest
+public sealed class MatchAgainAndAgainTest
 {
     [Fact]
     public void AMatchLeavesNothingBehindWhenTheNextOneBegins()
@@ -13,7 +13,8 @@ public class MatchAgainAndAgainTest
         using (var host = new HeadlessStage())
         {
             var stage = host.Stage;
-            ZorvantaGame.Start(stage, new GameSettings { DataFolder = folder, FirstScene = SceneController.MATCH_DEBUG_SCENE_NAME });
+            ZorvantaGame.Start(
+                stage, new GameSettings { DataFolder = folder, FirstScene = SceneController.MATCH_DEBUG_SCENE_NAME });
             var services = stage.RootContext!.Injector;
             var curtain = stage.Kept.GetInTree<SceneTransitionView>().Single().Object;
             var matches = new List<WeakReference>();

@@ -3,7 +3,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-public class MyTimerTest
+public sealed class MyTimerTest
 {
     readonly ErrorLog log = new();
     readonly List<string> runs = [];

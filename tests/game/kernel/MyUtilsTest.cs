@@ -2,7 +2,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-public class MyUtilsTest
+public sealed class MyUtilsTest
 {
     [Theory]
     [InlineData(999, "999")]

@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-public class SceneFlowTest
+public sealed class SceneFlowTest
 {
     [Fact]
     public void TheStartLoadsTheFlagsBehindTheCurtainAndCallsTheServer()

@@ -5,7 +5,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-public class ScreenTest
+public sealed class ScreenTest
 {
     [Theory]
     [InlineData(1024, 768, "4:3")]

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-public class StartTest
+public sealed class StartTest
 {
     [Fact]
     public void TheProgramBeginsAtTheTableAndLeadsHomeFromThere()

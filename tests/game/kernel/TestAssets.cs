@@ -11,5 +11,6 @@ sealed class TestAssets : Dictionary<string, string>, IAssets
     public Stream? Open(string path) =>
         TryGetValue(path, out string? text) ? new MemoryStream(Encoding.UTF8.GetBytes(text)) : null;
 
-    public IEnumerable<string> List(string folder) => Keys.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Order();
+    public IEnumerable<string> List(string folder) =>
+        Keys.Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).Order();
 }

@@ -25,7 +25,8 @@ abstract class MatchDevice : NoScenes, ISession
     {
         Player = new(new() { username = username }, zone);
         timer = new MyTimer(new Log(Log));
-        root = new RootContext(this, new GameSettings { Zone = zone }, createConfig, server ?? new NoMatchServer(), new Random(seed));
+        root = new RootContext(
+            this, new GameSettings { Zone = zone }, createConfig, server ?? new NoMatchServer(), new Random(seed));
         root.Start();
     }
 

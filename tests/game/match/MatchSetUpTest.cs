@@ -7,7 +7,7 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Tests.Match;
 
-public class MatchSetUpTest
+public sealed class MatchSetUpTest
 {
     [Fact]
     public void AnOnlineMatchIsWhatItsRoomSays()
@@ -67,11 +67,13 @@ public class MatchSetUpTest
     [Fact]
     public void LevelsBeginAtTheirMinimumScore()
     {
-        Assert.Equal([0, 100, 316, 694, 1263, 2045], Enumerable.Range(0, 6).Select(LevelCalculator.CalculateMinimumScoreToReachLevel));
+        Assert.Equal(
+            [0, 100, 316, 694, 1263, 2045], Enumerable.Range(0, 6).Select(LevelCalculator.CalculateMinimumScoreToReachLevel));
         for (int level = 1; level <= 100; level++)
         {
             long minimum = LevelCalculator.CalculateMinimumScoreToReachLevel(level);
-            Assert.Equal((level, level - 1), (LevelCalculator.CalculateLevel(minimum), LevelCalculator.CalculateLevel(minimum - 1)));
+            Assert.Equal(
+                (level, level - 1), (LevelCalculator.CalculateLevel(minimum), LevelCalculator.CalculateLevel(minimum - 1)));
         }
     }
 

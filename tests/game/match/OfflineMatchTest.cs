@@ -3,7 +3,7 @@ using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Tests.Match;
 
-public class OfflineMatchTest
+public sealed class OfflineMatchTest
 {
     [Fact]
     public void PlaysAMatchAgainstTheComputerToItsResult()

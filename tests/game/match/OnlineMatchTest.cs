@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Match;
 
-public class OnlineMatchTest
+public sealed class OnlineMatchTest
 {
     static CountingRoom Begin(params string[] npcs)
     {

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Net;
 
-public class ConnectionFlowTest
+public sealed class ConnectionFlowTest
 {
     [Fact]
     public void PlayerComesBackByHimselfWhenTheServerDoes()

@@ -27,7 +27,8 @@ sealed class OnlineGame : IDisposable
         {
             if (!IsServerStuck && (!IsServerSlow || Host!.Stage.Frame % 40 == 0)) Server?.Advance();
         };
-        ZorvantaGame.Start(Host.Stage, new GameSettings { DataFolder = folder, FirstScene = firstScene }, new HostPart(this, isWhole));
+        ZorvantaGame.Start(
+            Host.Stage, new GameSettings { DataFolder = folder, FirstScene = firstScene }, new HostPart(this, isWhole));
     }
 
     public HeadlessStage Host { get; }

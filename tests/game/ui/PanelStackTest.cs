@@ -75,7 +75,8 @@ public sealed class PanelStackTest : IDisposable
     [Fact]
     public void ASecondPressWhileAPanelComesInOpensNothing()
     {
-        var button = game.Base.Add(Buttons.Primary(() => "Shop", () => Panels.Go(new DefaultPanelLoaderModel("Shop"))).At(400, 300));
+        var button = game.Base.Add(
+            Buttons.Primary(() => "Shop", () => Panels.Go(new DefaultPanelLoaderModel("Shop"))).At(400, 300));
         game.Host.Run(0.1);
         game.Host.Click(button);
         game.Host.Press();

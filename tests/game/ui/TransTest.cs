@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Ui;
 
-public class TransTest
+public sealed class TransTest
 {
     [Fact]
     public void TextsFollowTheLanguage()

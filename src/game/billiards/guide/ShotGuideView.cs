@@ -10,7 +10,8 @@ namespace Zorvanta.Game.Billiards;
 /// Shows what the shot would do: the way to the first contact, and where the two balls go from there. The physics itself
 /// is asked, at every step.
 /// </summary>
-public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, GuideLine guideCueReaction, GuideLine guideBallReaction)
+public sealed class ShotGuideView(
+    GhostBall guideBall, GuideLine guideLine, GuideLine guideCueReaction, GuideLine guideBallReaction)
     : View, IShotControl
 {
     /// <summary>The length of the stroke of a ball that goes on as fast as the cue ball came.</summary>
@@ -117,8 +118,8 @@ public sealed class ShotGuideView(GhostBall guideBall, GuideLine guideLine, Guid
         expected.Clear();
         expected.Add(Collision.CreateBallCollision(BoardManager.GetCueBall().Ball, ball.Ball, contact.time));
         int cushions = BoardManager.IsBreakShot ? CushionsOfALegalShot + 1 : CushionsOfALegalShot;
-        for (int i = 0; i < cushions; i++)
-            expected.Add(Collision.CreateSegmentCollision(BoardManager.Balls[1].Ball, BoardManager.Cushions[0].Segment, contact.time));
+        var (other, cushion) = (BoardManager.Balls[1].Ball, BoardManager.Cushions[0].Segment);
+        for (int i = 0; i < cushions; i++) expected.Add(Collision.CreateSegmentCollision(other, cushion, contact.time));
         return TurnAnalizer.AnalizeTurn(expected) is TurnFault;
     }
 }

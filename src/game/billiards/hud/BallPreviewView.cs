@@ -8,7 +8,8 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>In 8-ball: the balls that a player still has to pocket.</summary>
 /// <param name="openTable">Says how the groups are dealt out; in their place until they are.</param>
-public sealed class BallPreviewView(PlayerType playerType, IReadOnlyList<Sprite> ballsPreview, DisplayObject openTable, SpeechBubble bubble)
+public sealed class BallPreviewView(
+    PlayerType playerType, IReadOnlyList<Sprite> ballsPreview, DisplayObject openTable, SpeechBubble bubble)
     : View
 {
     bool hasType;

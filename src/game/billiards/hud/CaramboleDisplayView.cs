@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The score of carambole, kept as in a billiards hall: a bead on the wire goes over for each carom.</summary>
 public sealed class CaramboleDisplayView(ScoreSide playerA, ScoreSide playerB, ScoreFlash flash) : View
 {
-    public const float BEAD_WAY = 37;
+    public const float BeadWay = 37;
 
     const float MoveTime = 0.2f;
 
@@ -31,7 +31,7 @@ public sealed class CaramboleDisplayView(ScoreSide playerA, ScoreSide playerB, S
         for (int i = player.CarambolesCount - gain; i < Math.Min(player.CarambolesCount, side.Beads.Count); i++)
         {
             var bead = side.Beads[^(i + 1)];
-            bead.MoveTo(bead.X + BEAD_WAY, bead.Y, MoveTime, Ease.InOut);
+            bead.MoveTo(bead.X + BeadWay, bead.Y, MoveTime, Ease.InOut);
             bead.Get<Frame>()!.Color = Palette.BrassLight;
         }
     }

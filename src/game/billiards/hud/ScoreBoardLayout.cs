@@ -58,7 +58,7 @@ sealed class ScoreBoardLayout
     DisplayObject Beads()
     {
         const int count = TurnAnalizerCarambole.CARAMBOLES_TO_WIN;
-        const float bead = 14, width = (count - 1) * bead + CaramboleDisplayView.BEAD_WAY;
+        const float bead = 14, width = (count - 1) * bead + CaramboleDisplayView.BeadWay;
         ScoreSide a = new(PlayerType.PlayerA), b = new(PlayerType.PlayerB);
         return new DisplayObject("Carambole")
         {

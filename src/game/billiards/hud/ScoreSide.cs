@@ -11,7 +11,7 @@ public sealed class ScoreSide(PlayerType player)
 {
     int shown, shownTurns = -1;
 
-    public Sprite Ball { get; } = new(TablePictures.Atlas, TablePictures.PLAYER_BALL_1) { Width = 28, Height = 28 };
+    public Sprite Ball { get; } = new(TablePictures.Atlas, TablePictures.PlayerBall1) { Width = 28, Height = 28 };
     public Label Turns { get; } = new("", 0) { Style = Typography.Small, Color = Palette.Mist };
     public Label Score { get; } = new("0", 0) { Style = new TextStyle(40, TextWeight.Bold, EvenDigits: true), Color = Palette.Ivory };
 
@@ -21,7 +21,7 @@ public sealed class ScoreSide(PlayerType player)
     /// <summary>Whoever began plays the white ball.</summary>
     public PoolPlayer? Follow(Seats seats)
     {
-        Ball.Name = seats.IsFirst(player) ? TablePictures.PLAYER_BALL_1 : TablePictures.PLAYER_BALL_2;
+        Ball.Name = seats.IsFirst(player) ? TablePictures.PlayerBall1 : TablePictures.PlayerBall2;
         return seats.Get(player);
     }
 

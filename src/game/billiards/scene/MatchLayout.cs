@@ -19,7 +19,8 @@ static class MatchLayout
         var power = PowerBarLayout.Build();
         var selector = SpinSelector(spin);
         var tip = Tip();
-        var table = new TableLayout(power.Get<UiShotContainerView>()!, selector.Get<SpinSelectorView>()!, tip.Get<TipView>()!, touch);
+        var table = new TableLayout(
+            power.Get<UiShotContainerView>()!, selector.Get<SpinSelectorView>()!, tip.Get<TipView>()!, touch);
         var hud = new HudLayout();
         var options = OptionsLayout.Build();
         // The tools hide below their places.
@@ -79,8 +80,8 @@ static class MatchLayout
     static DisplayObject SpinButton()
     {
         const float size = 66;
-        var knob = Picture("Knob", TablePictures.SPIN_KNOB, 17);
-        var disc = Picture("Disc", TablePictures.SPIN_DISC, size);
+        var knob = Picture("Knob", TablePictures.SpinKnob, 17);
+        var disc = Picture("Disc", TablePictures.SpinDisc, size);
         return new DisplayObject("Ui-Spin")
         {
             Components = { new Frame(size + 8, size + 8, size) { Color = SKColors.Transparent }, new UiSpinContainerView(knob, disc) },
@@ -92,8 +93,8 @@ static class MatchLayout
     {
         const float size = 270, knobSize = 40;
         var background = Surfaces.Veil().With(Texts.Body(() => TransGame.Match.spin_hint, ScreenSize.DesignWidth - 2 * Measures.Margin).At(0, size / 2 + 44));
-        var disc = Picture("Disc", TablePictures.SPIN_DISC, size).With(new TouchArea { Radius = size / 2 });
-        var knob = Picture("Knob", TablePictures.SPIN_KNOB, knobSize);
+        var disc = Picture("Disc", TablePictures.SpinDisc, size).With(new TouchArea { Radius = size / 2 });
+        var knob = Picture("Knob", TablePictures.SpinKnob, knobSize);
         var view = new SpinSelectorView(knob, disc, button, background);
         button.Add(new TouchArea { Radius = button.Widget!.Width / 2, Clicked = view.Show });
         button.Add(new Button());

@@ -68,7 +68,8 @@ public sealed class SpinSelectorView(DisplayObject spin, DisplayObject spinBg, D
     {
         if (!isSpinPressed || !IsOpen) return;
         var place = Object.ToStage.Invert().MapPoint(Stage.Input.Pointer);
-        if (place.Length > MaxDistance) place = new SKPoint(place.X / place.Length * MaxDistance, place.Y / place.Length * MaxDistance);
+        if (place.Length > MaxDistance)
+            place = new SKPoint(place.X / place.Length * MaxDistance, place.Y / place.Length * MaxDistance);
         spin.StopTween(TweenKind.Position);
         (spin.X, spin.Y) = (place.X, place.Y);
         PoolManager.SetNextSpin(new Vec2(place.X / MaxDistance, place.Y / MaxDistance));

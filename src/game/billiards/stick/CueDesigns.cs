@@ -87,5 +87,6 @@ public static class CueDesigns
     public static CueDesign Find(string name) => All.FirstOrDefault(design => design.Name == name) ?? All[0];
 
     static SKColor Hex(uint rgb) => new(0xFF000000 | rgb);
-    static CueFinish Of(CuePattern pattern, uint ground, uint figure, uint accent) => new(pattern, Hex(ground), Hex(figure), Hex(accent));
+    static CueFinish Of(CuePattern pattern, uint ground, uint figure, uint accent) =>
+        new(pattern, Hex(ground), Hex(figure), Hex(accent));
 }

@@ -57,7 +57,8 @@ static class CuePatternPainter
                 }
                 break;
             case CuePattern.Twist:
-                for (float x = -20; x < length; x += 13) Poly(canvas, figure, new(x, Half), new(x + 6, Half), new(x + 18, -Half), new(x + 12, -Half));
+                for (float x = -20; x < length; x += 13)
+                    Poly(canvas, figure, new(x, Half), new(x + 6, Half), new(x + 18, -Half), new(x + 12, -Half));
                 break;
             case CuePattern.Zebra:
                 for (float x = 0; x < length; x += 9)

@@ -62,7 +62,8 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     public void Init()
     {
         state = PlatformInfo.CueFollowsPointer ? new StickWpState(this) : new StickMobileState(this);
-        AimTip.Write(Goal.Text, PlatformInfo.CueFollowsPointer ? TransGame.Match.how_to_shoot : TransGame.Match.how_to_shoot_by_touch);
+        AimTip.Write(
+            Goal.Text, PlatformInfo.CueFollowsPointer ? TransGame.Match.how_to_shoot : TransGame.Match.how_to_shoot_by_touch);
         table.Pressed = OnPressBoard;
         cue.Atlas = TablePictures.Atlas;
         RenderDesign();
@@ -196,7 +197,8 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         else if (IsPlayersTurn || !IsOnValidState()) state!.OnReleaseBoard();
     }
 
-    void RenderDesign() => cue.Name = TablePictures.CUE_PREFIX + (TurnManager.GetTurnPlayer()?.SecondaryDesign ?? Designs.Cue.Name);
+    void RenderDesign() =>
+        cue.Name = TablePictures.CuePrefix + (TurnManager.GetTurnPlayer()?.SecondaryDesign ?? Designs.Cue.Name);
 
     void Strike()
     {

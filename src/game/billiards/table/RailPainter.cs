@@ -51,7 +51,8 @@ static class RailPainter
         {
             bool right = i % 2 == 1, bottom = i > 1;
             canvas.Save();
-            canvas.Translate(right ? TableShape.Outer.Right : TableShape.Outer.Left, bottom ? TableShape.Outer.Bottom : TableShape.Outer.Top);
+            canvas.Translate(
+                right ? TableShape.Outer.Right : TableShape.Outer.Left, bottom ? TableShape.Outer.Bottom : TableShape.Outer.Top);
             canvas.Scale(right ? -1 : 1, bottom ? -1 : 1);
             using var plate = new SKPathBuilder();
             plate.MoveTo(-1, -1);

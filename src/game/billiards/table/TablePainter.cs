@@ -195,7 +195,8 @@ public sealed class TablePainter(TableDesign design, bool hasPockets)
             using var hole = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
             canvas.DrawCircle(pocket, TableShape.PocketRadius, hole);
             // The rim shades what lies below.
-            using var depth = Fill(Radial(pocket, TableShape.PocketRadius, (0, Black(0.1f)), (0.7f, Black(0.3f)), (1, Black(0.8f))));
+            using var depth = Fill(
+                Radial(pocket, TableShape.PocketRadius, (0, Black(0.1f)), (0.7f, Black(0.3f)), (1, Black(0.8f))));
             canvas.DrawCircle(pocket, TableShape.PocketRadius, depth);
         }
     }

@@ -10,38 +10,39 @@ public static class TablePictures
     public const string Atlas = "billiards";
 
     /// <summary>Before the two digits of a ball's number; "ball-00" is the place of a ball that is gone.</summary>
-    public const string BALL_PREFIX = "ball-";
+    public const string BallPrefix = "ball-";
 
     /// <summary>Before a cue design's name.</summary>
-    public const string CUE_PREFIX = "store-secondarydesign-";
+    public const string CuePrefix = "store-secondarydesign-";
 
     /// <summary>Before a table design's name: the table alone, and the table in its room.</summary>
-    public const string TABLE_PREFIX = "store-design-", PREVIEW_PREFIX = "store-preview-";
+    public const string TablePrefix = "store-design-", PreviewPrefix = "store-preview-";
 
-    public const string PLAYER_BALL_1 = "french-player-ball-1", PLAYER_BALL_2 = "french-player-ball-2";
-    public const string SPIN_DISC = "spin-disc", SPIN_KNOB = "spin-knob";
+    public const string PlayerBall1 = "french-player-ball-1", PlayerBall2 = "french-player-ball-2";
+    public const string SpinDisc = "spin-disc", SpinKnob = "spin-knob";
 
     const float BallSize = 64;
 
-    public static string Ball(int number) => $"{BALL_PREFIX}{number:00}";
+    public static string Ball(int number) => $"{BallPrefix}{number:00}";
 
     public static void AddTo(Atlas atlas)
     {
         atlas.Add(Ball(0), () => new Picture(BallSize, BallSize, PaintEmptyPlace));
         for (int number = 1; number < 16; number++) AddBall(Ball(number), BallSkin.Pool(number));
-        AddBall(PLAYER_BALL_1, BallSkin.White with { Dots = null });
-        AddBall(PLAYER_BALL_2, BallSkin.Yellow with { Dots = null });
-        atlas.Add(SPIN_DISC, () => new Picture(BallSize * 4, BallSize * 4, canvas => PaintSpinDisc(canvas, BallSize * 4)));
-        atlas.Add(SPIN_KNOB, () => new Picture(BallSize / 2, BallSize / 2, canvas => PaintSpinKnob(canvas, BallSize / 2)));
+        AddBall(PlayerBall1, BallSkin.White with { Dots = null });
+        AddBall(PlayerBall2, BallSkin.Yellow with { Dots = null });
+        atlas.Add(SpinDisc, () => new Picture(BallSize * 4, BallSize * 4, canvas => PaintSpinDisc(canvas, BallSize * 4)));
+        atlas.Add(SpinKnob, () => new Picture(BallSize / 2, BallSize / 2, canvas => PaintSpinKnob(canvas, BallSize / 2)));
         foreach (var cue in CueDesigns.All)
-            atlas.Add(CUE_PREFIX + cue.Name, () => new Picture(CuePainter.Length, CuePainter.Thickness, canvas => CuePainter.Paint(canvas, cue)));
+            atlas.Add(CuePrefix + cue.Name, () => new Picture(CuePainter.Length, CuePainter.Thickness, canvas => CuePainter.Paint(canvas, cue)));
         foreach (var table in TableDesigns.All)
         {
-            atlas.Add(TABLE_PREFIX + table.Name, () => PictureOf(table));
-            atlas.Add(PREVIEW_PREFIX + table.Name, () => PreviewOf(table));
+            atlas.Add(TablePrefix + table.Name, () => PictureOf(table));
+            atlas.Add(PreviewPrefix + table.Name, () => PreviewOf(table));
         }
 
-        void AddBall(string name, BallSkin skin) => atlas.Add(name, () => new Picture(BallSize, BallSize, canvas => PaintBall(canvas, skin, BallSize)));
+        void AddBall(string name, BallSkin skin) =>
+            atlas.Add(name, () => new Picture(BallSize, BallSize, canvas => PaintBall(canvas, skin, BallSize)));
     }
 
     static Picture PictureOf(TableDesign design)

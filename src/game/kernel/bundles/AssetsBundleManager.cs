@@ -17,7 +17,8 @@ public sealed class AssetsBundleManager(
 
     readonly Dictionary<string, AssetsBundleWrapper> bundles = [];
 
-    public bool IsCached(string assetBundleName) => IsName(Plain(assetBundleName)) && source.IsCached(Plain(assetBundleName), CacheVersion());
+    public bool IsCached(string assetBundleName) =>
+        IsName(Plain(assetBundleName)) && source.IsCached(Plain(assetBundleName), CacheVersion());
 
     public IAssetsBundleWrapper LoadAssetBundle(string assetBundleName, Action<IAssetsBundleWrapper> callback)
     {

@@ -9,7 +9,8 @@ public sealed class ShippedBundles(IAssets assets, Log log) : IBundleSource
 
     public Task<AssetBundle> Load(string name, int version, IProgress<float> progress)
     {
-        if (!IsCached(name, version)) return Task.FromException<AssetBundle>(new FileNotFoundException($"The game has no folder {Folder(name)}."));
+        if (!IsCached(name, version))
+            return Task.FromException<AssetBundle>(new FileNotFoundException($"The game has no folder {Folder(name)}."));
         progress.Report(1);
         return Task.FromResult(new AssetBundle(name, new Part(assets, Folder(name) + "/"), log));
     }

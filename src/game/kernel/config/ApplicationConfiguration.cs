@@ -11,7 +11,7 @@ namespace Zorvanta.Game.Kernel;
 /// </summary>
 public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfigBase, IAppVersion
 {
-    public const string ENGINE_VERSION = "4.0.0";
+    public const string EngineVersion = "4.0.0";
 
     readonly List<Type> actions = [];
     readonly List<string> designs = [];
@@ -22,7 +22,6 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
 
     public virtual string AppVersion => "4.0.0";
     public virtual int AppCacheVersion => VersionCalculator.Calculate(EngineVersion, AppVersion);
-    public string EngineVersion => ENGINE_VERSION;
     public string SlotsVersion => "3.0.0";
     public string AppZone => sfsConfig.ZoneName();
 

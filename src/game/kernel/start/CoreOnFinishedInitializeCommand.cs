@@ -26,7 +26,8 @@ public sealed class CoreOnFinishedInitializeCommand : RawCommand
         if (first.Length > 0)
             Log.Error($"There is no scene \"{first}\" to begin with. The scenes are {string.Join(", ", Stage.Scenes.Keys.Order())}.");
         Stage.LoadScene(Kernel.SceneController.PRELOAD_SCENE_NAME);
-        if (Store.WasDamaged) Timer.Defer(() => Notifications.Prompt(Trans.Notifications.store_damaged, SceneController.GoToSetAtlas));
+        if (Store.WasDamaged)
+            Timer.Defer(() => Notifications.Prompt(Trans.Notifications.store_damaged, SceneController.GoToSetAtlas));
         else Timer.Defer(SceneController.GoToSetAtlas);
     }
 }

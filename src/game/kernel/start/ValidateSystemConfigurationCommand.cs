@@ -9,6 +9,9 @@ public sealed class ValidateSystemConfigurationCommand : RawCommand
     public override void Run()
     {
         if (AppConfig.DefaultChallengeConfiguration == null)
-            throw new InvalidOperationException("DefaultChallengeConfiguration is not defined. Call method SetDefaultChallenge on Class ConfigGame");
+        {
+            throw new InvalidOperationException(
+                "DefaultChallengeConfiguration is not defined. Call method SetDefaultChallenge on Class ConfigGame");
+        }
     }
 }

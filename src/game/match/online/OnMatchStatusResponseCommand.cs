@@ -15,7 +15,8 @@ public sealed class OnMatchStatusResponseCommand(
         if (!resyncronizer.IsResyncronizing()) return;
         var data = ((ExtensionResponse)Data!).Data;
         var lastAction = actionResolver.Resolve(data.Get<SfsObject>("AC")) ??
-            throw new InvalidOperationException("[OnMatchStatusResponseCommand] The match stands at an action that this game doesn't know.");
+            throw new InvalidOperationException(
+                "[OnMatchStatusResponseCommand] The match stands at an action that this game doesn't know.");
         // Only the game knows the class of its snapshots: the received values go into one of its own.
         var status = sfsSerializer.Deserialize(matchStatusManager.SnapStatus(), data.Get<SfsObject>("MS"));
         resyncronizer.ProcessResyncronize(status, lastAction);

@@ -10,7 +10,8 @@ public sealed record MatchFinishInfo(MatchResult MatchResult, AbstractMatch Matc
     public (int Coins, int Points) GetEarnings(Player player)
     {
         bool isFirst = Has(MatchResult.FirstPositionPlayers);
-        if (Match.IsOffline() || Match.Venue is not { } venue || !isFirst && !Has(MatchResult.SecondPositionPlayers)) return (0, 0);
+        if (Match.IsOffline() || Match.Venue is not { } venue || !isFirst && !Has(MatchResult.SecondPositionPlayers))
+            return (0, 0);
 
         int seats = Match.Players.Count;
         bool isCouples = Match.IsCouplesMode(), isDraw = MatchResult.IsDraw();

@@ -17,7 +17,8 @@ static class MatchSummaryLayout
         var veil = Surfaces.Veil();
         // Higher than the screen, for the panel that it is on bounces.
         veil.ScaleY = 1.3f;
-        var view = new MatchSummaryView(veil, [winner.Get<PlayerSummaryView>()!, other.Get<PlayerSummaryView>()!], ribbon.Get<MatchSummaryRibbonView>()!);
+        var view = new MatchSummaryView(
+            veil, [winner.Get<PlayerSummaryView>()!, other.Get<PlayerSummaryView>()!], ribbon.Get<MatchSummaryRibbonView>()!);
         return new DisplayObject("Match Summary")
         {
             Components = { new Panel(), view },

@@ -28,7 +28,8 @@ public sealed class Ribbon : Widget
         band.Close();
         using var outline = band.Detach();
         paint.Color = SKColors.White.WithAlpha((byte)(255 * alpha));
-        paint.Shader = SKShader.CreateLinearGradient(default, new SKPoint(0, Height), [Color, Mix(Color, Shade, 0.55f)], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(
+            default, new SKPoint(0, Height), [Color, Mix(Color, Shade, 0.55f)], SKShaderTileMode.Clamp);
         canvas.DrawPath(outline, paint);
         paint.Shader.Dispose();
         paint.Shader = null;

@@ -25,7 +25,8 @@ public sealed class TurnManager(PlayerManager playerManager)
         }
     }
 
-    public void MoveToNextPlayer() => currentTurnIndex = currentTurnIndex + 1 < playerManager.CountPlayers() ? currentTurnIndex + 1 : 0;
+    public void MoveToNextPlayer() =>
+        currentTurnIndex = currentTurnIndex + 1 < playerManager.CountPlayers() ? currentTurnIndex + 1 : 0;
 
     /// <summary>Nobody acts for the seat whose turn it is, and this device is the one that plays for it.</summary>
     public bool HasToSimulateAction()

@@ -23,7 +23,8 @@ static class GalleryLayout
     // Above the panels, so that the language can be changed while one is open.
     static DisplayObject BuildLanguages()
     {
-        var tabs = Tabs.Create(760, index => Trans.Localizer.Language = Languages[index], [.. Languages.Select(name => (Func<string>)(() => name))]);
+        var tabs = Tabs.Create(
+            760, index => Trans.Localizer.Language = Languages[index], [.. Languages.Select(name => (Func<string>)(() => name))]);
         tabs.Get<Tabs>()!.Selected = Array.IndexOf(Languages, Trans.Localizer.Language);
         tabs.Depth = 300;
         tabs.Add(new Panel());

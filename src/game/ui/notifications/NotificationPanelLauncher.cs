@@ -5,7 +5,8 @@ namespace Zorvanta.Game.Ui;
 
 public sealed class NotificationPanelLauncher(Dispatcher dispatcher) : INotificationPanelLauncher
 {
-    public void Toast(string message) => dispatcher.Dispatch(CoreEvents.TOAST_NOTIFICATION_PANEL, NotificationPanelModel.CreateToast(message));
+    public void Toast(string message) =>
+        dispatcher.Dispatch(CoreEvents.TOAST_NOTIFICATION_PANEL, NotificationPanelModel.CreateToast(message));
 
     public void ForceCloseToast() => dispatcher.Dispatch(CoreEvents.TOAST_NOTIFICATION_PANEL_CLOSE);
 

@@ -37,7 +37,8 @@ public sealed class PanelLoader : IPanelLoader
 
     public DisplayObject Go(PanelLoaderModel model, bool blockMe = false)
     {
-        var parent = model.Parent ?? baseObject?.Parent ?? throw new InvalidOperationException("[PanelLoader] The scene has set no base object.");
+        var parent = model.Parent ?? baseObject?.Parent ?? throw new InvalidOperationException(
+            "[PanelLoader] The scene has set no base object.");
         var panel = stage.Create(model.ResourceName)
             ?? throw new ArgumentException($"[PanelLoader] There is no panel \"{model.ResourceName}\".");
         var covered = InSight().ToArray();

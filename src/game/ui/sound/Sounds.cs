@@ -84,7 +84,8 @@ public static class Sounds
     {
         var synth = new Synth(1.1).Strike(0, 300, 0.05, 0.8, Synth.Wood).Puff(0, 0.02, 0.8, 0.08)
             .Strike(0.11, 420, 0.04, 0.9, Synth.Wood).Strike(0.11, 1900, 0.012, 0.35, Synth.Resin).Strike(0.2, 360, 0.03, 0.4, Synth.Wood);
-        for (int i = 0; i < 22; i++) synth.Strike(0.22 + i * 0.033, synth.Vary(130, 190), 0.03, 0.16 * (1 - i / 22.0), Synth.Wood);
+        for (int i = 0; i < 22; i++)
+            synth.Strike(0.22 + i * 0.033, synth.Vary(130, 190), 0.03, 0.16 * (1 - i / 22.0), Synth.Wood);
         return synth.Room(0.25f).Loudness(3.5f);
     }
 
@@ -92,7 +93,8 @@ public static class Sounds
     static Synth Clock()
     {
         var synth = new Synth(12);
-        for (int i = 0; i < 24; i++) synth.Strike(i * 0.5, i % 2 == 0 ? 1250 : 980, 0.022, 0.8, Synth.Wood).Puff(i * 0.5, 0.002, 0.3, 0.6);
+        for (int i = 0; i < 24; i++)
+            synth.Strike(i * 0.5, i % 2 == 0 ? 1250 : 980, 0.022, 0.8, Synth.Wood).Puff(i * 0.5, 0.002, 0.3, 0.6);
         return synth;
     }
 

@@ -23,14 +23,16 @@ public static class Buttons
         Create(ButtonLook.Danger, text, clicked, width, Measures.ButtonHeight, icon);
 
     /// <summary>A button with a picture alone.</summary>
-    public static DisplayObject Icon(string icon, Action? clicked = null, float size = Measures.IconButton, ButtonLook? look = null)
+    public static DisplayObject Icon(
+        string icon, Action? clicked = null, float size = Measures.IconButton, ButtonLook? look = null)
     {
         look ??= ButtonLook.Secondary;
         return Create(look, clicked, size, size, Icons.Create(icon, MathF.Round(size * 0.5f), look.Text)).Named(icon);
     }
 
     /// <summary>A button of any size and look, such as a small one in a list.</summary>
-    public static DisplayObject Create(ButtonLook look, Func<string> text, Action? clicked, float width, float height, string? icon = null)
+    public static DisplayObject Create(
+        ButtonLook look, Func<string> text, Action? clicked, float width, float height, string? icon = null)
     {
         float iconSize = MathF.Round(height * 0.45f), room = icon == null ? 0 : iconSize + Measures.Near;
         var style = Typography.Button with { Size = Math.Min(Typography.Button.Size, height * 0.4f) };
@@ -40,7 +42,8 @@ public static class Buttons
     }
 
     /// <summary>A button with any contents.</summary>
-    public static DisplayObject Create(ButtonLook look, Action? clicked, float width, float height, params ReadOnlySpan<DisplayObject> contents)
+    public static DisplayObject Create(
+        ButtonLook look, Action? clicked, float width, float height, params ReadOnlySpan<DisplayObject> contents)
     {
         // A flat button has no foot, but its face stands as high as those of the raised ones beside it.
         float faceHeight = height - Lift;
@@ -71,7 +74,8 @@ public static class Buttons
         };
     }
 
-    public static void SetCaption(this DisplayObject button, Func<string> text) => button.Find("Face/Caption")!.Get<LocalizedText>()!.Text = text;
+    public static void SetCaption(this DisplayObject button, Func<string> text) =>
+        button.Find("Face/Caption")!.Get<LocalizedText>()!.Text = text;
 
     public static void SetEnabled(this DisplayObject button, bool isEnabled) => button.Get<Button>()!.IsEnabled = isEnabled;
 }

@@ -9,7 +9,8 @@ public static class Fields
     public const float Height = 56;
 
     /// <summary>A field in its bed, whose edge shines while it has the keyboard.</summary>
-    public static DisplayObject Text(Func<string> placeholder, out TextInput input, float width = 400, int maxLength = 100, bool isPassword = false)
+    public static DisplayObject Text(
+        Func<string> placeholder, out TextInput input, float width = 400, int maxLength = 100, bool isPassword = false)
     {
         var bed = Surfaces.Bed(width, Height).Named("Field");
         var frame = bed.Get<Frame>()!;

@@ -94,8 +94,10 @@ public static class Surfaces
     }
 
     /// <summary>A thin line between groups.</summary>
-    public static DisplayObject Divider(float width) => new("Divider") { Components = { new Frame(width, 1.5f) { Color = Palette.Edge } } };
+    public static DisplayObject Divider(float width) =>
+        new("Divider") { Components = { new Frame(width, 1.5f) { Color = Palette.Edge } } };
 
     /// <summary>Darkens what is behind a panel and keeps clicks from it.</summary>
-    public static DisplayObject Veil() => new("Veil") { Components = { new ScreenFill { Color = Palette.Veil }, new TouchArea() } };
+    public static DisplayObject Veil() =>
+        new("Veil") { Components = { new ScreenFill { Color = Palette.Veil }, new TouchArea() } };
 }

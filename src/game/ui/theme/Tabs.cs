@@ -15,7 +15,8 @@ public sealed class Tabs : Component
     readonly float tabWidth;
     int selected;
 
-    Tabs(DisplayObject plate, Label[] captions, float tabWidth) => (this.plate, this.captions, this.tabWidth) = (plate, captions, tabWidth);
+    Tabs(DisplayObject plate, Label[] captions, float tabWidth) =>
+        (this.plate, this.captions, this.tabWidth) = (plate, captions, tabWidth);
 
     /// <summary>The player chose another one.</summary>
     public Action<int>? Changed { get; set; }

@@ -18,7 +18,8 @@ public static class Texts
     public static DisplayObject Small(Func<string> text, float maxWidth = 0) => Create(text, Typography.Small, Palette.Mist, maxWidth);
 
     /// <summary>A text in one line; one that is wider than the greatest width is set smaller.</summary>
-    public static DisplayObject Line(Func<string> text, TextStyle style, SKColor color, float maxWidth = 0, TextAlign align = TextAlign.Center)
+    public static DisplayObject Line(
+        Func<string> text, TextStyle style, SKColor color, float maxWidth = 0, TextAlign align = TextAlign.Center)
     {
         var line = Create(text, style, color, maxWidth, align);
         line.Get<Label>()!.ShrinkToFit = true;

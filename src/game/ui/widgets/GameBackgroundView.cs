@@ -32,7 +32,8 @@ public sealed class GameBackgroundView : Widget
 
     static SKImage Paint(SKSizeI size)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+        using var surface = SKSurface.Create(
+            new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
         using var lamp = SKShader.CreateRadialGradient(new SKPoint(size.Width / 2f, size.Height * 0.3f), size.Width * 0.62f,
             [Palette.Lamp, Palette.Cloth, Palette.Slate, Palette.Deep], [0, 0.3f, 0.7f, 1], SKShaderTileMode.Clamp);
         using var dusk = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, size.Height),

@@ -26,7 +26,8 @@ public sealed class LabelNumberAnimated : Component
         }
         if (number < from && !AllowReverse) return;
         count?.Stop();
-        count = Object.Animate(AnimationMillis / 1000f, share => Write(from + (int)Math.Round((number - (double)from) * share)), Ease.OutQuad);
+        count = Object.Animate(
+            AnimationMillis / 1000f, share => Write(from + (int)Math.Round((number - (double)from) * share)), Ease.OutQuad);
     }
 
     public void ForceValue(int number)

@@ -9,7 +9,8 @@ namespace Zorvanta.Game.Ui;
 /// the window: <c>new ScrollGridsView(600, 400, 600, 68, 1, CreateRow)</c>.
 /// </summary>
 /// <param name="createItem">Makes the item of an index, with its middle as its place.</param>
-public sealed class ScrollGridsView(float width, float height, float cellWidth, float cellHeight, int perLine, Func<int, DisplayObject> createItem)
+public sealed class ScrollGridsView(
+    float width, float height, float cellWidth, float cellHeight, int perLine, Func<int, DisplayObject> createItem)
     : Component, IFrameUpdated
 {
     const int LinesBeyond = 2;

@@ -14,7 +14,8 @@ static class Faults
 
     public static IEnumerable<string> Of(Stage stage)
     {
-        var screen = new SKRect(-stage.Screen.UnitWidth / 2, -stage.Screen.UnitHeight / 2, stage.Screen.UnitWidth / 2, stage.Screen.UnitHeight / 2);
+        var screen = new SKRect(
+            -stage.Screen.UnitWidth / 2, -stage.Screen.UnitHeight / 2, stage.Screen.UnitWidth / 2, stage.Screen.UnitHeight / 2);
         foreach (var node in stage.Root.Descend().Where(IsSeen))
         {
             if (node.Widget is Label label)
@@ -33,7 +34,8 @@ static class Faults
         }
         var box = BoxOf(label);
         if (!Holds(screen, box)) yield return "leaves the screen";
-        if (!label.ShrinkToFit && label.MaxWidth > 0 && label.TextWidth > label.MaxWidth + Tolerance) yield return "is wider than its lines";
+        if (!label.ShrinkToFit && label.MaxWidth > 0 && label.TextWidth > label.MaxWidth + Tolerance)
+            yield return "is wider than its lines";
         if (label.ShrinkToFit && label.MaxWidth > 0 && label.MaxWidth < SmallestShare * TextLayout.Measure(label.Text, label.Style))
             yield return "is too long and gets too small";
         if (label.Object.Ancestors().Skip(1).FirstOrDefault(node => node.Widget is Frame { Color.Alpha: > 0 }) is { } ground

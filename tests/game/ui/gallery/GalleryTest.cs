@@ -12,7 +12,7 @@ namespace Zorvanta.Game.Tests.Ui;
 /// Shows every exhibit of the gallery in every language, fails on what a machine can see, and leaves pictures for people to
 /// look at in the folder "gallery" beside the tests.
 /// </summary>
-public class GalleryTest
+public sealed class GalleryTest
 {
     static readonly ScreenSize Narrow = new(1024, 768), Wide = new(1600, 900);
 
@@ -31,7 +31,8 @@ public class GalleryTest
         // Each game has a thread to itself.
         Parallel.ForEach(names.SelectMany(name => screens.Select(screen => (name, screen))), exhibit =>
         {
-            foreach (string fault in Look(exhibit.name, language, exhibit.screen)) faults.Add($"{exhibit.name}, {exhibit.screen.Width} wide: {fault}");
+            foreach (string fault in Look(exhibit.name, language, exhibit.screen))
+                faults.Add($"{exhibit.name}, {exhibit.screen.Width} wide: {fault}");
         });
         Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
     }

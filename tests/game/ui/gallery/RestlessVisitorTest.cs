@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Tests.Ui;
 
 /// <summary>Somebody who presses whatever there is, faster than anything can move, and leaves scenes in the middle of it.</summary>
-public class RestlessVisitorTest
+public sealed class RestlessVisitorTest
 {
     [Theory]
     [InlineData(1)]

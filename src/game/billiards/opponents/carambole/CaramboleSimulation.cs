@@ -31,5 +31,5 @@ public sealed class CaramboleSimulation(PoolBoardManager boardManager, TurnManag
     }
 
     /// <summary>Goes on with the shot; true when all balls are at rest.</summary>
-    public bool Step() => table.Engine.Update(PoolTable.STEP, enableCache: false);
+    public bool Step() => table.Engine.Update(PoolTable.Step, enableCache: false);
 }

@@ -134,7 +134,8 @@ public sealed class BallPainter : IDisposable
         {
             using var font = new SKFont(Typefaces.Get(TextWeight.Bold), number < 10 ? 96 : 78);
             using var ink = new SKPaint { IsAntialias = true };
-            surface.Canvas.DrawText(number.ToString(), NumberSize / 2, NumberSize / 2 + font.Size * 0.36f, SKTextAlign.Center, font, ink);
+            surface.Canvas.DrawText(
+                number.ToString(), NumberSize / 2, NumberSize / 2 + font.Size * 0.36f, SKTextAlign.Center, font, ink);
             // What tells an upturned 6 from a 9.
             if (number is 6 or 9) surface.Canvas.DrawRect(NumberSize / 2 - 22, 106, 44, 7, ink);
         }

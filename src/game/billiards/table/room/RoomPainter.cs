@@ -18,7 +18,8 @@ public static class RoomPainter
         canvas.DrawRect(all, floor);
 
         float reach = MathF.Sqrt(size.Width * size.Width + size.Height * size.Height) / 2;
-        using var lamp = Fill(Radial(middle, reach, (0, design.Lamp.Fade(0.5f)), (0.65f, design.Lamp.Fade(0.12f)), (1, design.Lamp.Fade(0))));
+        using var lamp = Fill(
+            Radial(middle, reach, (0, design.Lamp.Fade(0.5f)), (0.65f, design.Lamp.Fade(0.12f)), (1, design.Lamp.Fade(0))));
         lamp.BlendMode = SKBlendMode.SoftLight;
         canvas.DrawRect(all, lamp);
         using var dark = Fill(Radial(middle, reach, (0, Black(0.2f)), (0.6f, Black(0.34f)), (1, Black(0.78f))));

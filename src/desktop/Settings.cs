@@ -30,6 +30,8 @@ static class Settings
         ["developer-server"] = (settings, value) => settings with { DeveloperServerName = value },
     };
 
+    static string Choices => $"The settings are --{string.Join(", --", Known.Keys)}.";
+
     /// <exception cref="StartException">A setting is unknown or has a value that it can't have.</exception>
     public static GameSettings Read(string[] arguments)
     {
@@ -56,8 +58,6 @@ static class Settings
         }
         return settings;
     }
-
-    static string Choices => $"The settings are --{string.Join(", --", Known.Keys)}.";
 
     static bool IsName(string argument) => argument.StartsWith("--", StringComparison.Ordinal);
 

@@ -6,8 +6,6 @@ namespace Zorvanta.Server;
 /// <summary>The commands that the features answer, by code: those for the zone and those for the sender's room.</summary>
 public sealed class Requests
 {
-    sealed record Entry(Action<Session, SfsObject> Handle, bool ForGuests);
-
     static readonly SfsSerializer Serializer = new();
 
     readonly Dictionary<string, Entry> zone = [];
@@ -38,4 +36,6 @@ public sealed class Requests
         if ((isForRoom ? room : zone).TryGetValue(command, out var entry) && (entry.ForGuests || !session.IsGuest))
             entry.Handle(session, request.Get<SfsObject>("p"));
     }
+
+    sealed record Entry(Action<Session, SfsObject> Handle, bool ForGuests);
 }

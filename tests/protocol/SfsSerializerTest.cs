@@ -2,26 +2,6 @@ namespace Zorvanta.Protocol.Tests;
 
 public sealed class SfsSerializerTest
 {
-    class Base
-    {
-        [SfsConvert("T")] public string Type { get; set; } = "s";
-        [SfsConvert("I")] public int Id { get; set; }
-    }
-
-    class Message : Base
-    {
-        [SfsConvert("b")] public bool Flag { get; set; }
-        [SfsConvert("B")] public double Real { get; set; }
-        [SfsConvert("f")] public float Small { get; set; }
-        [SfsConvert("l")] public long Large { get; set; }
-        [SfsConvert("s")] public string? Text { get; set; }
-        [SfsConvert("D")] public List<double>? Reals { get; set; }
-        [SfsConvert("F")] public List<float>? Smalls { get; set; }
-        [SfsConvert("S")] public List<string>? Texts { get; set; }
-        [SfsConvert("no")] public int? NotOnTheWire { get; set; } = 1;
-        public int Local { get; set; } = 5;
-    }
-
     readonly SfsSerializer serializer = new();
 
     [Fact]
@@ -96,6 +76,26 @@ public sealed class SfsSerializerTest
         Assert.Equal("""{"T":"é","Second":null}""", json.Serialize(new Record { T = "é" }));
         Assert.Equal("x", json.Deserialize<List<Record>>("""[{"t":"x","unknown":1}]""")[0].T);
         Assert.Equal(DateTimeKind.Utc, json.Deserialize<DateTime>("\"2026-01-02T03:04:05Z\"").Kind);
+    }
+
+    class Base
+    {
+        [SfsConvert("T")] public string Type { get; set; } = "s";
+        [SfsConvert("I")] public int Id { get; set; }
+    }
+
+    class Message : Base
+    {
+        [SfsConvert("b")] public bool Flag { get; set; }
+        [SfsConvert("B")] public double Real { get; set; }
+        [SfsConvert("f")] public float Small { get; set; }
+        [SfsConvert("l")] public long Large { get; set; }
+        [SfsConvert("s")] public string? Text { get; set; }
+        [SfsConvert("D")] public List<double>? Reals { get; set; }
+        [SfsConvert("F")] public List<float>? Smalls { get; set; }
+        [SfsConvert("S")] public List<string>? Texts { get; set; }
+        [SfsConvert("no")] public int? NotOnTheWire { get; set; } = 1;
+        public int Local { get; set; } = 5;
     }
 
     sealed class Record

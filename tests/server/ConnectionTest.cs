@@ -8,9 +8,9 @@ public sealed class ConnectionTest : IDisposable
 {
     readonly Table table = new();
 
-    public void Dispose() => table.Dispose();
-
     public static TheoryData<string> Lines => ["memory", "tcp", "websocket"];
+
+    public void Dispose() => table.Dispose();
 
     [Theory]
     [MemberData(nameof(Lines))]

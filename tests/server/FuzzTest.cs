@@ -42,6 +42,9 @@ public sealed class FuzzTest
         Message.System(SystemAction.Closing, new() { ["dr"] = (byte)1 }),
     ];
 
+    /// <summary>Small on the wire, 20 MB when unpacked.</summary>
+    static readonly byte[] Bomb = CreateBomb();
+
     [Fact]
     public void ServerOutlivesAnyClient()
     {
@@ -123,9 +126,6 @@ public sealed class FuzzTest
         }
         return packets;
     }
-
-    /// <summary>Small on the wire, 20 MB when unpacked.</summary>
-    static readonly byte[] Bomb = CreateBomb();
 
     static byte[] CreateBomb()
     {

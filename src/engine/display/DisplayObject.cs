@@ -61,6 +61,23 @@ public sealed partial class DisplayObject
         }
     }
 
+    internal SKMatrix Local
+    {
+        get
+        {
+            if (Rotation == 0) return new SKMatrix(ScaleX, 0, X, 0, ScaleY, Y, 0, 0, 1);
+            // An exact right angle keeps a box a box, which is drawn much faster.
+            var (sin, cos) = Rotation switch { 90 => (1, 0), -90 => (-1, 0), _ => MathF.SinCos(Rotation * MathF.PI / 180) };
+            return new SKMatrix(cos * ScaleX, -sin * ScaleY, X, sin * ScaleX, cos * ScaleY, Y, 0, 0, 1);
+        }
+    }
+
+    /// <summary>From the object's own coordinates to the stage's, as they are now.</summary>
+    public SKMatrix ToStage => Parent == null ? Local : Parent.ToStage.PreConcat(Local);
+
+    /// <summary>The object's place in stage units.</summary>
+    public SKPoint StagePosition => ToStage.MapPoint(0, 0);
+
     /// <summary>The first component of a type, or none.</summary>
     public T? Get<T>() where T : class
     {
@@ -146,23 +163,6 @@ public sealed partial class DisplayObject
         foreach (var child in Children.ToArray()) child.Enter(stage);
         foreach (var component in Components.ToArray()) component.Enter(stage);
     }
-
-    internal SKMatrix Local
-    {
-        get
-        {
-            if (Rotation == 0) return new SKMatrix(ScaleX, 0, X, 0, ScaleY, Y, 0, 0, 1);
-            // An exact right angle keeps a box a box, which is drawn much faster.
-            var (sin, cos) = Rotation switch { 90 => (1, 0), -90 => (-1, 0), _ => MathF.SinCos(Rotation * MathF.PI / 180) };
-            return new SKMatrix(cos * ScaleX, -sin * ScaleY, X, sin * ScaleX, cos * ScaleY, Y, 0, 0, 1);
-        }
-    }
-
-    /// <summary>From the object's own coordinates to the stage's, as they are now.</summary>
-    public SKMatrix ToStage => Parent == null ? Local : Parent.ToStage.PreConcat(Local);
-
-    /// <summary>The object's place in stage units.</summary>
-    public SKPoint StagePosition => ToStage.MapPoint(0, 0);
 
     /// <summary>A point of the stage in the object's own coordinates; far off when the object is shrunk to nothing.</summary>
     public SKPoint FromStage(SKPoint point) =>

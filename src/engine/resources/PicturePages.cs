@@ -57,6 +57,8 @@ sealed class PicturePages
         /// <summary>The page as it is now.</summary>
         public SKImage Image => image ??= surface.Snapshot();
 
+        public bool IsCleared { get; private set; }
+
         // Rows from top to bottom, as one sets type.
         public bool TryReserve(SKSizeI size, out SKRectI place)
         {
@@ -74,8 +76,6 @@ sealed class PicturePages
             image = null;
             surface.Canvas.DrawImage(picture, place.Left, place.Top, SKSamplingOptions.Default);
         }
-
-        public bool IsCleared { get; private set; }
 
         public void Clear()
         {

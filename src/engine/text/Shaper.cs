@@ -18,10 +18,6 @@ static class Shaper
     static readonly ConcurrentDictionary<int, SKTypeface?> Substitutes = new();
     static readonly Feature EvenDigits = new(new Tag('t', 'n', 'u', 'm'), 1, 0, uint.MaxValue);
 
-    public readonly record struct Glyph(ushort Id, SKPoint At, int Character);
-
-    public readonly record struct Run(SKTypeface Typeface, Glyph[] Glyphs, float Width);
-
     /// <summary>The runs of one line; text that the typeface can't write is written in one of the system's that can.</summary>
     public static List<Run> Shape(string text, TextStyle style)
     {
@@ -80,4 +76,8 @@ static class Shaper
         using var blob = typeface.OpenStream(out int index).ToHarfBuzzBlob();
         return new Face(blob, index) { UnitsPerEm = typeface.UnitsPerEm };
     }
+
+    public readonly record struct Glyph(ushort Id, SKPoint At, int Character);
+
+    public readonly record struct Run(SKTypeface Typeface, Glyph[] Glyphs, float Width);
 }

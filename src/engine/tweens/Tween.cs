@@ -5,8 +5,6 @@ namespace Zorvanta.Engine.Tweens;
 /// <summary>A change that takes time. It ends with its object, when it is stopped, or when another one takes over.</summary>
 public sealed class Tween
 {
-    internal readonly DisplayObject Subject;
-    internal readonly TweenKind Kind;
     readonly Action<float> apply;
     readonly float seconds;
     readonly Func<float, float> ease;
@@ -21,6 +19,9 @@ public sealed class Tween
         this.seconds = seconds;
         this.ease = ease ?? Ease.Linear;
     }
+
+    internal readonly DisplayObject Subject;
+    internal readonly TweenKind Kind;
 
     public bool IsRunning { get; private set; } = true;
 

@@ -7,6 +7,10 @@ namespace Zorvanta.Engine.Widgets;
 // What keys and typed text do to the field.
 public sealed partial class TextInput
 {
+    // Not one that an open panel covers.
+    bool IsReachable =>
+        IsShown && IsEnabled && Stage.Find(Object.ToStage.MapPoint(new SKPoint(Box.MidX, Box.MidY)))?.Object == Object;
+
     void IKeyboardFocus.OnFocus(bool hasFocus)
     {
         HasFocus = hasFocus;
@@ -106,8 +110,4 @@ public sealed partial class TextInput
         int next = inputs.IndexOf(this) + (backwards ? -1 : 1);
         inputs[(next + inputs.Count) % inputs.Count].Focus();
     }
-
-    // Not one that an open panel covers.
-    bool IsReachable =>
-        IsShown && IsEnabled && Stage.Find(Object.ToStage.MapPoint(new SKPoint(Box.MidX, Box.MidY)))?.Object == Object;
 }

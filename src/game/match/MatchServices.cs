@@ -9,6 +9,15 @@ namespace Zorvanta.Game.Match;
 /// <summary>What matches need for the whole run; the root context binds it.</summary>
 public static class MatchServices
 {
+    /// <summary>The messages of a running match, which only its scene answers.</summary>
+    static readonly string[] SceneCodes =
+    [
+        ExtensionRequestTypes.GAME_ACTION, ExtensionRequestTypes.GAME_SERVER_ACTION,
+        ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS, ExtensionRequestTypes.REQUEST_MATCH_STATUS,
+        ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, ExtensionRequestTypes.DRAW_REJECT_RESPONSE,
+        ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE,
+    ];
+
     public static void Bind(Injector root)
     {
         root.Share<ActionProvider>();
@@ -50,13 +59,4 @@ public static class MatchServices
             root.Bridge.Add(name);
         }
     }
-
-    /// <summary>The messages of a running match, which only its scene answers.</summary>
-    static readonly string[] SceneCodes =
-    [
-        ExtensionRequestTypes.GAME_ACTION, ExtensionRequestTypes.GAME_SERVER_ACTION,
-        ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS, ExtensionRequestTypes.REQUEST_MATCH_STATUS,
-        ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, ExtensionRequestTypes.DRAW_REJECT_RESPONSE,
-        ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE,
-    ];
 }

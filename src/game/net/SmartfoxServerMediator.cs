@@ -17,6 +17,8 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 
     public string? DisconnectionReason { get; private set; }
 
+    SfsRoom? Room => Connector.Client.JoinedRooms.FirstOrDefault();
+
     public bool IsConnected() => Connector.Client.IsConnected;
 
     public bool IamPlayingOnlineMatch() => Room != null;
@@ -69,8 +71,6 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 
     public void UpdateSfsUserVariable(string variableName, string value) =>
         Connector.Send(client => client.SetUserVariable(variableName, value));
-
-    SfsRoom? Room => Connector.Client.JoinedRooms.FirstOrDefault();
 
     SfsObject ToSfs(object? body) => body switch
     {

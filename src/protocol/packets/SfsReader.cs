@@ -6,8 +6,6 @@ namespace Zorvanta.Protocol;
 /// <summary>Reads the binary form. The bytes come from outside: no count is believed before its bytes are seen.</summary>
 ref struct SfsReader(ReadOnlySpan<byte> source)
 {
-    delegate T Read<T>(ref SfsReader reader);
-
     ReadOnlySpan<byte> rest = source;
     int depth;
 
@@ -101,4 +99,6 @@ ref struct SfsReader(ReadOnlySpan<byte> source)
         rest = rest[count..];
         return taken;
     }
+
+    delegate T Read<T>(ref SfsReader reader);
 }

@@ -6,17 +6,6 @@ namespace Zorvanta.Protocol;
 /// </summary>
 public static class SfsVariables
 {
-    enum Kind : byte
-    {
-        Null,
-        Bool,
-        Int,
-        Double,
-        String,
-        Object,
-        Array,
-    }
-
     public static SfsArray OfRoom(SfsObject variables) => Write(variables, [false, false]);
 
     public static SfsArray OfUser(SfsObject variables) => Write(variables, [false]);
@@ -67,4 +56,15 @@ public static class SfsVariables
         SfsArray => Kind.Array,
         _ => throw new SfsException("A variable cannot be of this type."),
     };
+
+    enum Kind : byte
+    {
+        Null,
+        Bool,
+        Int,
+        Double,
+        String,
+        Object,
+        Array,
+    }
 }

@@ -5,8 +5,6 @@ namespace Zorvanta.Protocol;
 
 public sealed class SfsSerializer : ISfsSerializer
 {
-    sealed record WireProperty(string Key, PropertyInfo Property, Func<SfsValue, object?> Read);
-
     /// <summary>The types a wire property can be declared with; a reader that gives null leaves the property alone.</summary>
     static readonly Dictionary<Type, Func<SfsValue, object?>> Readers = new()
     {
@@ -109,4 +107,6 @@ public sealed class SfsSerializer : ISfsSerializer
             : [.. value.As<T[]>()];
 
     static List<T> ToList<T>(SfsValue value) where T : notnull => ToList<T>(value, element => element);
+
+    sealed record WireProperty(string Key, PropertyInfo Property, Func<SfsValue, object?> Read);
 }

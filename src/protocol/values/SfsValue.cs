@@ -12,6 +12,8 @@ public readonly struct SfsValue
 
     public bool IsNull => Content == null;
 
+    internal string TypeName => Content?.GetType().Name ?? "null";
+
     /// <summary>The value as exactly this type; anything else is an error.</summary>
     public T As<T>() where T : notnull =>
         Content is T value ? value : throw new SfsException($"Expected {typeof(T).Name}, found {TypeName}.");
@@ -21,8 +23,6 @@ public readonly struct SfsValue
         value = Content is T typed ? typed : default;
         return Content is T;
     }
-
-    internal string TypeName => Content?.GetType().Name ?? "null";
 
     public static implicit operator SfsValue(bool value) => new(value);
     public static implicit operator SfsValue(byte value) => new(value);

@@ -9,6 +9,8 @@ namespace Zorvanta.Game.Tests.Billiards;
 
 public sealed class MatchSceneTest
 {
+    static readonly double PoolBallRadius = new PoolTableConfig().ballRadius;
+
     [Theory]
     [InlineData(GameZone.Carambole)]
     [InlineData(GameZone.EightBall)]
@@ -72,8 +74,6 @@ public sealed class MatchSceneTest
         player.DragCueBall(other.x, other.y);
         Assert.InRange(ball.Distance(other).Module(), 2 * PoolBallRadius, 2 * PoolBallRadius + 1.01);
     }
-
-    static readonly double PoolBallRadius = new PoolTableConfig().ballRadius;
 
     /// <summary>The table's balls follow nothing but the rules: aiming and looking leave them as they are.</summary>
     [Fact]

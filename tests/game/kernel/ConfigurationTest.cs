@@ -4,9 +4,6 @@ namespace Zorvanta.Game.Tests.Kernel;
 
 public sealed class ConfigurationTest
 {
-    sealed class TestConfiguration(string zone = GameZone.Carambole)
-        : ApplicationConfiguration(new SFSConfig(new GameSettings { Zone = zone }));
-
     [Fact]
     public void KnowsItsModesByFieldAndName()
     {
@@ -57,4 +54,7 @@ public sealed class ConfigurationTest
         Assert.True(factory.CreateFromType(null).IsAndroid);
         Assert.True(factory.Create().IsWeb);
     }
+
+    sealed class TestConfiguration(string zone = GameZone.Carambole)
+        : ApplicationConfiguration(new SFSConfig(new GameSettings { Zone = zone }));
 }

@@ -92,6 +92,9 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
         public string? DisconnectReason { get; private set; }
         public MatchResultRequest? Result { get; private set; }
 
+        string Username => User.Name;
+        Seat Other => this == match.Ann ? match.Bob : match.Ann;
+
         /// <summary>Also the way back, after the player has started the program anew.</summary>
         public void Join()
         {
@@ -108,9 +111,6 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
             IsInRoom = false;
             Other.Device.Hear(CoreEvents.ON_USER_EXIT_ROOM, User);
         }
-
-        string Username => User.Name;
-        Seat Other => this == match.Ann ? match.Bob : match.Ann;
 
         public void SendGameAction(ResyncStatus resyncStatus)
         {

@@ -16,6 +16,8 @@ public sealed class FormTest : IDisposable
 
     public FormTest() => game.Base.Add(new DisplayObject("Form") { Components = { form } });
 
+    string Choice => ChoiceOf(form);
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -52,8 +54,6 @@ public sealed class FormTest : IDisposable
         form.Submit();
         Assert.Equal(2, submitted.Distinct().Count());
     }
-
-    string Choice => ChoiceOf(form);
 
     static string ChoiceOf(FormView form) => string.Join(' ', form.GetConfig().GetFields()
         .Select(field => $"{field.Name}:{string.Join(',', field.GetOptions().Select(option => option.Name))}"));

@@ -12,6 +12,8 @@ public sealed class SoundTest : IDisposable
 
     IFXManager Fx => game.Get<IFXManager>();
 
+    float Volume => game.Host.Audio.VolumeOf(Sounds.EveningMusic);
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -95,8 +97,6 @@ public sealed class SoundTest : IDisposable
         Press();
         Assert.Equal(2, clicks);
     }
-
-    float Volume => game.Host.Audio.VolumeOf(Sounds.EveningMusic);
 
     void Press()
     {

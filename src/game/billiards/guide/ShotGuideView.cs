@@ -48,7 +48,7 @@ public sealed class ShotGuideView(
         {
             active = Object.IsActive = true;
             shownAim.SetValues(0, 0);
-            Object.Alpha = TurnManager.GetTurnPlayer()?.IsHuman() == true ? 1 : 0.5f;
+            Object.Alpha = TurnManager.IsHumanTurn ? 1 : 0.5f;
             FixedUpdateMe();
         }, ShowDelay);
     }

@@ -12,7 +12,7 @@ public sealed class TargetBallMediator(TargetBallView view, IPoolIdentifier pool
         if (!poolIdentifier.Is9Ball) return;
         Listen(GameEvents.GAME_STATE_SHOT_TURN, () =>
         {
-            if (turnManager.GetTurnPlayer()?.IsHuman() == true) view.Show();
+            if (turnManager.IsHumanTurn) view.Show();
         });
     }
 }

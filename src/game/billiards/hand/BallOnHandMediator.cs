@@ -16,7 +16,7 @@ public sealed class BallOnHandMediator(BallOnHandView view, PoolBoardManager boa
 
     void ShowInHand()
     {
-        if (!boardManager.IsFaultShot && !boardManager.IsBreakShot || turnManager.GetTurnPlayer()?.IsHuman() != true) return;
+        if (!boardManager.IsFaultShot && !boardManager.IsBreakShot || !turnManager.IsHumanTurn) return;
         view.Show();
         view.MoveToCue();
     }

@@ -47,7 +47,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     public void Show()
     {
         Object.IsActive = true;
-        Object.FadeTo(IsPlayersTurn ? 1 : 0.5f, FadeTime);
+        Object.FadeTo(TurnManager.IsHumanTurn ? 1 : 0.5f, FadeTime);
     }
 
     public void MoveToCue()
@@ -81,7 +81,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
 
     public void FixedUpdateMe()
     {
-        if (!isDragging || !IsPlayersTurn) return;
+        if (!isDragging || !TurnManager.IsHumanTurn) return;
         if (!StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN))
         {
             isDragging = false;
@@ -97,12 +97,10 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
         (Object.X, Object.Y) = ((float)view.x, (float)view.y);
     }
 
-    bool IsPlayersTurn => TurnManager.GetTurnPlayer()?.IsHuman() == true;
-
     void OnPressUI(bool pressed)
     {
         isDragging = pressed;
-        if (!IsPlayersTurn) return;
+        if (!TurnManager.IsHumanTurn) return;
         if (pressed)
         {
             pressDistanceToBall = Object.Parent!.ToStage.Invert().MapPoint(Stage.Input.Pointer) - new SKPoint(Object.X, Object.Y);

@@ -23,6 +23,8 @@ public sealed class SpinSelectorView(DisplayObject spin, DisplayObject spinBg, D
     /// <summary>How far the knob can go from the middle.</summary>
     public float MaxDistance => spinBg.Widget!.Width / 2 - spin.Widget!.Width;
 
+    SKPoint KnobPlace => new((float)PoolManager.NextSpin.x * MaxDistance, (float)PoolManager.NextSpin.y * MaxDistance);
+
     public void Init()
     {
         spinBg.Get<TouchArea>()!.Pressed = OnPressSpin;
@@ -74,8 +76,6 @@ public sealed class SpinSelectorView(DisplayObject spin, DisplayObject spinBg, D
         (spin.X, spin.Y) = (place.X, place.Y);
         PoolManager.SetNextSpin(new Vec2(place.X / MaxDistance, place.Y / MaxDistance));
     }
-
-    SKPoint KnobPlace => new((float)PoolManager.NextSpin.x * MaxDistance, (float)PoolManager.NextSpin.y * MaxDistance);
 
     SKPoint PlaceOfButton() => Object.ToStage.Invert().MapPoint(button.StagePosition);
 

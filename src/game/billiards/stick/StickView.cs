@@ -79,9 +79,9 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         Object.IsActive = true;
         RenderDesign();
         UpdateStickOffset(0);
-        Object.FadeTo(IsPlayersTurn ? 1 : 0.75f, FadeTime);
+        Object.FadeTo(TurnManager.IsHumanTurn ? 1 : 0.75f, FadeTime);
         isEnable = true;
-        if (IsPlayersTurn) AimTip.Show();
+        if (TurnManager.IsHumanTurn) AimTip.Show();
     }
 
     /// <summary>Takes the cue away; a cue that is drawn back strikes first.</summary>
@@ -175,7 +175,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
             Hide();
             return;
         }
-        if (!IsPlayersTurn || isOpenInactivePanel) return;
+        if (!TurnManager.IsHumanTurn || isOpenInactivePanel) return;
         state.Update();
         SendStickPosition();
     }
@@ -189,12 +189,10 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         Server.SendOptionalAction(new AimAction(GetShotDegAngle()));
     }
 
-    bool IsPlayersTurn => TurnManager.GetTurnPlayer()?.IsHuman() == true;
-
     void OnPressBoard(bool pressed)
     {
         if (pressed && IsOnValidState() && isEnable) state!.OnPressBoard();
-        else if (IsPlayersTurn || !IsOnValidState()) state!.OnReleaseBoard();
+        else if (TurnManager.IsHumanTurn || !IsOnValidState()) state!.OnReleaseBoard();
     }
 
     void RenderDesign() =>

@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
@@ -9,16 +8,15 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The power bar. It shows the force of the shot, and on its handle the shot can be loaded and played.</summary>
-public sealed class UiShotContainerView(DisplayObject bar, Frame fill, float travel) : View, IShotControl
+public sealed class UiShotContainerView(DisplayObject bar, Frame fill, float travel) : RisingView
 {
     public const string POWER_CHANGED = "POWER_CHANGED", POWER_READY_TO_SHOT = "POWER_READY_TO_SHOT";
 
     static readonly SKColor Strong = new(0xE9, 0xB4, 0x3C);
 
     const double MinPower = 0.04;
-    const float MoveTime = 0.5f;
 
-    float maxX, showY, hideY;
+    float maxX;
 
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public TurnManager TurnManager { get; set; } = null!;
@@ -32,25 +30,12 @@ public sealed class UiShotContainerView(DisplayObject bar, Frame fill, float tra
 
     public void Init()
     {
-        (showY, hideY) = (Object.Y, Object.Y - Object.Widget!.Height * 1.5f);
-        (Object.Y, Object.Alpha) = (hideY, 0);
+        BeginHidden(Object.Widget!.Height);
         maxX = bar.X;
         var handle = bar.Get<TouchArea>()!;
         handle.Dragged = Drag;
         handle.Pressed = Press;
         ShowPower(0);
-    }
-
-    public void Show()
-    {
-        Object.MoveTo(Object.X, showY, MoveTime, Ease.OutCubic);
-        Object.FadeTo(1, MoveTime);
-    }
-
-    public void Hide()
-    {
-        Object.MoveTo(Object.X, hideY, MoveTime, Ease.InCubic);
-        Object.FadeTo(0, MoveTime);
     }
 
     public void ResetBar() => UpdatePositionByNewPower(0);
@@ -73,7 +58,7 @@ public sealed class UiShotContainerView(DisplayObject bar, Frame fill, float tra
     void Press(bool pressed)
     {
         IsWorking = pressed;
-        if (pressed || TurnManager.GetTurnPlayer()?.IsHuman() != true) return;
+        if (pressed || !TurnManager.IsHumanTurn) return;
         if (StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) && CalculatePower() > MinPower)
             Events.Dispatch(POWER_READY_TO_SHOT);
         else Events.Dispatch(POWER_CHANGED, 0.0);

@@ -50,7 +50,7 @@ public sealed class ShotCommand(
     {
         if (MatchManager.Match!.IsOffline()) return OfflineTurnTime;
         // Whoever lets turns run out keeps the other waiting less and less.
-        int timeouts = TurnManager.GetTurnPlayer()!.IsHuman() ? TurnTimeManager.CountConsecutiveTimeout() : 0;
+        int timeouts = TurnManager.IsHumanTurn ? TurnTimeManager.CountConsecutiveTimeout() : 0;
         return timeouts switch
         {
             0 => platformInfo.IsMobile ? 30_000 : 26_000,
@@ -65,7 +65,7 @@ public sealed class ShotCommand(
     {
         matchStatusHandle.ShotsAfterResync++;
         boardManager.HandleShotAction((ShotAction)action);
-        if (TurnManager.GetTurnPlayer()!.IsHuman())
+        if (TurnManager.IsHumanTurn)
         {
             Dispatcher.Dispatch(GameEvents.GAME_STATE_STARTING_PHYSICS);
             scene.Stick.Hide();

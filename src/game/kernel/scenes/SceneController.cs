@@ -40,6 +40,9 @@ public sealed class SceneController(
 
     public string SceneBeforeDisconnect { get; private set; } = "";
 
+    // Created at its first use: it needs the services of a match, a scene change doesn't.
+    MatchSessionConfigurator Configurator => context.Injector.Get<MatchSessionConfigurator>();
+
     public void ClearSceneBeforeDisconnect() => SceneBeforeDisconnect = "";
 
     public bool IsCurrentScene(string? sceneName) => sceneName == SceneChangeInfo.NextScene;
@@ -114,9 +117,6 @@ public sealed class SceneController(
         Go(SLOTS_SCENE_PREFIX + venueName[..1].ToUpperInvariant() + venueName[1..]);
 
     public void ForceChangeScene(string sceneName) => LoadLater(sceneName);
-
-    // Created at its first use: it needs the services of a match, a scene change doesn't.
-    MatchSessionConfigurator Configurator => context.Injector.Get<MatchSessionConfigurator>();
 
     void Go(string sceneName, bool atOnce = false)
     {

@@ -60,7 +60,7 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
         {
             DrawManager.RejectDraw();
         }
-        else if (!IsMyTurn)
+        else if (!TurnManager.IsHumanTurn)
         {
             NotificationLauncher.Toast(Trans.Game.turn_out_propose_draw);
         }
@@ -88,8 +88,6 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
 
     public void ActivateDrawButton() => SetRequestDraw(true);
 
-    bool IsMyTurn => TurnManager.GetTurnPlayer()?.IsHuman() == true;
-
     void Show()
     {
         Object.IsActive = true;
@@ -99,7 +97,7 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
 
     void AcceptDrawProposal()
     {
-        if (!IsMyTurn)
+        if (!TurnManager.IsHumanTurn)
         {
             NotificationLauncher.Toast(Trans.Game.turn_out_propose_draw);
             return;

@@ -7,14 +7,14 @@ public sealed class StateMachine
 {
     string? currentState = "";
 
+    /// <summary>The match is finished: what was still to come doesn't come any more.</summary>
+    public bool IsMatchOver => IsCurrentState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
+
     public void ChangeState(string? state) => currentState = state;
 
     public void ResetState() => currentState = "";
 
     public string? GetCurrentState() => currentState;
-
-    /// <summary>The match is finished: what was still to come doesn't come any more.</summary>
-    public bool IsMatchOver => IsCurrentState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
 
     public bool IsCurrentState(string? stateName) => stateName != null && stateName == currentState;
 }

@@ -95,7 +95,7 @@ public abstract class ActionCommand : Command
     {
         try
         {
-            if (IsOnline && !hasTimeoutAchieved && TurnManager.GetTurnPlayer()?.IsHuman() == true)
+            if (IsOnline && !hasTimeoutAchieved && TurnManager.IsHumanTurn)
                 TurnTimeManager.ResetConsecutiveTimeout();
             OnActionReponse(action);
             RemoveListenersAndRelease();

@@ -7,6 +7,9 @@ public sealed class TurnManager(PlayerManager playerManager)
 {
     int currentTurnIndex;
 
+    /// <summary>A person at this device has the turn.</summary>
+    public bool IsHumanTurn => GetTurnPlayer()?.IsHuman() == true;
+
     public int GetTurnPlayerIndex() => currentTurnIndex;
 
     public GamePlayer? GetTurnPlayer() => playerManager.GetPlayer(currentTurnIndex);

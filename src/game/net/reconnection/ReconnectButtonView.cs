@@ -31,6 +31,18 @@ public sealed class ReconnectButtonView : View
     public required DisplayObject LogoutButton { get; init; }
     public required DisplayObject HelpButton { get; init; }
 
+    /// <summary>None while the game's files come from this device and not from the web.</summary>
+    Uri? HelpPage
+    {
+        get
+        {
+            string locale = new LanguageNormalizer().TranslateToLocale(Trans.Localizer.Language);
+            string folder = locale == LanguageType.EN ? "" : "/" + locale;
+            return Uri.TryCreate($"{SfsConfig.AssetsBundleUrl()}{folder}/faq#error_connection", UriKind.Absolute, out var page) &&
+                page.Scheme is "http" or "https" ? page : null;
+        }
+    }
+
     public void Init()
     {
         Hide();
@@ -71,18 +83,6 @@ public sealed class ReconnectButtonView : View
     public void GoToHelpUrl()
     {
         if (HelpPage is { } page) Stage.Services.Machine.OpenPage(page);
-    }
-
-    /// <summary>None while the game's files come from this device and not from the web.</summary>
-    Uri? HelpPage
-    {
-        get
-        {
-            string locale = new LanguageNormalizer().TranslateToLocale(Trans.Localizer.Language);
-            string folder = locale == LanguageType.EN ? "" : "/" + locale;
-            return Uri.TryCreate($"{SfsConfig.AssetsBundleUrl()}{folder}/faq#error_connection", UriKind.Absolute, out var page) &&
-                page.Scheme is "http" or "https" ? page : null;
-        }
     }
 
     void Hide() => Object.IsActive = false;

@@ -13,6 +13,9 @@ public sealed class Gallery
 
     public IEnumerable<string> Names => exhibits.Keys;
 
+    /// <summary>The exhibit shown last, until the visitor goes back to the list.</summary>
+    public string? OnShow { get; private set; }
+
     /// <param name="show">Brings the state about by the services of the running game, such as <see cref="IPanelLoader"/>.</param>
     public void Add(string name, Action<Injector> show) => exhibits.Add(name, show);
 
@@ -22,9 +25,6 @@ public sealed class Gallery
 
     /// <summary>A scene that needs nothing but to be loaded.</summary>
     public void AddScene(string name, string sceneName) => Add(name, services => GoTo(sceneName, services));
-
-    /// <summary>The exhibit shown last, until the visitor goes back to the list.</summary>
-    public string? OnShow { get; private set; }
 
     public void Show(string name, Injector services)
     {

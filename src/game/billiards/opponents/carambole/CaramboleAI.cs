@@ -37,6 +37,8 @@ public sealed class CaramboleAI(
     List<ActionScore> sortedActions = [];
     int searchId;
 
+    bool PlaysToWin => difficultyCalculator.CalculateDifficulty() == Difficulty.hard;
+
     public IReadOnlyList<ActionScore> GetAllActionScores() => sortedActions;
 
     public void GetAction(Action<ShotAction> answer)
@@ -58,8 +60,6 @@ public sealed class CaramboleAI(
             answer(sortedActions[0].Action);
         }
     }
-
-    bool PlaysToWin => difficultyCalculator.CalculateDifficulty() == Difficulty.hard;
 
     /// <summary>Gives way whenever the frame's steps are used up.</summary>
     IEnumerable<int> TryShots(List<Trial> trials)

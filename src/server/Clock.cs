@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Connection;
 using Zorvanta.Protocol;
 

@@ -1,3 +1,5 @@
+using Zorvanta.Contract.Account;
+
 namespace Zorvanta.Server;
 
 /// <summary>One subject of the server, such as accounts or chat, with the requests that it answers.</summary>
@@ -6,17 +8,11 @@ public interface IFeature
     void Register(Requests requests);
 
     /// <summary>Called after the requests of each turn, for what happens by time.</summary>
-    void Advance()
-    {
-    }
+    void Advance() { }
 
     /// <summary>Called for every user who logs in, before the answer leaves.</summary>
-    void OnLogin(Session session, LoginResult answer)
-    {
-    }
+    void OnLogin(Session session, LoginResult answer) { }
 
     /// <summary>Called when a user logs out or his connection ends.</summary>
-    void OnLogout(Session session)
-    {
-    }
+    void OnLogout(Session session) { }
 }

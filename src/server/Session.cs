@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Zorvanta.Contract;
 using Zorvanta.Contract.Connection;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Zorvanta.Contract;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Rooms;

@@ -90,9 +90,7 @@ static class ServerBenchmark
 
         public void Turn()
         {
-            while (client.ProcessNext())
-            {
-            }
+            while (client.ProcessNext()) { }
             if (isWaiting || client.JoinedRooms.Count == 0 || Stopwatch.GetElapsedTime(lastAsked) < Pause) return;
             (lastAsked, isWaiting) = (Stopwatch.GetTimestamp(), true);
             client.SendObject(new() { ["T"] = "a", ["x"] = 63.5123456789012, ["y"] = 31.25 });

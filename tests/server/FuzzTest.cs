@@ -84,9 +84,7 @@ public sealed class FuzzTest
             client.Connect(Task.FromResult(here), "car");
             foreach (byte[] packet in Packets(random, ToClient)) there.Send(packet);
             there.Dispose();
-            while (ProcessNext(client))
-            {
-            }
+            while (ProcessNext(client)) { }
             Assert.False(client.IsConnected);
         }
         Assert.True(GC.GetTotalMemory(forceFullCollection: true) < MostMemory);

@@ -64,9 +64,7 @@ sealed class Table : IDisposable
         Server.Advance();
         foreach (var guest in guests)
         {
-            while (guest.Client.ProcessNext())
-            {
-            }
+            while (guest.Client.ProcessNext()) { }
         }
     }
 

@@ -11,9 +11,7 @@ public sealed class Line
     }
 
     public Line(double p1x, double p1y, double p2x, double p2y, double normalAttenuation, double globalAttenuation)
-        : this(new Vec2(p2x - p1x, p2y - p1y), new Vec2(p1x, p1y), normalAttenuation, globalAttenuation)
-    {
-    }
+        : this(new Vec2(p2x - p1x, p2y - p1y), new Vec2(p1x, p1y), normalAttenuation, globalAttenuation) { }
 
     /// <summary>The line is A·x + B·y + C = 0.</summary>
     public double A { get; private set; }

@@ -12,9 +12,7 @@ public sealed class Vec2
     double lengthKeyX, lengthKeyY, length;
     double unitKeyX, unitKeyY, unitX, unitY;
 
-    public Vec2()
-    {
-    }
+    public Vec2() { }
 
     public Vec2(double x, double y)
     {

@@ -17,9 +17,7 @@ public sealed class StreamConnection : PipeConnection
     readonly CancellationTokenSource ending = new();
 
     public StreamConnection(Stream stream)
-        : this(stream, new Pipe(new(useSynchronizationContext: false)), CreateOutgoing())
-    {
-    }
+        : this(stream, new Pipe(new(useSynchronizationContext: false)), CreateOutgoing()) { }
 
     StreamConnection(Stream stream, Pipe incoming, Pipe outgoing)
         : base(incoming.Reader, outgoing.Writer, IsEncryptedOrLocal(stream))

@@ -1,3 +1,5 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Accounts;

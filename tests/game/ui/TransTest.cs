@@ -7,6 +7,9 @@ namespace Zorvanta.Game.Tests.Ui;
 
 public sealed class TransTest
 {
+    // Each thread has a language, and the test that used this one before may have left it in another.
+    public TransTest() => Trans.Localizer.Language = LanguageType.ENGLISH;
+
     [Fact]
     public void TextsFollowTheLanguage()
     {

@@ -1,2 +1,0 @@
-global using Zorvanta.Contract;
-global using Zorvanta.Contract.Account;

@@ -1,32 +1,28 @@
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>Gets the bundles of the scene that the player is on the way to, and goes on there.</summary>
-public sealed class OnStartTransitionSceneCommand : RawCommand
+public sealed class OnStartTransitionSceneCommand(
+    ISceneController sceneController, IAssetsLoaderResolver assetLoaderResolver,
+    SceneTransitionService sceneTransitionService, INotificationPanelLauncher notifications) : RawCommand
 {
-    [Inject] public ISceneController SceneController { get; set; } = null!;
-    [Inject] public IAssetsLoaderResolver AssetLoaderResolver { get; set; } = null!;
-    [Inject] public SceneTransitionService SceneTransitionService { get; set; } = null!;
-    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
-
     public override void Run()
     {
-        string nextScene = SceneController.SceneChangeInfo.NextScene;
-        var bundles = AssetLoaderResolver.Resolve(nextScene, isReady =>
+        string nextScene = sceneController.SceneChangeInfo.NextScene;
+        var bundles = assetLoaderResolver.Resolve(nextScene, isReady =>
         {
             // The player may be on the way elsewhere by now, for one because the connection is lost.
-            if (!SceneController.IsCurrentScene(nextScene)) return;
-            SceneTransitionService.HideProgressBar();
+            if (!sceneController.IsCurrentScene(nextScene)) return;
+            sceneTransitionService.HideProgressBar();
             if (isReady)
             {
-                SceneController.ForceChangeScene(nextScene);
+                sceneController.ForceChangeScene(nextScene);
             }
             else
             {
-                SceneController.GoToHome();
-                Notifications.Toast(Trans.Notifications.download_failed);
+                sceneController.GoToHome();
+                notifications.Toast(Trans.Notifications.download_failed);
             }
         });
         ContextView.Get<TransitionSceneStrange>()!.TransitionUpdater.Bundles = bundles;

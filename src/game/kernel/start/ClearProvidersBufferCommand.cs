@@ -1,11 +1,7 @@
-using Zorvanta.Engine.Contexts;
-
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>Forgets who still waits for an answer in the scene that ends.</summary>
-public sealed class ClearProvidersBufferCommand : RawCommand
+public sealed class ClearProvidersBufferCommand(IServerDatetimeProvider serverDatetimeProvider) : RawCommand
 {
-    [Inject] public IServerDatetimeProvider ServerDatetimeProvider { get; set; } = null!;
-
-    public override void Run() => ServerDatetimeProvider.ClearAllRequests();
+    public override void Run() => serverDatetimeProvider.ClearAllRequests();
 }

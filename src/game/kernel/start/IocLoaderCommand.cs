@@ -4,17 +4,13 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>Starts the services, and takes up the assets version that this device had last.</summary>
-public sealed class IocLoaderCommand : RawCommand
+public sealed class IocLoaderCommand(
+    Context rootContext, IReadOnlyList<Subsystem> subsystems, ApplicationConfiguration appConfig, LocalStoreDriver driver) : RawCommand
 {
-    [Inject] public Context RootContext { get; set; } = null!;
-    [Inject] public IReadOnlyList<Subsystem> Subsystems { get; set; } = null!;
-    [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
-    [Inject] public LocalStoreDriver Driver { get; set; } = null!;
-
     public override void Run()
     {
-        foreach (var subsystem in Subsystems) subsystem.Start(RootContext.Injector);
-        string stored = Driver.Get(AssetsBundleManager.VersionKey);
-        AppConfig.AppCacheServerVersion = int.TryParse(stored, CultureInfo.InvariantCulture, out int version) ? version : AppConfig.AppCacheVersion;
+        foreach (var subsystem in subsystems) subsystem.Start(rootContext.Injector);
+        string stored = driver.Get(AssetsBundleManager.VersionKey);
+        appConfig.AppCacheServerVersion = int.TryParse(stored, CultureInfo.InvariantCulture, out int version) ? version : appConfig.AppCacheVersion;
     }
 }

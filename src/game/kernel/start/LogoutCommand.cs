@@ -1,4 +1,3 @@
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Kernel;
@@ -7,30 +6,26 @@ namespace Zorvanta.Game.Kernel;
 /// Closes the curtain and, once it hides the old player's screen, logs in as a new guest. What belonged to the player is
 /// cleared by the subsystems' own commands.
 /// </summary>
-public sealed class LogoutCommand : RawCommand
+public sealed class LogoutCommand(
+    ISmartfoxServerMediator sfsMediator, ISceneController sceneController,
+    SceneTransitionService sceneTransitionService, LogoutState state, MyTimer timer) : RawCommand
 {
     const int LoginDelay = 1500;
 
-    [Inject] public ISmartfoxServerMediator SfsMediator { get; set; } = null!;
-    [Inject] public ISceneController SceneController { get; set; } = null!;
-    [Inject] public SceneTransitionService SceneTransitionService { get; set; } = null!;
-    [Inject] public LogoutState State { get; set; } = null!;
-    [Inject] public MyTimer Timer { get; set; } = null!;
-
     public override void Run()
     {
-        SceneController.ClearSceneBeforeDisconnect();
-        if (State.IsLoggingOut) return;
-        State.IsLoggingOut = true;
-        SceneTransitionService.CloseAnimation();
+        sceneController.ClearSceneBeforeDisconnect();
+        if (state.IsLoggingOut) return;
+        state.IsLoggingOut = true;
+        sceneTransitionService.CloseAnimation();
         // Persistent: a scene change in between must not leave the player logged out for good.
-        Timer.SetTimeout(Login, LoginDelay, persistent: true);
+        timer.SetTimeout(Login, LoginDelay, persistent: true);
     }
 
     void Login()
     {
-        State.IsLoggingOut = false;
-        if (SfsMediator.IsConnected()) SfsMediator.SubmitGuestLogin();
-        else SfsMediator.Reconnect();
+        state.IsLoggingOut = false;
+        if (sfsMediator.IsConnected()) sfsMediator.SubmitGuestLogin();
+        else sfsMediator.Reconnect();
     }
 }

@@ -1,14 +1,10 @@
-using Zorvanta.Engine.Contexts;
-
 namespace Zorvanta.Game.Kernel;
 
-public sealed class ValidateSystemConfigurationCommand : RawCommand
+public sealed class ValidateSystemConfigurationCommand(ApplicationConfiguration appConfig) : RawCommand
 {
-    [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
-
     public override void Run()
     {
-        if (AppConfig.DefaultChallengeConfiguration == null)
+        if (appConfig.DefaultChallengeConfiguration == null)
         {
             throw new InvalidOperationException(
                 "DefaultChallengeConfiguration is not defined. Call method SetDefaultChallenge on Class ConfigGame");

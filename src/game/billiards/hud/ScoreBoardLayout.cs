@@ -68,7 +68,12 @@ sealed class ScoreBoardLayout
 
         static DisplayObject Wire(ScoreSide side, float hand)
         {
-            var wire = new DisplayObject("Wire") { X = hand * HalfX, Y = LowerY, Components = { new Frame(width + 2 * bead, 2.5f, 1) { Color = Palette.BrassDark } } };
+            var wire = new DisplayObject("Wire")
+            {
+                X = hand * HalfX,
+                Y = LowerY,
+                Components = { new Frame(width + 2 * bead, 2.5f, 1) { Color = Palette.BrassDark } },
+            };
             for (int i = 0; i < count; i++)
             {
                 side.Beads.Add(wire.Add(new DisplayObject("Bead")
@@ -76,7 +81,12 @@ sealed class ScoreBoardLayout
                     X = i * bead - width / 2,
                     Components =
                     {
-                        new Frame(bead - 1, bead + 3, 6) { Color = Palette.Faint, BottomColor = new SKColor(0xFF3A4C4B), BorderColor = new SKColor(0x50000000) },
+                        new Frame(bead - 1, bead + 3, 6)
+                        {
+                            Color = Palette.Faint,
+                            BottomColor = new SKColor(0xFF3A4C4B),
+                            BorderColor = new SKColor(0x50000000),
+                        },
                     },
                 }));
             }

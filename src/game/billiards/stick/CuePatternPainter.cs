@@ -23,7 +23,11 @@ static class CuePatternPainter
         {
             case CuePattern.Grain:
                 for (int i = 0; i < 46; i++)
-                    canvas.DrawRect(random.NextSingle() * length, (random.NextSingle() - 0.5f) * 2 * Half, 20 + 50 * random.NextSingle(), 0.5f, i % 3 == 0 ? accent : figure);
+                {
+                    canvas.DrawRect(
+                        random.NextSingle() * length, (random.NextSingle() - 0.5f) * 2 * Half,
+                        20 + 50 * random.NextSingle(), 0.5f, i % 3 == 0 ? accent : figure);
+                }
                 break;
             case CuePattern.Points:
                 for (int i = -1; i <= 1; i++)
@@ -44,8 +48,10 @@ static class CuePatternPainter
                 {
                     for (int row = -2; row <= 2; row++)
                     {
-                        if ((i + row) % 2 == 0)
-                            Poly(canvas, row % 2 == 0 ? figure : accent, new(i * 7 - 7, row * 3.5f), new(i * 7, row * 3.5f - 3.5f), new(i * 7 + 7, row * 3.5f), new(i * 7, row * 3.5f + 3.5f));
+                        if ((i + row) % 2 != 0) continue;
+                        Poly(canvas, row % 2 == 0 ? figure : accent,
+                            new(i * 7 - 7, row * 3.5f), new(i * 7, row * 3.5f - 3.5f),
+                            new(i * 7 + 7, row * 3.5f), new(i * 7, row * 3.5f + 3.5f));
                     }
                 }
                 break;
@@ -81,7 +87,11 @@ static class CuePatternPainter
                 break;
             case CuePattern.Camouflage:
                 for (int i = 0; i < length / 3; i++)
-                    canvas.DrawOval(random.NextSingle() * length, (random.NextSingle() - 0.5f) * 2 * Half, 4 + 5 * random.NextSingle(), 1.5f + 2 * random.NextSingle(), i % 2 == 0 ? figure : accent);
+                {
+                    canvas.DrawOval(
+                        random.NextSingle() * length, (random.NextSingle() - 0.5f) * 2 * Half,
+                        4 + 5 * random.NextSingle(), 1.5f + 2 * random.NextSingle(), i % 2 == 0 ? figure : accent);
+                }
                 break;
             case CuePattern.Flames:
                 for (int row = -2; row <= 2; row++)
@@ -122,7 +132,11 @@ static class CuePatternPainter
                 break;
             case CuePattern.Bark:
                 for (int i = 0; i < length / 2.4f; i++)
-                    canvas.DrawOval(random.NextSingle() * length, (random.NextSingle() - 0.5f) * 2 * Half, 6 + 9 * random.NextSingle(), 0.5f + 0.4f * random.NextSingle(), i % 3 == 0 ? accent : figure);
+                {
+                    canvas.DrawOval(
+                        random.NextSingle() * length, (random.NextSingle() - 0.5f) * 2 * Half,
+                        6 + 9 * random.NextSingle(), 0.5f + 0.4f * random.NextSingle(), i % 3 == 0 ? accent : figure);
+                }
                 break;
             case CuePattern.Moons:
                 for (float x = 8; x < length; x += 17)

@@ -25,7 +25,11 @@ static class MatchSummaryLayout
             Children =
             {
                 veil,
-                new("Rays") { Y = MatchSummaryView.PLAYER_POS_Y_1 + 26, Components = { new Rays { Width = 1100, Height = 1100, Color = Palette.BrassLight }, new RotationEffect() } },
+                new("Rays")
+                {
+                    Y = MatchSummaryView.PLAYER_POS_Y_1 + 26,
+                    Components = { new Rays { Width = 1100, Height = 1100, Color = Palette.BrassLight }, new RotationEffect() },
+                },
                 ribbon.At(0, 236),
                 winner,
                 other,

@@ -10,15 +10,3 @@ sealed class BeginAction : ActionBase
 
     [SfsConvert("n")] public string? startUsername { get; set; }
 }
-
-sealed class CountAction : ActionBase
-{
-    public CountAction() => Type = "c";
-
-    [SfsConvert("x")] public double number { get; set; }
-}
-
-sealed class CountingStatus : MatchStatusBase
-{
-    [SfsConvert("s")] public double sum { get; set; }
-}

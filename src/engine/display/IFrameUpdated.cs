@@ -1,0 +1,7 @@
+namespace Zorvanta.Engine.Display;
+
+/// <summary>Runs in each frame in which the object is shown.</summary>
+public interface IFrameUpdated
+{
+    void OnFrame(float seconds);
+}

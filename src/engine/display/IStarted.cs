@@ -1,0 +1,7 @@
+namespace Zorvanta.Engine.Display;
+
+/// <summary>Runs once, before the first frame in which the object is shown; all objects of the scene exist by then.</summary>
+public interface IStarted
+{
+    void OnStart();
+}

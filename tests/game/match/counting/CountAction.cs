@@ -1,0 +1,11 @@
+using Zorvanta.Game.Match;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Tests.Match;
+
+sealed class CountAction : ActionBase
+{
+    public CountAction() => Type = "c";
+
+    [SfsConvert("x")] public double number { get; set; }
+}

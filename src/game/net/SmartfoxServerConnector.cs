@@ -138,6 +138,8 @@ public sealed class SmartfoxServerConnector
 
     void OnLogin(SfsObject answer)
     {
+        // Nothing was measured before the log-in, however long it took: without this the line would count as silent.
+        LagMeasured?.Invoke(LagOfNewConnection);
         Client.StartLagMonitor();
         Dispatcher.Dispatch(CoreEvents.ON_LOGIN, answer);
     }

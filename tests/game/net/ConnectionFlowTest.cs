@@ -160,6 +160,26 @@ public sealed class ConnectionFlowTest
         Assert.Equal(DisconnectionTypes.APPLICATION_NETWORK_ERROR, game.Get<ISmartfoxServerMediator>().DisconnectionReason);
     }
 
+    /// <param name="time">The line is looked at every five seconds.</param>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(32)]
+    public void WhoTakesHisTimeToLogInIsNotThrownOut(int time)
+    {
+        using var game = new OnlineGame();
+        game.WaitFor("Home");
+        game.Host.Stage.Scenes[SceneController.LOGIN_SCENE_NAME] = () => new DisplayObject("Login");
+        game.KillServer();
+        game.StartServer();
+        game.WaitFor(SceneController.LOGIN_SCENE_NAME);
+        game.Host.Run(time);
+
+        game.LoginAs("Anna");
+        var connection = game.Server!.Sessions.Single();
+        game.Host.Run(10);
+        Assert.Same(connection, Assert.Single(game.Server.Sessions));
+    }
+
     [Fact]
     public void ServerTellsItsTimeAndItsMaintenance()
     {

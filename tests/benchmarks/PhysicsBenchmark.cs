@@ -20,8 +20,8 @@ static class PhysicsBenchmark
     {
         foreach (var (name, config, create) in Tables)
         {
-            Shoot(create, TimeSpan.FromSeconds(2));
-            var (shots, steps, bytes, time) = Shoot(create, TimeSpan.FromSeconds(quick ? 3 : 8));
+            Shoot(create, TimeSpan.FromSeconds(1));
+            var (shots, steps, bytes, time) = Shoot(create, TimeSpan.FromSeconds(quick ? 2 : 8));
             Console.WriteLine($"{name}: {shots / time.TotalSeconds:F0} shots/s");
             if (!quick)
             {

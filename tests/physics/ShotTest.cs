@@ -130,9 +130,11 @@ public sealed class ShotTest
         foreach (var ball in table.Balls)
         {
             var (x, y) = (ball.Ball.pos.x, ball.Ball.pos.y);
-            double border = ball.IsPocked() ? 15 : table.Pockets.Count > 0 ? 0 : AllowedOverlap - ball.Ball.radius;
+            double border = ball.IsPocked() ? 15 : 0;
             if (!(x >= -border && x <= dimensions.tableWidth + border && y >= -border && y <= dimensions.tableHeight + border))
                 return $"ball {ball.number} at {ball.Ball.pos}";
+            if (!ball.IsPocked() && table.Cushions.Find(cushion => IsInside(ball.Ball, cushion)) is { } entered)
+                return $"ball {ball.number} at {ball.Ball.pos} inside cushion {entered.number}";
             foreach (var other in table.Balls.Take(ball.number))
             {
                 if (!ball.IsPocked() && !other.IsPocked() && Gap(ball.Ball, other.Ball) < -AllowedOverlap)
@@ -141,6 +143,9 @@ public sealed class ShotTest
         }
         return null;
     }
+
+    static bool IsInside(Ball ball, Cushion cushion) => cushion.type == Cushion.TABLE_TYPE
+        && ProximityManager.CalculateDistanceBallToSegment(ball, cushion.Segment).Module() < ball.radius - 0.001;
 
     static double Gap(Ball ball, Ball other) => ball.pos.Distance(other.pos).Module() - ball.radius - other.radius;
 }

@@ -9,9 +9,12 @@ using Zorvanta.Server;
 //   --listen ADDRESS  for whom: only this machine, unless an address such as 0.0.0.0 is named
 //   --data FOLDER     where accounts and matches are kept
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
-int port = settings.GetValue("port", 9933);
-var address = IPAddress.Parse(settings.GetValue("listen", "127.0.0.1")!);
-string data = settings.GetValue<string>("data")
+if (!ushort.TryParse(settings["port"] ?? "9933", out ushort port) || !IPAddress.TryParse(settings["listen"] ?? "127.0.0.1", out var address))
+{
+    Console.Error.WriteLine("--port takes a number up to 65535, --listen an address such as 0.0.0.0.");
+    return 2;
+}
+string data = settings["data"]
     ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Zorvanta", "server");
 
 using var logging = LoggerFactory.Create(builder => builder.AddSimpleConsole(console => console.SingleLine = true));
@@ -23,32 +26,32 @@ Console.CancelKeyPress += (_, pressed) =>
     stopping.Cancel();
 };
 
-using var server = new GameServer(data, TimeProvider.System, log);
 try
 {
+    using var server = new GameServer(data, TimeProvider.System, log);
     log.LogInformation("Listening on {Address}:{Port}, data in {Data}", address, server.Listen(address, port), data);
+    log.LogInformation("Type \"maintenance\" to warn the players, Ctrl+C to stop");
+
+    int maintenance = 0;
+    new Thread(() =>
+    {
+        while (Console.ReadLine() is { } line)
+        {
+            if (line.Trim() == "maintenance") Interlocked.Exchange(ref maintenance, 1);
+        }
+    })
+    { IsBackground = true }.Start();
+
+    while (!stopping.IsCancellationRequested)
+    {
+        server.Advance();
+        if (Interlocked.Exchange(ref maintenance, 0) == 1) server.AnnounceMaintenance();
+        Thread.Sleep(2);
+    }
+    return 0;
 }
-catch (SocketException error)
+catch (Exception error) when (error is SocketException or IOException or UnauthorizedAccessException)
 {
-    log.LogError("Cannot listen on {Address}:{Port}: {Reason}", address, port, error.Message);
+    log.LogError("Cannot serve on {Address}:{Port} with data in {Data}: {Reason}", address, port, data, error.Message);
     return 1;
 }
-log.LogInformation("Type \"maintenance\" to warn the players, Ctrl+C to stop");
-
-int maintenance = 0;
-new Thread(() =>
-{
-    while (Console.ReadLine() is { } line)
-    {
-        if (line.Trim() == "maintenance") Interlocked.Exchange(ref maintenance, 1);
-    }
-})
-{ IsBackground = true }.Start();
-
-while (!stopping.IsCancellationRequested)
-{
-    server.Advance();
-    if (Interlocked.Exchange(ref maintenance, 0) == 1) server.AnnounceMaintenance();
-    Thread.Sleep(2);
-}
-return 0;

@@ -1,6 +1,7 @@
 using Zorvanta.Contract;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
+using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Match;
 
@@ -74,6 +75,24 @@ public sealed class OnlineMatchTest
         room.Advance(0.3);
         Assert.Equal(["bob"], room.Ann.Result!.FirstPositionNames);
         Assert.Equal(["bob"], room.Bob.Result!.FirstPositionNames);
+    }
+
+    [Fact]
+    public void APlayerWhoIsToldNonsenseAboutTheMatchTriesTheConnectionAnew()
+    {
+        var room = Begin();
+        room.Ann.Device.Play(2);
+        room.Advance(0.3);
+        room.LosesMessages = true;
+        room.Bob.Leave();
+        room.Bob.Join();
+        room.Advance(0.5);
+
+        var nonsense = new SfsSerializer().Serialize(new CountAction { Id = int.MaxValue });
+        Assert.Throws<InvalidDataException>(() => room.Bob.Device.Receive(
+            ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new() { ["AC"] = nonsense, ["MS"] = new SfsObject() }));
+        room.Advance(10);
+        Assert.Equal(DisconnectionTypes.GAME_ERROR, room.Bob.DisconnectReason);
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public sealed class OnMatchStatusResponseCommand(
     ActionResolver actionResolver, MatchStatusManager matchStatusManager, Resyncronizer resyncronizer, ISfsSerializer sfsSerializer)
     : Command
 {
+    /// <summary>Far more than any match has. The buffer is filled up to the number that another device names.</summary>
+    const int MostActions = 10_000;
+
     public override void Execute()
     {
         // A late answer would take the buffer from under a match that goes on already.
@@ -17,6 +20,8 @@ public sealed class OnMatchStatusResponseCommand(
         var lastAction = actionResolver.Resolve(data.Get<SfsObject>("AC")) ??
             throw new InvalidOperationException(
                 "[OnMatchStatusResponseCommand] The match stands at an action that this game doesn't know.");
+        if (lastAction.Id is < 0 or >= MostActions)
+            throw new InvalidDataException($"[OnMatchStatusResponseCommand] The match can't stand at action {lastAction.Id}.");
         // Only the game knows the class of its snapshots: the received values go into one of its own.
         var status = sfsSerializer.Deserialize(matchStatusManager.SnapStatus(), data.Get<SfsObject>("MS"));
         resyncronizer.ProcessResyncronize(status, lastAction);

@@ -27,6 +27,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Games that have nothing to say send a sign of life every three minutes.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(4);
 
+    /// <summary>After a longer one the server has slept with its machine: that it heard nobody is not the clients' fault.</summary>
+    static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(30);
+
     /// <summary>Slow work for many clients at once leaves processors for the others.</summary>
     static readonly TaskFactory Workers =
         new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler);
@@ -40,6 +43,7 @@ public sealed class GameServer : IDisposable
     readonly ConcurrentQueue<Action> workedOut = [];
     readonly string? dataFolder;
     Door? door;
+    long lastTurn;
 
     /// <param name="dataFolder">Made when missing; without one the server forgets all when it ends.</param>
     public GameServer(string? dataFolder, TimeProvider time, ILogger log)
@@ -81,6 +85,10 @@ public sealed class GameServer : IDisposable
     /// <summary>Answers all that has arrived.</summary>
     public void Advance()
     {
+        var now = time.GetTimestamp();
+        if (time.GetElapsedTime(lastTurn, now) > LongestTurn)
+            sessions.ForEach(session => session.LastHeard = now);
+        lastTurn = now;
         while (door?.TryTake(out var arrived) == true)
         {
             if (sessions.Count < MostSessions) sessions.Add(new(arrived!, time.GetTimestamp()));

@@ -87,10 +87,22 @@ public sealed class ConnectionTest : IDisposable
 
         void Pass(int minutes)
         {
-            table.Time.Pass(TimeSpan.FromMinutes(minutes));
-            table.Turn();
-            table.Turn();
+            for (var turn = 0; turn < 6 * minutes; turn++)
+            {
+                table.Time.Pass(TimeSpan.FromSeconds(10));
+                table.Turn();
+            }
         }
+    }
+
+    [Fact]
+    public void AMachineThatSleptHasLostNobody()
+    {
+        var player = table.Login();
+        table.Time.Pass(TimeSpan.FromHours(8));
+        table.Turn();
+        Assert.Empty(player.Heard);
+        Assert.True(player.Client.IsConnected);
     }
 
     [Fact]

@@ -85,7 +85,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Answers all that has arrived.</summary>
     public void Advance()
     {
-        var now = time.GetTimestamp();
+        long now = time.GetTimestamp();
         if (time.GetElapsedTime(lastTurn, now) > LongestTurn)
             sessions.ForEach(session => session.LastHeard = now);
         lastTurn = now;

@@ -87,7 +87,7 @@ public sealed class ConnectionTest : IDisposable
 
         void Pass(int minutes)
         {
-            for (var turn = 0; turn < 6 * minutes; turn++)
+            for (int turn = 0; turn < 6 * minutes; turn++)
             {
                 table.Time.Pass(TimeSpan.FromSeconds(10));
                 table.Turn();

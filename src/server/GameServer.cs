@@ -86,8 +86,7 @@ public sealed class GameServer : IDisposable
     public void Advance()
     {
         long now = time.GetTimestamp();
-        if (time.GetElapsedTime(lastTurn, now) > LongestTurn)
-            sessions.ForEach(session => session.LastHeard = now);
+        if (time.GetElapsedTime(lastTurn, now) > LongestTurn) sessions.ForEach(session => session.LastHeard = now);
         lastTurn = now;
         while (door?.TryTake(out var arrived) == true)
         {

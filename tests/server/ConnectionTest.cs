@@ -57,9 +57,9 @@ public sealed class ConnectionTest : IDisposable
         guest.Client.StartLagMonitor();
         foreach (int lag in new[] { 100, 200, 300 })
         {
-            table.Time.Pass(TimeSpan.FromSeconds(4));
+            table.Clock.Advance(TimeSpan.FromSeconds(4));
             guest.Client.ProcessNext();
-            table.Time.Pass(TimeSpan.FromMilliseconds(lag));
+            table.Clock.Advance(TimeSpan.FromMilliseconds(lag));
             table.Turn();
         }
 
@@ -89,7 +89,7 @@ public sealed class ConnectionTest : IDisposable
         {
             for (int turn = 0; turn < 6 * minutes; turn++)
             {
-                table.Time.Pass(TimeSpan.FromSeconds(10));
+                table.Clock.Advance(TimeSpan.FromSeconds(10));
                 table.Turn();
             }
         }
@@ -99,7 +99,7 @@ public sealed class ConnectionTest : IDisposable
     public void AMachineThatSleptHasLostNobody()
     {
         var player = table.Login();
-        table.Time.Pass(TimeSpan.FromHours(8));
+        table.Clock.Advance(TimeSpan.FromHours(8));
         table.Turn();
         Assert.Empty(player.Heard);
         Assert.True(player.Client.IsConnected);

@@ -14,16 +14,16 @@ sealed class Table : IDisposable
     readonly List<Guest> guests = [];
 
     public Table(string? dataFolder = null, ILogger? log = null) =>
-        Server = new(dataFolder, Time, log ?? NullLogger.Instance);
+        Server = new(dataFolder, Clock, log ?? NullLogger.Instance);
 
-    public ManualTime Time { get; } = new();
+    public ManualClock Clock { get; } = new();
 
     public GameServer Server { get; }
 
     /// <summary>A client that has joined by memory, or by the given line.</summary>
     public Guest Connect(Task<IConnection>? line = null)
     {
-        var guest = new Guest(new(Time));
+        var guest = new Guest(new(Clock));
         guest.Client.Connect(line ?? Task.FromResult(Server.Connect()), "car");
         guests.Add(guest);
         Until(() => guest.Client.IsConnected);

@@ -95,8 +95,7 @@ public abstract class ActionCommand : Command
     {
         try
         {
-            if (IsOnline && !hasTimeoutAchieved && TurnManager.IsHumanTurn)
-                TurnTimeManager.ResetConsecutiveTimeout();
+            if (IsOnline && !hasTimeoutAchieved && TurnManager.IsHumanTurn) TurnTimeManager.ResetConsecutiveTimeout();
             OnActionReponse(action);
             RemoveListenersAndRelease();
         }

@@ -1,7 +1,7 @@
 namespace Zorvanta.Server.Tests;
 
 /// <summary>A clock that moves only when the test says so.</summary>
-sealed class ManualTime : TimeProvider
+sealed class ManualClock : TimeProvider
 {
     DateTimeOffset now = new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -11,5 +11,5 @@ sealed class ManualTime : TimeProvider
 
     public override long GetTimestamp() => now.Ticks;
 
-    public void Pass(TimeSpan span) => now += span;
+    public void Advance(TimeSpan span) => now += span;
 }

@@ -8,6 +8,9 @@ sealed class InputEvents
 {
     const SDL_Keymod Control = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
 
+    // Some window managers, and worn buttons, report one quick click twice. Nobody presses again within so few nanoseconds.
+    const ulong Bounce = 40_000_000;
+
     static readonly Dictionary<SDL_Keycode, Key> Keys = new()
     {
         [SDL_Keycode.SDLK_RETURN] = Key.Enter,
@@ -35,6 +38,8 @@ sealed class InputEvents
         [SDL_Keycode.SDLK_A] = Key.SelectAll,
     };
 
+    ulong lastPress;
+
     public void Handle(in SDL_Event happened, StageInput input, float pixelsPerPoint)
     {
         switch (happened.Type)
@@ -44,7 +49,8 @@ sealed class InputEvents
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 input.MovePointer(happened.button.x * pixelsPerPoint, happened.button.y * pixelsPerPoint);
-                input.PressPointer();
+                if (happened.button.timestamp - lastPress > Bounce) input.PressPointer();
+                lastPress = happened.button.timestamp;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 input.ReleasePointer();

@@ -36,6 +36,7 @@ public sealed class LocalizerTest
 
     [Theory]
     [InlineData("")]
+    [InlineData("no table")]
     [InlineData(Table + "Core\tHome/SHOP\tShop\n")]
     [InlineData(Table + "Core\tHome/PLAY\tPlay\tJouer\n")]
     public void ATableWithAFaultIsRefused(string table) =>

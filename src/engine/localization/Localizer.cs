@@ -15,8 +15,9 @@ public sealed class Localizer
 
     public Localizer(TextReader table)
     {
-        string heading = table.ReadLine() ?? throw new InvalidDataException("The table of texts is empty.");
-        languages = heading.Split('\t')[2..];
+        if (table.ReadLine()?.Split('\t') is not [_, _, _, ..] heading)
+            throw new InvalidDataException("The table of texts begins with no heading: source, key and the languages.");
+        languages = heading[2..];
         while (table.ReadLine() is { } line)
         {
             if (line.Split('\t') is not [var source, var key, .. var texts] || texts.Length != languages.Length)

@@ -1,6 +1,8 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -18,4 +20,7 @@ public sealed class BilliardsSubsystem : Subsystem
         context.Injector.Share<ApplicationConfiguration, ConfigGame>();
         context.Injector.Share<ActiveDesigns>();
     }
+
+    public override void Start(Injector services) =>
+        services.Get<Gallery>().Add("Match", services => services.Get<OfflineMatchStarter>().Start());
 }

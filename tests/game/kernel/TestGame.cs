@@ -100,7 +100,7 @@ sealed class TestGame : ISession, IDisposable
 
         public override void LoadServices(Context context)
         {
-            context.Injector.Share<ApplicationConfiguration, TestConfiguration>();
+            if (game.Settings.FirstScene.Length == 0) context.Injector.Share<ApplicationConfiguration, TestConfiguration>();
             context.Injector.Share<ISession>(game);
             context.Injector.Share<ISmartfoxServerMediator>(game.Server);
             context.Injector.Share<ISystemStatus>(game.Server);

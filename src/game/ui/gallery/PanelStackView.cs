@@ -4,7 +4,7 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>A panel from which further ones open above it, in each of the ways in which panels come and go.</summary>
-public sealed class PanelStackView : View
+public sealed class PanelStackView : View, IStarted
 {
     public const string ResourceName = "Gallery/Panel";
 
@@ -25,7 +25,7 @@ public sealed class PanelStackView : View
     {
         var view = new PanelStackView();
         var panel = Surfaces.Panel(() => Trans.Buttons.CUSTOM_MATCH, Width, Height).With(view).With(
-            Texts.Body(() => "A panel is cloth in a frame of wood, like the table itself.", 600).At(0, 160),
+            Texts.Body(() => "", 600).Named("Place").At(0, 160),
             Fields.Text(() => Trans.UserProfile.reason_placeholder, out _).At(0, 90),
             Fields.Text(() => Trans.Settings.Password, out _, isPassword: true).At(0, 20));
         for (int i = 0; i < Kinds.Length; i++)
@@ -34,5 +34,16 @@ public sealed class PanelStackView : View
             panel.Add(Buttons.Secondary(() => name, () => view.PanelLoader.Go(create()), 220).Named(name).At((i % 3 - 1) * 236, -90 - i / 3 * 76));
         }
         return panel;
+    }
+
+    void IStarted.OnStart()
+    {
+        int below = Object.Parent!.Children.Count(panel => panel.Name == ResourceName) - 1;
+        Object.Find("Place")!.Get<LocalizedText>()!.Text = () => below switch
+        {
+            0 => "The first panel. Others open above it.",
+            1 => "One panel is open below this one.",
+            _ => $"{below} panels are open below this one.",
+        };
     }
 }

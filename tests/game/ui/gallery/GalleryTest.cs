@@ -41,7 +41,7 @@ public sealed class GalleryTest
     {
         using var game = Open(language, screen);
         game.Get<Gallery>().Show(name, game.Root.Injector);
-        game.Host.Run(1.5);
+        game.Host.Run(2.5);
         game.Host.SavePng(Path.Combine(AppContext.BaseDirectory, "gallery", $"{name} {language} {screen.Width}.png"));
         // A key may be longer than any text that will stand in its place.
         var seen = language == Localizer.Keys ? [] : Faults.Of(game.Host.Stage);

@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Ui;
@@ -32,6 +33,23 @@ public sealed class WidgetsTest : IDisposable
         list.Show(2);
         game.Host.Run(0.1);
         Assert.Equal([0, 1], Items());
+    }
+
+    [Fact]
+    public void TheLoadingBarStaysWhileSomethingLoadsAndGoesWhenNothingDoes()
+    {
+        var loader = game.Get<ILoaderPanelLauncher>();
+        var bar = game.Host.Stage.Kept.GetInTree<LoadingWidgetView>().Single().Object;
+        loader.ShowLoading();
+        for (int percent = 10; percent <= 90; percent += 10)
+        {
+            loader.UpdateLoadingProgress(percent / 100f);
+            game.Host.Run(9);
+            Assert.True(bar.IsActive);
+        }
+        loader.UpdateLoadingProgress(0.9f);
+        game.Host.Run(2);
+        Assert.False(bar.IsActive);
     }
 
     [Fact]

@@ -18,10 +18,15 @@ public abstract class BusyView(int longestMillis) : View
         if (!Object.IsActive) Object.Alpha = 0;
         Object.IsActive = true;
         Object.FadeTo(1, Motion.Short);
-        Timer.ClearTimeout(timerId);
-        // Whatever the game waits for, the player gets the screen back after a while.
-        timerId = Timer.SetTimeout(Hide, longestMillis);
+        HideLater();
         PanelLoader.DisableBackButton(this);
+    }
+
+    /// <summary>Whatever the game waits for, the player gets the screen back when nothing happens for a while.</summary>
+    protected void HideLater()
+    {
+        Timer.ClearTimeout(timerId);
+        timerId = Timer.SetTimeout(Hide, longestMillis);
     }
 
     public void Hide()

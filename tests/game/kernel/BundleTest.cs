@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Pipelines;
 using System.Net;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Kernel;
@@ -27,8 +28,11 @@ public sealed class BundleTest : IDisposable
 
     AssetsBundleManager Manager(IBundleSource source) => new(config, store, source, new TaskWaiter(timer), log);
 
-    DownloadedBundles Downloads() =>
-        new(new HttpClient(web), new Uri("https://assets.test/car/"), Path.Combine(folder, "cache"), log);
+    DownloadedBundles Downloads()
+    {
+        var http = new HttpClient(web) { Timeout = web.IsSilent ? TimeSpan.FromMilliseconds(20) : TimeSpan.FromMinutes(1) };
+        return new(http, new Uri("https://assets.test/car/"), Path.Combine(folder, "cache"), log);
+    }
 
     Action<IAssetsBundleWrapper> Note(string name) =>
         bundle => ended.Add($"{name} {(bundle.IsDone() ? "done" : "failed")} {bundle.GetAtlas("flags").Has("ES")}");
@@ -73,6 +77,8 @@ public sealed class BundleTest : IDisposable
         var bundle = await Downloads().Load("flags", 7, progress);
         Assert.True(bundle.GetAtlas("flags").Has("ES"));
         Assert.Equal(1, progress.Last);
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(Path.Combine(folder, "cache")));
 
         await Downloads().Load("flags", 7, progress);
         Assert.Single(web.Requests);
@@ -98,6 +104,13 @@ public sealed class BundleTest : IDisposable
         Assert.Empty(Directory.EnumerateFiles(Path.Combine(folder, "cache"), "*", SearchOption.AllDirectories));
     }
 
+    [Fact]
+    public async Task A_server_that_falls_silent_ends_the_download()
+    {
+        web.IsSilent = true;
+        await Assert.ThrowsAsync<IOException>(() => Downloads().Load("flags", 7, new Steps()));
+    }
+
     static byte[] Zip(string path, string text)
     {
         using var file = new MemoryStream();
@@ -119,10 +132,14 @@ public sealed class BundleTest : IDisposable
         public Dictionary<string, byte[]> Files { get; } = [];
         public List<string> Requests { get; } = [];
 
+        /// <summary>Answers begin and never go on.</summary>
+        public bool IsSilent { get; set; }
+
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
         {
             string address = request.RequestUri!.ToString();
             Requests.Add(address);
+            if (IsSilent) return Task.FromResult(new HttpResponseMessage { Content = new StreamContent(new Pipe().Reader.AsStream()) });
             return Task.FromResult(Files.TryGetValue(address, out byte[]? file)
                 ? new HttpResponseMessage { Content = new ByteArrayContent(file) }
                 : new HttpResponseMessage(HttpStatusCode.NotFound));

@@ -45,6 +45,7 @@ public sealed class DownloadedBundles(HttpClient http, Uri address, string cache
     async Task Download(string name, string file, IProgress<float> progress)
     {
         var source = new Uri(address, name + AssetsBundleManager.Extension);
+        OwnFolder.Create(cacheFolder);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         string unfinished = Path.Combine(cacheFolder, Path.GetRandomFileName());
         try
@@ -56,7 +57,7 @@ public sealed class DownloadedBundles(HttpClient http, Uri address, string cache
                 await Copy(body, target, answer.Content.Headers.ContentLength, progress).ConfigureAwait(false);
             File.Move(unfinished, file, overwrite: true);
         }
-        catch (Exception error) when (error is HttpRequestException or TaskCanceledException)
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
         {
             throw new IOException($"The bundle {source} can't be fetched: {error.Message}", error);
         }
@@ -66,11 +67,16 @@ public sealed class DownloadedBundles(HttpClient http, Uri address, string cache
         }
     }
 
-    static async Task Copy(Stream from, Stream to, long? length, IProgress<float> progress)
+    async Task Copy(Stream from, Stream to, long? length, IProgress<float> progress)
     {
         byte[] buffer = new byte[81920];
-        for (int count; (count = await from.ReadAsync(buffer).ConfigureAwait(false)) > 0;)
+        // The client's own limit ends with the answer's heading; a server that falls silent after it must not hold up the game.
+        using var silence = new CancellationTokenSource();
+        while (true)
         {
+            silence.CancelAfter(http.Timeout);
+            int count = await from.ReadAsync(buffer, silence.Token).ConfigureAwait(false);
+            if (count == 0) return;
             await to.WriteAsync(buffer.AsMemory(0, count)).ConfigureAwait(false);
             if (to.Length > LargestBundle) throw new IOException("The bundle is too large.");
             if (length > 0) progress.Report((float)to.Length / length.Value);

@@ -60,7 +60,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
 
     void Write() => Try(() =>
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        OwnFolder.Create(Path.GetDirectoryName(path)!);
         string next = path + ".new";
         File.Delete(next);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };

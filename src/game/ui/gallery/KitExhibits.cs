@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Ui;
 static class KitExhibits
 {
     const string Controls = "Gallery/Controls", AllIcons = "Gallery/Icons";
-    const string Form = "Gallery/Form", Soundboard = "Gallery/Sounds";
+    const string Form = "Gallery/Form", List = "Gallery/List", Soundboard = "Gallery/Sounds";
 
     public static void LoadLayouts(Stage stage)
     {
@@ -16,6 +16,7 @@ static class KitExhibits
         stage.Templates[AllIcons] = BuildIcons;
         stage.Templates[PanelStackView.ResourceName] = PanelStackView.Create;
         stage.Templates[Form] = BuildForm;
+        stage.Templates[List] = BuildList;
         stage.Templates[Soundboard] = SoundboardView.Create;
     }
 
@@ -25,6 +26,7 @@ static class KitExhibits
         gallery.AddPanel("Icons", AllIcons);
         gallery.AddPanel("Panel", PanelStackView.ResourceName);
         gallery.AddPanel("Form", Form);
+        gallery.AddPanel("List", List);
         gallery.AddPanel("Sounds", Soundboard);
         Add("Question", launcher => launcher.Confirm(Trans.Notifications.AbandonMatch, () =>
             launcher.GoodNews(Trans.Buttons.PLAY, Trans.Game.ACTIVED_AGAIN)));
@@ -115,6 +117,16 @@ static class KitExhibits
         return Surfaces.Panel(() => Trans.Buttons.CUSTOM_MATCH, 820, 520).With(
             fields.At(0, 40),
             Buttons.Primary(() => Trans.Buttons.SEND, form.Submit).At(0, -190));
+    }
+
+    static DisplayObject BuildList()
+    {
+        const float cellWidth = 340, cellHeight = 64;
+        var countries = typeof(Trans.Countries).GetProperties();
+        var list = new ScrollGridsView(2 * cellWidth, 440, cellWidth, cellHeight, 2, index =>
+            Buttons.Quiet(() => (string)countries[index].GetValue(null)!, width: cellWidth - Measures.Gap));
+        list.Show(countries.Length);
+        return Surfaces.Panel(() => Trans.Settings.SelectCountry, 820, 580).With(new DisplayObject("List").With(list).At(0, -32));
     }
 
     static DisplayObject Screen(params ReadOnlySpan<DisplayObject> parts) => new DisplayObject("Screen").With(parts);

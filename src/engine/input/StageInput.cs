@@ -32,9 +32,6 @@ public sealed class StageInput
     /// <summary>Whether the left button is held: on a desktop that is the one touch.</summary>
     public bool IsPointerDown { get; private set; }
 
-    /// <summary>Whether anything was pressed, moved or typed in this frame.</summary>
-    public bool HadActivity { get; private set; }
-
     public IKeyboardFocus? Focus { get; private set; }
 
     /// <summary>The topmost area under the pointer.</summary>
@@ -75,7 +72,6 @@ public sealed class StageInput
     internal void BeginFrame()
     {
         pressedKeys.Clear();
-        HadActivity = pending.Count > 0;
         while (pending.TryDequeue(out var happened)) stage.Guard(happened);
         if (Focus is Component { IsShown: false }) GiveFocus(null);
         Hover();

@@ -14,7 +14,7 @@ static class NetExhibits
     {
         AddReconnection("no server", DisconnectionTypes.CONNECTION_FAIL);
         AddReconnection("lost match", DisconnectionTypes.GAME_ERROR);
-        AddReconnection("opened elsewhere", DisconnectionTypes.USER_LOGIN);
+        AddReconnection("elsewhere", DisconnectionTypes.USER_LOGIN);
         AddReconnection("away for long", DisconnectionTypes.APPLICATION_ON_BACKGROUND_TIMEOUT);
         gallery.Add("Maintenance", services =>
             services.Get<Stage>().Kept.GetInTree<ServerUnderMaintenanceView>().Single().Show());

@@ -20,7 +20,7 @@ public sealed class SceneFlowTest
     }
 
     [Fact]
-    public void AThousandSceneChangesLeaveNothingBehind()
+    public void ThereAndBackAThousandTimesLeavesNothingBehind()
     {
         using var game = new TestGame();
         game.Arrive();
@@ -36,7 +36,7 @@ public sealed class SceneFlowTest
         ThereAndBack();
         var before = Count();
         var scenes = new List<WeakReference>();
-        for (int i = 0; i < 500; i++)
+        for (int i = 0; i < 1000; i++)
         {
             ThereAndBack();
             scenes.Add(new WeakReference(game.Scene.Get<ContextView>()!.Context));

@@ -6,14 +6,17 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Desktop.Tests;
 
-public class InputEventsTest
+public sealed class InputEventsTest
 {
     [Fact]
     public void AClickReportedTwiceCountsOnce()
     {
         using var host = new HeadlessStage();
         int clicks = 0;
-        host.Stage.Root.Add(new DisplayObject("Button") { Components = { new Frame(2000, 2000), new TouchArea { Clicked = () => clicks++ } } });
+        host.Stage.Root.Add(new DisplayObject("Button")
+        {
+            Components = { new Frame(2000, 2000), new TouchArea { Clicked = () => clicks++ } },
+        });
         host.Run(0.1);
         var events = new InputEvents();
         foreach (ulong milliseconds in (ulong[])[1000, 1001, 1200])

@@ -77,8 +77,8 @@ public sealed class BundleTest : IDisposable
         var bundle = await Downloads().Load("flags", 7, progress);
         Assert.True(bundle.GetAtlas("flags").Has("ES"));
         Assert.Equal(1, progress.Last);
-        if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(Path.Combine(folder, "cache")));
+        const UnixFileMode ownerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        if (!OperatingSystem.IsWindows()) Assert.Equal(ownerOnly, File.GetUnixFileMode(Path.Combine(folder, "cache")));
 
         await Downloads().Load("flags", 7, progress);
         Assert.Single(web.Requests);
@@ -105,7 +105,7 @@ public sealed class BundleTest : IDisposable
     }
 
     [Fact]
-    public async Task A_server_that_falls_silent_ends_the_download()
+    public async Task AServerThatFallsSilentEndsTheDownload()
     {
         web.IsSilent = true;
         await Assert.ThrowsAsync<IOException>(() => Downloads().Load("flags", 7, new Steps()));

@@ -37,10 +37,13 @@ public sealed class MatchSceneTest
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
-        player.Host.MoveTo(300, 150);
+        player.Host.MoveTo(100, 150);
+        player.Host.Run(0.3);
         double aim = player.Find("Stick").Rotation;
-        player.Host.MoveTo(player.Find("Options"));
+        player.Host.MoveTo(300, 20);
+        Assert.NotEqual(aim, player.Find("Stick").Rotation);
         player.Host.MoveTo(player.Find("Ui-Power"));
+        player.Host.MoveTo(player.Find("Options"));
         Assert.Equal(aim, player.Find("Stick").Rotation);
     }
 

@@ -8,20 +8,39 @@ public sealed class StickWpState(StickView view) : IStickState
     /// <summary>The pull for a full shot, in UI units.</summary>
     public const float MAX_MOUSE_DISTANCE = 300;
 
-    SKPoint pressPos;
+    /// <summary>A mouse that stands still for so many steps means its aim; the way from there to a button doesn't count.</summary>
+    const int StepsToMeanIt = 12;
+
+    SKPoint pressPos, lastPointer;
     bool pressed;
+    int stillSteps;
+    float? meantAngle;
 
     public void Update()
     {
         if (!pressed)
         {
-            // Only over the table: on its way to a button the mouse must not spoil the aim.
-            if (view.IsPointerOverTable && !view.IsPowerBarPressed) view.RotateToAngle(view.CalculateShotDegAngle());
+            if (view.IsPointerOverTable) Aim();
+            else TakeBackWay();
             return;
         }
         var (sin, cos) = MathF.SinCos(view.GetShotDegAngle() * MathF.PI / 180);
         var pull = pressPos - view.Pointer;
         view.ChangePower(Math.Clamp((cos * pull.X + sin * pull.Y) / MAX_MOUSE_DISTANCE, 0, 1));
+    }
+
+    void Aim()
+    {
+        view.RotateToAngle(view.CalculateShotDegAngle());
+        stillSteps = view.Pointer == lastPointer ? stillSteps + 1 : 0;
+        lastPointer = view.Pointer;
+        if (stillSteps == StepsToMeanIt) meantAngle = view.GetShotDegAngle();
+    }
+
+    void TakeBackWay()
+    {
+        if (meantAngle is { } angle) view.RotateToAngle(angle);
+        meantAngle = null;
     }
 
     public void OnPressBoard()

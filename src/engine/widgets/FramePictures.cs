@@ -40,7 +40,7 @@ sealed class FramePictures(Stage stage)
         var place = SKRect.Create((MathF.Round(x) - x - margin) / scale, (MathF.Round(y) - y - margin) / scale,
             picture.Place.Width / scale, picture.Place.Height / scale);
         paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
-        canvas.DrawImage(picture.Image, picture.Place, place, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        canvas.DrawImage(picture.Image, picture.Place, place, SKSamplingOptions.Default, paint);
         return true;
     }
 }

@@ -10,6 +10,7 @@ public sealed class Sprite : Widget
     readonly SKPaint paint = new();
     SKColor tint = SKColors.White;
     float width, height;
+    SKMatrix drawnAt;
 
     public Sprite() { }
 
@@ -58,7 +59,9 @@ public sealed class Sprite : Widget
         var box = new SKRect(0, 0, Width, Height);
         if (Fill < 1) FillFrom.Clip(canvas, box, Fill);
         if (IsMirrored) canvas.Scale(-1, 1, box.MidX, 0);
-        picture.Draw(canvas, box, paint);
+        bool isStill = Object.Arranged == drawnAt;
+        drawnAt = Object.Arranged;
+        picture.Draw(canvas, box, paint, isStill);
         if (Fill < 1) canvas.Restore();
     }
 }

@@ -50,10 +50,13 @@ public sealed class GameServer : IDisposable
     {
         (this.dataFolder, this.time, this.log) = (dataFolder, time, log);
         database = Database.OpenOrRenew(
-            dataFolder == null ? Database.InMemory : Path.Combine(CreateFolder(dataFolder), "server.db"), log);
+            dataFolder == null ? Database.InMemory : Path.Combine(CreateFolder(dataFolder), "server.db"), Schema.Steps, log);
         Accounts = new(database, time);
         systemRequests = new(this, new Login(this));
-        Features = [new Clock(time)];
+        Features =
+        [
+            new Clock(time),
+        ];
         foreach (var feature in Features) feature.Register(requests);
     }
 

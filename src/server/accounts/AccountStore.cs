@@ -5,28 +5,19 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Accounts;
 
 /// <summary>The accounts with their passwords and tokens, both kept only as hashes.</summary>
-public sealed class AccountStore
+public sealed class AccountStore(Database database, TimeProvider time)
 {
+    internal const string Tables = """
+        CREATE TABLE IF NOT EXISTS accounts (
+            id INTEGER PRIMARY KEY AUTOINCREMENT, name TEXT NOT NULL UNIQUE COLLATE NOCASE, email TEXT UNIQUE COLLATE NOCASE,
+            salt BLOB, rounds INTEGER, hash BLOB, created INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS tokens (
+            number INTEGER PRIMARY KEY AUTOINCREMENT, hash BLOB NOT NULL UNIQUE,
+            account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE);
+        """;
+
     /// <summary>Devices on which one account stays logged in; the oldest token goes first.</summary>
     const int TokensPerAccount = 10;
-
-    readonly Database database;
-    readonly TimeProvider time;
-
-    public AccountStore(Database database, TimeProvider time)
-    {
-        (this.database, this.time) = (database, time);
-        database.Execute("""
-            CREATE TABLE IF NOT EXISTS accounts (
-                id INTEGER PRIMARY KEY AUTOINCREMENT, name TEXT NOT NULL UNIQUE COLLATE NOCASE, email TEXT UNIQUE COLLATE NOCASE,
-                salt BLOB, rounds INTEGER, hash BLOB, created INTEGER NOT NULL)
-            """);
-        database.Execute("""
-            CREATE TABLE IF NOT EXISTS tokens (
-                number INTEGER PRIMARY KEY AUTOINCREMENT, hash BLOB NOT NULL UNIQUE,
-                account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE)
-            """);
-    }
 
     /// <summary>Null when the name or the e-mail address is taken.</summary>
     public Account? Create(string name, string? email = null, PasswordHash? password = null) => database.Query(

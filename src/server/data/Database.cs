@@ -17,7 +17,8 @@ public sealed class Database : IDisposable
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> prepared = [];
 
-    public Database(string file)
+    /// <param name="steps">SQL that makes the tables and changes them, in order; those that the file lacks are taken now.</param>
+    public Database(string file, IReadOnlyList<string> steps)
     {
         connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         try
@@ -25,6 +26,9 @@ public sealed class Database : IDisposable
             connection.Open();
             Execute("PRAGMA journal_mode = WAL");
             Execute("PRAGMA synchronous = NORMAL");
+            // A step may replace a table to which others refer, and their rows must not go with it.
+            Execute("PRAGMA foreign_keys = OFF");
+            Upgrade(steps);
             Execute("PRAGMA foreign_keys = ON");
         }
         catch
@@ -35,18 +39,18 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>Opens the file; one that is damaged is kept aside, and a new one takes its place.</summary>
-    public static Database OpenOrRenew(string file, ILogger log)
+    public static Database OpenOrRenew(string file, IReadOnlyList<string> steps, ILogger log)
     {
         try
         {
-            return new(file);
+            return new(file, steps);
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
         {
             log.LogError("The server's data in {File} can't be read and start anew: {Reason}", file, error.Message);
             foreach (string part in (string[])["", "-wal", "-shm"])
                 if (File.Exists(file + part)) File.Move(file + part, $"{file}.damaged{part}", overwrite: true);
-            return new(file);
+            return new(file, steps);
         }
     }
 
@@ -61,26 +65,54 @@ public sealed class Database : IDisposable
         return rows;
     }
 
-    /// <summary>All of the work is kept, or, when it throws, none.</summary>
-    public void InTransaction(Action work)
+    /// <summary>
+    /// All of the work is kept, or, when it throws, none. Work may call other work that does the same: what the inner one did
+    /// is kept only together with the outer one's.
+    /// </summary>
+    public T InTransaction<T>(Func<T> work)
     {
-        Execute("BEGIN IMMEDIATE");
+        bool isInner = IsInTransaction;
+        Execute(isInner ? "SAVEPOINT work" : "BEGIN IMMEDIATE");
         try
         {
-            work();
-            Execute("COMMIT");
+            var result = work();
+            Execute(isInner ? "RELEASE work" : "COMMIT");
+            return result;
         }
         catch
         {
-            Execute("ROLLBACK");
+            // A full disk has ended the transaction already.
+            if (IsInTransaction) Execute(isInner ? "ROLLBACK TO work; RELEASE work" : "ROLLBACK");
             throw;
         }
     }
+
+    public void InTransaction(Action work) => InTransaction(() =>
+    {
+        work();
+        return true;
+    });
 
     public void Dispose()
     {
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
+    }
+
+    bool IsInTransaction => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0;
+
+    void Upgrade(IReadOnlyList<string> steps)
+    {
+        int version = Query("PRAGMA user_version", row => row.GetInt32(0)).Single();
+        if (version > steps.Count) throw new IOException($"{connection.DataSource} was written by a newer version of this server.");
+        for (; version < steps.Count; version++)
+        {
+            InTransaction(() =>
+            {
+                Execute(steps[version]);
+                Execute($"PRAGMA user_version = {version + 1}");
+            });
+        }
     }
 
     SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)

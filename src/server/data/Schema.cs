@@ -1,0 +1,15 @@
+using Zorvanta.Server.Accounts;
+
+namespace Zorvanta.Server.Data;
+
+/// <summary>
+/// How the tables came to be. A feature keeps its SQL to itself and adds one line at the end for each step. A line that others
+/// have never changes or moves: what it made is changed by a later one.
+/// </summary>
+static class Schema
+{
+    public static readonly string[] Steps =
+    [
+        AccountStore.Tables,
+    ];
+}

@@ -1,3 +1,5 @@
+using Zorvanta.Contract.Avatars;
+
 namespace Zorvanta.Contract.Players;
 
 /// <summary>A player as the server records it.</summary>
@@ -12,6 +14,8 @@ public sealed class PlayerDto
     public DeviceDto device { get; set; } = new();
     public CoinDto coin { get; set; } = new();
     public VipStatusDto vipStatus { get; set; } = new();
+
+    public AvatarDto avatar { get; set; } = new();
 
     /// <summary>One for each game kind that the player has played, and one for the slot machines.</summary>
     public List<ScoreDto> scores { get; set; } = [];

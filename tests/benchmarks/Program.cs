@@ -4,6 +4,7 @@ var benchmarks = new Dictionary<string, Action<bool>>
 {
     ["frame"] = FrameBenchmark.Run,
     ["match"] = MatchBenchmark.Run,
+    ["idle"] = IdleBenchmark.Run,
     ["physics"] = PhysicsBenchmark.Run,
     ["opponent"] = OpponentBenchmark.Run,
     ["server"] = ServerBenchmark.Run,

@@ -17,11 +17,18 @@ sealed class FramePace
     double late, owed;
 
     /// <summary>Waits for the next frame and tells how much time it stands for.</summary>
-    public double Next(bool isInBackground)
+    /// <param name="isInBackground">The game lives on slowly.</param>
+    /// <param name="isStill">Nothing moves, so that a rough wait will do: an exact one keeps a processor busy.</param>
+    public double Next(bool isInBackground, bool isStill)
     {
         double frame = isInBackground ? BackgroundFrame : Stage.FixedStep;
         double wait = frame - late - Stopwatch.GetElapsedTime(last).TotalSeconds;
-        if (wait > ShortestWait) SDL_DelayPrecise((ulong)(wait * 1e9));
+        if (wait > ShortestWait)
+        {
+            ulong nanoseconds = (ulong)(wait * 1e9);
+            if (isInBackground || isStill) SDL_DelayNS(nanoseconds);
+            else SDL_DelayPrecise(nanoseconds);
+        }
         long now = Stopwatch.GetTimestamp();
         double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
         last = now;

@@ -14,6 +14,7 @@ sealed unsafe class GameWindow : IDisposable
     readonly ILogger log;
     readonly InputEvents events = new();
     readonly IWindowCanvas canvas;
+    bool isSpoilt = true;
 
     public GameWindow(string title, ILogger log)
     {
@@ -38,6 +39,9 @@ sealed unsafe class GameWindow : IDisposable
 
     public bool IsInBackground { get; private set; }
 
+    /// <summary>How often the stage has been drawn.</summary>
+    public int Drawings { get; private set; }
+
     public void SetIcon(Picture icon)
     {
         using var pixels = new SKBitmap(new SKImageInfo(64, 64, SKColorType.Rgba8888));
@@ -60,9 +64,10 @@ sealed unsafe class GameWindow : IDisposable
     {
         var pace = new FramePace();
         using var cursors = new Cursors();
+        bool isStill = false;
         while (!hasQuit())
         {
-            double passed = pace.Next(IsInBackground);
+            double passed = pace.Next(IsInBackground, isStill);
             SDL_Event happened;
             while (SDL_PollEvent(&happened))
                 if (!Handle(happened, stage)) return;
@@ -73,7 +78,11 @@ sealed unsafe class GameWindow : IDisposable
             beforeFrame();
             stage.Advance(passed);
             cursors.Show(stage.Input.Hovered);
-            if (!IsInBackground) canvas.Show(stage);
+            isStill = !isSpoilt && !stage.Look.HasChanged;
+            if (IsInBackground || isStill) continue;
+            isSpoilt = false;
+            canvas.Show(stage);
+            Drawings++;
         }
     }
 
@@ -86,6 +95,8 @@ sealed unsafe class GameWindow : IDisposable
 
     bool Handle(in SDL_Event happened, Stage stage)
     {
+        // Whatever happened to the window, its picture may be gone.
+        isSpoilt |= happened.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST;
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:

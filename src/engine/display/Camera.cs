@@ -26,6 +26,15 @@ public sealed class Camera : Component
         blurred?.Dispose();
     }
 
+    internal void Describe(Look look)
+    {
+        look.Add(IsShown);
+        look.Add(Layers);
+        look.Add(Size);
+        look.Add(Blur);
+        look.Add(new SKPoint(Object.X, Object.Y));
+    }
+
     /// <summary>From the stage's units to the pixels that this camera draws.</summary>
     internal SKMatrix Look(in SKMatrix toScreen)
     {

@@ -22,6 +22,19 @@ public sealed class Panel : Component
         }
     }
 
+    /// <summary>Notes what <see cref="Draw"/> would show.</summary>
+    internal void Describe(Look look)
+    {
+        look.Add(Clip.HasValue);
+        look.Add(Clip.GetValueOrDefault());
+        look.Add(Object.Arranged);
+        foreach (var item in Items)
+        {
+            if (item.Widget is { HasFailed: false } widget && IsVisible(item)) look.Add(item, widget);
+            if (item.Panel != null && item.Panel != this) item.Panel.Describe(look);
+        }
+    }
+
     internal void Draw(SKCanvas canvas, in SKMatrix toScreen, uint layers)
     {
         int saved = canvas.Save();
@@ -32,7 +45,7 @@ public sealed class Panel : Component
         }
         foreach (var item in Items)
         {
-            if (item.Widget is { HasFailed: false } widget && (layers & 1u << item.Layer) != 0 && item.ArrangedAlpha > 0.002f)
+            if (item.Widget is { HasFailed: false } widget && (layers & 1u << item.Layer) != 0 && IsVisible(item))
             {
                 try
                 {
@@ -51,6 +64,8 @@ public sealed class Panel : Component
         }
         canvas.RestoreToCount(saved);
     }
+
+    static bool IsVisible(DisplayObject item) => item.ArrangedAlpha > 0.002f;
 
     /// <summary>The topmost object that shows something at a point of the stage.</summary>
     internal DisplayObject? FindWidget(SKPoint point, Func<DisplayObject, bool> counts)

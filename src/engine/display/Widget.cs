@@ -29,4 +29,11 @@ public abstract class Widget : Component
     /// <paramref name="alpha"/> is that of the object with all above it.
     /// </summary>
     public abstract void Draw(SKCanvas canvas, float alpha);
+
+    /// <summary>
+    /// Notes what the widget is drawn from besides its place, its box and its colour, so that the stage is drawn only when
+    /// something changes. The fields of the class are noted unless it knows better: those that are drawn in hundreds, and those
+    /// that show what others hold.
+    /// </summary>
+    protected internal virtual void Describe(Look look) => look.AddFields(this);
 }

@@ -57,6 +57,13 @@ public sealed class DisplayInspector : Widget, IFrameUpdated
         lines.Draw(canvas, paint);
     }
 
+    protected internal override void Describe(Look look)
+    {
+        look.Add(isOpen);
+        // It marks whatever is found, wherever that goes.
+        if (isOpen) look.Change();
+    }
+
     protected override void OnDestroyed() => lines?.Dispose();
 
     static string Describe(DisplayObject item)

@@ -7,10 +7,14 @@ namespace Zorvanta.Engine;
 public sealed partial class Stage
 {
     readonly List<Camera> cameras = [];
+    bool isDrawing;
 
     internal FramePictures FramePictures { get; }
 
     public SKColor Background { get; set; } = SKColors.Black;
+
+    /// <summary>Whether a drawing would show anything new. Until then a host may leave the last one on the screen.</summary>
+    public Look Look { get; } = new();
 
     // From stage units, with the origin in the middle and y upwards, to pixels.
     SKMatrix ToScreen
@@ -25,6 +29,8 @@ public sealed partial class Stage
     /// <summary>Draws the stage as the last frame left it. Without a camera everything is drawn once.</summary>
     public void Draw(SKSurface target)
     {
+        Look.BeginDrawing();
+        isDrawing = true;
         Atlases.Pages.Settle();
         var canvas = target.Canvas;
         var toScreen = ToScreen;
@@ -42,6 +48,9 @@ public sealed partial class Stage
         FramePictures.IsOff = false;
         if (!anyCamera) all.Draw(canvas, toScreen, uint.MaxValue);
         canvas.ResetMatrix();
+        isDrawing = false;
+        // They move to a page that they share with others.
+        if (Atlases.Pages.HasNew) Look.Change();
     }
 
     /// <summary>Draws one object with all below it, standing in the middle, into a picture of its own.</summary>
@@ -88,5 +97,16 @@ public sealed partial class Stage
         all.Items.Clear();
         for (int i = 0; i < Root.Children.Count; i++) Root.Children[i].Arrange(SKMatrix.Identity, 1, all);
         all.Sort();
+        Describe();
+    }
+
+    void Describe()
+    {
+        Look.Begin();
+        Look.Add(Screen);
+        Look.Add(Background);
+        foreach (var camera in cameras) camera.Describe(Look);
+        Root.Panel!.Describe(Look);
+        Look.End();
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class Stage
     const double LongestFrame = 0.25;
 
     readonly ComponentHooks hooks;
-    double stepsDue;
+    double time, stepsDue;
 
     public Stage(StageServices services)
     {
@@ -43,7 +43,15 @@ public sealed partial class Stage
     public ScreenSize Screen { get; set; } = new(1280, 720);
 
     /// <summary>Game time in seconds.</summary>
-    public double Time { get; private set; }
+    public double Time
+    {
+        get
+        {
+            // What is drawn by the time looks different in the next frame.
+            if (isDrawing) Look.Change();
+            return time;
+        }
+    }
 
     /// <summary>Frames since the start.</summary>
     public long Frame { get; private set; }
@@ -66,7 +74,7 @@ public sealed partial class Stage
     {
         seconds = Math.Clamp(seconds, 0, LongestFrame);
         Frame++;
-        Time += seconds;
+        time += seconds;
         try { TimersDue?.Invoke(seconds); }
         catch (Exception error) { Report(error); }
         LoadDueScene();

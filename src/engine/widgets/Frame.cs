@@ -13,7 +13,7 @@ public sealed class Frame : Widget
     float blurSize;
     SKShader? gradient;
     (SKColor Top, SKColor Bottom, float Height) gradientOf;
-    FrameLook look;
+    FrameLook drawn;
 
     public Frame() { }
 
@@ -35,6 +35,9 @@ public sealed class Frame : Widget
     public float Fill { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
 
+    FrameLook CurrentLook => new(
+        Width, Height, Radius, Color, BottomColor ?? Color, BorderColor, BorderWidth, ShadowColor, ShadowSize, ShadowDrop);
+
     public override void Draw(SKCanvas canvas, float alpha)
     {
         if (Fill <= 0) return;
@@ -43,15 +46,23 @@ public sealed class Frame : Widget
         if (Fill < 1) canvas.Restore();
     }
 
+    protected internal override void Describe(Look look)
+    {
+        var now = CurrentLook;
+        look.Add(now);
+        look.Add(now == drawn);
+        look.Add(Fill);
+        look.Add(FillFrom);
+    }
+
     // One that changes from frame to frame, or is turned or scaled, is better painted as it is.
     bool DrawPicture(SKCanvas canvas, float alpha)
     {
-        var now = new FrameLook(
-            Width, Height, Radius, Color, BottomColor ?? Color, BorderColor, BorderWidth, ShadowColor, ShadowSize, ShadowDrop);
-        bool hasChanged = now != look;
-        look = now;
+        var now = CurrentLook;
+        bool hasChanged = now != drawn;
+        drawn = now;
         return !hasChanged && Object.Arranged is { ScaleX: 1, ScaleY: 1, SkewX: 0 }
-            && Object.Stage is { } stage && stage.FramePictures.Draw(canvas, this, look, alpha);
+            && Object.Stage is { } stage && stage.FramePictures.Draw(canvas, this, drawn, alpha);
     }
 
     internal void Paint(SKCanvas canvas, float alpha)

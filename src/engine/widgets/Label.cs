@@ -102,6 +102,16 @@ public sealed class Label : Widget
         Layout.Draw(canvas, paint);
     }
 
+    protected internal override void Describe(Look look)
+    {
+        if (text.Length == 0) return;
+        // Each new text, size or width is laid out anew.
+        look.Add(Layout);
+        look.Add(Outline);
+        look.Add(OutlineWidth);
+        look.Add(Shadow);
+    }
+
     protected override void OnDestroyed()
     {
         layout?.Dispose();

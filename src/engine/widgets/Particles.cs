@@ -75,6 +75,13 @@ public sealed class Particles : Widget, IFrameUpdated
         }
     }
 
+    protected internal override void Describe(Look look)
+    {
+        bool isRunning = IsRunning;
+        look.Add(isRunning);
+        if (isRunning) look.Change();
+    }
+
     Piece Send(float age)
     {
         float angle = (Direction + (random.NextSingle() * 2 - 1) * Stray) * MathF.PI / 180;

@@ -36,4 +36,11 @@ public sealed class ScrollBar(ScrollView view, float length, float thickness, bo
         if (isHorizontal) canvas.DrawRoundRect(start, 0, Thumb, thickness, radius, radius, paint);
         else canvas.DrawRoundRect(0, start, thickness, Thumb, radius, radius, paint);
     }
+
+    protected internal override void Describe(Look look)
+    {
+        look.Add(view.Value);
+        look.Add(view.VisibleShare);
+        look.Add(TrackColor);
+    }
 }

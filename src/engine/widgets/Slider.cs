@@ -47,5 +47,12 @@ public sealed class Slider : Widget
         canvas.DrawCircle(x, middle, knob, paint);
     }
 
+    protected internal override void Describe(Look look)
+    {
+        look.Add(value);
+        look.Add(TrackColor);
+        look.Add(KnobColor);
+    }
+
     void Follow() => Value = (Object.FromStage(Stage.Input.Pointer).X - Box.Left - Height / 2) / (Width - Height);
 }

@@ -64,4 +64,13 @@ public sealed class Sprite : Widget
         picture.Draw(canvas, box, paint, isStill);
         if (Fill < 1) canvas.Restore();
     }
+
+    protected internal override void Describe(Look look)
+    {
+        look.Add(Shown);
+        look.Add(Object.Arranged == drawnAt);
+        look.Add(Fill);
+        look.Add(FillFrom);
+        look.Add(IsMirrored);
+    }
 }

@@ -57,6 +57,8 @@ public sealed partial class TextInput : Widget, IKeyboardFocus, IFrameUpdated
     public Action? Submitted { get; set; }
     public Action<bool>? FocusChanged { get; set; }
 
+    bool IsCaretLit => sinceTyped % (2 * BlinkSeconds) < BlinkSeconds;
+
     string Shown => !IsPassword ? text : masked.Length == text.Length ? masked : masked = new string('•', text.Length);
 
     TextLayout Layout => LayOut(text.Length > 0 ? Shown : Placeholder);
@@ -114,12 +116,24 @@ public sealed partial class TextInput : Widget, IKeyboardFocus, IFrameUpdated
         }
         paint.Color = Fade(text.Length > 0 ? Color : PlaceholderColor, alpha);
         lines.Draw(canvas, paint);
-        if (HasFocus && sinceTyped % (2 * BlinkSeconds) < BlinkSeconds)
+        if (HasFocus && IsCaretLit)
         {
             paint.Color = Fade(Color, alpha);
             canvas.DrawRect(at.X - 0.75f, at.Y + Style.Size * 0.12f, 1.5f, Style.LineHeight - Style.Size * 0.24f, paint);
         }
         canvas.Restore();
+    }
+
+    protected internal override void Describe(Look look)
+    {
+        look.Add(Layout);
+        look.Add(text.Length > 0);
+        look.Add(HasFocus);
+        look.Add(HasFocus && IsCaretLit);
+        look.Add(caret);
+        look.Add(anchor);
+        look.Add(PlaceholderColor);
+        look.Add(SelectionColor);
     }
 
     TextLayout LayOut(string shown)

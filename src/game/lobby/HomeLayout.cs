@@ -15,7 +15,7 @@ static class HomeLayout
             Components = { new ContextView(home => home.Commands.Bind(Context.Started).To<OnHomeStartCommand>()) },
             Children =
             {
-                StartPicture.Build("Main", zone).With(view).With(
+                StartPicture.Build("Main", zone, isWaiting: false).With(view).With(
                     Buttons.Primary(() => Trans.HomeButtons.PLAY_OFFLINE, () => view.PlayOffline(), 340, Icons.Play).At(0, -90)),
             },
         };

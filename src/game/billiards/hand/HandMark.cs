@@ -6,12 +6,18 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>A ring with four arrows around the cue ball: it can be moved.</summary>
 public sealed class HandMark : Widget, IFrameUpdated
 {
-    const float PulseTime = 1.6f;
+    const float PulseTime = 1.6f, Pulses = 3;
 
     readonly SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
     float time;
+    long lastShown;
 
-    void IFrameUpdated.OnFrame(float seconds) => time = (time + seconds) % PulseTime;
+    // It beckons when it appears, and then rests: a table that waits for its player leaves the machine alone.
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        time = Stage.Frame - lastShown > 1 ? 0 : Math.Min(time + seconds, Pulses * PulseTime);
+        lastShown = Stage.Frame;
+    }
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
@@ -30,6 +36,8 @@ public sealed class HandMark : Widget, IFrameUpdated
             }
         }
     }
+
+    protected override void Describe(Look look) => look.Add(time);
 
     protected override void OnDestroyed() => line.Dispose();
 }

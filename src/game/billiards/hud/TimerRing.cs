@@ -9,17 +9,21 @@ public sealed class TimerRing : Widget
 {
     const float Thickness = 5, Late = 0.8f;
 
-    /// <summary>A match on one computer has days for a turn.</summary>
-    const float Visible = 0.005f;
+    /// <summary>The ring grows by about a pixel at a time: the whole screen need not be drawn for less.</summary>
+    const float Steps = 240;
 
     readonly SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = Thickness, StrokeCap = SKStrokeCap.Round };
 
     /// <summary>The part of the turn that is over.</summary>
-    public float Fill { get; set; }
+    public float Fill
+    {
+        get;
+        set => field = MathF.Floor(value * Steps) / Steps;
+    }
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
-        if (Fill < Visible) return;
+        if (Fill <= 0) return;
         line.Color = (Fill > Late ? Palette.Red : Palette.BrassLight).Fade(alpha);
         var box = SKRect.Inflate(SKRect.Create(Width, Height), -Thickness / 2, -Thickness / 2);
         canvas.DrawArc(box, -90, 360 * Math.Min(1, Fill), false, line);

@@ -45,6 +45,14 @@ public sealed class BallWidget : Widget
         canvas.Restore();
     }
 
+    protected override void Describe(Look look)
+    {
+        look.Add(painter);
+        look.Add(Orientation);
+        look.Add(TowardsLamp);
+        look.Add(IsUnderTable);
+    }
+
     protected override void OnDestroyed() => painter?.Dispose();
 
     /// <summary>The pockets' openings from the lower left corner of the cloth, y down, as the balls are placed.</summary>

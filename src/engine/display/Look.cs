@@ -1,0 +1,96 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Zorvanta.Engine.Display;
+
+/// <summary>
+/// All that decides what the stage looks like, noted in each frame and compared with the frame before: while nothing in it
+/// changes, a new drawing would show the same pixels.
+/// </summary>
+public sealed class Look
+{
+    static readonly ConcurrentDictionary<Type, FieldInfo[]?> FieldsByType = new();
+
+    byte[] numbers = new byte[1 << 14];
+    object?[] things = new object?[1 << 10];
+    int numberCount, thingCount, lastNumberCount, lastThingCount;
+    DisplayObject? subject;
+
+    /// <summary>Whether anything has changed since the stage was last drawn.</summary>
+    public bool HasChanged { get; private set; } = true;
+
+    /// <summary>What changed last, for whoever wonders why a screen never rests.</summary>
+    public DisplayObject? LastChanged { get; private set; }
+
+    /// <summary>For what can't tell whether it changes: the next frame is drawn.</summary>
+    public void Change() => (HasChanged, LastChanged) = (true, subject);
+
+    /// <summary>Notes a number, or a value made of numbers without gaps between them.</summary>
+    public void Add<T>(T value) where T : unmanaged
+    {
+        var bytes = MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value));
+        if (numberCount + bytes.Length > numbers.Length) Array.Resize(ref numbers, 2 * numbers.Length);
+        var noted = numbers.AsSpan(numberCount, bytes.Length);
+        numberCount += bytes.Length;
+        if (bytes.SequenceEqual(noted)) return;
+        bytes.CopyTo(noted);
+        Change();
+    }
+
+    /// <summary>Notes something that never looks different itself, such as a text or a picture.</summary>
+    public void Add(object? thing)
+    {
+        if (thingCount == things.Length) Array.Resize(ref things, 2 * things.Length);
+        ref object? noted = ref things[thingCount++];
+        if (Equals(noted, thing)) return;
+        noted = thing;
+        Change();
+    }
+
+    /// <summary>Notes a widget's own fields. One that holds what may change unseen counts as changed in each frame.</summary>
+    internal void AddFields(Widget widget)
+    {
+        if (FieldsByType.GetOrAdd(widget.GetType(), FieldsOf) is not { } fields) Change();
+        else foreach (var field in fields) Add(field.GetValue(widget));
+    }
+
+    internal void Add(DisplayObject item, Widget widget)
+    {
+        subject = item;
+        Add(widget);
+        Add(item.Arranged);
+        Add(item.ArrangedAlpha);
+        Add(item.Layer);
+        Add(widget.Width);
+        Add(widget.Height);
+        Add(widget.Pivot);
+        Add(widget.Color);
+        widget.Describe(this);
+        subject = null;
+    }
+
+    internal void Begin() => numberCount = thingCount = 0;
+
+    internal void End()
+    {
+        if (numberCount != lastNumberCount || thingCount != lastThingCount) Change();
+        if (thingCount < lastThingCount) Array.Clear(things, thingCount, lastThingCount - thingCount);
+        (lastNumberCount, lastThingCount) = (numberCount, thingCount);
+    }
+
+    internal void BeginDrawing() => HasChanged = false;
+
+    static FieldInfo[]? FieldsOf(Type widget)
+    {
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        var fields = new List<FieldInfo>();
+        for (var type = widget; type != typeof(Widget); type = type.BaseType!) fields.AddRange(type.GetFields(own));
+        return fields.All(field => IsValue(Nullable.GetUnderlyingType(field.FieldType) ?? field.FieldType)) ? [.. fields] : null;
+    }
+
+    // Numbers, texts and records compare by what they hold; Skia's objects are tools, or made once.
+    static bool IsValue(Type type) =>
+        type.IsEnum || type.IsSubclassOf(typeof(SKObject)) || type.IsAssignableTo(typeof(IEquatable<>).MakeGenericType(type));
+}

@@ -1,0 +1,83 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Engine.Resources;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Tests.Billiards;
+using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Game.Ui;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Game.Tests.Ui;
+
+/// <summary>A window leaves its picture as it is while the stage says that nothing has changed. That must be so to the pixel.</summary>
+public sealed class StillPictureTest
+{
+    static readonly ScreenSize Small = new(640, 480);
+
+    [Fact]
+    public void NoExhibitChangesUnnoticed()
+    {
+        string[] names;
+        using (var game = Open()) names = [.. game.Get<Gallery>().Names];
+        var faults = new ConcurrentBag<string>();
+        Parallel.ForEach(names, name =>
+        {
+            using var game = Open();
+            game.Get<Gallery>().Show(name, game.Root.Injector);
+            if (Watch(game.Host, 0.7) is { } fault) faults.Add($"{name}: {fault}");
+        });
+        Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
+    }
+
+    [Theory]
+    [InlineData(GameZone.Carambole)]
+    [InlineData(GameZone.NineBall)]
+    public void ATableRestsUntilSomethingMoves(string zone)
+    {
+        using var player = new MousePlayer(zone, width: Small.Width, height: Small.Height);
+        player.WaitForMyTurn();
+        player.Host.Run(6);
+        Assert.Null(Watch(player.Host, 0.2));
+        player.Host.Run(1);
+        Assert.False(player.Host.Stage.Look.HasChanged, $"{player.Host.Stage.Look.LastChanged} never rests.");
+
+        player.Host.MoveTo(80, 40);
+        Assert.True(player.Host.Stage.Look.HasChanged);
+        player.Shoot(new Vec2(1, 0.3), 0.4f);
+        Assert.Null(Watch(player.Host, 1));
+    }
+
+    static TestGame Open()
+    {
+        var game = new TestGame(new GameSettings { FirstScene = "Gallery" }, FolderAssets.BesideProgram);
+        game.Host.Stage.Screen = Small;
+        game.WaitFor("Gallery");
+        return game;
+    }
+
+    /// <summary>What goes wrong when a window draws only what has changed, for some seconds.</summary>
+    static string? Watch(HeadlessStage host, double seconds)
+    {
+        var stage = host.Stage;
+        var info = new SKImageInfo(stage.Screen.Width, stage.Screen.Height);
+        using var shown = SKSurface.Create(info);
+        using var now = SKSurface.Create(info);
+        stage.Draw(shown);
+        for (double passed = 0; passed < seconds; passed += Stage.FixedStep)
+        {
+            host.Run(Stage.FixedStep);
+            if (stage.Look.HasChanged)
+            {
+                stage.Draw(shown);
+                continue;
+            }
+            stage.Draw(now);
+            using var before = shown.PeekPixels();
+            using var after = now.PeekPixels();
+            if (!before.GetPixelSpan().SequenceEqual(after.GetPixelSpan())) return $"changes unnoticed after {passed:F2} s";
+        }
+        return null;
+    }
+}

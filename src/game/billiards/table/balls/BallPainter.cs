@@ -16,6 +16,17 @@ public sealed class BallPainter : IDisposable
         uniform float radius; uniform float pixel; uniform float3x3 turn; uniform float2 lamp; uniform float3 colour; uniform float3 dots; uniform float3 cloth;
         uniform float kind; uniform shader number;
 
+        // The part of a pixel that the digits cover: at the size of a ball one sample would tear them.
+        float ink(float3 p, float soft) {
+            float2 at = float2(p.z > 0.0 ? p.x : -p.x, p.y);
+            float sum = 0.0;
+            for (int i = 0; i < 9; i++) {
+                float2 part = float2(float(i / 3) - 1.0, mod(float(i), 3.0) - 1.0) * 0.3 * soft;
+                sum += number.eval(((at + part) / 0.56 * 0.5 + 0.5) * 128.0).a;
+            }
+            return sum / 9.0;
+        }
+
         float3 paint(float3 p, float soft) {
             if (kind < 0.5) return colour;
             if (kind < 1.5) {
@@ -27,10 +38,9 @@ public sealed class BallPainter : IDisposable
             float3 c = colour;
             if (kind > 2.5) c = mix(colour, ivory, smoothstep(0.52 - soft, 0.52 + soft, abs(p.y)));
             float away = length(p.xy);
-            if (away < 0.6) {
-                c = mix(ivory, c, smoothstep(0.48 - soft, 0.48 + soft, away));
-                float2 at = float2(p.z > 0.0 ? p.x : -p.x, p.y) / 0.48;
-                c = mix(c, float3(0.08), number.eval((at * 0.5 + 0.5) * 128.0).a);
+            if (away < 0.7) {
+                c = mix(ivory, c, smoothstep(0.56 - soft, 0.56 + soft, away));
+                c = mix(c, float3(0.05), ink(p, soft));
             }
             return c;
         }
@@ -49,14 +59,9 @@ public sealed class BallPainter : IDisposable
             c *= 0.34 + 0.72 * lit;
             c = mix(c, cloth * 0.55, 0.55 * under * under * under);
 
-            // A long lamp shade, seen in the mirror of the ball.
-            float3 r = float3(2.0 * n.z * n.xy, 2.0 * n.z * n.z - 1.0);
-            if (r.z > 0.05) {
-                float2 hit = abs(r.xy / r.z - lamp);
-                float shade = smoothstep(0.62, 0.5, hit.x) * smoothstep(0.2, 0.1, hit.y);
-                float glow = exp(-2.2 * dot(hit, hit));
-                c += 0.62 * shade + 0.1 * glow;
-            }
+            // The lamp's gleam: small, soft, and above the middle, where the number is.
+            float2 gleam = d - float2(0.0, -0.6) - 0.16 * lamp;
+            c += 0.7 * exp(-42.0 * dot(gleam, gleam));
             c += 0.12 * pow(under, 4.0);
             half edge = half(saturate((1.0 - sqrt(l)) * radius / pixel));
             return half4(half3(saturate(c)) * edge, edge);
@@ -132,12 +137,12 @@ public sealed class BallPainter : IDisposable
         using var surface = SKSurface.Create(new SKImageInfo(NumberSize, NumberSize));
         if (number > 0)
         {
-            using var font = new SKFont(Typefaces.Get(TextWeight.Bold), number < 10 ? 96 : 78);
+            using var font = new SKFont(Typefaces.Get(TextWeight.Bold), number < 10 ? 108 : 84);
             using var ink = new SKPaint { IsAntialias = true };
             surface.Canvas.DrawText(
                 number.ToString(), NumberSize / 2, NumberSize / 2 + font.Size * 0.36f, SKTextAlign.Center, font, ink);
             // What tells an upturned 6 from a 9.
-            if (number is 6 or 9) surface.Canvas.DrawRect(NumberSize / 2 - 22, 106, 44, 7, ink);
+            if (number is 6 or 9) surface.Canvas.DrawRect(NumberSize / 2 - 22, 108, 44, 8, ink);
         }
         return surface.Snapshot();
     }

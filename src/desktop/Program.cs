@@ -7,6 +7,12 @@ using Zorvanta.Engine.Resources;
 using Zorvanta.Game;
 using Zorvanta.Game.Kernel;
 
+if (args is ["--help" or "-h" or "-?"])
+{
+    Console.WriteLine($"The settings, on the command line or in settings.json:{Environment.NewLine}{Settings.Help}");
+    return 0;
+}
+
 using var logging = LoggerFactory.Create(builder => builder.AddSimpleConsole(options => options.SingleLine = true));
 var log = logging.CreateLogger("Zorvanta");
 try

@@ -15,20 +15,30 @@ static class Settings
         [LanguageType.EN, LanguageType.ES, LanguageType.FR, LanguageType.PT,
         LanguageType.ENGLISH, LanguageType.SPANISH, LanguageType.FRENCH, LanguageType.PORTUGUESE];
 
-    static readonly Dictionary<string, Func<GameSettings, string, GameSettings>> Known = new(StringComparer.OrdinalIgnoreCase)
+    static readonly Dictionary<string, Setting> Known = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["zone"] = (settings, value) => settings with { Zone = OneOf("zone", value, Zones) },
-        ["server"] = ReadServer,
-        ["scene"] = (settings, value) => settings with { FirstScene = value },
-        ["language"] = (settings, value) => settings with { Language = OneOf("language", value, Languages) },
-        ["data"] = (settings, value) => settings with { DataFolder = Folder("data", value) },
-        ["bundles"] = (settings, value) => settings with { AssetsBundleUrl = value },
-        ["store-page"] = (settings, value) => settings with { StorePage = value },
-        ["touch"] = (settings, value) => settings with { TouchScreen = OneOf("touch", value, "true", "false") == "true" },
-        ["developers"] = (settings, value) =>
-            settings with { DeveloperAccounts = value.Split(',', StringSplitOptions.TrimEntries) },
-        ["developer-server"] = (settings, value) => settings with { DeveloperServerName = value },
+        ["zone"] = new("the game: car (carambole), ba8 (8-ball) or ba9 (9-ball)",
+            (settings, value) => settings with { Zone = OneOf("zone", value, Zones) }),
+        ["server"] = new("the game server, as HOST or HOST:PORT; without one, a server inside the program answers", ReadServer),
+        ["language"] = new("en, es, fr or pt; the system's without it",
+            (settings, value) => settings with { Language = OneOf("language", value, Languages) }),
+        ["data"] = new("the folder for what belongs to this player",
+            (settings, value) => settings with { DataFolder = Folder("data", value) }),
+        ["touch"] = new("true for a touch screen: a finger turns the cue, the bar shoots",
+            (settings, value) => settings with { TouchScreen = OneOf("touch", value, "true", "false") == "true" }),
+        ["scene"] = new("the scene to begin with, such as Gallery", (settings, value) => settings with { FirstScene = value }),
+        ["bundles"] = new("where the asset bundles are: a folder or a web address",
+            (settings, value) => settings with { AssetsBundleUrl = value }),
+        ["store-page"] = new("the page that offers a newer version", (settings, value) => settings with { StorePage = value }),
+        ["developers"] = new("the accounts, with commas between them, that may open the developers' tools",
+            (settings, value) => settings with { DeveloperAccounts = value.Split(',', StringSplitOptions.TrimEntries) }),
+        ["developer-server"] = new("the name of a server on which everybody may open them",
+            (settings, value) => settings with { DeveloperServerName = value }),
     };
+
+    /// <summary>All settings, a line each.</summary>
+    public static string Help =>
+        string.Join(Environment.NewLine, Known.Select(setting => $"  --{setting.Key,-18}{setting.Value.Help}"));
 
     static string Choices => $"The settings are --{string.Join(", --", Known.Keys)}.";
 
@@ -53,8 +63,8 @@ static class Settings
         var settings = new GameSettings();
         foreach (var (name, value) in values.AsEnumerable())
         {
-            if (!Known.TryGetValue(name, out var apply)) throw new StartException($"There is no setting \"{name}\". {Choices}");
-            if (!string.IsNullOrWhiteSpace(value)) settings = apply(settings, value.Trim());
+            if (!Known.TryGetValue(name, out var setting)) throw new StartException($"There is no setting \"{name}\". {Choices}");
+            if (!string.IsNullOrWhiteSpace(value)) settings = setting.Apply(settings, value.Trim());
         }
         return settings;
     }
@@ -94,4 +104,6 @@ static class Settings
         string may = string.Join(" or ", choices.Select(choice => $"\"{choice}\""));
         throw new StartException($"The setting \"{name}\" is {may}, not \"{value}\".");
     }
+
+    sealed record Setting(string Help, Func<GameSettings, string, GameSettings> Apply);
 }

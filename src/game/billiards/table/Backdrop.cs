@@ -10,10 +10,11 @@ namespace Zorvanta.Game.Billiards;
 /// </summary>
 public sealed class Backdrop : Widget
 {
-    /// <summary>While the window is being resized the old picture is stretched, in seconds.</summary>
+    /// <summary>While the window is being resized the old picture goes with the table, in seconds.</summary>
     const double SettleTime = 0.25;
 
     SKImage? picture;
+    SKColor edge;
     ScreenSize paintedFor, wanted;
     double wantedSince;
 
@@ -31,8 +32,17 @@ public sealed class Backdrop : Widget
         if (picture == null || paintedFor != screen && Stage.Time - wantedSince > SettleTime) Paint(screen);
         var sampling = new SKSamplingOptions(paintedFor == screen ? SKFilterMode.Nearest : SKFilterMode.Linear);
         // Told that nothing below will be seen, the graphics library leaves it out.
-        canvas.Clear();
-        canvas.DrawImage(picture!, SKRect.Create(Width, Height), sampling);
+        canvas.Clear(edge);
+        canvas.DrawImage(picture!, PlaceOfPicture(screen), sampling);
+    }
+
+    /// <summary>Where the painted table lies under the balls of this screen: the whole screen once it is painted for it.</summary>
+    SKRect PlaceOfPicture(ScreenSize screen)
+    {
+        TablePlace from = TablePlace.On(paintedFor), to = TablePlace.On(screen);
+        float scale = to.Scale / from.Scale, width = paintedFor.UnitWidth * scale, height = paintedFor.UnitHeight * scale;
+        float top = screen.UnitHeight / 2 - to.Y - (paintedFor.UnitHeight / 2 - from.Y) * scale;
+        return SKRect.Create((screen.UnitWidth - width) / 2, top, width, height);
     }
 
     protected override void OnDestroyed() => picture?.Dispose();
@@ -53,6 +63,7 @@ public sealed class Backdrop : Widget
             surface.Canvas.Translate(0, -top);
             Paint(surface.Canvas, screen);
         });
+        edge = bitmap.GetPixel(0, 0);
         bitmap.SetImmutable();
         picture = SKImage.FromBitmap(bitmap);
     }

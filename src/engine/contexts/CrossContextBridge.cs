@@ -7,10 +7,7 @@ public sealed class CrossContextBridge
 
     internal Context[] Contexts { get; private set; } = [];
 
-    public void Add(params ReadOnlySpan<string> eventNames)
-    {
-        foreach (string name in eventNames) names.Add(name);
-    }
+    public void Add(string eventName) => names.Add(eventName);
 
     public bool Has(string eventName) => names.Contains(eventName);
 

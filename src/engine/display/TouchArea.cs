@@ -22,6 +22,9 @@ public sealed class TouchArea : Component
     /// <summary>True when the pointer goes down on the area, false when it is let go, wherever that is.</summary>
     public Action<bool>? Pressed { get; set; }
 
+    /// <summary>The player takes the press back, with the Escape key or by leaving the window; the letting go follows.</summary>
+    public Action? Cancelled { get; set; }
+
     /// <summary>True when the pointer comes over the area, false when it leaves.</summary>
     public Action<bool>? Hovered { get; set; }
 

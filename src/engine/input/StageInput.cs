@@ -57,12 +57,21 @@ public sealed class StageInput
 
     public void ReleasePointer() => pending.Enqueue(Release);
 
+    /// <summary>The window can't be seen or used any more: nobody will let go of what is held.</summary>
+    public void CancelPress() => pending.Enqueue(Cancel);
+
     public void TurnWheel(float steps) =>
         pending.Enqueue(() => Bubble(stage.Find(Pointer), area => area.Scrolled != null)?.Scrolled!(steps));
 
     /// <param name="isRepeat">The key is held: text goes on, but nothing is told twice that it went down.</param>
     public void PressKey(Key key, bool shift = false, bool isRepeat = false) => pending.Enqueue(() =>
     {
+        // It has taken the press back and means nothing else.
+        if (key == Key.Escape && pressed?.Cancelled != null)
+        {
+            Cancel();
+            return;
+        }
         if (!isRepeat) pressedKeys.Add(key);
         Focus?.OnKey(key, shift);
     });
@@ -128,6 +137,19 @@ public sealed class StageInput
         (lastClicked, lastClickTime) = (isDouble ? null : area, stage.Time);
         area.Clicked?.Invoke();
         if (isDouble) area.DoubleClicked?.Invoke();
+    }
+
+    /// <summary>Ends a press without a click.</summary>
+    void Cancel()
+    {
+        if (!IsPointerDown) return;
+        IsPointerDown = false;
+        var (area, drag) = (pressed, dragged);
+        pressed = dragged = null;
+        if (drag is { IsDestroyed: false }) drag.DragEnded?.Invoke();
+        if (area is not { IsDestroyed: false }) return;
+        area.Cancelled?.Invoke();
+        area.Pressed?.Invoke(false);
     }
 
     void Hover()

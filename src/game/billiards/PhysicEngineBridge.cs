@@ -18,7 +18,6 @@ public sealed class PhysicEngineBridge
     readonly TurnManager turnManager;
     readonly StateMachine stateMachine;
     readonly TimeProvider time;
-    bool enableUpdates = true;
 
     public PhysicEngineBridge(
         Dispatcher dispatcher, PhysicEngine engine, IPoolIdentifier poolIdentifier, TurnManager turnManager,
@@ -33,9 +32,12 @@ public sealed class PhysicEngineBridge
         dispatcher.AddListener(GameEvents.GAME_UPDATE, UpdatePhysicEngine);
     }
 
-    public void EnablePhysic() => enableUpdates = true;
+    /// <summary>A shot is on its way.</summary>
+    public bool IsRunning { get; private set; } = true;
 
-    public void DisablePhysic() => enableUpdates = false;
+    public void EnablePhysic() => IsRunning = true;
+
+    public void DisablePhysic() => IsRunning = false;
 
     /// <summary>Forgets the last shot.</summary>
     public void ResetPhysicCollisions() => engine.ResetCollisions();
@@ -43,7 +45,7 @@ public sealed class PhysicEngineBridge
     /// <summary>Plays a shot to its end at once. The analysis that follows it disables the physics.</summary>
     public void UpdatePhysicEngineToNextWorldSlept()
     {
-        for (int i = 0; i < MaxStepsToRest && enableUpdates; i++) UpdatePhysicEngine();
+        for (int i = 0; i < MaxStepsToRest && IsRunning; i++) UpdatePhysicEngine();
     }
 
     /// <summary>What the turn player's cue ball would meet first in this direction, which is brought to length 1.</summary>
@@ -52,7 +54,7 @@ public sealed class PhysicEngineBridge
 
     void UpdatePhysicEngine()
     {
-        if (!enableUpdates) return;
+        if (!IsRunning) return;
         long start = time.GetTimestamp();
         bool isAtRest = engine.Update(PoolTable.Step, enableCache: !poolIdentifier.IsCarambole);
         var duration = time.GetElapsedTime(start);

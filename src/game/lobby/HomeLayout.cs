@@ -1,4 +1,3 @@
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
@@ -12,7 +11,7 @@ static class HomeLayout
         var view = new HomeView();
         return new DisplayObject("Home")
         {
-            Components = { new ContextView(home => home.Commands.Bind(Context.Started).To<OnHomeStartCommand>()) },
+            Components = { new HomeStrange() },
             Children =
             {
                 StartPicture.Build("Main", zone, isWaiting: false).With(view).With(

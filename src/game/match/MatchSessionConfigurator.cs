@@ -1,5 +1,7 @@
+using System.Globalization;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
@@ -8,9 +10,6 @@ namespace Zorvanta.Game.Match;
 public sealed class MatchSessionConfigurator(
     ApplicationConfiguration appConfig, MatchFactory matchFactory, GamePlayerFactory playerFactory)
 {
-    public const string HUMAN_NAME_PREFIX = "Player ";
-    public const string CPU_NAME_PREFIX = "Bot ";
-
     AbstractMatch? match;
 
     AbstractMatch Match =>
@@ -43,8 +42,8 @@ public sealed class MatchSessionConfigurator(
         {
             bool isHuman = appConfig.IsHumanDefaultOpponnent() || field.GetDefaultOption()?.Name == PlayerHumanOption.NAME;
             Match.Players.Add(isHuman
-                ? playerFactory.CreateOfflineHumanPlayer(HUMAN_NAME_PREFIX + ++humans)
-                : playerFactory.CreateOfflineCpuPlayer(CPU_NAME_PREFIX + ++cpus));
+                ? playerFactory.CreateOfflineHumanPlayer(Name(Trans.Game.player_number, ++humans))
+                : playerFactory.CreateOfflineCpuPlayer(Name(Trans.Game.computer_number, ++cpus)));
         }
     }
 
@@ -56,6 +55,9 @@ public sealed class MatchSessionConfigurator(
             config.AddField(new PlayerTypeField().AddOption(seat == 0 ? new PlayerHumanOption() : new PlayerCpuOption()));
         SetOfflinePlayerConfig(config);
     }
+
+    static string Name(string text, int number) =>
+        Trans.Vars(text, ("number", number.ToString(CultureInfo.InvariantCulture)));
 
     static T? Chosen<T>(IConfigDefinition config, string fieldName) where T : class, IConfigOption =>
         (T?)config.GetField(fieldName)?.GetDefaultOption();

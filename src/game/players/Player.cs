@@ -1,4 +1,3 @@
-using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
 
 namespace Zorvanta.Game.Players;
@@ -11,12 +10,13 @@ public class Player(PlayerDto record, string zone)
 
     /// <summary>Players, seats and the owners of actions are told apart by this name.</summary>
     public string Username => record.username;
-    public AvatarProxy Avatar => new(record.avatar);
     public string UserId => record.userId;
     public int Coins => record.coin.amount;
 
-    /// <summary>By the points in this game kind.</summary>
-    public int Level => LevelCalculator.CalculateLevel(record.scores.Find(score => score.zoneAlias == zone)?.amount ?? 0);
+    /// <summary>In this game kind.</summary>
+    public long Points => record.scores.Find(score => score.zoneAlias == zone)?.amount ?? 0;
+
+    public int Level => LevelCalculator.CalculateLevel(Points);
 
     public bool IsVip() => record.vipStatus.IsEnable();
 }

@@ -1,6 +1,4 @@
 using Zorvanta.Server.Accounts;
-using Zorvanta.Server.Economy;
-using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Data;
 
@@ -13,10 +11,5 @@ static class Schema
     public static readonly string[] Steps =
     [
         AccountStore.Tables,
-        Coins.Tables,
-        ProductStore.Tables,
-        PlayerRecords.Tables,
-        Scores.Tables,
-        Bonuses.Tables,
     ];
 }

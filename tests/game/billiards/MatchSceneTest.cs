@@ -1,9 +1,13 @@
 using System.Runtime.CompilerServices;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 using CoreFX = Zorvanta.Game.Ui.FXConst;
+using FXConst = Zorvanta.Game.Billiards.FXConst;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
@@ -45,6 +49,102 @@ public sealed class MatchSceneTest
         player.Host.MoveTo(player.Find("Ui-Power"));
         player.Host.MoveTo(player.Find("Options"));
         Assert.Equal(aim, player.Find("Stick").Rotation);
+    }
+
+    /// <summary>The hand goes on slowly, without a rest, and then quickly to the power bar.</summary>
+    [Fact]
+    public void TheWayToAButtonTakesBackToTheAimBeforeIt()
+    {
+        using var player = new MousePlayer(GameZone.Carambole);
+        player.WaitForMyTurn();
+        player.Host.MoveTo(-100, 200);
+        player.Host.Run(0.5);
+        for (int x = -100; x <= 100; x += 4) player.Host.MoveTo(x, 200);
+        double aim = player.Find("Stick").Rotation;
+        var bar = player.Find("Ui-Power").StagePosition;
+        for (int i = 1; i <= 10; i++) player.Host.MoveTo(100 + (bar.X - 100) * i * i / 100, 200 + (bar.Y - 200) * i * i / 100);
+        Assert.Equal(aim, player.Find("Stick").Rotation, 1);
+    }
+
+    [Fact]
+    public void AWindowOfAnotherSizeLeavesTheAimAsItIs()
+    {
+        using var player = new MousePlayer(GameZone.Carambole);
+        player.WaitForMyTurn();
+        player.Host.MoveTo(100, 150);
+        double aim = player.Find("Stick").Rotation;
+        player.Host.Stage.Screen = new(1920, 1080);
+        player.Host.Run(0.1);
+        // The window system tells later where the mouse is in the new window.
+        player.Host.MoveTo(-200, 100);
+        player.Host.Run(0.5);
+        Assert.Equal(aim, player.Find("Stick").Rotation);
+        player.Host.MoveTo(-200, 120);
+        Assert.NotEqual(aim, player.Find("Stick").Rotation);
+    }
+
+    [Fact]
+    public void AShotTakenBackDoesNothingElse()
+    {
+        using var player = new MousePlayer(GameZone.Carambole);
+        player.WaitForMyTurn();
+        foreach (var takeBack in (Action[])[() => player.Host.Press(Key.Escape), player.Host.Stage.Input.CancelPress])
+        {
+            player.Host.MoveTo(200, player.Find("Stick").StagePosition.Y);
+            player.Host.Press();
+            player.Host.MoveTo(0, player.Host.Stage.Input.Pointer.Y);
+            Assert.True(player.Board.NextPower > 0.5);
+            takeBack();
+            player.Host.Release();
+            player.Host.Run(1);
+            Assert.Equal((true, 0), (player.IsMyTurn, player.Board.NextPower));
+            Assert.DoesNotContain(player.Host.Stage.Root.GetInTree<NotificationPanelView>(), question => question.IsOpen);
+        }
+    }
+
+    [Fact]
+    public void AClickInTheComputersTurnIsOverInThePlayersNext()
+    {
+        using var player = new MousePlayer(GameZone.NineBall);
+        player.WaitForMyTurn();
+        player.Shoot(new Vec2(0, 1), 0.3f);
+        player.Host.RunUntil(() => player.Get<TurnManager>().GetTurnPlayer()!.IsCpu(), "turn of the computer");
+        player.Host.RunUntil(() => player.Get<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN), "its shot");
+        player.Host.MoveTo(0, 0);
+        player.Host.Press();
+        player.Host.Release();
+
+        player.WaitForMyTurn();
+        player.Host.MoveTo(100, 120);
+        double aim = player.Find("Stick").Rotation;
+        player.Host.MoveTo(-300, -120);
+        Assert.NotEqual(aim, player.Find("Stick").Rotation);
+        Assert.Equal(0, player.Board.NextPower);
+    }
+
+    [Fact]
+    public void AfterAFoulBreakAllBallsAreSeenAgain()
+    {
+        using var player = new MousePlayer(GameZone.NineBall);
+        player.WaitForMyTurn();
+        player.Board.Balls[3].Ball.SetLayer(0);
+        player.Shoot(new Vec2(0, 1), 0.3f);
+        player.Host.RunUntil(() => player.Get<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS), "foul");
+        player.Host.Run(1.8);
+        Assert.Equal(TransGame.Match.break_is_replayed, player.Find("Message").Get<Label>()!.Text);
+        Assert.DoesNotContain(TablePictures.Ball(0), player.Find("9-Ball").GetInTree<Sprite>().Select(place => place.Name));
+    }
+
+    [Fact]
+    public void TwoPeopleReadWhoWonAndEscapeLeadsHome()
+    {
+        using var player = new MousePlayer(GameZone.Carambole);
+        var seats = player.Get<PlayerManager>().Players;
+        player.Get<MatchFinisher>().Finalize(new([seats[1]], [seats[0]]));
+        player.Host.Run(1.5);
+        Assert.Contains(seats[1].Username, player.Find("Ribbon").GetInTree<Label>().Single().Text);
+        player.Host.Press(Key.Escape);
+        player.Host.RunUntil(() => player.Host.Stage.SceneName == SceneController.HOME_SCENE_NAME, "home");
     }
 
     [Fact]

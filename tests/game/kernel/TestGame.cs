@@ -92,7 +92,7 @@ sealed class TestGame : ISession, IDisposable
             {
                 stage.Scenes.TryAdd(name, () => new DisplayObject(name)
                 {
-                    Components = { new ContextView(scene => scene.Commands.Bind(Context.Started).To<StartCommand>()), new SceneWatcher(game) },
+                    Components = { new TestSceneStrange(), new SceneWatcher(game) },
                     Children = { new("Button") { Components = { new Frame(200, 80), new TouchArea(), new SceneMono() } } },
                 });
             }
@@ -112,16 +112,30 @@ sealed class TestGame : ISession, IDisposable
         protected override void OnCreated() => game.Scenes.Add(Object.Name);
     }
 
-    /// <summary>Does what scenes do: listens, and arms timers that it leaves to the scene change.</summary>
-    sealed class StartCommand : RawCommand
+    sealed class TestSceneStrange : ContextView
     {
-        [Inject] public MyTimer Timer { get; set; } = null!;
+        protected override Context CreateContext(Context? root) => new TestSceneContext(root);
+    }
 
-        public override void Run()
+    /// <summary>Does what scenes do: mediates views, listens, arms timers that it leaves to the scene change.</summary>
+    sealed class TestSceneContext(Context? root) : MVCSContextBase(root)
+    {
+        readonly KernelContextLoader kernel = new();
+
+        protected override void MapMediators() => kernel.LoadMediators(this);
+
+        protected override void MapCommands() => Commands.Bind(Started).To<StartCommand>().Once();
+
+        sealed class StartCommand : RawCommand
         {
-            Dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, () => { });
-            Timer.SetInterval(() => ContextView.X = 0, 50);
-            Timer.SetTimeout(() => ContextView.X = 0, 60_000);
+            [Inject] public MyTimer Timer { get; set; } = null!;
+
+            public override void Run()
+            {
+                Dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, () => { });
+                Timer.SetInterval(() => ContextView.X = 0, 50);
+                Timer.SetTimeout(() => ContextView.X = 0, 60_000);
+            }
         }
     }
 }

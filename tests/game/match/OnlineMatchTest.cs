@@ -89,9 +89,8 @@ public sealed class OnlineMatchTest
         room.Advance(0.5);
 
         var nonsense = new SfsSerializer().Serialize(new CountAction { Id = int.MaxValue });
-        room.Bob.Device.Receive(
-            ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new() { ["AC"] = nonsense, ["MS"] = new SfsObject() });
-        Assert.Single(room.Bob.Device.Log.Warnings);
+        Assert.Throws<InvalidDataException>(() => room.Bob.Device.Receive(
+            ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new() { ["AC"] = nonsense, ["MS"] = new SfsObject() }));
         room.Advance(10);
         Assert.Equal(DisconnectionTypes.GAME_ERROR, room.Bob.DisconnectReason);
     }

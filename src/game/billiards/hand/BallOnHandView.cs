@@ -12,7 +12,7 @@ namespace Zorvanta.Game.Billiards;
 /// <param name="breakArea">Where the ball may lie for the break.</param>
 public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
 {
-    const float FadeTime = 0.5f, AreaFadeTime = 0.2f, CarryTime = 0.5f;
+    const float FadeTime = 0.5f, LeaveTime = 0.08f, AreaFadeTime = 0.2f, CarryTime = 0.5f;
     const int MoveDelay = 50;
 
     /// <summary>The part of the table from which the break is played.</summary>
@@ -60,7 +60,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     {
         handBallAnimation?.Stop();
         HideDragArea();
-        if (Object.IsActive) Object.FadeTo(0, FadeTime).Finished = () => Object.IsActive = false;
+        if (Object.IsActive) Object.FadeTo(0, LeaveTime).Finished = () => Object.IsActive = false;
     }
 
     public void AnimateToCue(double x, double y)

@@ -12,5 +12,7 @@ public sealed class BallPreview9BallMediator(BallPreview9BallView view, IPoolIde
         view.ShowAll();
         Listen(GameEvents.GAME_STATE_SHOT_TURN, view.RenderBalls);
         Listen(GameEvents.STEP_COLLISIONS, view.RenderBalls);
+        // A foul break brings them all back.
+        Listen(GameEvents.GAME_STATE_FAULT_TURN, view.RenderBalls);
     }
 }

@@ -8,6 +8,9 @@ public interface IStick : IShotControl
 
     void RotateToAngle(double degrees);
 
+    /// <summary>Strikes the ball and goes; tells when the tip touches it.</summary>
+    void Strike(Action touched);
+
     /// <summary>Turns the cue as a hand would; the guide and the board's next aim follow it.</summary>
     void AnimateToAngle(double degrees);
 }

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Match;
@@ -92,7 +91,7 @@ static class MatchLayout
     static DisplayObject SpinSelector(DisplayObject button)
     {
         const float size = 270, knobSize = 40;
-        var background = Surfaces.Veil().With(Texts.Body(() => TransGame.Match.spin_hint, ScreenSize.DesignWidth - 2 * Measures.Margin).At(0, size / 2 + 44));
+        var background = Surfaces.Veil().With(SpinHint().At(0, size / 2 + 52));
         var disc = Picture("Disc", TablePictures.SpinDisc, size).With(new TouchArea { Radius = size / 2 });
         var knob = Picture("Knob", TablePictures.SpinKnob, knobSize);
         var view = new SpinSelectorView(knob, disc, button, background);
@@ -100,6 +99,20 @@ static class MatchLayout
         button.Add(new Button());
         return new DisplayObject("Spin Selector") { Components = { new Panel(), view }, Children = { background, disc, knob } };
     }
+
+    static DisplayObject SpinHint()
+    {
+        var text = Texts.Body(() => TransGame.Match.spin_hint);
+        var ground = HintGround(text.Get<Label>()!.TextWidth + 2 * Measures.Margin, 54);
+        return new DisplayObject("Hint") { Components = { ground }, Children = { text } };
+    }
+
+    static Frame HintGround(float width, float height) => new(width, height, Measures.RoundLarge)
+    {
+        Color = new SKColor(0xE00A1719),
+        BorderColor = Palette.Brass.WithAlpha(0x90),
+        ShadowColor = Palette.Shadow,
+    };
 
     static DisplayObject Profiler()
     {
@@ -109,7 +122,7 @@ static class MatchLayout
 
     static DisplayObject Tip()
     {
-        var box = new Frame(600, 84, Measures.RoundLarge) { Color = new SKColor(0xE00A1719), BorderColor = Palette.Brass.WithAlpha(0x90), ShadowColor = Palette.Shadow };
+        var box = HintGround(600, 84);
         var goal = new Label { Style = Typography.Body, Color = Palette.BrassLight };
         var hint = new Label { Style = Typography.Small, Color = Palette.Ivory };
         return new DisplayObject("Tip")

@@ -1,14 +1,20 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>A hint for a player's first shot. It is shown once, and no more once it has been hidden.</summary>
-public sealed class TipView(Frame box, Label goal, Label hint) : Component, IShotControl
+/// <summary>
+/// A hint for the first shot of somebody who has no points yet. It is shown once, and no more once it has been hidden.
+/// </summary>
+public sealed class TipView(Frame box, Label goal, Label hint) : View, IShotControl
 {
     bool hasBeenShown;
+
+    [Inject] public ISession Session { get; set; } = null!;
 
     /// <param name="goalText">What the game is about.</param>
     /// <param name="hintText">What the hand has to do.</param>
@@ -20,7 +26,7 @@ public sealed class TipView(Frame box, Label goal, Label hint) : Component, ISho
 
     public void Show()
     {
-        if (hasBeenShown) return;
+        if (hasBeenShown || Session.Player?.Points > 0) return;
         hasBeenShown = Object.IsActive = true;
         Object.Alpha = 0;
         Object.FadeTo(1, Motion.Long);

@@ -9,4 +9,7 @@ public interface IStickState
     void OnPressBoard();
 
     void OnReleaseBoard();
+
+    /// <summary>Forgets a press, and where the mouse was: the turn is over or the player took the shot back.</summary>
+    void Reset();
 }

@@ -43,7 +43,6 @@ public sealed class StickMediator(
             double speed = boardManager.GetCueBall().Ball.vel.Module() / physicConfig.maxRegularShotPower;
             view.DrawBack((float)Math.Min(1, speed));
         });
-        Listen(GameEvents.GAME_STATE_STARTING_PHYSICS, view.Hide);
         Listen(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, view.Hide);
         Listen(GameFlowEvents.GAME_PLAYER_INACTIVITY, view.SetOpenInactivePanel);
         Listen(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN, view.SetCloseInactivePanel);

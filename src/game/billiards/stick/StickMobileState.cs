@@ -38,6 +38,8 @@ public sealed class StickMobileState(StickView view) : IStickState
         pressed = false;
     }
 
+    public void Reset() => pressed = false;
+
     /// <summary>The way from one angle to another, in degrees; none when the touch jumped to the other side of the ball.</summary>
     public static float Change(float to, float from)
     {

@@ -24,8 +24,8 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     const float TurnTime = 0.4f, FadeTime = 0.5f;
 
-    /// <summary>The stroke: the cue follows the ball for a moment and is taken away.</summary>
-    const float StrokeTime = 0.07f, FollowThrough = 22, LeaveTime = 0.22f;
+    /// <summary>The stroke: the cue goes to the ball, follows it for a moment and is taken away.</summary>
+    const float StrokeTime = 0.08f, FollowThrough = 0.22f, LeaveTime = 0.22f;
 
     bool isEnable = true, isOpenInactivePanel, isStriking;
     IStickState? state;
@@ -57,7 +57,9 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     public bool IsPowerBarPressed => PowerBar.IsWorking;
 
     /// <summary>Where the tip lies before a shot: a hair's breadth from the ball.</summary>
-    static float RestX => -TableMeasures.BallSize / 2 - 3;
+    static float RestX => TouchX - 3;
+
+    static float TouchX => -TableMeasures.BallSize / 2;
 
     public void Init()
     {
@@ -65,6 +67,11 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         AimTip.Write(
             Goal.Text, PlatformInfo.CueFollowsPointer ? TransGame.Match.how_to_shoot : TransGame.Match.how_to_shoot_by_touch);
         table.Pressed = OnPressBoard;
+        table.Cancelled = () =>
+        {
+            state.Reset();
+            ChangePower(0);
+        };
         cue.Atlas = TablePictures.Atlas;
         RenderDesign();
         Object.IsActive = false;
@@ -84,23 +91,30 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         if (TurnManager.IsHumanTurn) AimTip.Show();
     }
 
-    /// <summary>Takes the cue away; a cue that is drawn back strikes first.</summary>
     public void Hide()
     {
         isEnable = false;
+        state!.Reset();
         timeToSendStickPosition = 0;
         if (!Object.IsActive || isStriking) return;
-        if (StateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS)) AimTip.Hide();
-        if (cue.Object.X < RestX - 1 && !StateMachine.IsCurrentState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH))
+        Object.StopTween(TweenKind.Alpha);
+        Object.Alpha = 0;
+        deactivation = Timer.Defer(() => Object.IsActive = false);
+    }
+
+    public void Strike(Action touched)
+    {
+        isEnable = false;
+        state!.Reset();
+        AimTip.Hide();
+        isStriking = true;
+        float back = TouchX - cue.Object.X;
+        cue.Object.MoveTo(TouchX, 0, StrokeTime, Ease.InCubic).Finished = () =>
         {
-            Strike();
-        }
-        else
-        {
-            Object.StopTween(TweenKind.Alpha);
-            Object.Alpha = 0;
-            deactivation = Timer.Defer(() => Object.IsActive = false);
-        }
+            touched();
+            cue.Object.MoveTo(TouchX + back * FollowThrough, 0, StrokeTime, Ease.OutQuad);
+            Object.FadeTo(0, LeaveTime, Ease.InCubic).Finished = () => Object.IsActive = isStriking = false;
+        };
     }
 
     public void MoveToCue()
@@ -112,6 +126,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     public void Reset()
     {
+        state!.Reset();
         Object.StopTween(TweenKind.Value);
         RotateToAngle(0);
     }
@@ -191,19 +206,12 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     void OnPressBoard(bool pressed)
     {
-        if (pressed && IsOnValidState() && isEnable) state!.OnPressBoard();
-        else if (TurnManager.IsHumanTurn || !IsOnValidState()) state!.OnReleaseBoard();
+        if (!pressed) state!.OnReleaseBoard();
+        else if (IsOnValidState() && isEnable && TurnManager.IsHumanTurn) state!.OnPressBoard();
     }
 
     void RenderDesign() =>
         cue.Name = TablePictures.CuePrefix + (TurnManager.GetTurnPlayer()?.SecondaryDesign ?? Designs.Cue.Name);
-
-    void Strike()
-    {
-        isStriking = true;
-        cue.Object.MoveTo(RestX + FollowThrough, 0, StrokeTime, Ease.OutQuad);
-        Object.FadeTo(0, LeaveTime, Ease.InCubic).Finished = () => Object.IsActive = isStriking = false;
-    }
 
     bool IsOnValidState() =>
         StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) || StateMachine.IsCurrentState(GameEvents.GAME_STATE_FAULT_TURN);

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zorvanta.Engine;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -8,39 +9,34 @@ public sealed class StickWpState(StickView view) : IStickState
     /// <summary>The pull for a full shot, in UI units.</summary>
     public const float MAX_MOUSE_DISTANCE = 300;
 
-    /// <summary>A mouse that stands still for so many steps means its aim; the way from there to a button doesn't count.</summary>
-    const int StepsToMeanIt = 12;
+    /// <summary>
+    /// A window that changes its size moves under the mouse, and tells of it a little later. The steps in which that is no aiming.
+    /// </summary>
+    const int StepsToSettle = 15;
 
-    SKPoint pressPos, lastPointer;
+    readonly AimMemory memory = new();
+    SKPoint pressPos;
+    SKPoint? aimedAt;
+    ScreenSize screen;
+    int settling;
     bool pressed;
-    int stillSteps;
-    float? meantAngle;
 
     public void Update()
     {
-        if (!pressed)
+        if (pressed)
         {
-            if (view.IsPointerOverTable) Aim();
-            else TakeBackWay();
-            return;
+            var (sin, cos) = MathF.SinCos(view.GetShotDegAngle() * MathF.PI / 180);
+            var pull = pressPos - view.Pointer;
+            view.ChangePower(Math.Clamp((cos * pull.X + sin * pull.Y) / MAX_MOUSE_DISTANCE, 0, 1));
         }
-        var (sin, cos) = MathF.SinCos(view.GetShotDegAngle() * MathF.PI / 180);
-        var pull = pressPos - view.Pointer;
-        view.ChangePower(Math.Clamp((cos * pull.X + sin * pull.Y) / MAX_MOUSE_DISTANCE, 0, 1));
-    }
-
-    void Aim()
-    {
-        view.RotateToAngle(view.CalculateShotDegAngle());
-        stillSteps = view.Pointer == lastPointer ? stillSteps + 1 : 0;
-        lastPointer = view.Pointer;
-        if (stillSteps == StepsToMeanIt) meantAngle = view.GetShotDegAngle();
-    }
-
-    void TakeBackWay()
-    {
-        if (meantAngle is { } angle) view.RotateToAngle(angle);
-        meantAngle = null;
+        else if (view.IsPointerOverTable)
+        {
+            Aim();
+        }
+        else if (memory.Recall() is { } angle)
+        {
+            view.RotateToAngle(angle);
+        }
     }
 
     public void OnPressBoard()
@@ -51,7 +47,29 @@ public sealed class StickWpState(StickView view) : IStickState
 
     public void OnReleaseBoard()
     {
+        if (!pressed) return;
         pressed = false;
         view.NotifyReadyToShot();
+    }
+
+    public void Reset()
+    {
+        pressed = false;
+        aimedAt = null;
+        memory.Clear();
+    }
+
+    void Aim()
+    {
+        var pointer = view.Pointer;
+        if (screen != view.Stage.Screen) (screen, settling) = (view.Stage.Screen, aimedAt == null ? 0 : StepsToSettle);
+        if (settling > 0)
+        {
+            settling--;
+            aimedAt = pointer;
+        }
+        if (aimedAt != pointer) view.RotateToAngle(view.CalculateShotDegAngle());
+        memory.Add(view.GetShotDegAngle(), aimedAt is { } before ? (pointer - before).Length : 0);
+        aimedAt = pointer;
     }
 }

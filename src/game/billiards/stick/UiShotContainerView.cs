@@ -34,7 +34,8 @@ public sealed class UiShotContainerView(DisplayObject bar, Frame fill, float tra
         maxX = bar.X;
         var handle = bar.Get<TouchArea>()!;
         handle.Dragged = Drag;
-        handle.Pressed = Press;
+        handle.Pressed += Press;
+        handle.Cancelled = () => Events.Dispatch(POWER_CHANGED, 0.0);
         ShowPower(0);
     }
 

@@ -18,27 +18,29 @@ public sealed class PhysicStartCommand(
     {
         scene.SpinButton.Hide();
         scene.PowerBar.Hide();
-        scene.Stick.Hide();
         scene.ShotGuide.Hide();
         scene.BallOnHand.Hide();
 
-        bool isResyncronized = matchStatusHandle.IsNextShotResyncronized;
-        if (!isResyncronized) PlayStroke();
         NormalizeBallPositions();
         physicBridge.ResetPhysicCollisions();
-        physicBridge.EnablePhysic();
-        if (isResyncronized)
-        {
-            physicBridge.UpdatePhysicEngineToNextWorldSlept();
-            timer.Defer(() => Dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION));
-        }
+        if (matchStatusHandle.IsNextShotResyncronized) PlayUnseen();
+        else scene.Stick.Strike(LetBallGo);
         matchStatusHandle.IsNextShotResyncronized = false;
     }
 
-    void PlayStroke()
+    void PlayUnseen()
+    {
+        scene.Stick.Hide();
+        physicBridge.EnablePhysic();
+        physicBridge.UpdatePhysicEngineToNextWorldSlept();
+        timer.Defer(() => Dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION));
+    }
+
+    void LetBallGo()
     {
         float strength = (float)(boardManager.GetCueBall().Ball.vel.Module() / physicConfig.maxRegularShotPower);
         fxManager.Play(FXConst.Stick_Shot, Math.Max(SoftestStroke, strength), unique: true);
+        physicBridge.EnablePhysic();
     }
 
     /// <summary>

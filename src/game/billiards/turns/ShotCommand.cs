@@ -65,16 +65,8 @@ public sealed class ShotCommand(
     {
         matchStatusHandle.ShotsAfterResync++;
         boardManager.HandleShotAction((ShotAction)action);
-        if (TurnManager.IsHumanTurn)
-        {
-            Dispatcher.Dispatch(GameEvents.GAME_STATE_STARTING_PHYSICS);
-            scene.Stick.Hide();
-            scene.ShotGuide.Hide();
-        }
-        else
-        {
-            Dispatcher.Dispatch(GameEvents.GAME_STATE_SIMULATE_SHOT);
-        }
+        Dispatcher.Dispatch(
+            TurnManager.IsHumanTurn ? GameEvents.GAME_STATE_STARTING_PHYSICS : GameEvents.GAME_STATE_SIMULATE_SHOT);
         scene.SpinButton.Hide();
         scene.PowerBar.Hide();
     }

@@ -17,8 +17,6 @@ public sealed class SimulateShotCommand(
         scene.ShotGuide.Show();
         timer.SetTimeout(() =>
         {
-            scene.Stick.Hide();
-            scene.ShotGuide.Hide();
             Dispatcher.Dispatch(GameEvents.GAME_STATE_STARTING_PHYSICS);
         }, matchStatusHandle.IsNextShotResyncronized ? 0 : ShowTime);
     }

@@ -1,14 +1,15 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Net;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
 /// <summary>The actions that this device missed. The buffer takes those that come next and drops the rest.</summary>
-public sealed class OnLostActionsCommand(ActionResolver actionResolver, ActionProvider actionProvider) : MessageCommand<SfsObject>
+public sealed class OnLostActionsCommand(ActionResolver actionResolver, ActionProvider actionProvider) : Command
 {
-    protected override void Run(SfsObject message)
+    public override void Execute()
     {
-        foreach (var lost in message.Get<SfsArray>("a"))
+        foreach (var lost in ((ExtensionResponse)Data!).Data.Get<SfsArray>("a"))
             if (actionResolver.Resolve(lost.As<SfsObject>()) is { } action) actionProvider.AddSilentAction(action);
     }
 }

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The outcome in one word. It is built as the winner's ribbon.</summary>
+/// <summary>The outcome in a few words. It is built as the winner's ribbon.</summary>
 public sealed class MatchSummaryRibbonView(Label ribbonText, Ribbon ribbon) : View
 {
     static readonly SKColor LoserCloth = new(0xFF8580B0), LoserShade = new(0xFF4A4570), LoserOutline = new(65, 54, 95);
@@ -15,6 +15,9 @@ public sealed class MatchSummaryRibbonView(Label ribbonText, Ribbon ribbon) : Vi
         var result = info.MatchResult;
         if (!result.FirstPositionPlayers.Any(player => player.IsHuman())) Dress(Trans.Winner.YOU_LOSE);
         else if (result.IsDraw()) Dress(Trans.Winner.DRAW);
+        // Two people at one computer: "you" would be either of them.
+        else if (result.SecondPositionPlayers.Any(player => player.IsHuman()))
+            ribbonText.Text = Trans.Vars(Trans.Winner.PLAYER_WON, ("player", result.FirstPositionPlayers[0].Username));
     }
 
     void Dress(string text)

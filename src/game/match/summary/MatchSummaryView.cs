@@ -24,18 +24,14 @@ public sealed class MatchSummaryView(DisplayObject veil, IReadOnlyList<PlayerSum
 
     public void SetUp(MatchFinishInfo matchFinishInfo)
     {
-        PanelLoader.DisableBackButton(this);
+        // The match's own panels are over: going back goes home.
+        PanelLoader.ClearBufferAndCallback();
+        PanelLoader.SetCallback(GoHome);
         veil.Alpha = 0;
         veil.FadeTo(1, Motion.Long);
         ribbon.Render(matchFinishInfo);
         BindPlayers(matchFinishInfo.MatchResult);
         FxManager.Play(FXConst.MATCH_WIN, 1, unique: true);
-    }
-
-    protected override void OnDestroyed()
-    {
-        PanelLoader.EnableBackButton(this);
-        base.OnDestroyed();
     }
 
     void IFrameUpdated.OnFrame(float seconds) => veil.Y = -Object.Y;

@@ -1,4 +1,3 @@
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Ui;
 
@@ -25,11 +24,7 @@ static class ReconnectionLayout
         };
         return new DisplayObject("ReconnectionScene")
         {
-            Components =
-            {
-                new ContextView(scene => scene.Commands.Bind(Context.Started).To<ReconnectionStartCommand>()),
-                new GameBackgroundView(),
-            },
+            Components = { new ReconnectionStrange(), new GameBackgroundView() },
             Children =
             {
                 Surfaces.Card(Width, Height).Named("Reconnect").With(view).With(

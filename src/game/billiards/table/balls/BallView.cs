@@ -3,7 +3,6 @@ using SkiaSharp;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 
@@ -24,7 +23,7 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
     bool isUnderLayer;
 
     [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
-    [Inject] public StateMachine StateMachine { get; set; } = null!;
+    [Inject] public PhysicEngineBridge PhysicBridge { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
     [Inject] public PoolTableConfig Config { get; set; } = null!;
@@ -55,7 +54,7 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
         float lean = ShadowLean / (Config.tableWidth / 2);
         (underShadow.X, underShadow.Y) = (x * lean, y * lean);
 
-        if (StateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS)) Roll(ball);
+        if (PhysicBridge.IsRunning) Roll(ball);
     }
 
     public void ResetRotation() => sphere.Orientation = Quaternion.Identity;
@@ -71,7 +70,7 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
         sphere.IsUnderTable = isUnder;
         Object.Depth = isUnder ? TableDepths.UnderTable : TableDepths.Balls;
         underShadow.IsActive = !isUnder;
-        if (isUnder && StateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS))
+        if (isUnder && PhysicBridge.IsRunning)
             FxManager.Play(FXConst.Pocketing_Ball, 0.13f, unique: true);
     }
 

@@ -1,8 +1,0 @@
-namespace Zorvanta.Contract.Avatars;
-
-public enum Sex
-{
-    Undefined,
-    Man,
-    Woman,
-}

@@ -9,6 +9,9 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The game itself: its configuration, its table and the match scene.</summary>
 public sealed class BilliardsSubsystem : Subsystem
 {
+    /// <summary>Milliseconds in which a match has begun.</summary>
+    const int MatchStart = 1000;
+
     public override void LoadLayouts(Stage stage)
     {
         TablePictures.AddTo(stage.Atlases[TablePictures.Atlas]);
@@ -21,6 +24,16 @@ public sealed class BilliardsSubsystem : Subsystem
         context.Injector.Share<ActiveDesigns>();
     }
 
-    public override void Start(Injector services) =>
-        services.Get<Gallery>().Add("Match", services => services.Get<OfflineMatchStarter>().Start());
+    public override void Start(Injector services)
+    {
+        var gallery = services.Get<Gallery>();
+        gallery.Add("Match", services => services.Get<OfflineMatchStarter>().Start());
+        gallery.Add("Match, draw", services =>
+        {
+            services.Get<OfflineMatchStarter>().Start();
+            services.Get<MyTimer>().SetTimeout(
+                () => services.Get<Stage>().Scene!.Get<GameStrange>()?.Context!.Injector.Get<MatchFinisher>().FinalizeWithDraw(),
+                MatchStart, persistent: true);
+        });
+    }
 }

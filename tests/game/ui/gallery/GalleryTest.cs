@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Zorvanta.Engine;
+using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Localization;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Kernel;
@@ -16,6 +17,9 @@ public sealed class GalleryTest
 {
     static readonly ScreenSize Narrow = new(1024, 768), Wide = new(1600, 900);
 
+    /// <summary>The gallery itself, and the scenes behind the closed curtain.</summary>
+    static readonly string[] WithoutLooks = ["Gallery", "SetAtlas", "TransitionScene", "DebugMatch"];
+
     [Theory]
     [InlineData("English")]
     [InlineData("Spanish")]
@@ -28,24 +32,43 @@ public sealed class GalleryTest
         using (var game = Open(language, Narrow)) names = [.. game.Get<Gallery>().Names];
         ScreenSize[] screens = language == "English" ? [Narrow, Wide] : [Narrow];
         var faults = new ConcurrentBag<string>();
+        var shown = new ConcurrentDictionary<string, bool>();
         // Each game has a thread to itself.
         Parallel.ForEach(names.SelectMany(name => screens.Select(screen => (name, screen))), exhibit =>
         {
-            foreach (string fault in Look(exhibit.name, language, exhibit.screen))
+            foreach (string fault in Look(exhibit.name, language, exhibit.screen, shown))
                 faults.Add($"{exhibit.name}, {exhibit.screen.Width} wide: {fault}");
         });
+        foreach (string forgotten in shown.Where(layout => !layout.Value).Select(layout => layout.Key).Except(WithoutLooks))
+            faults.Add($"No exhibit shows \"{forgotten}\".");
         Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
     }
 
-    static string[] Look(string name, string language, ScreenSize screen)
+    static string[] Look(string name, string language, ScreenSize screen, ConcurrentDictionary<string, bool> shown)
     {
         using var game = Open(language, screen);
+        Watch(game.Host.Stage.Scenes, shown);
+        Watch(game.Host.Stage.Templates, shown);
         game.Get<Gallery>().Show(name, game.Root.Injector);
         game.Host.Run(2.5);
         game.Host.SavePng(Path.Combine(AppContext.BaseDirectory, "gallery", $"{name} {language} {screen.Width}.png"));
         // A key may be longer than any text that will stand in its place.
         var seen = language == Localizer.Keys ? [] : Faults.Of(game.Host.Stage);
         return [.. seen, .. game.Host.Warnings];
+    }
+
+    /// <summary>Notes which scenes and panels there are, and whether they have been built.</summary>
+    static void Watch(Dictionary<string, Func<DisplayObject>> layouts, ConcurrentDictionary<string, bool> shown)
+    {
+        foreach (var (name, build) in layouts.ToArray())
+        {
+            shown.TryAdd(name, false);
+            layouts[name] = () =>
+            {
+                shown[name] = true;
+                return build();
+            };
+        }
     }
 
     static TestGame Open(string language, ScreenSize screen)

@@ -8,8 +8,8 @@ using Zorvanta.Physics;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// How much time a turn of each computer opponent takes away from the frames, and how often it scores, when the balls lie
-/// anywhere on the table.
+/// How much time a turn of each computer opponent takes away from the frames, and how many shots it scores with before it
+/// misses, when the balls lie anywhere on the table.
 /// </summary>
 static class OpponentBenchmark
 {
@@ -28,7 +28,7 @@ static class OpponentBenchmark
     public static void Run(bool isQuick)
     {
         int positions = isQuick ? 100 : 1000;
-        Console.WriteLine($"{positions} positions        whole turn   longest frame of 95 %   scores");
+        Console.WriteLine($"{positions} positions        whole turn   longest frame of 95 %   scores   average run   longest run");
         foreach (var (game, zone, mode) in Games)
         {
             foreach (var (level, venue) in Levels)
@@ -39,8 +39,10 @@ static class OpponentBenchmark
                 double total = turns.Average(turn => turn.Total);
                 // The few turns beyond it tell of other programs on this machine.
                 double longest = turns.Select(turn => turn.LongestFrame).Order().ElementAt(positions * 95 / 100);
-                double scores = 100.0 * turns.Count(turn => turn.HasScored) / positions;
-                Console.WriteLine($"{game,-10} {level,-8} {total,10:F1} ms {longest,20:F1} ms {scores,7:F0} %");
+                double scores = 100.0 * turns.Count(turn => turn.Run > 0) / positions;
+                Console.WriteLine(
+                    $"{game,-10} {level,-8} {total,10:F1} ms {longest,20:F1} ms {scores,7:F0} %"
+                    + $"{turns.Average(turn => turn.Run),12:F2}{turns.Max(turn => turn.Run),14}");
             }
         }
     }
@@ -65,9 +67,20 @@ static class OpponentBenchmark
             total += time;
             longest = Math.Max(longest, time);
         }
-        while (table.Finish == null && table.State != GameEvents.GAME_STATE_SHOT_TURN) room.NextFrame();
-        string next = table.Finish?.MatchResult.FirstPositionPlayers[0].Username ?? table.TurnPlayer.Username;
-        return new Turn(total, longest, next == "bob");
+        int run = 0;
+        while (HasScored()) run++;
+        return new Turn(total, longest, run);
+
+        // Bob's shot is on its way, or he is still to play it.
+        bool HasScored()
+        {
+            while (table.State == GameEvents.GAME_STATE_SHOT_TURN) room.NextFrame();
+            while (table.Finish == null && table.State != GameEvents.GAME_STATE_SHOT_TURN) room.NextFrame();
+            if (table.Finish == null) return table.TurnPlayer.Username == "bob";
+            // The last ball ends the run, too.
+            if (table.Finish.MatchResult.FirstPositionPlayers[0].Username == "bob") run++;
+            return false;
+        }
     }
 
     static void Scatter(PoolBoardManager board, Random random)
@@ -83,5 +96,5 @@ static class OpponentBenchmark
         }
     }
 
-    sealed record Turn(double Total, double LongestFrame, bool HasScored);
+    sealed record Turn(double Total, double LongestFrame, int Run);
 }

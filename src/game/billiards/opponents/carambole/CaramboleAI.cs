@@ -5,15 +5,14 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// Tries shots in all directions that meet a ball, at full force, and takes one by its number of cushions: the best one in
-/// the dear venues, elsewhere one after its mood. The search goes on from frame to frame, a slice in each.
+/// Tries shots in all directions that meet a ball, at full force, and takes one by its number of cushions, after its mood. The
+/// search goes on from frame to frame, a slice in each.
 /// </summary>
 public sealed class CaramboleAI(
     CaramboleSimulation simulation,
     PoolBoardManager boardManager,
     PhysicEngineBridge physicBridge,
     ActionProvider actionProvider,
-    DifficultyCalculator difficultyCalculator,
     MyTimer timer,
     Random random) : IAi
 {
@@ -26,18 +25,10 @@ public sealed class CaramboleAI(
     const int Directions = 360;
     const double ForceWithoutAPlan = 0.5;
 
-    /// <summary>
-    /// The shots that a good player compares. One in seven scores, so there is nearly always one to take; with more in mind the
-    /// opponent would also find the dearest one every time, and nobody would want to play it.
-    /// </summary>
-    const int ShotsInMind = 24;
-
     static readonly (double X, double Y)[] Spins = [(0, 0), (0, -1)];
 
     List<ActionScore> sortedActions = [];
     int searchId;
-
-    bool PlaysToWin => difficultyCalculator.CalculateDifficulty() == Difficulty.hard;
 
     public IReadOnlyList<ActionScore> GetAllActionScores() => sortedActions;
 
@@ -64,14 +55,12 @@ public sealed class CaramboleAI(
     /// <summary>Gives way whenever the frame's steps are used up.</summary>
     IEnumerable<int> TryShots(List<Trial> trials)
     {
-        bool playsToWin = PlaysToWin;
         bool hasSimpleShot = false;
         int steps = 0;
-        var shots = FindAims().SelectMany(aim => Spins.Select(spin => CreateShot(aim, 1, spin)));
-        foreach (var shot in playsToWin ? shots.Take(ShotsInMind) : shots)
+        foreach (var shot in FindAims().SelectMany(aim => Spins.Select(spin => CreateShot(aim, 1, spin))))
         {
             // Who has a simple shot at hand doesn't think the others through.
-            if (hasSimpleShot && !playsToWin)
+            if (hasSimpleShot)
             {
                 trials.Add(Trial.Unplayed(shot));
                 continue;
@@ -132,10 +121,8 @@ public sealed class CaramboleAI(
     List<ActionScore> Sort(List<Trial> trials)
     {
         var taste = new CaramboleTaste(random);
-        var sorted = PlaysToWin
-            ? trials.OrderByDescending(trial => TurnAnalizerCarambole.CalculatePoints(trial.Report))
-            : trials.OrderByDescending(trial => taste.LikingOf(trial.Report.CarambolesCount));
-        return [.. sorted.ThenByDescending(trial => trial.BallContacts)
+        return [.. trials.OrderByDescending(trial => taste.LikingOf(trial.Report.CarambolesCount))
+            .ThenByDescending(trial => trial.BallContacts)
             .Select(trial => new ActionScore(trial.Shot, trial.Report.CarambolesCount, ShotType.Ball))];
     }
 

@@ -1,7 +1,7 @@
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// What an easy-going carambole player feels like in a turn: some number of cushions, perhaps none, and so perhaps a miss.
+/// What the carambole opponent feels like in a turn: some number of cushions, perhaps none, and so perhaps a miss.
 /// </summary>
 public sealed class CaramboleTaste
 {

@@ -2,6 +2,7 @@ using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Resources;
+using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Engine.Headless;
 
@@ -9,13 +10,14 @@ namespace Zorvanta.Engine.Headless;
 /// A stage without a window, with a clock, a mouse and keys of its own. Time passes only when the test lets it, as fast as
 /// the machine can. Disposing it throws when the game has logged an error that the test did not take.
 /// </summary>
-public sealed class HeadlessStage : IDisposable
+public class HeadlessStage : IDisposable
 {
     readonly ErrorLog log = new();
 
-    public HeadlessStage(IAssets? assets = null, int width = 1280, int height = 720)
+    /// <param name="clock">That of another stage, to live by the same time.</param>
+    public HeadlessStage(IAssets? assets = null, int width = 1280, int height = 720, ManualClock? clock = null)
     {
-        Clock = new ManualClock();
+        Clock = clock ?? new ManualClock();
         Audio = new SilentAudio(Clock);
         var services = new StageServices(Clock, log, assets ?? FolderAssets.BesideProgram, Audio, Machine) { Random = new Random(1) };
         Stage = new Stage(services) { Screen = new ScreenSize(width, height) };
@@ -59,8 +61,7 @@ public sealed class HeadlessStage : IDisposable
 
     public void MoveTo(DisplayObject target)
     {
-        var middle = target.Widget is { } widget ? new SKPoint(widget.Box.MidX, widget.Box.MidY) : SKPoint.Empty;
-        var at = target.ToStage.MapPoint(middle);
+        var at = MiddleOf(target);
         MoveTo(at.X, at.Y);
     }
 
@@ -81,10 +82,40 @@ public sealed class HeadlessStage : IDisposable
     {
         MoveTo(target);
         var there = Stage.Input.Hovered?.Object;
-        if (there == null || !there.Ancestors().Contains(target) && !target.Ancestors().Contains(there))
+        if (!AreOne(target, there))
             throw new InvalidOperationException($"{target} can't be clicked: {there?.ToString() ?? "nothing"} is there.");
         Press();
         Release();
+    }
+
+    /// <summary>Clicks what says this: a button's caption, a row's text.</summary>
+    public void Click(string caption)
+    {
+        var buttons = Labels(label => label.Text == caption)
+            .Select(label => label.Object.Ancestors().FirstOrDefault(node => node.Get<TouchArea>() is { Clicked: not null }))
+            .OfType<DisplayObject>().ToList();
+        if (buttons.Count == 0)
+        {
+            string texts = string.Join(" | ", Labels(label => label.Text.Length > 0).Select(label => label.Text));
+            throw new InvalidOperationException($"Nothing to click says \"{caption}\". On the screen: {texts}");
+        }
+        // The same words may stand under an open panel too.
+        Click(buttons.FirstOrDefault(button => AreOne(button, Stage.Find(MiddleOf(button))?.Object)) ?? buttons[^1]);
+    }
+
+    /// <summary>Whether a text can be read on the screen, alone or within a longer one.</summary>
+    public bool Reads(string text) => Labels(label => label.Text.Contains(text)).Any();
+
+    public void WaitToRead(string text, double atMost = 15) => RunUntil(() => Reads(text), $"text \"{text}\"", atMost);
+
+    /// <summary>Types into the field with this placeholder, in place of what stands there.</summary>
+    public void Fill(string placeholder, string text)
+    {
+        var field = Stage.Root.GetInTree<TextInput>().LastOrDefault(field => field.IsShown && field.Placeholder == placeholder)
+            ?? throw new InvalidOperationException($"No field is called \"{placeholder}\".");
+        Click(field.Object);
+        field.Text = "";
+        Type(text);
     }
 
     /// <summary>Drags from where the mouse is, in a number of even moves.</summary>
@@ -126,12 +157,22 @@ public sealed class HeadlessStage : IDisposable
         data.SaveTo(file);
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Stage.Root.Destroy();
         if (!ExpectsErrors && log.Errors.Any())
             throw new InvalidOperationException("The game logged errors:\n" + string.Join("\n", log.Errors));
     }
+
+    static SKPoint MiddleOf(DisplayObject target) => target.ToStage.MapPoint(
+        target.Widget is { } widget ? new SKPoint(widget.Box.MidX, widget.Box.MidY) : SKPoint.Empty);
+
+    static bool AreOne(DisplayObject target, DisplayObject? there) =>
+        there != null && (there.Ancestors().Contains(target) || target.Ancestors().Contains(there));
+
+    IEnumerable<Label> Labels(Func<Label, bool> counts) =>
+        Stage.Root.GetInTree<Label>().Where(label => label.IsShown && counts(label)
+            && label.Object.Ancestors().All(node => node.Alpha > 0.05f));
 
     void Tick()
     {

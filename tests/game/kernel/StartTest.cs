@@ -10,21 +10,21 @@ public sealed class StartTest
     [Fact]
     public void TheProgramBeginsAtTheTableAndLeadsHomeFromThere()
     {
-        using var game = new OnlineGame(isWhole: true);
-        var stage = game.Host.Stage;
+        using var game = new OnlineGame();
+        var stage = game.Stage;
         var curtain = stage.Kept.GetInTree<SceneTransitionView>().Single().Object;
         Arrive("Match");
         Assert.InRange(stage.Time, 0, 1.5);
 
-        game.Host.Run(1);
-        game.Host.Press(Key.Escape);
-        game.Host.Run(1);
-        game.Host.Press(Key.Enter);
+        game.Run(1);
+        game.Press(Key.Escape);
+        game.Run(1);
+        game.Press(Key.Enter);
         Arrive("Home");
-        game.Host.Run(1);
-        game.Host.Click(stage.Scene!.GetInTree<Button>().Single().Object);
+        game.Run(1);
+        game.Click(stage.Scene!.GetInTree<Button>().Single().Object);
         Arrive("Match");
 
-        void Arrive(string scene) => game.Host.RunUntil(() => game.Scene == scene && curtain.Alpha == 0, scene);
+        void Arrive(string scene) => game.RunUntil(() => game.Scene == scene && curtain.Alpha == 0, scene);
     }
 }

@@ -1,6 +1,5 @@
 using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Contract;
-using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
@@ -13,27 +12,36 @@ using Session = Zorvanta.Game.Account.Session;
 
 namespace Zorvanta.Game.Tests.Net;
 
-/// <summary>The real game and the real server in one program, by one clock. The server can be killed and started again.</summary>
-sealed class OnlineGame : IDisposable
+/// <summary>
+/// The real game of one player, and the real server in the same program, by one clock. More players' games can stand beside
+/// it on the same server. The server can be killed and started again.
+/// </summary>
+sealed class OnlineGame : HeadlessStage
 {
     readonly string folder = Directory.CreateTempSubdirectory("online").FullName;
+    readonly OnlineGame host;
+    readonly List<OnlineGame> games;
+    GameServer? server;
 
+    /// <param name="beside">The game whose server and clock this one shares; it must outlive this one.</param>
     /// <param name="isWhole">Goes home and to the table for real, not only to scenes of these names.</param>
-    public OnlineGame(bool isServerThere = true, bool isWhole = false, string firstScene = "")
+    public OnlineGame(OnlineGame? beside = null, bool isServerThere = true, bool isWhole = true, GameSettings? settings = null)
+        : base(clock: beside?.Clock)
     {
-        Host = new HeadlessStage();
-        if (isServerThere) StartServer();
-        Host.Ticking += _ =>
+        host = beside?.host ?? this;
+        games = host == this ? [] : host.games;
+        games.Add(this);
+        if (isServerThere && host == this) StartServer();
+        Ticking += step =>
         {
-            if (!IsServerStuck && (!IsServerSlow || Host!.Stage.Frame % 40 == 0)) Server?.Advance();
+            if (!host.IsServerStuck && (!host.IsServerSlow || Stage.Frame % 40 == 0)) Server?.Advance();
+            foreach (var game in games)
+                if (game != this) game.Stage.Advance(step);
         };
-        ZorvantaGame.Start(
-            Host.Stage, new GameSettings { DataFolder = folder, FirstScene = firstScene }, new HostPart(this, isWhole));
+        ZorvantaGame.Start(Stage, (settings ?? new()) with { DataFolder = folder }, new HostPart(this, isWhole));
     }
 
-    public HeadlessStage Host { get; }
-
-    public GameServer? Server { get; private set; }
+    public GameServer? Server => host.server;
 
     /// <summary>The server doesn't answer any more, but the line stands.</summary>
     public bool IsServerStuck { get; set; }
@@ -50,25 +58,39 @@ sealed class OnlineGame : IDisposable
     /// <summary>Calls while the line was silent.</summary>
     public int Attempts { get; private set; }
 
-    public string Scene => Host.Stage.SceneName;
+    bool IsCurtainOpen => Stage.Kept.GetInTree<SceneTransitionView>().Single().Object.Alpha == 0;
 
-    public T Get<T>() => Host.Stage.RootContext!.Injector.Get<T>();
+    public string Scene => Stage.SceneName;
 
-    public void StartServer() => Server = new(folder, Host.Clock, NullLogger.Instance);
+    public T Get<T>() => Stage.RootContext!.Injector.Get<T>();
+
+    public void StartServer() => host.server = new(host.folder, Clock, NullLogger.Instance);
 
     /// <summary>The line breaks without a word.</summary>
     public void KillServer()
     {
         Server!.Dispose();
-        Server = null;
+        host.server = null;
     }
 
     public void LoginAs(string name)
     {
         var accounts = Server!.Accounts;
         Get<Login>().SubmitSessionTokenLogin(name, accounts.IssueToken(accounts.Create(name)!));
-        Host.RunUntil(() => Get<Session>().Player?.Username == name, $"log-in of {name}");
-        Host.Run(1);
+        RunUntil(() => Get<Session>().Player?.Username == name, $"log-in of {name}");
+        Run(1);
+    }
+
+    /// <summary>Logs a new player in and goes home.</summary>
+    public OnlineGame EnterAs(string name)
+    {
+        RunUntil(() => Get<Session>().Player != null && Scene is "Home" or "Match" && IsCurtainOpen, "start");
+        LoginAs(name);
+        var start = Stage.Scene;
+        Get<ISceneController>().GoToHome();
+        RunUntil(() => Stage.Scene != start, "way home");
+        WaitFor("Home");
+        return this;
     }
 
     /// <summary>The server joins the player to a match against somebody who isn't there.</summary>
@@ -88,22 +110,24 @@ sealed class OnlineGame : IDisposable
             [RoomVariables.INITIAL_STATUS_SENT + me] = false,
             [RoomVariables.ACTION_BUFFER_SIZE] = 0,
         });
-        Server.Rooms.Join(Server.Sessions.Single(), room);
-        WaitFor("Match");
+        Server.Rooms.Join(Server.Sessions.Single(session => session.User?.Name == me), room);
+        RunUntil(() => Scene == "Match", "match");
     }
 
-    public void WaitFor(string scene) => Host.RunUntil(() => Scene == scene, $"scene \"{scene}\"");
+    /// <summary>Lets the game run until a scene stands with its curtain open.</summary>
+    public void WaitFor(string scene) => RunUntil(() => Scene == scene && IsCurtainOpen, $"open scene \"{scene}\"");
 
-    public void Dispose()
+    public override void Dispose()
     {
-        Host.Dispose();
-        Server?.Dispose();
+        games.Remove(this);
+        base.Dispose();
+        if (host == this) Server?.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
     sealed class HostPart(OnlineGame game, bool isWhole) : Subsystem, IServerLine
     {
-        public override void LoadLayouts(Stage stage)
+        public override void LoadLayouts(Engine.Stage stage)
         {
             if (isWhole) return;
             foreach (string name in (string[])["Home", "Match"]) stage.Scenes[name] = () => new DisplayObject(name);

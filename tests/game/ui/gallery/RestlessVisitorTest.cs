@@ -16,8 +16,8 @@ public sealed class RestlessVisitorTest
     [InlineData(41)]
     public void NeverGetsTheGameStuck(int seed)
     {
-        using var game = new OnlineGame(isWhole: true, firstScene: "Gallery");
-        var (host, stage, random) = (game.Host, game.Host.Stage, new Random(seed));
+        using var game = new OnlineGame(settings: new() { FirstScene = "Gallery" });
+        var (host, stage, random) = (game, game.Stage, new Random(seed));
         var curtain = stage.Kept.GetInTree<SceneTransitionView>().Single().Object;
         ArriveAtGallery();
         for (int i = 0; i < 400; i++)

@@ -15,13 +15,13 @@ public sealed class DeveloperConsoleTest
             new GameSettings { ServerName = "127.0.0.1", DeveloperAccounts = ["ana"], DeveloperServerName = server });
         game.Get<Log>().Trace("from before");
         game.Arrive();
-        var console = game.Host.Stage.Kept.GetInTree<DebuggerTracerView>().Single();
+        var console = game.Stage.Kept.GetInTree<DebuggerTracerView>().Single();
         Assert.False(console.Object.IsActive);
         game.LogIn(player);
         Assert.Equal(isShown, console.Object.IsActive);
         if (!isShown) return;
-        game.Host.Run(0.1);
-        game.Host.Click(console.Object.Find("Button")!);
+        game.Run(0.1);
+        game.Click(console.Object.Find("Button")!);
         Assert.Contains("from before", console.TextList.Text);
         game.Click("Sending ON");
         Assert.True(game.Reads("Sending OFF"));
@@ -34,6 +34,6 @@ public sealed class DeveloperConsoleTest
     public void IsNotThereWithoutASetting()
     {
         using var game = new TestGame();
-        Assert.Empty(game.Host.Stage.Kept.GetInTree<DebuggerTracerView>());
+        Assert.Empty(game.Stage.Kept.GetInTree<DebuggerTracerView>());
     }
 }

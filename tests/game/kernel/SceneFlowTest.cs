@@ -10,8 +10,8 @@ public sealed class SceneFlowTest
     public void TheStartLoadsTheFlagsBehindTheCurtainAndCallsTheServer()
     {
         using var game = new TestGame();
-        game.Host.RunUntil(game.Server.IsConnected, "connection");
-        Assert.Equal(("SetAtlas", 1f), (game.Host.Stage.SceneName, game.Curtain.Object.Alpha));
+        game.RunUntil(game.Server.IsConnected, "connection");
+        Assert.Equal(("SetAtlas", 1f), (game.Stage.SceneName, game.Curtain.Object.Alpha));
         Assert.Equal(("ES", "none"), (game.Get<Flags>().SpriteOf("ES"), game.Get<Flags>().SpriteOf("XX")));
         game.SceneController.GoToHome("why");
         game.WaitFor("Home");
@@ -32,7 +32,7 @@ public sealed class SceneFlowTest
             game.WaitFor("Home");
         }
 
-        (int, int, int) Count() => (game.Host.Stage.Root.Descend().Count(), game.Timer.Count, game.Host.Stage.Tweens.Count);
+        (int, int, int) Count() => (game.Stage.Root.Descend().Count(), game.Timer.Count, game.Stage.Tweens.Count);
         ThereAndBack();
         var before = Count();
         var scenes = new List<WeakReference>();
@@ -51,17 +51,17 @@ public sealed class SceneFlowTest
     public void WithoutItsFlagsTheGameStartsAllTheSame()
     {
         using var game = new TestGame(assets: new TestAssets());
-        game.Host.ExpectsErrors = true;
+        game.ExpectsErrors = true;
         game.Arrive();
-        Assert.Contains("flags", Assert.Single(game.Host.Errors));
+        Assert.Contains("flags", Assert.Single(game.Errors));
     }
 
     [Fact]
     public void ADamagedStoreIsToldToThePlayerBeforeTheGameGoesOn()
     {
         using var game = new TestGame(beforeStart: game => File.WriteAllText(game.StoreFile, "{"));
-        game.Host.RunUntil(() => game.Reads(Trans.Notifications.store_damaged), "notification");
-        game.Host.Run(1);
+        game.RunUntil(() => game.Reads(Trans.Notifications.store_damaged), "notification");
+        game.Run(1);
         Assert.Empty(game.Server.Requests);
         game.Click(Trans.Buttons.ACCEPT);
         game.Arrive();
@@ -71,18 +71,18 @@ public sealed class SceneFlowTest
     public void TheLastOfSeveralRequestsDecidesTheSceneAndItsTimersGo()
     {
         using var game = new TestGame();
-        game.Host.RunUntil(game.Server.IsConnected, "connection");
+        game.RunUntil(game.Server.IsConnected, "connection");
         int left = 0;
         game.Timer.SetInterval(() => left++, 10);
         game.Scenes.Clear();
         game.SceneController.GoToLogin();
         game.SceneController.GoToHome();
-        game.Host.Run(0.1);
+        game.Run(0.1);
         game.SceneController.GoToCustomPlayers();
         game.WaitFor("CustomPlayers");
         Assert.Equal(["CustomPlayers"], game.Scenes);
         int atTheEnd = left;
-        game.Host.Run(1);
+        game.Run(1);
         Assert.Equal(atTheEnd, left);
     }
 
@@ -90,11 +90,11 @@ public sealed class SceneFlowTest
     public void ASceneThatDoesNotExistLeavesThePlayerWhereHeIs()
     {
         using var game = new TestGame();
-        game.Host.ExpectsErrors = true;
+        game.ExpectsErrors = true;
         game.Arrive();
         game.SceneController.GoToSlotsVenue("cairo");
-        game.Host.Run(1);
-        Assert.Contains("\"SlotsCairo\"", Assert.Single(game.Host.Errors));
+        game.Run(1);
+        Assert.Contains("\"SlotsCairo\"", Assert.Single(game.Errors));
         Assert.True(game.SceneController.IsCurrentScene("Home"));
         Assert.False(game.Curtain.IsClosed);
     }
@@ -107,16 +107,16 @@ public sealed class SceneFlowTest
         var assets = new TestAssets { ["bundles/flags/pictures/flags/ES.svg"] = TestAssets.Picture };
         if (isThere) assets["bundles/table/pictures/table/cloth.svg"] = TestAssets.Picture;
         using var game = new TestGame(assets: assets);
-        game.Host.ExpectsErrors = !isThere;
+        game.ExpectsErrors = !isThere;
         game.Root.Injector.Create(typeof(TableLoader));
         game.Arrive();
         game.Scenes.Clear();
         game.SceneController.GoToMatch();
-        game.Host.RunUntil(() => game.Host.Stage.SceneName == "TransitionScene", "transition");
+        game.RunUntil(() => game.Stage.SceneName == "TransitionScene", "transition");
         Assert.True(game.SceneController.IsCurrentScene("Match"));
-        game.Host.RunUntil(() => game.Scenes.Count > 0, "next scene");
+        game.RunUntil(() => game.Scenes.Count > 0, "next scene");
         Assert.Equal([scene], game.Scenes);
-        game.Host.Run(1);
+        game.Run(1);
         Assert.Equal(!isThere, game.Reads(Trans.Notifications.download_failed));
         // The match opens the curtain itself, once its table stands.
         Assert.Equal(isThere, game.Curtain.IsClosed);
@@ -134,10 +134,10 @@ public sealed class SceneFlowTest
             clicks++;
             button.Get<SceneMono>()!.GoToCustomPlayers();
         };
-        game.Host.Click(button);
-        game.Host.Run(0.05);
-        game.Host.Press();
-        game.Host.Release();
+        game.Click(button);
+        game.Run(0.05);
+        game.Press();
+        game.Release();
         game.WaitFor("CustomPlayers");
         Assert.Equal(1, clicks);
     }
@@ -153,8 +153,8 @@ public sealed class SceneFlowTest
         game.WaitFor("UpgradeApp");
         var button = game.Scene.GetInTree<UpgradeApplicationView>().Single().UpgradeButton;
         Assert.Equal(page.Length > 0, button.IsActive);
-        if (button.IsActive) game.Host.Click(button);
-        Assert.Equal(page, string.Concat(game.Host.Machine.OpenedPages));
+        if (button.IsActive) game.Click(button);
+        Assert.Equal(page, string.Concat(game.Machine.OpenedPages));
     }
 
     [Fact]
@@ -166,11 +166,11 @@ public sealed class SceneFlowTest
         game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
         game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
         game.SceneController.GoToHome();
-        game.Host.Run(3);
+        game.Run(3);
         Assert.Equal(["guest"], game.Server.Requests);
         game.Server.Disconnect("application_network_error");
         game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
-        game.Host.Run(3);
+        game.Run(3);
         Assert.Equal(["guest", "connect", "guest"], game.Server.Requests);
     }
 

@@ -13,20 +13,19 @@ namespace Zorvanta.Game.Tests.Kernel;
 /// The real game on a headless stage, with a server that answers at once and a few plain scenes in the places of those that
 /// a test only passes through.
 /// </summary>
-sealed class TestGame : ISession, IDisposable
+sealed class TestGame : HeadlessStage, ISession
 {
     readonly string dataFolder = Directory.CreateTempSubdirectory("game").FullName;
 
     public TestGame(GameSettings? settings = null, IAssets? assets = null, Action<TestGame>? beforeStart = null)
+        : base(assets ?? new TestAssets { ["bundles/flags/pictures/flags/ES.svg"] = TestAssets.Picture })
     {
-        Host = new HeadlessStage(assets ?? new TestAssets { ["bundles/flags/pictures/flags/ES.svg"] = TestAssets.Picture });
         Server = new TestServer(this);
         Settings = (settings ?? new GameSettings()) with { DataFolder = dataFolder };
         beforeStart?.Invoke(this);
-        ZorvantaGame.Start(Host.Stage, Settings, new TestParts(this));
+        ZorvantaGame.Start(Stage, Settings, new TestParts(this));
     }
 
-    public HeadlessStage Host { get; }
     public TestServer Server { get; }
     public GameSettings Settings { get; }
     public string StoreFile => Path.Combine(dataFolder, "values.json");
@@ -36,11 +35,11 @@ sealed class TestGame : ISession, IDisposable
 
     public SessionPlayer? Player { get; private set; }
 
-    public Context Root => Host.Stage.RootContext!;
+    public Context Root => Stage.RootContext!;
     public ISceneController SceneController => Get<ISceneController>();
     public MyTimer Timer => Get<MyTimer>();
-    public SceneTransitionView Curtain => Host.Stage.Kept.GetInTree<SceneTransitionView>().Single();
-    public DisplayObject Scene => Host.Stage.Scene!;
+    public SceneTransitionView Curtain => Stage.Kept.GetInTree<SceneTransitionView>().Single();
+    public DisplayObject Scene => Stage.Scene!;
 
     public void SavePlayer(SessionPlayer player) => Player = player;
 
@@ -48,25 +47,15 @@ sealed class TestGame : ISession, IDisposable
 
     /// <summary>Lets the game run until a scene stands with its curtain open.</summary>
     public void WaitFor(string scene) =>
-        Host.RunUntil(() => Host.Stage.SceneName == scene && Curtain.Object.Alpha == 0, $"open scene \"{scene}\"");
+        RunUntil(() => Stage.SceneName == scene && Curtain.Object.Alpha == 0, $"open scene \"{scene}\"");
 
     /// <summary>Starts the game and goes home, as the log-in does.</summary>
     public void Arrive()
     {
-        Host.RunUntil(Server.IsConnected, "connection");
+        RunUntil(Server.IsConnected, "connection");
         SceneController.GoToHome();
         WaitFor("Home");
     }
-
-    /// <summary>Whether a text can be read on the screen.</summary>
-    public bool Reads(string text) => Find(text) != null;
-
-    /// <summary>Clicks the button with this caption.</summary>
-    public void Click(string caption) =>
-        Host.Click(Find(caption)?.Ancestors().First(node => node.Get<TouchArea>() != null) ?? throw new InvalidOperationException($"Nothing says \"{caption}\"."));
-
-    DisplayObject? Find(string text) =>
-        Host.Stage.Root.GetInTree<Label>().FirstOrDefault(label => label.IsShown && label.Text == text)?.Object;
 
     public void LogIn(string username)
     {
@@ -74,9 +63,9 @@ sealed class TestGame : ISession, IDisposable
         Root.Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
-        Host.Dispose();
+        base.Dispose();
         Directory.Delete(dataFolder, recursive: true);
     }
 

@@ -21,7 +21,7 @@ sealed class UiGame : IDisposable
         SetUpScene();
     }
 
-    public HeadlessStage Host => game.Host;
+    public HeadlessStage Host => game;
     public DisplayObject Base { get; private set; } = null!;
     public Context SceneContext => game.Scene.Get<ContextView>()!.Context!;
     public IPanelLoader Panels => Get<IPanelLoader>();

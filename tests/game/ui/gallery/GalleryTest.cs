@@ -50,11 +50,11 @@ public sealed class GalleryTest
         Watch(game.Host.Stage.Scenes, shown);
         Watch(game.Host.Stage.Templates, shown);
         game.Get<Gallery>().Show(name, game.Root.Injector);
-        game.Host.Run(2.5);
-        game.Host.SavePng(Path.Combine(AppContext.BaseDirectory, "gallery", $"{name} {language} {screen.Width}.png"));
+        game.Run(2.5);
+        game.SavePng(Path.Combine(AppContext.BaseDirectory, "gallery", $"{name} {language} {screen.Width}.png"));
         // A key may be longer than any text that will stand in its place.
-        var seen = language == Localizer.Keys ? [] : Faults.Of(game.Host.Stage);
-        return [.. seen, .. game.Host.Warnings];
+        var seen = language == Localizer.Keys ? [] : Faults.Of(game.Stage);
+        return [.. seen, .. game.Warnings];
     }
 
     /// <summary>Notes which scenes and panels there are, and whether they have been built.</summary>
@@ -74,7 +74,7 @@ public sealed class GalleryTest
     static TestGame Open(string language, ScreenSize screen)
     {
         var game = new TestGame(new GameSettings { FirstScene = "Gallery" }, FolderAssets.BesideProgram);
-        game.Host.Stage.Screen = screen;
+        game.Stage.Screen = screen;
         Trans.Localizer.Language = language;
         game.WaitFor("Gallery");
         return game;

@@ -26,7 +26,7 @@ public sealed class StillPictureTest
         {
             using var game = Open();
             game.Get<Gallery>().Show(name, game.Root.Injector);
-            if (Watch(game.Host, 0.7) is { } fault) faults.Add($"{name}: {fault}");
+            if (Watch(game, 0.7) is { } fault) faults.Add($"{name}: {fault}");
         });
         Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
     }
@@ -38,21 +38,21 @@ public sealed class StillPictureTest
     {
         using var player = new MousePlayer(zone, width: Small.Width, height: Small.Height);
         player.WaitForMyTurn();
-        player.Host.Run(6);
-        Assert.Null(Watch(player.Host, 0.2));
-        player.Host.Run(1);
-        Assert.False(player.Host.Stage.Look.HasChanged, $"{player.Host.Stage.Look.LastChanged} never rests.");
+        player.Run(6);
+        Assert.Null(Watch(player, 0.2));
+        player.Run(1);
+        Assert.False(player.Stage.Look.HasChanged, $"{player.Host.Stage.Look.LastChanged} never rests.");
 
-        player.Host.MoveTo(80, 40);
-        Assert.True(player.Host.Stage.Look.HasChanged);
+        player.MoveTo(80, 40);
+        Assert.True(player.Stage.Look.HasChanged);
         player.Shoot(new Vec2(1, 0.3), 0.4f);
-        Assert.Null(Watch(player.Host, 1));
+        Assert.Null(Watch(player, 1));
     }
 
     static TestGame Open()
     {
         var game = new TestGame(new GameSettings { FirstScene = "Gallery" }, FolderAssets.BesideProgram);
-        game.Host.Stage.Screen = Small;
+        game.Stage.Screen = Small;
         game.WaitFor("Gallery");
         return game;
     }

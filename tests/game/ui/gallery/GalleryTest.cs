@@ -47,8 +47,8 @@ public sealed class GalleryTest
     static string[] Look(string name, string language, ScreenSize screen, ConcurrentDictionary<string, bool> shown)
     {
         using var game = Open(language, screen);
-        Watch(game.Host.Stage.Scenes, shown);
-        Watch(game.Host.Stage.Templates, shown);
+        Watch(game.Stage.Scenes, shown);
+        Watch(game.Stage.Templates, shown);
         game.Get<Gallery>().Show(name, game.Root.Injector);
         game.Run(2.5);
         game.SavePng(Path.Combine(AppContext.BaseDirectory, "gallery", $"{name} {language} {screen.Width}.png"));

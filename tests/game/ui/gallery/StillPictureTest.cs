@@ -38,15 +38,15 @@ public sealed class StillPictureTest
     {
         using var player = new MousePlayer(zone, width: Small.Width, height: Small.Height);
         player.WaitForMyTurn();
-        player.Run(6);
-        Assert.Null(Watch(player, 0.2));
-        player.Run(1);
-        Assert.False(player.Stage.Look.HasChanged, $"{player.Host.Stage.Look.LastChanged} never rests.");
+        player.Host.Run(6);
+        Assert.Null(Watch(player.Host, 0.2));
+        player.Host.Run(1);
+        Assert.False(player.Host.Stage.Look.HasChanged, $"{player.Host.Stage.Look.LastChanged} never rests.");
 
-        player.MoveTo(80, 40);
-        Assert.True(player.Stage.Look.HasChanged);
+        player.Host.MoveTo(80, 40);
+        Assert.True(player.Host.Stage.Look.HasChanged);
         player.Shoot(new Vec2(1, 0.3), 0.4f);
-        Assert.Null(Watch(player, 1));
+        Assert.Null(Watch(player.Host, 1));
     }
 
     static TestGame Open()

@@ -6,6 +6,8 @@ using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Connections;
 using Zorvanta.Server.Data;
+using Zorvanta.Server.Economy;
+using Zorvanta.Server.Players;
 using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server;
@@ -38,6 +40,7 @@ public sealed class GameServer : IDisposable
     readonly ILogger log;
     readonly Database database;
     readonly List<Session> sessions = [];
+    readonly Dictionary<long, Session> players = [];
     readonly Requests requests = new();
     readonly SystemRequests systemRequests;
     readonly ConcurrentQueue<Action> workedOut = [];
@@ -52,15 +55,32 @@ public sealed class GameServer : IDisposable
         database = Database.OpenOrRenew(
             dataFolder == null ? Database.InMemory : Path.Combine(CreateFolder(dataFolder), "server.db"), Schema.Steps, log);
         Accounts = new(database, time);
+        Coins = new(database, time);
+        Products = new(database);
+        Players = new(this, database);
+        Scores = new(database, time);
         systemRequests = new(this, new Login(this));
         Features =
         [
             new Clock(time),
+            new Registration(this, database),
+            new Bonuses(this, database, time),
+            new Shop(this, database),
+            // Tells what the player has once the others have given it to him.
+            new Profiles(this, database),
         ];
         foreach (var feature in Features) feature.Register(requests);
     }
 
     public AccountStore Accounts { get; }
+
+    public Coins Coins { get; }
+
+    public ProductStore Products { get; }
+
+    public PlayerRecords Players { get; }
+
+    public Scores Scores { get; }
 
     public RoomList Rooms { get; } = new();
 
@@ -68,6 +88,9 @@ public sealed class GameServer : IDisposable
     public IReadOnlyList<Session> Sessions => sessions;
 
     internal IReadOnlyList<IFeature> Features { get; }
+
+    /// <summary>The connection of an account's player; none while he is away.</summary>
+    public Session? FindSession(long account) => players.GetValueOrDefault(account);
 
     /// <summary>Opens a port and returns its number; port 0 takes a free one.</summary>
     public int Listen(IPAddress address, int port)
@@ -143,11 +166,18 @@ public sealed class GameServer : IDisposable
         }));
     }
 
+    internal void Enter(Session session, SfsUser user, Account? account, string zone)
+    {
+        session.Enter(user, account, zone);
+        if (account != null) players[account.Id] = session;
+    }
+
     internal void Logout(Session session)
     {
         if (session.User == null) return;
         foreach (var feature in Features) Guard(() => feature.OnLogout(session));
         Rooms.Forget(session);
+        if (session.Account is { } account) players.Remove(account.Id);
         session.Exit();
     }
 

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Connection;
+using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Rooms;
@@ -37,6 +38,9 @@ public sealed class Session
 
     /// <summary>The game that the user plays, such as "car".</summary>
     public string Zone { get; private set; } = "";
+
+    /// <summary>What the user is doing, one of the values of <see cref="PlayerStatusDto"/>.</summary>
+    public string Status { get; set; } = PlayerStatusDto.IDLE;
 
     /// <summary>A user is in one room at most.</summary>
     public Room? Room { get; internal set; }
@@ -79,7 +83,8 @@ public sealed class Session
 
     internal bool TryReceive([NotNullWhen(true)] out Message? message) => connection.TryReceive(out message);
 
-    internal void Enter(SfsUser user, Account? account, string zone) => (User, Account, Zone) = (user, account, zone);
+    internal void Enter(SfsUser user, Account? account, string zone) =>
+        (User, Account, Zone, Status) = (user, account, zone, PlayerStatusDto.IDLE);
 
     internal void Exit() => (User, Account, Zone) = (null, null, "");
 }

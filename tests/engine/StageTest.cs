@@ -151,20 +151,26 @@ public sealed class StageTest
     public void ASceneHasItsOwnContextAndSeesWhatTheRootShares()
     {
         using var host = new HeadlessStage();
-        host.Stage.Kept.Children.Add(new DisplayObject("Core") { Components = { new CoreRoot() } });
+        var core = new ContextView(context =>
+        {
+            context.Injector.Bind<Rules>().ToSingleton().CrossContext();
+            context.Bridge.Add("SCORED");
+        });
+        host.Stage.Kept.Children.Add(new DisplayObject("Core") { Components = { core } });
         host.Stage.Scenes["Home"] = () => new DisplayObject("Home")
         {
-            Components = { new HomeRoot() },
-            Children = { new() { IsActive = false, Components = { new ScoreView() } } },
+            Components = { new ContextView(home => home.Mediators.Bind<ScoreView, ScoreMediator>()) },
+            Children = { new() { IsActive = false, Components = { new ScoreView(), new RulesView() } } },
         };
         host.Stage.LoadScene("Home");
         host.Run(0.1);
 
-        var root = host.Stage.Kept.GetInTree<CoreRoot>().Single().Context!;
+        var root = core.Context!;
         var view = host.Stage.Scene!.GetInTree<ScoreView>().Single();
         Assert.Equal(3, view.Score);
+        Assert.Equal(3, view.Object.Get<RulesView>()!.Rules.FirstScore);
         root.Dispatcher.Dispatch("SCORED", 2);
-        root.Dispatcher.Dispatch("NOT_SHARED", 2);
+        Assert.Throws<InvalidOperationException>(() => root.Dispatcher.Dispatch("NOT_SHARED", 2));
         Assert.Equal(5, view.Score);
 
         host.Stage.Scene.Destroy();
@@ -177,28 +183,10 @@ public sealed class StageTest
         public int FirstScore => 3;
     }
 
-    sealed class CoreRoot : ContextView
+    /// <summary>Needs a service and no mediator.</summary>
+    sealed class RulesView : View
     {
-        protected override Context CreateContext(Context? root) => new CoreContext();
-
-        sealed class CoreContext() : Context(null)
-        {
-            protected override void MapBindings()
-            {
-                Injector.Bind<Rules>().ToSingleton().CrossContext();
-                Bridge.Add("SCORED");
-            }
-        }
-    }
-
-    sealed class HomeRoot : ContextView
-    {
-        protected override Context CreateContext(Context? root) => new HomeContext(root);
-
-        sealed class HomeContext(Context? root) : Context(root)
-        {
-            protected override void MapBindings() => Mediators.Bind<ScoreView, ScoreMediator>();
-        }
+        [Inject] public Rules Rules { get; set; } = null!;
     }
 
     sealed class ScoreView : View

@@ -51,6 +51,18 @@ public sealed class LoginTest : IDisposable
     }
 
     [Fact]
+    public void NamesAndAddressesNeverMeet()
+    {
+        var accounts = table.Server.Accounts;
+        accounts.Create("Anna", "anna@example.org", PasswordHash.Of("secret"));
+
+        Assert.Null(accounts.Create("anna@example.org", "ben@example.org", PasswordHash.Of("other")));
+        Assert.Null(accounts.Create("ben@example.org"));
+        accounts.Create("Ben", "Anna", PasswordHash.Of("other"));
+        Assert.True(table.Login("Anna", "other").Answer!.IsGuest);
+    }
+
+    [Fact]
     public void SecondLoginEndsTheFirst()
     {
         var anna = table.Server.Accounts.Create("Anna")!;

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Zorvanta.Contract.Players;
 
 namespace Zorvanta.Contract.Account;
 
@@ -28,6 +29,8 @@ public sealed class LoginResult
     [JsonPropertyName("sessionToken")] public string SessionToken { get; set; } = "";
     [JsonPropertyName("facebookBusinessToken")] public string FacebookBusinessToken { get; set; } = "";
     [JsonPropertyName("email")] public string Email { get; set; } = "";
+    [JsonPropertyName("userRatings")] public UserRatings UserRatings { get; set; } = new();
+    [JsonPropertyName("userGifts")] public List<UserGift> UserGifts { get; set; } = [];
     [JsonPropertyName("canGetSlotsFreeCoins")] public bool CanGetSlotsFreeCoins { get; set; }
     [JsonPropertyName("nextSlotsFreeCoins")] public int NextSlotsFreeCoins { get; set; }
     [JsonPropertyName("assetsVersion")] public int AssetsVersion { get; set; }

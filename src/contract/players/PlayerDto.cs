@@ -1,3 +1,5 @@
+using Zorvanta.Contract.Avatars;
+
 namespace Zorvanta.Contract.Players;
 
 /// <summary>A player as the server records it.</summary>
@@ -5,9 +7,21 @@ public sealed class PlayerDto
 {
     public string userId { get; set; } = "";
     public string username { get; set; } = "";
+
+    /// <summary>The game kind that he plays now, or played last.</summary>
+    public string zoneAlias { get; set; } = "";
+
+    public DeviceDto device { get; set; } = new();
     public CoinDto coin { get; set; } = new();
     public VipStatusDto vipStatus { get; set; } = new();
 
-    /// <summary>One for each game kind that the player has played.</summary>
+    public AvatarDto avatar { get; set; } = new();
+
+    /// <summary>One for each game kind that the player has played, and one for the slot machines.</summary>
     public List<ScoreDto> scores { get; set; } = [];
+
+    public LocationDto location { get; set; } = new();
+    public PlayerStatusDto playerStatus { get; set; } = new();
+    public List<RankingMedal> rankingMedals { get; set; } = [];
+    public SexDto sex { get; set; } = new();
 }

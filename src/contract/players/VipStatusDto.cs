@@ -11,4 +11,6 @@ public sealed class VipStatusDto
 
     /// <summary>Any of them makes a VIP.</summary>
     public bool IsEnable() => vipEnable || premiumEnable || iosSubscription == IOS_VIP_SUBSCRIPTION;
+
+    public bool IsPremium() => premiumEnable && iosSubscription != IOS_VIP_SUBSCRIPTION;
 }

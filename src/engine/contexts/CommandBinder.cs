@@ -15,6 +15,9 @@ public sealed class CommandBinder
         return binding;
     }
 
+    /// <summary>Runs a command at once, without an event.</summary>
+    public void Run<T>(object? data = null) where T : Command => ((Command)injector.Create(typeof(T))).Fire("", data, null);
+
     public bool Has(string eventName) => bindings.ContainsKey(eventName);
 
     internal void Fire(string eventName, object? data)

@@ -16,17 +16,23 @@ public abstract class Context
     bool isRemoved;
 
     /// <param name="root">The root context; none for the root itself.</param>
-    protected Context(Context? root)
+    /// <param name="name">What errors call the context.</param>
+    protected Context(Context? root, string? name = null)
     {
-        Injector = new Injector(GetType().Name, root?.Injector);
+        Name = name ?? GetType().Name;
+        Injector = new Injector(Name, root?.Injector);
         Commands = new CommandBinder(Injector);
-        Mediators = new MediatorBinder(Injector);
+        Mediators = new MediatorBinder(Injector, root?.Mediators);
         Bridge = root?.Bridge ?? new CrossContextBridge();
         dispatcher = new ContextDispatcher(this);
         Injector.Bind<Dispatcher>().ToValue(dispatcher);
         Injector.Bind<Context>().ToValue(this);
     }
 
+    /// <summary>The context has ended.</summary>
+    public event Action? Removed;
+
+    public string Name { get; }
     public Injector Injector { get; }
     public CommandBinder Commands { get; }
     public MediatorBinder Mediators { get; }
@@ -41,7 +47,7 @@ public abstract class Context
         MapBindings();
         IsStarted = true;
         mediateViews?.Invoke();
-        Dispatcher.Dispatch(Started);
+        dispatcher.DispatchHere(Started, null);
     }
 
     /// <summary>Ends the context: its views' mediators go first.</summary>
@@ -52,6 +58,7 @@ public abstract class Context
         Mediators.ReleaseAll();
         OnRemove();
         Bridge.Leave(this);
+        Removed?.Invoke();
     }
 
     protected abstract void MapBindings();
@@ -62,13 +69,20 @@ public abstract class Context
     {
         public override void Dispatch(string name, object? data = null)
         {
+            bool isShared = context.Bridge.Has(name);
+            if (!isShared && !IsHeardHere(name) && context.Bridge.Contexts.FirstOrDefault(IsHeardIn) is { } hearer)
+                throw new InvalidOperationException($"[{context.Name}] dispatches \"{name}\", which only {hearer.Name} hears: add it to the bridge.");
             DispatchHere(name, data);
-            if (!context.Bridge.Has(name)) return;
+            if (!isShared) return;
             foreach (var other in context.Bridge.Contexts)
                 if (other != context && !other.isRemoved) other.dispatcher.DispatchHere(name, data);
+
+            bool IsHeardIn(Context other) => !other.isRemoved && other.dispatcher.IsHeardHere(name);
         }
 
-        void DispatchHere(string name, object? data)
+        bool IsHeardHere(string name) => context.Commands.Has(name) || HasListener(name);
+
+        internal void DispatchHere(string name, object? data)
         {
             context.Commands.Fire(name, data);
             base.Dispatch(name, data);

@@ -7,7 +7,10 @@ public sealed class CrossContextBridge
 
     internal Context[] Contexts { get; private set; } = [];
 
-    public void Add(string eventName) => names.Add(eventName);
+    public void Add(params ReadOnlySpan<string> eventNames)
+    {
+        foreach (string name in eventNames) names.Add(name);
+    }
 
     public bool Has(string eventName) => names.Contains(eventName);
 

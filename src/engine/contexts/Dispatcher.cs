@@ -18,6 +18,8 @@ public class Dispatcher
 
     public void RemoveListener<T>(string name, Action<T> handler) => Remove(name, handler);
 
+    public bool HasListener(string name) => listeners.ContainsKey(name);
+
     public virtual void Dispatch(string name, object? data = null)
     {
         if (!listeners.TryGetValue(name, out var handlers)) return;

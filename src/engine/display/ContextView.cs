@@ -2,14 +2,17 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Engine.Display;
 
-/// <summary>The root of a scene, or of what outlives the scenes: it owns the context that mediates the views below it.</summary>
-public abstract class ContextView : Component
+/// <summary>
+/// The root of a scene that has bindings of its own, or of what outlives the scenes: it owns the context for the views below it.
+/// </summary>
+/// <param name="bind">Makes the context's bindings.</param>
+public class ContextView(Action<Context>? bind = null) : Component
 {
     public Context? Context { get; private set; }
 
     /// <summary>Makes the context; everything below the object exists by then.</summary>
     /// <param name="root">The stage's first context; none for that one itself.</param>
-    protected abstract Context CreateContext(Context? root);
+    protected virtual Context CreateContext(Context? root) => new SceneContext(root, Object.Name, bind);
 
     protected override void OnCreated() => StartContext();
 
@@ -31,5 +34,10 @@ public abstract class ContextView : Component
     internal void Mediate(View view)
     {
         if (Context is { IsStarted: true }) view.MediateIn(Context);
+    }
+
+    sealed class SceneContext(Context? root, string name, Action<Context>? bind) : Context(root, name)
+    {
+        protected override void MapBindings() => bind?.Invoke(this);
     }
 }

@@ -3,14 +3,18 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Engine.Display;
 
 /// <summary>
-/// A component that the context of its scene may inject and give a mediator. That happens as soon as the view is in a stage's
-/// tree under a started context, shown or not.
+/// A component with services: the context above it, or the root context, injects it and gives it the mediator of its class,
+/// if there is one. That happens as soon as the view is in a stage's tree and the context has started, shown or not.
 /// </summary>
 public abstract class View : Component
 {
     Context? context;
 
-    protected override void OnCreated() => Object.GetAbove<ContextView>()?.Mediate(this);
+    protected override void OnCreated()
+    {
+        if (Object.GetAbove<ContextView>() is { } above) above.Mediate(this);
+        else MediateIn(Stage.RootContext ?? throw new InvalidOperationException($"{GetType().Name} on {Object} stands in no context."));
+    }
 
     protected override void OnDestroyed() => context?.Mediators.Release(this);
 

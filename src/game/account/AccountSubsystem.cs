@@ -15,5 +15,10 @@ public sealed class AccountSubsystem : Subsystem
         context.Injector.Share<ISession>(session);
     }
 
-    public override void LoadCommands(Context context) => context.Commands.Bind(CoreEvents.ON_LOGIN).To<OnLoginCommand>();
+    public override void LoadCommands(Context context)
+    {
+        context.Commands.Bind(CoreEvents.ON_LOGIN).To<OnLoginCommand>();
+        context.Bridge.Add(
+            CoreEvents.ON_LOGIN_ERROR, CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED, CoreEvents.SESSION_SETTINGS_UPDATED);
+    }
 }

@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The context of the match scene: the table, rules and opponents of the game kind, and the course of a turn.</summary>
 public class GameContext(Context root, ITableScene scene) : GameContextBase(root)
 {
-    protected override void MapServices()
+    protected override void MapGame()
     {
         Injector.Bind<ITableScene>().ToValue(scene);
         BindGameKind(Injector.Get<ISFSConfig>().ZoneName());
@@ -30,10 +30,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         Bind<IOptionalActionHandle, OptionalActionHandle>();
         Bind<MatchStatusHandle>();
         Injector.Bind<IMatchStatusHandle>().ToValue(Injector.Get<MatchStatusHandle>());
-    }
 
-    protected override void MapCommands()
-    {
         Commands.Bind(GameFlowEvents.GAME_START_MATCH).To<StartCommand>().To<InitializeCommand>().InSequence().Once();
         Commands.Bind(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS).To<RequestInitialStatusCommand>().Once();
         Commands.Bind(GameEvents.GAME_STATE_RESTART_MATCH).To<RestartCommand>();

@@ -12,27 +12,13 @@ namespace Zorvanta.Game.Kernel;
 /// <summary>Timers, scenes and the curtain between them, asset bundles, the device's store and the build's settings.</summary>
 public sealed class KernelSubsystem(GameSettings settings) : Subsystem
 {
-    static readonly string[] BridgedEvents =
-    [
-        CoreEvents.ON_LOGIN_ERROR, CoreEvents.ON_EXTENSION_RESPONSE, CoreEvents.ON_OBJECT_MESSAGE, CoreEvents.ON_USER_EXIT_ROOM,
-        CoreEvents.ON_USER_DISCONNECT_ROOM, CoreEvents.ON_CONNECTION_FAIL, CoreEvents.CONNECTING, CoreEvents.GAME_RESYNCRONIZE,
-        CoreEvents.PRE_EXIT_SCENE, CoreEvents.BLUR_ON, CoreEvents.BLUR_OFF, CoreEvents.BLUR_OFF_FINISHED,
-        CoreEvents.NOTIFICATION_PANEL, CoreEvents.SHOW_LOADER, CoreEvents.HIDE_LOADER, CoreEvents.AVATAR_SAVED,
-        CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED, CoreEvents.PLAYER_INFO_UPDATED,
-        CoreEvents.PRODUCTS_STATUS_UPDATED, CoreEvents.VALID_VIRTUAL_PURCHASE, CoreEvents.ERROR_VIRTUAL_PURCHASE,
-        CoreEvents.MATCH_CREATED_FROM_ROOM, CoreEvents.LOGOUT, CoreEvents.ON_CONNECTION_LOST, CoreEvents.CHANGE_PASSWORD,
-        CoreEvents.CHANGE_PASSWORD_ERROR, CoreEvents.REQUEST_REMOVE_FRIENDS, CoreEvents.REQUEST_ADD_FRIENDS,
-        CoreEvents.REQUEST_BLOCK_PLAYER, CoreEvents.REQUEST_UNBLOCK_PLAYER, CoreEvents.POST_PROCESS_MATCH_STATUS,
-        CoreEvents.REGISTER_RESULT, CoreEvents.REGISTER_FACEBOOK_ALLOWED,
-        CoreEvents.REGISTER_FACEBOOK_DENIED, CoreEvents.BIND_EMAIL_AND_PASSWORD_RESULT,
-        CoreEvents.BIND_EMAIL_ACCOUNT_TO_GUEST_RESULT, CoreEvents.REGISTER_GUEST_RESULT, CoreEvents.VIP_BONUS_UPDATED,
-        CoreEvents.HIDE_BLUR_COLLIDER, CoreEvents.ON_BROWSER_MOUSE_DOWN, CoreEvents.SESSION_SETTINGS_UPDATED,
-    ];
-
     public override void LoadLayouts(Stage stage)
     {
         stage.Scenes[SceneController.PRELOAD_SCENE_NAME] = () => StartPicture.Build(SceneController.PRELOAD_SCENE_NAME, settings.Zone);
-        stage.Scenes[SceneController.SETATLAS_SCENE_NAME] = () => new DisplayObject("SetAtlas") { Components = { new SetAtlasStrange() } };
+        stage.Scenes[SceneController.SETATLAS_SCENE_NAME] = () => new DisplayObject("SetAtlas")
+        {
+            Components = { new ContextView(scene => scene.Commands.Bind(Context.Started).To<OnSetAtlasStartCommand>()) },
+        };
         stage.Scenes[SceneController.TRANSITION_SCENE_NAME] = TransitionSceneLayout.Build;
         stage.Scenes[SceneController.UPGRADE_APPLICATION_NAME] = () => UpgradeAppLayout.Build(settings.Zone);
     }
@@ -78,22 +64,19 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         context.Injector.Share<IHttpGateaway, HttpGateaway>();
         context.Injector.Share<IServerDatetimeProvider, ServerDatetimeProvider>();
         context.Injector.Share<LogoutState>();
-
     }
 
     public override void LoadMediators(Context context)
     {
         context.Mediators.Bind<SceneTransitionView, SceneTransitionMediator>();
         context.Mediators.Bind<DebuggerTracerView, DebuggerTracerMediator>();
-        context.Mediators.Bind<DebugResyncView, NullMediator>();
-        context.Mediators.Bind<FPS, NullMediator>();
     }
 
     public override void LoadCommands(Context context)
     {
         context.Commands.Bind(CoreEvents.PRE_EXIT_SCENE).To<ClearProvidersBufferCommand>();
         context.Commands.Bind(CoreEvents.LOGOUT).To<LogoutCommand>();
-        foreach (string name in BridgedEvents) context.Bridge.Add(name);
+        context.Bridge.Add(CoreEvents.PRE_EXIT_SCENE, CoreEvents.LOGOUT);
     }
 
     public override void Start(Injector services)

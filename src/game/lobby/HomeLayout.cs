@@ -1,3 +1,4 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
@@ -11,7 +12,7 @@ static class HomeLayout
         var view = new HomeView();
         return new DisplayObject("Home")
         {
-            Components = { new HomeStrange() },
+            Components = { new ContextView(home => home.Commands.Bind(Context.Started).To<OnHomeStartCommand>()) },
             Children =
             {
                 StartPicture.Build("Main", zone, isWaiting: false).With(view).With(

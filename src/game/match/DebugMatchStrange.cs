@@ -5,15 +5,8 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Match;
 
 /// <summary>The scene "DebugMatch": begins a match on this device at once, without a log-in.</summary>
-public sealed class DebugMatchStrange : ContextView
+public sealed class DebugMatchStrange() : ContextView(scene => scene.Commands.Bind(Context.Started).To<StartDebugMatchCommand>())
 {
-    protected override Context CreateContext(Context? root) => new DebugMatchContext(root);
-
-    sealed class DebugMatchContext(Context? root) : MVCSContextBase(root)
-    {
-        protected override void MapCommands() => Commands.Bind(Started).To<StartDebugMatchCommand>().Once();
-    }
-
     sealed class StartDebugMatchCommand(OfflineMatchStarter matches, MyTimer timer) : Command
     {
         /// <summary>In milliseconds: the game's own start comes first.</summary>

@@ -9,15 +9,6 @@ namespace Zorvanta.Game.Match;
 /// <summary>What matches need for the whole run; the root context binds it.</summary>
 public static class MatchServices
 {
-    /// <summary>The messages of a running match, which only its scene answers.</summary>
-    static readonly string[] SceneCodes =
-    [
-        ExtensionRequestTypes.GAME_ACTION, ExtensionRequestTypes.GAME_SERVER_ACTION,
-        ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS, ExtensionRequestTypes.REQUEST_MATCH_STATUS,
-        ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, ExtensionRequestTypes.DRAW_REJECT_RESPONSE,
-        ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE,
-    ];
-
     public static void Bind(Injector root)
     {
         root.Share<ActionProvider>();
@@ -40,23 +31,17 @@ public static class MatchServices
     /// <summary>Answers the messages that can come in any scene, and lets the events of matches reach the match scene.</summary>
     public static void BindCommands(Context root)
     {
-        var codes = new EventGenerator();
-        root.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.RESPONSE_MATCH_STATUS)).To<OnMatchStatusResponseCommand>();
-        root.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS))
-            .To<OnRequestConnectionStatusCommand>();
-        root.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE)).To<OnMatchCheatResponseCommand>();
+        root.Messages.Bind<OnMatchStatusResponseCommand>(ExtensionRequestTypes.RESPONSE_MATCH_STATUS);
+        root.Messages.Bind<OnRequestConnectionStatusCommand>(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS);
+        root.Messages.Bind<OnMatchCheatResponseCommand>(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE);
         root.Commands.Bind(CoreEvents.ON_JOIN_ROOM).To<OnJoinRoomCommand>();
         root.Commands.Bind(CoreEvents.ON_USER_ENTER_ROOM).To<OnUserEnterRoomCommand>();
         root.Commands.Bind(CoreEvents.ON_USER_EXIT_ROOM).To<OnUserExitRoomCommand>();
 
-        foreach (string name in (string[])[
+        root.Bridge.Add(
             ActionEvents.ACTION_ADDED_TO_BUFFER, GameBaseEvents.CONNECTION_CHECKER_REQUEST, CoreEvents.MATCH_CREATED_FROM_ROOM,
-            CoreEvents.ON_USER_DISCONNECT_ROOM, CoreEvents.ON_OBJECT_MESSAGE, CoreEvents.GAME_RESYNCRONIZE,
-            CoreEvents.POST_PROCESS_MATCH_STATUS, GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH,
-            GameFlowEvents.GAME_PLAYER_INACTIVITY, GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN,
-            .. SceneCodes.Select(EventGenerator.NameOf)])
-        {
-            root.Bridge.Add(name);
-        }
+            CoreEvents.ON_USER_EXIT_ROOM, CoreEvents.ON_USER_DISCONNECT_ROOM, CoreEvents.ON_OBJECT_MESSAGE,
+            CoreEvents.GAME_RESYNCRONIZE, CoreEvents.POST_PROCESS_MATCH_STATUS, GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH,
+            GameFlowEvents.GAME_PLAYER_INACTIVITY, GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
     }
 }

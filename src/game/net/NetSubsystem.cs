@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Connection;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
@@ -26,6 +27,7 @@ public sealed class NetSubsystem : Subsystem
     {
         context.Injector.Share<IServerLine, TcpServerLine>();
         context.Injector.Share<SmartfoxServerConnector>();
+        context.Injector.Share<ServerMessages>();
         context.Injector.Share<ISmartfoxServerMediator, SmartfoxServerMediator>();
         context.Injector.Share<ISystemStatus, SystemStatus>();
         context.Injector.Share<IMatchServer, MatchServer>();
@@ -33,7 +35,7 @@ public sealed class NetSubsystem : Subsystem
 
     public override void LoadMediators(Context context)
     {
-        context.Mediators.Bind<BadSignalView, NullMediator>();
+        context.Mediators.Bind<ReconnectButtonView, ReconnectButtonMediator>();
         context.Mediators.Bind<ServerUnderMaintenanceView, ServerUnderMaintenanceMediator>();
     }
 
@@ -42,15 +44,13 @@ public sealed class NetSubsystem : Subsystem
         context.Commands.Bind(CoreEvents.ON_CONNECTION).To<OnConnectionCommand>();
         context.Commands.Bind(CoreEvents.ON_CONNECTION_FAIL).To<OnConnectionFailCommand>();
         context.Commands.Bind(CoreEvents.ON_CONNECTION_LOST).To<OnConnectionLostCommand>();
-        context.Commands.Bind(CoreEvents.ON_EXTENSION_RESPONSE).To<OnExtensionResponseCommand>();
+        context.Bridge.Add(CoreEvents.CONNECTING, CoreEvents.ON_CONNECTION_FAIL, CoreEvents.ON_CONNECTION_LOST);
 
-        var codes = new EventGenerator();
-        context.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.SERVER_DATETIME_RESPONSE))
-            .To<OnServerDatetimeResponseCommand>();
-        context.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.SERVER_DISCONNECT_USER_RESPONSE))
-            .To<OnServerDisconnectReasonResponseCommand>();
-        context.Commands.Bind(codes.GenerateExtensionEvent(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE))
-            .To<ServerUnderMaintenanceResponseCommand>();
+        context.Messages.Bind<OnServerDatetimeResponseCommand>(ExtensionRequestTypes.SERVER_DATETIME_RESPONSE);
+        context.Messages.Bind<ServerUnderMaintenanceResponseCommand>(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE);
+        // The server is about to drop this player and says why; the loss itself comes after this.
+        context.Messages.Bind(ExtensionRequestTypes.SERVER_DISCONNECT_USER_RESPONSE,
+            (ISmartfoxServerMediator server, DisconnectionReasonResponse message) => server.UpdateDisconnectReason(message.Reason));
     }
 
     public override void Start(Injector services)

@@ -24,6 +24,7 @@ public sealed class SmartfoxServerConnector
     public event Action<int>? LagMeasured;
 
     [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public ServerMessages Messages { get; set; } = null!;
     [Inject] public IServerLine ServerLine { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
@@ -65,16 +66,21 @@ public sealed class SmartfoxServerConnector
     }
 
     /// <summary>Lets a request out while the player is logged in.</summary>
-    public void Send(Action<SfsClient> request)
+    public void Send(string name, Action<SfsClient> request)
     {
-        if (Client.MySelf == null || !IsSending) return;
+        if (!IsSending) return;
+        if (Client.MySelf == null)
+        {
+            Log.Warning($"The request \"{name}\" was not sent: nobody is logged in.");
+            return;
+        }
         try
         {
             request(Client);
         }
         catch (SfsException error)
         {
-            Log.Error($"A request could not be sent: {error.Message}");
+            Log.Error($"The request \"{name}\" could not be sent: {error.Message}");
         }
     }
 
@@ -106,7 +112,10 @@ public sealed class SmartfoxServerConnector
         client.RoomJoined += room => Dispatcher.Dispatch(CoreEvents.ON_JOIN_ROOM, room);
         client.UserEntered += (_, user) => Dispatcher.Dispatch(CoreEvents.ON_USER_ENTER_ROOM, user);
         client.UserLeft += (_, user) => Dispatcher.Dispatch(CoreEvents.ON_USER_EXIT_ROOM, user);
-        client.ExtensionResponse += OnExtensionResponse;
+        client.ExtensionResponse += (code, body) =>
+        {
+            if (IsReceiving) Messages.Receive(code, body);
+        };
         client.ObjectReceived += (sender, message) =>
         {
             if (IsReceiving) Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(sender.Name, message));
@@ -149,19 +158,6 @@ public sealed class SmartfoxServerConnector
     {
         Client.Dispose();
         OnConnectionFail($"Login error: {error}");
-    }
-
-    void OnExtensionResponse(string command, SfsObject body)
-    {
-        if (!IsReceiving) return;
-        try
-        {
-            Dispatcher.Dispatch(CoreEvents.ON_EXTENSION_RESPONSE, new ExtensionResponse(command, body));
-        }
-        catch (Exception error)
-        {
-            throw new InvalidOperationException($"The server's message \"{command}\" could not be handled.", error);
-        }
     }
 
     void SubmitPendingLogin()

@@ -48,7 +48,7 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
     {
         if (body is IConfidential && !Connector.Client.IsPrivate)
             Log.Warning($"Others could listen on the way to this server: the request \"{command}\" with a secret was not sent.");
-        else Connector.Send(client => client.Request(command, ToSfs(body)));
+        else Connector.Send(command, client => client.Request(command, ToSfs(body)));
     }
 
     public void RequestAsPlayer(string command, object? body = null)
@@ -58,19 +58,19 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 
     public void RequestInRoom(string command, object? body = null)
     {
-        if (Room is { } room) Connector.Send(client => client.Request(command, ToSfs(body), room));
+        if (Room is { } room) Connector.Send(command, client => client.Request(command, ToSfs(body), room));
     }
 
     public void SendToRoom(object body, bool sendToMySelf = false)
     {
         var message = ToSfs(body);
-        Connector.Send(client => client.SendObject(message));
+        Connector.Send("object message", client => client.SendObject(message));
         if (sendToMySelf && Connector.Client.MySelf is { } me)
             Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(me.Name, message));
     }
 
     public void UpdateSfsUserVariable(string variableName, string value) =>
-        Connector.Send(client => client.SetUserVariable(variableName, value));
+        Connector.Send(variableName, client => client.SetUserVariable(variableName, value));
 
     SfsObject ToSfs(object? body) => body switch
     {

@@ -38,7 +38,7 @@ public sealed class SystemStatus : ISystemStatus
         Connector.LagMeasured += millis => (lagMillis, lastLagUpdate) = (millis, Clock.GetTimestamp());
         Timer.SetInterval(WatchWindow, 0, persistent: true);
         Timer.SetInterval(CheckNetwork, NetworkCheckInterval, persistent: true);
-        Timer.SetInterval(() => SfsMediator.Request(ExtensionRequestTypes.KEEP_ALIVE), KeepAliveInterval, persistent: true);
+        Timer.SetInterval(() => Tell(ExtensionRequestTypes.KEEP_ALIVE), KeepAliveInterval, persistent: true);
     }
 
     public bool IsOnBackground() => isOnBackground;
@@ -56,7 +56,7 @@ public sealed class SystemStatus : ISystemStatus
         if (!isOnBackground)
         {
             (isOnBackground, onEnterBackgroundTime) = (true, Clock.GetTimestamp());
-            SfsMediator.Request(ExtensionRequestTypes.PLAYER_ENTER_BACKGROUND);
+            Tell(ExtensionRequestTypes.PLAYER_ENTER_BACKGROUND);
         }
         if (Clock.GetElapsedTime(onEnterBackgroundTime) > LongestAbsence && SfsMediator.IamPlayingOnlineMatch())
             SfsMediator.Disconnect(DisconnectionTypes.APPLICATION_ON_BACKGROUND_TIMEOUT);
@@ -65,7 +65,7 @@ public sealed class SystemStatus : ISystemStatus
     void ExitBackground()
     {
         isOnBackground = false;
-        SfsMediator.Request(ExtensionRequestTypes.PLAYER_EXIT_BACKGROUND);
+        Tell(ExtensionRequestTypes.PLAYER_EXIT_BACKGROUND);
     }
 
     void CheckNetwork()
@@ -74,5 +74,11 @@ public sealed class SystemStatus : ISystemStatus
         if (Session.Player == null || Session.Player.IamGuest()) return;
         if (Clock.GetElapsedTime(lastLagUpdate) >= LongestSilence)
             SfsMediator.Disconnect(DisconnectionTypes.APPLICATION_NETWORK_ERROR);
+    }
+
+    // Without a log-in there is nobody to tell it to.
+    void Tell(string command)
+    {
+        if (Connector.Client.MySelf != null) SfsMediator.Request(command);
     }
 }

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
 
 namespace Zorvanta.Game.Players;
@@ -10,6 +11,7 @@ public class Player(PlayerDto record, string zone)
 
     /// <summary>Players, seats and the owners of actions are told apart by this name.</summary>
     public string Username => record.username;
+    public AvatarProxy Avatar => new(record.avatar);
     public string UserId => record.userId;
     public int Coins => record.coin.amount;
 

@@ -59,19 +59,12 @@ public sealed class UiSubsystem : Subsystem
         context.Mediators.Bind<BlurManagerView, BlurManagerMediator>();
         context.Mediators.Bind<LoaderWidgetView, LoaderWidgetMediator>();
         context.Mediators.Bind<LoadingWidgetView, LoadingWidgetMediator>();
-        context.Mediators.Bind<EscapeButton, NullMediator>();
+        context.Mediators.Bind<GalleryView, GalleryMediator>();
     }
 
-    public override void LoadMandatoryMediators(Context context)
-    {
-        context.Mediators.Bind<SoundButtonView, NullMediator>();
-        context.Mediators.Bind<ProtectDoubleClickView, NullMediator>();
-        context.Mediators.Bind<BackButtonView, NullMediator>();
-        context.Mediators.Bind<HomeButtonView, NullMediator>();
-        context.Mediators.Bind<ExitButtonView, NullMediator>();
-        context.Mediators.Bind<OptionsButtonView, NullMediator>();
-        context.Mediators.Bind<FormView, NullMediator>();
-    }
+    public override void LoadCommands(Context context) => context.Bridge.Add(
+        CoreEvents.BLUR_ON, CoreEvents.BLUR_OFF, CoreEvents.BLUR_OFF_FINISHED, CoreEvents.HIDE_BLUR_COLLIDER,
+        CoreEvents.NOTIFICATION_PANEL, CoreEvents.SHOW_LOADER, CoreEvents.HIDE_LOADER);
 
     public override void Start(Injector services)
     {

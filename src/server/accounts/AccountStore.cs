@@ -19,8 +19,9 @@ public sealed class AccountStore(Database database, TimeProvider time)
     /// <summary>Devices on which one account stays logged in; the oldest token goes first.</summary>
     const int TokensPerAccount = 10;
 
-    /// <summary>Null when the name or the e-mail address is taken.</summary>
-    public Account? Create(string name, string? email = null, PasswordHash? password = null) => database.Query(
+    /// <summary>Null when the name or the e-mail address is taken, or when the name looks like an address.</summary>
+    public Account? Create(string name, string? email = null, PasswordHash? password = null) =>
+        IsEmail(name) ? null : database.Query(
         """
         INSERT INTO accounts (name, email, salt, rounds, hash, created) VALUES (?1, ?2, ?3, ?4, ?5, ?6)
         ON CONFLICT DO NOTHING RETURNING id, name, email
@@ -30,7 +31,10 @@ public sealed class AccountStore(Database database, TimeProvider time)
 
     /// <summary>An account with a password, by its name or its e-mail address.</summary>
     public (Account Account, PasswordHash Password)? FindWithPassword(string nameOrEmail) => database.Query(
-        "SELECT id, name, email, salt, rounds, hash FROM accounts WHERE (name = ?1 OR email = ?1) AND hash IS NOT NULL",
+        $"""
+        SELECT id, name, email, salt, rounds, hash FROM accounts
+        WHERE {(IsEmail(nameOrEmail) ? "email" : "name")} = ?1 AND hash IS NOT NULL
+        """,
         row => ((Account, PasswordHash)?)(
             ReadAccount(row), new(row.GetFieldValue<byte[]>(3), row.GetInt32(4), row.GetFieldValue<byte[]>(5))),
         nameOrEmail).FirstOrDefault();
@@ -54,6 +58,9 @@ public sealed class AccountStore(Database database, TimeProvider time)
         });
         return token;
     }
+
+    /// <summary>No name is one: otherwise somebody could take another's log-in by naming himself after the address.</summary>
+    static bool IsEmail(string text) => text.Contains('@');
 
     // Tokens are long and random, so a fast hash without salt is enough.
     static byte[] HashToken(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));

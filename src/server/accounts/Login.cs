@@ -56,14 +56,13 @@ sealed class Login(GameServer server)
             return;
         }
         // The player sits here now: the game that he left open elsewhere must not go on in his name.
-        if (server.Sessions.FirstOrDefault(other => other.Account?.Id == account.Id) is { } older)
+        if (server.FindSession(account.Id) is { } older)
         {
             older.Disconnect(DisconnectionTypes.USER_LOGIN);
             server.Logout(older);
         }
         Enter(session, zone, account, account.Name, new()
         {
-            PlayerData = Json.Serialize(new { userId = $"{account.Id}", username = account.Name, zoneAlias = zone }),
             SessionToken = token,
             Email = account.Email ?? "",
         });
@@ -85,7 +84,7 @@ sealed class Login(GameServer server)
         const short guest = 0;
         const short player = 1;
         var user = new SfsUser(++lastUserId, name, account == null ? guest : player);
-        session.Enter(user, account, zone);
+        server.Enter(session, user, account, zone);
         foreach (var feature in server.Features) feature.OnLogin(session, result);
         session.Send(Message.System(SystemAction.Login, new()
         {

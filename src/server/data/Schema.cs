@@ -1,4 +1,6 @@
 using Zorvanta.Server.Accounts;
+using Zorvanta.Server.Economy;
+using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Data;
 
@@ -11,5 +13,10 @@ static class Schema
     public static readonly string[] Steps =
     [
         AccountStore.Tables,
+        Coins.Tables,
+        ProductStore.Tables,
+        PlayerRecords.Tables,
+        Scores.Tables,
+        Bonuses.Tables,
     ];
 }

@@ -81,7 +81,7 @@ sealed class TestGame : HeadlessStage, ISession
             {
                 stage.Scenes.TryAdd(name, () => new DisplayObject(name)
                 {
-                    Components = { new TestSceneStrange(), new SceneWatcher(game) },
+                    Components = { new ContextView(scene => scene.Commands.Bind(Context.Started).To<StartCommand>()), new SceneWatcher(game) },
                     Children = { new("Button") { Components = { new Frame(200, 80), new TouchArea(), new SceneMono() } } },
                 });
             }
@@ -101,30 +101,16 @@ sealed class TestGame : HeadlessStage, ISession
         protected override void OnCreated() => game.Scenes.Add(Object.Name);
     }
 
-    sealed class TestSceneStrange : ContextView
+    /// <summary>Does what scenes do: listens, and arms timers that it leaves to the scene change.</summary>
+    sealed class StartCommand : RawCommand
     {
-        protected override Context CreateContext(Context? root) => new TestSceneContext(root);
-    }
+        [Inject] public MyTimer Timer { get; set; } = null!;
 
-    /// <summary>Does what scenes do: mediates views, listens, arms timers that it leaves to the scene change.</summary>
-    sealed class TestSceneContext(Context? root) : MVCSContextBase(root)
-    {
-        readonly KernelContextLoader kernel = new();
-
-        protected override void MapMediators() => kernel.LoadMediators(this);
-
-        protected override void MapCommands() => Commands.Bind(Started).To<StartCommand>().Once();
-
-        sealed class StartCommand : RawCommand
+        public override void Run()
         {
-            [Inject] public MyTimer Timer { get; set; } = null!;
-
-            public override void Run()
-            {
-                Dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, () => { });
-                Timer.SetInterval(() => ContextView.X = 0, 50);
-                Timer.SetTimeout(() => ContextView.X = 0, 60_000);
-            }
+            Dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, () => { });
+            Timer.SetInterval(() => ContextView.X = 0, 50);
+            Timer.SetTimeout(() => ContextView.X = 0, 60_000);
         }
     }
 }

@@ -58,7 +58,7 @@ abstract class MatchDevice : NoScenes, ISession
         Get<MatchLauncher>().Launch(configurator.GetMatch()!);
     }
 
-    public void Receive(string cmd, SfsObject data) => Hear(EventGenerator.NameOf(cmd), new ExtensionResponse(cmd, data));
+    public void Receive(string cmd, SfsObject data) => Get<ServerMessages>().Receive(cmd, data);
 
     public void Hear(string eventName, object data) => root.Dispatcher.Dispatch(eventName, data);
 
@@ -100,11 +100,8 @@ abstract class MatchDevice : NoScenes, ISession
     {
         protected override void MapBindings()
         {
-            MatchServices.Bind(Injector);
-            MatchServices.BindCommands(this);
             var sfsConfig = new SFSConfig(settings);
             var config = createConfig(sfsConfig);
-            Injector.Share<IReadOnlyList<Subsystem>>([]);
             Injector.Share(config);
             Injector.Share<ISFSConfig>(sfsConfig);
             Injector.Share<IZoneConfiguration>(new ZoneConfiguration(sfsConfig));
@@ -120,6 +117,9 @@ abstract class MatchDevice : NoScenes, ISession
             Injector.Share(new Log(device.Log));
             Injector.Share<ISfsSerializer>(new SfsSerializer());
             Injector.Share<ISerializer>(new Serializer());
+            Injector.Share<ServerMessages>();
+            MatchServices.Bind(Injector);
+            MatchServices.BindCommands(this);
             foreach (var type in config.Actions)
                 Injector.Get<ActionResolver>().RegisterAction((ActionBase)Activator.CreateInstance(type)!);
         }

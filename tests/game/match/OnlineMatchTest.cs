@@ -89,8 +89,9 @@ public sealed class OnlineMatchTest
         room.Advance(0.5);
 
         var nonsense = new SfsSerializer().Serialize(new CountAction { Id = int.MaxValue });
-        Assert.Throws<InvalidDataException>(() => room.Bob.Device.Receive(
-            ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new() { ["AC"] = nonsense, ["MS"] = new SfsObject() }));
+        room.Bob.Device.Receive(
+            ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new() { ["AC"] = nonsense, ["MS"] = new SfsObject() });
+        Assert.Single(room.Bob.Device.Log.Warnings);
         room.Advance(10);
         Assert.Equal(DisconnectionTypes.GAME_ERROR, room.Bob.DisconnectReason);
     }

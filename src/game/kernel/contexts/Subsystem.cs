@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Kernel;
 /// What one folder of the game brings to the whole: its services, the commands and views that live in any scene, its
 /// scenes and panels. <see cref="ZorvantaGame"/> lists them all.
 /// </summary>
-public abstract class Subsystem : IContextLoader
+public abstract class Subsystem
 {
     /// <summary>Registers the layouts of scenes by name and of panels by resource path.</summary>
     public virtual void LoadLayouts(Stage stage) { }
@@ -19,13 +19,10 @@ public abstract class Subsystem : IContextLoader
     /// <summary>Binds what the game's root context offers to all others.</summary>
     public virtual void LoadServices(Context context) { }
 
-    /// <summary>Binds the views among the lasting objects.</summary>
+    /// <summary>Binds views to their mediators, wherever the views stand.</summary>
     public virtual void LoadMediators(Context context) { }
 
-    /// <summary>Binds the views that any scene may hold, such as a kind of button, in each context anew.</summary>
-    public virtual void LoadMandatoryMediators(Context context) { }
-
-    /// <summary>Binds commands to the events of the root context, and names the events that must reach every scene.</summary>
+    /// <summary>Binds commands to events and to the server's messages, and names the events that must reach every context.</summary>
     public virtual void LoadCommands(Context context) { }
 
     /// <summary>All services are bound: here start those that must listen from the beginning.</summary>

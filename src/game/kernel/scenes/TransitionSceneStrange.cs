@@ -4,14 +4,13 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>Stands in for a scene whose bundles are not known to be there yet, behind the closed curtain.</summary>
-public sealed class TransitionSceneStrange(TransitionUpdateView transitionUpdater) : ContextView
+public sealed class TransitionSceneStrange(TransitionUpdateView transitionUpdater)
+    : ContextView(scene => scene.Commands.Bind(Context.Started).To<OnStartTransitionSceneCommand>())
 {
     /// <summary>Milliseconds that the closed curtain and what the old scene left behind get to settle.</summary>
     const int StartDelay = 500;
 
     public TransitionUpdateView TransitionUpdater => transitionUpdater;
-
-    protected override Context CreateContext(Context? root) => new TransitionSceneContext(root);
 
     protected override void OnCreated() => Stage.RootContext!.Injector.Get<MyTimer>().SetTimeout(StartContext, StartDelay);
 }

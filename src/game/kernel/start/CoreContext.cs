@@ -4,22 +4,14 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>The root context: what the subsystems bring, and the steps in which the game starts.</summary>
-public sealed class CoreContext(Stage stage, IReadOnlyList<Subsystem> subsystems) : MVCSContextBase(null)
+public sealed class CoreContext(Stage stage, IReadOnlyList<Subsystem> subsystems) : Context(null)
 {
-    protected override void MapServices()
+    protected override void MapBindings()
     {
         Injector.Share(stage);
         Injector.Share<IReadOnlyList<Subsystem>>(subsystems);
         foreach (var subsystem in subsystems) subsystem.LoadServices(this);
-    }
-
-    protected override void MapMediators()
-    {
         foreach (var subsystem in subsystems) subsystem.LoadMediators(this);
-    }
-
-    protected override void MapCommands()
-    {
         Commands.Bind(Started).InSequence().Once()
             .To<IocLoaderCommand>()
             .To<ValidateSystemConfigurationCommand>()

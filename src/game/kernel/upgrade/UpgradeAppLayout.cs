@@ -13,7 +13,7 @@ static class UpgradeAppLayout
             MainText = Texts.Create(() => "", Typography.Body, Palette.Ivory, 560).At(0, -76),
             UpgradeButton = button,
         };
-        return StartPicture.Build(SceneController.UPGRADE_APPLICATION_NAME, zone).With(new UpgradeAppSceneStrange()).With(
+        return StartPicture.Build(SceneController.UPGRADE_APPLICATION_NAME, zone).With(
             Surfaces.Card(680, 290).At(0, -140).With(view),
             view.Message.With(Texts.Title(() => Trans.UpgradeApp.UPGRADE_UP), view.MainText).At(0, -48),
             button);

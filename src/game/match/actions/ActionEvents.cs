@@ -7,4 +7,9 @@ public static class ActionEvents
 
     /// <summary>In every context: the buffer has grown.</summary>
     public const string ACTION_ADDED_TO_BUFFER = "ACTION_ADDED_TO_BUFFER";
+
+    /// <summary>
+    /// Followed by its type, with the <see cref="Net.ObjectMessage"/>: another player's message that is no action of the game.
+    /// </summary>
+    public const string OTHER_ACTION = "OTHER_ACTION_";
 }

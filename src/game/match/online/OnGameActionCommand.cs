@@ -1,13 +1,13 @@
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Net;
+using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
 /// <summary>An action of another device, or one that the server distributes to all.</summary>
-public sealed class OnGameActionCommand(ActionResolver actionResolver, ActionProvider actionProvider) : Command
+public sealed class OnGameActionCommand(ActionResolver actionResolver, ActionProvider actionProvider) : MessageCommand<SfsObject>
 {
-    public override void Execute()
+    protected override void Run(SfsObject message)
     {
-        if (actionResolver.Resolve(((ExtensionResponse)Data!).Data) is { } action) actionProvider.AddSilentAction(action);
+        if (actionResolver.Resolve(message) is { } action) actionProvider.AddSilentAction(action);
     }
 }

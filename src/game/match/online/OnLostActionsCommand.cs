@@ -1,15 +1,14 @@
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Net;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
 /// <summary>The actions that this device missed. The buffer takes those that come next and drops the rest.</summary>
-public sealed class OnLostActionsCommand(ActionResolver actionResolver, ActionProvider actionProvider) : Command
+public sealed class OnLostActionsCommand(ActionResolver actionResolver, ActionProvider actionProvider) : MessageCommand<SfsObject>
 {
-    public override void Execute()
+    protected override void Run(SfsObject message)
     {
-        foreach (var lost in ((ExtensionResponse)Data!).Data.Get<SfsArray>("a"))
+        foreach (var lost in message.Get<SfsArray>("a"))
             if (actionResolver.Resolve(lost.As<SfsObject>()) is { } action) actionProvider.AddSilentAction(action);
     }
 }

@@ -1,6 +1,5 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
@@ -12,12 +11,11 @@ namespace Zorvanta.Game.Match;
 /// <summary>The server has cancelled a match, and with it what the match had paid. Nobody plays it to its end.</summary>
 public sealed class OnMatchCheatResponseCommand(
     ISession session, MatchManager matchManager, ISceneController sceneController, INotificationPanelLauncher notifications,
-    IZoneConfiguration zone, ISfsSerializer sfsSerializer, ISerializer serializer) : Command
+    IZoneConfiguration zone, ISerializer serializer) : MessageCommand<MatchCheatResponse>
 {
-    public override void Execute()
+    protected override void Run(MatchCheatResponse response)
     {
         if (session.Player is not { } player) return;
-        var response = sfsSerializer.Deserialize(new MatchCheatResponse(), ((ExtensionResponse)Data!).Data);
         session.SavePlayer(new(serializer.Deserialize<PlayerDto>(response.PlayerData), zone.AppZone, player.SessionToken));
 
         bool isPlaying = sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) && matchManager.Match?.Id == response.MatchId;

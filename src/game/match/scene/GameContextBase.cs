@@ -9,15 +9,18 @@ namespace Zorvanta.Game.Match;
 /// The context of a match scene. It brings what every match needs; the game adds its table, its status handle and the
 /// commands of its turns.
 /// </summary>
-public abstract class GameContextBase(Context root) : MVCSContextBase(root)
+public abstract class GameContextBase(Context root) : Context(root)
 {
     protected sealed override void MapBindings()
     {
         BindMatchServices();
         BindFlowCommands();
-        base.MapBindings();
+        MapGame();
         ValidateGameFlowCommands();
     }
+
+    /// <summary>The game's own bindings.</summary>
+    protected abstract void MapGame();
 
     protected override void OnRemove() => Injector.Get<ActionProvider>().ForgetTurn();
 
@@ -38,17 +41,14 @@ public abstract class GameContextBase(Context root) : MVCSContextBase(root)
         Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH)
             .To<UpdateSessionPlayerWhenFinishMatchCommand>().To<CommunicateMatchResultToServerCommand>().Once();
 
-        var codes = new EventGenerator();
-        OnMessage(ExtensionRequestTypes.GAME_ACTION).To<OnGameActionCommand>();
-        OnMessage(ExtensionRequestTypes.GAME_SERVER_ACTION).To<OnGameActionCommand>();
-        OnMessage(ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS).To<OnLostActionsCommand>();
-        OnMessage(ExtensionRequestTypes.REQUEST_MATCH_STATUS).To<OnRequestMatchStatusCommand>();
-        OnMessage(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE).To<OnPlayerProposeDrawCommand>();
-        OnMessage(ExtensionRequestTypes.DRAW_REJECT_RESPONSE).To<OnPlayerRejectDrawCommand>();
-        OnMessage(ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE).To<OnServerFinishMatchWithDrawCommand>();
         Commands.Bind(CoreEvents.ON_OBJECT_MESSAGE).To<OnOptionalActionCommand>();
-
-        CommandBinding OnMessage(string cmd) => Commands.Bind(codes.GenerateExtensionEvent(cmd));
+        this.Messages.Bind<OnGameActionCommand>(ExtensionRequestTypes.GAME_ACTION);
+        this.Messages.Bind<OnGameActionCommand>(ExtensionRequestTypes.GAME_SERVER_ACTION);
+        this.Messages.Bind<OnLostActionsCommand>(ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS);
+        this.Messages.Bind<OnRequestMatchStatusCommand>(ExtensionRequestTypes.REQUEST_MATCH_STATUS);
+        this.Messages.Bind<OnPlayerProposeDrawCommand>(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE);
+        this.Messages.Bind<OnPlayerRejectDrawCommand>(ExtensionRequestTypes.DRAW_REJECT_RESPONSE);
+        this.Messages.Bind<OnServerFinishMatchWithDrawCommand>(ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE);
     }
 
     void ValidateGameFlowCommands()

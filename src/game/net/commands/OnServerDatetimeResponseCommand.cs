@@ -1,16 +1,12 @@
 using Zorvanta.Contract.Connection;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;
 
-public sealed class OnServerDatetimeResponseCommand(
-    ISfsSerializer sfsSerializer, ISerializer serializer, IServerDatetimeProvider provider) : Command
+public sealed class OnServerDatetimeResponseCommand(ISerializer serializer, IServerDatetimeProvider provider)
+    : MessageCommand<DatetimeResponse>
 {
-    public override void Execute()
-    {
-        var answer = sfsSerializer.Deserialize(new DatetimeResponse(), ((ExtensionResponse)Data!).Data);
-        provider.Add(serializer.Deserialize<DateTime>(answer.Datetime));
-    }
+    protected override void Run(DatetimeResponse message) =>
+        provider.Add(serializer.Deserialize<DateTime>(message.Datetime));
 }

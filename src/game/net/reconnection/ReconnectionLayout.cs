@@ -1,3 +1,4 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Ui;
 
@@ -24,7 +25,11 @@ static class ReconnectionLayout
         };
         return new DisplayObject("ReconnectionScene")
         {
-            Components = { new ReconnectionStrange(), new GameBackgroundView() },
+            Components =
+            {
+                new ContextView(scene => scene.Commands.Bind(Context.Started).To<ReconnectionStartCommand>()),
+                new GameBackgroundView(),
+            },
             Children =
             {
                 Surfaces.Card(Width, Height).Named("Reconnect").With(view).With(

@@ -12,7 +12,6 @@ static class GalleryLayout
 
     public static DisplayObject Build() => new(SceneName)
     {
-        Components = { new GalleryStrange() },
         Children =
         {
             new DisplayObject("Exhibits") { Components = { new GalleryView() } }.At(0, 60),

@@ -5,7 +5,7 @@ namespace Zorvanta.Game.Ui;
 
 /// <summary>
 /// The platform's texts. Every call asks anew, so a text that is asked for after a change of language comes in the new one.
-/// The texts with a fixed key have an accessor each, see Trans.Keys.cs.
+/// The texts with a fixed key have an accessor each, written from assets/texts.tsv as the game is built.
 /// </summary>
 public static partial class Trans
 {

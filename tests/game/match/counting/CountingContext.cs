@@ -5,15 +5,12 @@ namespace Zorvanta.Game.Tests.Match;
 
 sealed class CountingContext(Context root) : GameContextBase(root)
 {
-    protected override void MapServices()
+    protected override void MapGame()
     {
         Injector.Bind<CountingTable>().ToSingleton();
         Injector.Bind<IOptionalActionHandle>().ToValue(Injector.Get<CountingTable>());
         Injector.Bind<IMatchStatusHandle>().ToValue(Injector.Get<CountingTable>());
-    }
 
-    protected override void MapCommands()
-    {
         Commands.Bind(GameFlowEvents.GAME_START_MATCH).To<NoCommand>();
         Commands.Bind(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS).To<BeginTurn>().Once();
         Commands.Bind(CountTurn.State).To<CountTurn>();

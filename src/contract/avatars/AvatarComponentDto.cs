@@ -1,0 +1,10 @@
+namespace Zorvanta.Contract.Avatars;
+
+/// <summary>What an avatar wears in one category; without an id the category is empty.</summary>
+public sealed class AvatarComponentDto
+{
+    public string type { get; set; } = "";
+    public string? id { get; set; }
+    public ColorDto? color { get; set; }
+    public OffsetDto? offset { get; set; }
+}

@@ -1,0 +1,105 @@
+using System.Text;
+using Zorvanta.Contract.Players;
+
+namespace Zorvanta.Contract.Avatars;
+
+/// <summary>Makes new avatars, and repairs what is worn but not in the catalogue.</summary>
+public static class AvatarFactory
+{
+    // What a newcomer may wear without paying; the first of each is also the default.
+    static readonly Dictionary<string, string[]> ManWardrobe = new()
+    {
+        [AvatarTypes.HAIR] = ["33", "27"],
+        [AvatarTypes.EYES] = ["8", "5"],
+        [AvatarTypes.EYEBROWS] = ["21", "23"],
+        [AvatarTypes.MOUTH] = ["1", "30"],
+        [AvatarTypes.EARS] = ["1"],
+        [AvatarTypes.BASE_CLOTHES] = ["1"],
+        [AvatarTypes.NOSE] = ["4"],
+    };
+
+    static readonly Dictionary<string, string[]> WomanWardrobe = new(ManWardrobe)
+    {
+        [AvatarTypes.HAIR] = ["18"],
+        [AvatarTypes.BASE_CLOTHES] = ["15"],
+    };
+
+    static readonly string[] Heads = ["4", "5"];
+
+    // Places in the palettes.
+    static readonly int[] SkinColors = [0, 1, 2, 3, 5, 9, 10, 11, 14];
+    static readonly int[] HairColors = [.. Enumerable.Range(1, 14), 18];
+    static readonly int[] EyeColors = [1, 2, 5, 6, 12, 13, 14, 18];
+    static readonly int[] ObjectColors = [.. Enumerable.Range(1, 24)];
+    static readonly int[] MouthColors = [.. Enumerable.Range(5, 8)];
+    static readonly int[] BackgroundColors = [2];
+
+    /// <summary>A newcomer, who wears only what is free.</summary>
+    public static AvatarProxy CreateRandomAvatar(Random random)
+    {
+        bool isMan = random.Next(2) == 0;
+        var wardrobe = isMan ? ManWardrobe : WomanWardrobe;
+        var avatar = new AvatarProxy(new AvatarDto { sex = new() { sex = isMan ? SexDto.MAN : SexDto.WOMAN } });
+        Wear(AvatarTypes.HAIR, wardrobe[AvatarTypes.HAIR]);
+        Wear(AvatarTypes.EYES, wardrobe[AvatarTypes.EYES], Color(ColorTypes.EYES, EyeColors));
+        Wear(AvatarTypes.EYEBROWS, wardrobe[AvatarTypes.EYEBROWS]);
+        Wear(AvatarTypes.MOUTH, wardrobe[AvatarTypes.MOUTH], Color(ColorTypes.MAKEUP, MouthColors));
+        Wear(AvatarTypes.EARS, wardrobe[AvatarTypes.EARS]);
+        Wear(AvatarTypes.HEAD, Heads);
+        Wear(AvatarTypes.BASE_CLOTHES, wardrobe[AvatarTypes.BASE_CLOTHES], Color(ColorTypes.OBJECTS, ObjectColors));
+        Wear(AvatarTypes.NOSE, wardrobe[AvatarTypes.NOSE]);
+        Wear(AvatarTypes.BACKGROUND, ["1"], Color(ColorTypes.BACKGROUND, BackgroundColors));
+        avatar.ChangeColorHair(Color(ColorTypes.HAIR, HairColors));
+        avatar.ChangeColorSkin(Color(ColorTypes.SKIN, SkinColors));
+        return avatar;
+
+        void Wear(string type, string[] ids, AvatarColor? color = null) =>
+            avatar.ChangeComponent(new AvatarComponent(type, Pick(random, ids), color));
+
+        AvatarColor Color(string colorType, int[] places) => AvatarConfiguration.GetColors(colorType)[Pick(random, places)];
+    }
+
+    /// <summary>The face of one of the house's own players: the same for a name, today, tomorrow and on every machine.</summary>
+    public static AvatarProxy CreateHouseAvatar(string name)
+    {
+        uint seed = 2166136261;
+        foreach (byte letter in Encoding.UTF8.GetBytes(name)) seed = (seed ^ letter) * 16777619;
+        return CreateRegular(new Random((int)(seed & int.MaxValue)));
+    }
+
+    /// <summary>Somebody who has played for long and wears anything that the catalogue has.</summary>
+    public static AvatarProxy CreateRegular(Random random)
+    {
+        var avatar = CreateRandomAvatar(random);
+        var sex = avatar.Sex;
+        foreach (var category in AvatarConfiguration.Categories)
+        {
+            AvatarProduct[] choice = [.. category.Products.Where(product => sex == Sex.Man ? product.IsManAvailable : product.IsWomanAvailable)];
+            if (choice.Length == 0 || !category.IsMandatory && random.NextDouble() > 0.15) continue;
+            var colors = AvatarConfiguration.GetColors(category.ColorType!);
+            avatar.ChangeComponent(new AvatarComponent(category.Type, Pick(random, choice).Id, Pick(random, colors)));
+        }
+        return avatar;
+    }
+
+    /// <summary>
+    /// Replaces what the catalogue lacks by the default of its category, or by nothing, and drops categories that it lacks.
+    /// </summary>
+    public static void SanetizeAvatar(AvatarProxy avatar)
+    {
+        avatar.AvatarDto.components?.RemoveAll(component => AvatarConfiguration.FindCategory(component.type) == null);
+        foreach (var component in avatar.GetComponents())
+        {
+            if (AvatarConfiguration.GetComponent(component.Type, component.Id) != null) continue;
+            bool isMandatory = AvatarConfiguration.FindCategory(component.Type)!.IsMandatory;
+            avatar.ChangeComponent(new AvatarComponent(
+                component.Type, isMandatory ? DefaultComponentName(component.Type, avatar.Sex) : null));
+        }
+    }
+
+    /// <summary>What stands in an empty mandatory category; an empty text where that may stay empty.</summary>
+    public static string DefaultComponentName(string type, Sex sex) =>
+        (sex == Sex.Man ? ManWardrobe : WomanWardrobe).TryGetValue(type, out string[]? ids) ? ids[0] : "";
+
+    static T Pick<T>(Random random, IReadOnlyList<T> choice) => choice[random.Next(choice.Count)];
+}

@@ -1,0 +1,30 @@
+namespace Zorvanta.Contract.Avatars;
+
+/// <summary>The categories of what an avatar wears.</summary>
+public static class AvatarTypes
+{
+    public const string HEAD = "head";
+    public const string HAIR = "hair";
+    public const string EYES = "eyes";
+    public const string EYEBROWS = "eyebrows";
+    public const string NOSE = "nose";
+    public const string MOUTH = "mouth";
+    public const string EARS = "ears";
+    public const string FOREHEAD = "forehead";
+    public const string CHEEKBONES = "cheekbones";
+    public const string MOUTH_FEATURE = "mouthfeature";
+    public const string EYE_FEATURE = "eyefeature";
+    public const string BEARD = "beard";
+    public const string MOUSTACHE = "moustache";
+    public const string BASE_CLOTHES = "baseclothes";
+    public const string TOP_CLOTHES = "topclothes";
+    public const string NECKPIECE = "neckpiece";
+    public const string HEADPIECE = "headpiece";
+    public const string GLASSES = "glasses";
+    public const string EARRINGS = "earrings";
+    public const string MISCELANEOUS = "misc";
+    public const string BACKGROUND = "background";
+
+    /// <summary>Follows from the sex; nobody chooses it.</summary>
+    public const string BODY = "body";
+}

@@ -1,0 +1,8 @@
+namespace Zorvanta.Contract.Avatars;
+
+/// <summary>How far a component was moved, in steps of the editor; y upwards.</summary>
+public sealed class OffsetDto
+{
+    public double x { get; set; }
+    public double y { get; set; }
+}

@@ -1,0 +1,8 @@
+namespace Zorvanta.Contract.Avatars;
+
+public enum Sex
+{
+    Undefined,
+    Man,
+    Woman,
+}

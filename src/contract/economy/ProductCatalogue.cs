@@ -1,0 +1,72 @@
+namespace Zorvanta.Contract.Economy;
+
+/// <summary>All that can be bought. Each end has one of its own, since prices and order may change while it runs.</summary>
+public sealed class ProductCatalogue
+{
+    public const string GAME_FAMILY = "game_family", AVATAR_FAMILY = "avatar_family", COLLECTIBLE_FAMILY = "collectible";
+
+    readonly List<ProductCategory> categories = [];
+
+    public ProductCatalogue()
+    {
+        Tables = Add(GAME_FAMILY, "design", DesignCatalogue.CreateTables());
+        Cues = Add(GAME_FAMILY, "secondary_design", DesignCatalogue.CreateCues());
+        Phrases = Add(GAME_FAMILY, "phrase", PhraseSet.CreateAll());
+        foreach (var topic in Collectible.CreateAll().GroupBy(card => card.Topic)) Add(COLLECTIBLE_FAMILY, topic.Key, topic);
+    }
+
+    public ProductCategory Tables { get; }
+    public ProductCategory Cues { get; }
+    public ProductCategory Phrases { get; }
+
+    /// <summary>Family after family.</summary>
+    public IReadOnlyList<ProductCategory> Categories => categories;
+
+    public ProductCategory? FindCategory(string family, string category) =>
+        categories.Find(other => other.Family == family && other.Name == category);
+
+    /// <summary>None for a text that names no product, whatever it is.</summary>
+    public Product? Find(string checkoutId) =>
+        checkoutId.Split('|') is [var family, var category, var name] ? FindCategory(family, category)?.FindProduct(name) : null;
+
+    /// <summary>Changes prices, VIP products and the order of the shop to what the server has told.</summary>
+    public void Take(IEnumerable<FamilyDto<StoreProductDto>> store)
+    {
+        foreach (var (category, records) in Match(store))
+        {
+            foreach (var record in records)
+            {
+                var product = category.FindProduct(record.name);
+                product?.UpdateSaleCost(record.saleAmount);
+                product?.UpdateIsVip(record.isVip);
+            }
+            category.SortProducts([.. records.Select(record => record.name)]);
+        }
+    }
+
+    public List<FamilyDto<StoreProductDto>> ToRecords() => ToRecords(
+        _ => true, product => new StoreProductDto { name = product.Name, saleAmount = product.SaleCost, isVip = product.IsVipProduct });
+
+    internal IEnumerable<(ProductCategory, List<TProduct>)> Match<TProduct>(IEnumerable<FamilyDto<TProduct>> families) =>
+        from family in families
+        from record in family.categories
+        let category = FindCategory(family.name, record.name)
+        where category != null
+        select (category, record.products);
+
+    internal List<FamilyDto<TProduct>> ToRecords<TProduct>(Func<Product, bool> isMeant, Func<Product, TProduct> toRecord) =>
+    [
+        .. from category in categories
+           let products = category.Products.Where(isMeant).Select(toRecord).ToList()
+           where products.Count > 0
+           group new CategoryDto<TProduct> { name = category.Name, products = products } by category.Family into family
+           select new FamilyDto<TProduct> { name = family.Key, categories = [.. family] },
+    ];
+
+    ProductCategory Add(string family, string category, IEnumerable<Product> products)
+    {
+        var added = new ProductCategory(family, category, products);
+        categories.Add(added);
+        return added;
+    }
+}

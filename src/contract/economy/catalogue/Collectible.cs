@@ -1,0 +1,44 @@
+namespace Zorvanta.Contract.Economy;
+
+/// <summary>A picture card. Its topic is its category; its picture has its name, such as "space-01".</summary>
+public sealed class Collectible(string topic, int number, int cost) : Product($"{topic}-{number:00}", cost)
+{
+    static readonly int[] LongLadder =
+    [
+        100, 200, 300, 400, 500, 600, 800, 1000, 1300, 1600, 2000, 2500, 3000, 3500, 4000, 5000, 6000, 7000, 8000, 9000, 10000,
+        12000, 14000, 16000, 18000, 20000, 25000, 30000, 35000, 40000, 45000, 50000, 60000, 70000, 80000, 90000,
+    ];
+
+    static readonly int[] MiddleLadder =
+    [
+        100, 300, 500, 1000, 1500, 2000, 3000, 4000, 5000, 6000, 8000, 10000, 12000, 14000, 17000, 20000, 23000, 26000, 30000,
+        35000, 40000, 50000, 60000, 70000,
+    ];
+
+    static readonly int[] ShortLadder = [100, 500, 1000, 2500, 5000, 7000, 10000, 15000, 20000, 25000, 30000, 40000];
+
+    /// <summary>In the order in which the book opens them, with the price of each card.</summary>
+    static readonly (string Topic, int[] Costs)[] Topics =
+    [
+        ("landmarks", LongLadder),
+        ("fast-food", MiddleLadder),
+        ("space", ShortLadder),
+        ("animals", LongLadder),
+        ("wild-west", ShortLadder),
+        ("camping", ShortLadder),
+        ("classic-tales", MiddleLadder),
+        ("horror", MiddleLadder),
+        ("hollywood", MiddleLadder),
+        ("pirates", MiddleLadder),
+    ];
+
+    public string Topic => topic;
+
+    public override bool IsStockable => true;
+
+    /// <summary>Cards are for everybody.</summary>
+    public override void UpdateIsVip(bool isVipProduct) { }
+
+    internal static IEnumerable<Collectible> CreateAll() =>
+        Topics.SelectMany(entry => entry.Costs.Select((cost, index) => new Collectible(entry.Topic, index + 1, cost)));
+}

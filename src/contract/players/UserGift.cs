@@ -1,0 +1,20 @@
+namespace Zorvanta.Contract.Players;
+
+/// <summary>Something that the server keeps for a player until he opens it.</summary>
+public sealed class UserGift
+{
+    public const string PENDING = "pending";
+    public const string OPEN = "open";
+
+    public string id { get; set; } = "";
+    public string userId { get; set; } = "";
+
+    /// <summary>One of <see cref="GiftType"/>.</summary>
+    public string name { get; set; } = "";
+
+    public string status { get; set; } = PENDING;
+    public string createdAt { get; set; } = "";
+    public string payload { get; set; } = "";
+
+    public bool IsPending() => status == PENDING;
+}

@@ -1,0 +1,15 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Net;
+
+/// <summary>Answers a message of the server.</summary>
+/// <typeparam name="TMessage">The class of its body, or <see cref="SfsObject"/> for the body as it came.</typeparam>
+public abstract class MessageCommand<TMessage> : Command where TMessage : notnull, new()
+{
+    [Inject] public ServerMessages Messages { get; set; } = null!;
+
+    public sealed override void Execute() => Run(Messages.Read<TMessage>((SfsObject)Data!));
+
+    protected abstract void Run(TMessage message);
+}

@@ -1,0 +1,46 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Net;
+
+/// <summary>Hands each message of the server to the one who answers its code.</summary>
+public sealed class ServerMessages(ISfsSerializer sfsSerializer, Log log)
+{
+    readonly Dictionary<string, (string Name, Action<SfsObject> Handle)> handlers = [];
+
+    /// <summary>What goes wrong with one message stops no other. One that nobody waits for, such as a late one of a match, is dropped.</summary>
+    public void Receive(string code, SfsObject body)
+    {
+        if (!handlers.TryGetValue(code, out var handler))
+        {
+            log.Trace($"Nobody answers the server's message \"{code}\".");
+            return;
+        }
+        try
+        {
+            handler.Handle(body);
+        }
+        catch (Exception error) when (error is SfsException or InvalidDataException)
+        {
+            log.Warning($"The server's message \"{code}\" makes no sense and is ignored: {error.Message}");
+        }
+        catch (Exception error)
+        {
+            log.Error($"The server's message \"{code}\" could not be handled: {error}");
+        }
+    }
+
+    internal void Bind(Context context, string code, string name, Action<SfsObject> handle)
+    {
+        if (!handlers.TryAdd(code, ($"{name} in {context.Name}", handle)))
+        {
+            throw new InvalidOperationException(
+                $"There are 2 extension responses with the same ({code}): {handlers[code].Name} and {name} in {context.Name}.");
+        }
+        context.Removed += () => handlers.Remove(code);
+    }
+
+    internal T Read<T>(SfsObject body) where T : notnull, new() =>
+        body is T asItCame ? asItCame : sfsSerializer.Deserialize(new T(), body);
+}

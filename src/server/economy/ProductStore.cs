@@ -1,0 +1,50 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Economy;
+
+/// <summary>What the players own of the catalogue, and what they have in use.</summary>
+public sealed class ProductStore(Database database)
+{
+    internal const string Tables =
+        """
+        CREATE TABLE products (
+            account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, product TEXT NOT NULL,
+            stock INTEGER NOT NULL DEFAULT 0, is_active INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, product)) WITHOUT ROWID
+        """;
+
+    public ProductCatalogue Catalogue { get; } = new();
+
+    public PlayerProducts Load(long account)
+    {
+        var products = new PlayerProducts(Catalogue);
+        foreach (var (id, stock, isActive) in database.Query(
+            "SELECT product, stock, is_active FROM products WHERE account = ?1",
+            row => (row.GetString(0), row.GetInt32(1), row.GetBoolean(2)), account))
+        {
+            if (Catalogue.Find(id) is not { } product) continue;
+            products.SetStock(product, stock);
+            if (isActive) products.Activate(product);
+        }
+        return products;
+    }
+
+    /// <summary>Gives a player the product, or one more copy of what can be owned in copies.</summary>
+    public void Add(long account, Product product) => database.Execute(
+        """
+        INSERT INTO products (account, product, stock) VALUES (?1, ?2, 1)
+        ON CONFLICT DO UPDATE SET stock = CASE WHEN ?3 THEN stock + 1 ELSE 1 END
+        """, account, product.CheckoutId, product.IsStockable);
+
+    /// <summary>These are in use from now on, and no others.</summary>
+    public void SetActive(long account, IEnumerable<Product> products) => database.InTransaction(() =>
+    {
+        database.Execute("UPDATE products SET is_active = 0 WHERE account = ?1", account);
+        foreach (var product in products)
+        {
+            database.Execute(
+                "INSERT INTO products (account, product, is_active) VALUES (?1, ?2, 1) ON CONFLICT DO UPDATE SET is_active = 1",
+                account, product.CheckoutId);
+        }
+    });
+}

@@ -1,0 +1,71 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Economy;
+
+/// <summary>Sells the products of the catalogue for coins, and keeps what each player has in use.</summary>
+sealed class Shop(GameServer server, Database database) : IFeature
+{
+    static readonly Serializer Json = new();
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone<CheckoutRequest>(ExtensionRequestTypes.CHECKOUT_REQUEST, Sell, forGuests: false);
+        requests.OnZone<UpdateActiveProductRequest>(
+            ExtensionRequestTypes.UPDATE_ACTIVE_PRODUCT_REQUEST, UpdateActive, forGuests: false);
+        requests.OnZone(ExtensionRequestTypes.VIRTUAL_STORE, (session, _) => session.Respond(
+            ExtensionRequestTypes.VIRTUAL_STORE,
+            new SfsObject { ["store"] = Json.Serialize(server.Products.Catalogue.ToRecords()) }));
+    }
+
+    public void OnLogin(Session session, LoginResult answer)
+    {
+        if (session.Account is not { } account) return;
+        var products = server.Products.Load(account.Id);
+        answer.Products = Json.Serialize(products.ToRecords());
+        answer.ActiveProducts = [.. products.Active.Select(product => product.CheckoutId)];
+    }
+
+    void Sell(Session session, CheckoutRequest request)
+    {
+        long account = session.Account!.Id;
+        Product?[] cart = [.. request.ProductIds.Select(server.Products.Catalogue.Find)];
+        var answer = new CheckoutResponse();
+        if (!cart.Contains(null) && database.InTransaction(() => TrySell(account, cart!)))
+        {
+            answer.Result = true;
+            answer.PlayerData = Json.Serialize(server.Players.Find(account));
+            answer.ProductsData = Json.Serialize(server.Products.Load(account).ToRecords());
+        }
+        session.Respond(ExtensionRequestTypes.CHECKOUT_RESPONSE, answer);
+    }
+
+    bool TrySell(long account, Product[] cart)
+    {
+        var products = server.Products.Load(account);
+        var status = server.Players.Find(account).vipStatus;
+        if (cart.Any(product => product.IsVipProduct) && !status.IsEnable()) return false;
+        int cost = 0;
+        foreach (var product in cart)
+        {
+            cost += products.CostOf(product);
+            // The same thing twice in one cart is paid once.
+            products.SetStock(product, products.Stock(product) + 1);
+        }
+        if (cost > 0 && !server.Coins.Change(account, -cost, "purchase")) return false;
+        foreach (var product in cart) server.Products.Add(account, product);
+        return true;
+    }
+
+    void UpdateActive(Session session, UpdateActiveProductRequest request)
+    {
+        long account = session.Account!.Id;
+        var products = server.Products.Load(account);
+        var status = server.Players.Find(account).vipStatus;
+        server.Products.SetActive(account, request.SerializeProducts.Select(server.Products.Catalogue.Find).OfType<Product>()
+            .Where(product => products.IsProductActivable(product, status)));
+    }
+}

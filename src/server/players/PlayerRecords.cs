@@ -1,0 +1,61 @@
+using System.Text.Json;
+using Microsoft.Data.Sqlite;
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Players;
+
+/// <summary>The players as the games show them, each put together from all that the server keeps of him.</summary>
+public sealed class PlayerRecords(GameServer server, Database database)
+{
+    internal const string Tables =
+        """
+        CREATE TABLE players (
+            account INTEGER PRIMARY KEY REFERENCES accounts ON DELETE CASCADE, zone TEXT NOT NULL DEFAULT '',
+            sex TEXT NOT NULL DEFAULT 'undefined', country TEXT NOT NULL DEFAULT '', country_changes INTEGER NOT NULL DEFAULT 0,
+            is_vip INTEGER NOT NULL DEFAULT 0, is_premium INTEGER NOT NULL DEFAULT 0,
+            settings TEXT NOT NULL DEFAULT '{}', phrases TEXT NOT NULL DEFAULT '[]')
+        """;
+
+    static readonly Serializer Json = new();
+
+    public PlayerDto Find(long account) => Find([account]).Single();
+
+    /// <summary>In the order of the accounts; one that doesn't exist is left out.</summary>
+    public List<PlayerDto> Find(IReadOnlyCollection<long> accounts)
+    {
+        var found = database.Query(
+            """
+            SELECT id, name, zone, sex, country, is_vip, is_premium,
+                (SELECT balance FROM coins WHERE account = id ORDER BY number DESC LIMIT 1),
+                (SELECT json_group_array(json_object('zoneAlias', zone, 'amount', points)) FROM scores
+                    WHERE account = id AND month = 0)
+            FROM accounts LEFT JOIN players ON account = id WHERE id IN (SELECT value FROM json_each(?1))
+            """, Read, JsonSerializer.Serialize(accounts)).ToDictionary(player => player.userId);
+        return [.. accounts.Select(account => found.GetValueOrDefault($"{account}")).OfType<PlayerDto>()];
+    }
+
+    /// <summary>What is known of a player from the beginning.</summary>
+    public void Add(long account, string sex, SessionSettingsDto settings) => database.Execute(
+        "INSERT INTO players (account, sex, settings) VALUES (?1, ?2, ?3)",
+        account, sex is SexDto.MAN or SexDto.WOMAN ? sex : SexDto.UNDEFINED, Json.Serialize(settings));
+
+    PlayerDto Read(SqliteDataReader row)
+    {
+        long account = row.GetInt64(0);
+        var player = new PlayerDto { userId = $"{account}", username = row.GetString(1) };
+        if (!row.IsDBNull(2))
+        {
+            player.zoneAlias = row.GetString(2);
+            player.sex.sex = row.GetString(3);
+            player.location.countryCode = row.GetString(4);
+            player.vipStatus = new() { vipEnable = row.GetBoolean(5), premiumEnable = row.GetBoolean(6) };
+        }
+        if (!row.IsDBNull(7)) player.coin.amount = row.GetInt32(7);
+        player.scores = Json.Deserialize<List<ScoreDto>>(row.GetString(8));
+        if (server.FindSession(account) is { } session) player.playerStatus.status = session.Status;
+        return player;
+    }
+}

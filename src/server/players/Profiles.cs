@@ -1,0 +1,74 @@
+using System.Text.Json;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Players;
+
+/// <summary>What players decide about themselves, and get back at each log-in: settings, country, the order of phrases.</summary>
+sealed class Profiles(GameServer server, Database database) : IFeature
+{
+    static readonly Serializer Json = new();
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone(ExtensionRequestTypes.SYNC_SESSION_PLAYER_REQUEST, Sync, forGuests: false);
+        requests.OnZone<SettingsSaveRequest>(ExtensionRequestTypes.SAVE_SETTINGS_REQUEST, SaveSettings, forGuests: false);
+        requests.OnZone<UpdateSortPhrasesRequest>(
+            ExtensionRequestTypes.UPDATE_SORT_PHRASES_REQUEST, SavePhrases, forGuests: false);
+        requests.OnZone<ChangeLocationRequest>(
+            ExtensionRequestTypes.CHANGE_PLAYER_COUNTRY_REQUEST, ChangeCountry, forGuests: false);
+    }
+
+    public void OnLogin(Session session, LoginResult answer)
+    {
+        if (session.Account is not { } account) return;
+        (answer.Settings, answer.SortPhrases) = database.Query(
+            """
+            INSERT INTO players (account, zone) VALUES (?1, ?2) ON CONFLICT DO UPDATE SET zone = excluded.zone
+            RETURNING settings, phrases
+            """, row => (row.GetString(0), row.GetString(1)), account.Id, session.Zone).Single();
+        answer.PlayerData = Json.Serialize(server.Players.Find(account.Id));
+    }
+
+    void Sync(Session session, SfsObject body) => session.Respond(
+        ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE,
+        new SyncSessionPlayerResponse
+        {
+            PlayerData = Json.Serialize(server.Players.Find(session.Account!.Id)),
+            ProductsData = Json.Serialize(server.Products.Load(session.Account.Id).ToRecords()),
+        });
+
+    void SaveSettings(Session session, SettingsSaveRequest request) => database.Execute(
+        "UPDATE players SET settings = ?2 WHERE account = ?1",
+        session.Account!.Id, Json.Serialize(Read<SessionSettingsDto>(request.SerializedSettings)));
+
+    void SavePhrases(Session session, UpdateSortPhrasesRequest request) => database.Execute(
+        "UPDATE players SET phrases = ?2 WHERE account = ?1",
+        session.Account!.Id, Json.Serialize(Read<List<PhraseDto>>(request.SerializePhrases)));
+
+    /// <summary>A player moves once.</summary>
+    void ChangeCountry(Session session, ChangeLocationRequest request)
+    {
+        string country = request.CountryCode;
+        if (country.Length != 2 || !country.All(char.IsAsciiLetter)) throw new SfsException($"There is no country \"{country}\".");
+        database.Execute(
+            "UPDATE players SET country = ?2, country_changes = country_changes + 1 WHERE account = ?1 AND country_changes = 0",
+            session.Account!.Id, country.ToUpperInvariant());
+    }
+
+    /// <summary>Only what is understood is kept, so that no player gets back what his game can't read.</summary>
+    static T Read<T>(string text)
+    {
+        try
+        {
+            return Json.Deserialize<T>(text);
+        }
+        catch (JsonException error)
+        {
+            throw new SfsException($"This is no {typeof(T).Name}.", error);
+        }
+    }
+}

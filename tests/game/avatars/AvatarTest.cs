@@ -1,0 +1,118 @@
+using Zorvanta.Contract.Avatars;
+using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Tests.Avatars;
+
+public sealed class AvatarTest
+{
+    readonly Serializer serializer = new();
+
+    [Fact]
+    public void TheCatalogueIsWhatPlayersWerePromised()
+    {
+        var all = AvatarConfiguration.Categories.SelectMany(category => category.Products).ToList();
+        Assert.Equal(533, all.Count);
+        Assert.Equal(153, all.Count(product => product.IsVipProduct));
+        Assert.Equal(36, all.Count(product => product is { IsFree: true, IsVipProduct: false }));
+        // Nobody stands naked before he has bought something.
+        Assert.All(AvatarConfiguration.Categories.Where(category => category is { IsMandatory: true, Products.Count: > 0 }), category =>
+            Assert.Contains(category.Products, product => product is { IsFree: true, IsVipProduct: false }));
+
+        var hair = AvatarConfiguration.GetComponent(AvatarTypes.HAIR, "18")!;
+        Assert.Equal((1, 48), (hair.GetPosition(Sex.Woman), hair.GetPosition(Sex.Man)));
+        Assert.Equal((false, true), (hair.IsManAvailable, hair.IsWomanAvailable));
+        var glasses = AvatarConfiguration.GetComponent(AvatarTypes.GLASSES, "15")!;
+        Assert.Equal((true, 6000), (glasses.IsVipProduct, glasses.Cost));
+        Assert.Equal(new AvatarColor(255, 255, 255), AvatarConfiguration.GetColors(ColorTypes.BACKGROUND)[2]);
+    }
+
+    [Fact]
+    public void ARecordSurvivesItsWayAndWhatIsMissingDoesNoHarm()
+    {
+        const string known = """
+            {"colorSkin":{"r":255,"g":233,"b":205},"colorHair":{"r":51,"g":64,"b":69},"sex":{"sex":"man"},"components":[
+            {"type":"hair","id":"33","color":null,"offset":null},
+            {"type":"eyes","id":"8","color":{"r":100,"g":48,"b":5},"offset":{"x":3.7,"y":-2.5}}]}
+            """;
+        var record = serializer.Deserialize<AvatarDto>(known);
+        Assert.Equal(3.7, serializer.Deserialize<AvatarDto>(serializer.Serialize(record)).components![1].offset!.x);
+        var avatar = new AvatarProxy(record);
+        Assert.Equal(Sex.Man, avatar.Sex);
+        Assert.Equal(new AvatarComponent("eyes", "8", new AvatarColor(100, 48, 5), 3, -2), avatar.GetComponent("eyes"));
+
+        foreach (string broken in (string[])["{}", """{"colorSkin":null,"sex":{"sex":null},"components":null}"""])
+        {
+            var empty = new AvatarProxy(serializer.Deserialize<AvatarDto>(broken));
+            AvatarFactory.SanetizeAvatar(empty);
+            Assert.Equal(Sex.Undefined, empty.Sex);
+            Assert.False(empty.GetComponent("hair").IsActived);
+            empty.ChangeComponent(new AvatarComponent("hair", "18"));
+            Assert.Equal("18", empty.GetComponent("hair").Id);
+        }
+    }
+
+    [Fact]
+    public void AChangeKeepsColourAndPlaceOfWhatWasWornBefore()
+    {
+        var avatar = new AvatarProxy(new AvatarDto());
+        avatar.ChangeComponentColor("hair", new AvatarColor(1, 2, 3));
+        Assert.Empty(avatar.GetComponents());
+        avatar.ChangeComponent(new AvatarComponent("hair", "33", new AvatarColor(1, 2, 3)));
+        avatar.ChangeComponentOffsetY("hair", 4);
+        avatar.ChangeComponent(new AvatarComponent("hair", "27", new AvatarColor(9, 9, 9)));
+        Assert.Equal([new AvatarComponent("hair", "27", new AvatarColor(1, 2, 3), 0, 4)], avatar.GetComponents());
+    }
+
+    [Theory]
+    [InlineData(SexDto.WOMAN, "hair", "999", "18")]
+    [InlineData(SexDto.MAN, "hair", "999", "33")]
+    [InlineData(SexDto.UNDEFINED, "baseclothes", null, "15")]
+    [InlineData(SexDto.MAN, "glasses", "99", null)]
+    [InlineData(SexDto.MAN, "head", "99", "")]
+    [InlineData(SexDto.MAN, "glasses", "3", "3")]
+    public void WhatTheCatalogueLacksIsReplaced(string sex, string type, string? id, string? repaired)
+    {
+        var color = new ColorDto { r = 7 };
+        var record = new AvatarDto
+        {
+            sex = new() { sex = sex },
+            components = [new() { type = "wings", id = "1" }, new() { type = type, id = id, color = color }],
+        };
+        AvatarFactory.SanetizeAvatar(new AvatarProxy(record));
+        var component = Assert.Single(record.components);
+        Assert.Equal((type, repaired, color), (component.type, component.id, component.color));
+    }
+
+    [Fact]
+    public void ANewcomerWearsWhatIsFreeAndOthersMustOwnIt()
+    {
+        var random = new Random(1);
+        string[] worn = ["hair", "eyes", "eyebrows", "mouth", "ears", "head", "baseclothes", "nose", "background"];
+        for (int i = 0; i < 50; i++)
+        {
+            var newcomer = AvatarFactory.CreateRandomAvatar(random);
+            Assert.Equal(worn, newcomer.GetComponents().Select(component => component.Type));
+            Assert.True(AvatarValidator.Validate(newcomer, false, false, _ => false));
+        }
+
+        // Sunglasses for VIPs that cost coins too.
+        Assert.Equal((false, false, false, true, true), (May(), May(isBuyed: true), May(isVip: true), May(isVip: true, isBuyed: true), May(isPremium: true)));
+
+        bool May(bool isVip = false, bool isPremium = false, bool isBuyed = false)
+        {
+            var avatar = AvatarFactory.CreateRandomAvatar(random);
+            avatar.ChangeComponent(new AvatarComponent("glasses", "15"));
+            return AvatarValidator.Validate(avatar, isVip, isPremium, _ => isBuyed);
+        }
+    }
+
+    [Fact]
+    public void APlayersRecordCarriesTheFace()
+    {
+        var player = new PlayerDto { avatar = AvatarFactory.CreateHouseAvatar("Bot 1").AvatarDto };
+        string sent = serializer.Serialize(player);
+        Assert.Equal(serializer.Serialize(AvatarFactory.CreateHouseAvatar("Bot 1").AvatarDto), serializer.Serialize(serializer.Deserialize<PlayerDto>(sent).avatar));
+        Assert.NotEqual(sent, serializer.Serialize(new PlayerDto { avatar = AvatarFactory.CreateHouseAvatar("Bot 2").AvatarDto }));
+    }
+}

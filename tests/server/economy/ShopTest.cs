@@ -1,0 +1,63 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Server.Tests.Economy;
+
+public sealed class ShopTest : IDisposable
+{
+    readonly Table table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Theory]
+    [InlineData(true, 200, "game_family|phrase|set_1", "game_family|phrase|set_1")]
+    [InlineData(true, 100, "collectible|space|space-01", "collectible|space|space-01")]
+    [InlineData(false, 300, "game_family|phrase|set_4")]
+    [InlineData(false, 300, "game_family|phrase|set_1", "game_family|phrase|set_99")]
+    [InlineData(false, 300, "game_family|phrase|set_2")]
+    [InlineData(false, 300, "")]
+    public void TheServerPricesAndRefusesByItself(bool isSold, int left, params string[] cart)
+    {
+        var account = table.Server.Accounts.Create("Anna")!;
+        var anna = table.Login(token: table.Server.Accounts.IssueToken(account));
+        table.Server.Coins.Change(account.Id, 300 - table.Server.Coins.Balance(account.Id), "test");
+
+        anna.Client.Request(ExtensionRequestTypes.CHECKOUT_REQUEST, new() { ["a"] = cart });
+        table.Until(() => anna.Heard.Count > 0);
+
+        Assert.StartsWith($"Cx {{\"A\":{(isSold ? "true" : "false")}", anna.Heard[0]);
+        Assert.Equal(left, table.Server.Coins.Balance(account.Id));
+        Assert.Equal(isSold, table.Server.Products.Load(account.Id).ToRecords().Count > 0);
+    }
+
+    [Fact]
+    public void OnlyWhatOneMayUseComesBackInUse()
+    {
+        var account = table.Server.Accounts.Create("Anna")!;
+        string token = table.Server.Accounts.IssueToken(account);
+        var anna = table.Login(token: token);
+        table.Server.Products.Add(account.Id, table.Server.Products.Catalogue.Find("game_family|design|bmarble")!);
+
+        anna.Client.Request(ExtensionRequestTypes.UPDATE_ACTIVE_PRODUCT_REQUEST, new()
+        {
+            ["A"] = new[] { "game_family|design|bmarble", "game_family|design|blava", "game_family|phrase|set_0", "x" },
+        });
+        table.Turn();
+
+        Assert.Equal(["game_family|design|bmarble", "game_family|phrase|set_0"], table.Login(token: token).Answer!.ActiveProducts);
+    }
+
+    [Fact]
+    public void TheStoreTellsItsPrices()
+    {
+        var guest = table.Login();
+        guest.Client.Request(ExtensionRequestTypes.VIRTUAL_STORE, []);
+        SfsObject? body = null;
+        guest.Client.ExtensionResponse += (_, answer) => body = answer;
+        table.Until(() => body != null);
+
+        var store = new Serializer().Deserialize<List<FamilyDto<StoreProductDto>>>(body!.Get<string>("store"));
+        Assert.Equal(5000, store[0].categories[0].products[1].saleAmount);
+    }
+}

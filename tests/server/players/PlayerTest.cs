@@ -1,0 +1,74 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Server.Tests.Players;
+
+public sealed class PlayerTest : IDisposable
+{
+    static readonly Serializer Json = new();
+
+    readonly Table table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void ANewGuestGetsAnAccountAndFindsAllAgain()
+    {
+        var guest = table.Login();
+        guest.Client.Request(
+            ExtensionRequestTypes.REGISTER_GUEST, new() { ["username"] = "", ["sex"] = "woman", ["language"] = "French" });
+        SfsObject? registered = null;
+        guest.Client.ExtensionResponse += (_, answer) => registered = answer;
+        table.Until(() => registered != null);
+        string token = registered!.Get<string>("B");
+
+        var player = table.Login(token: token);
+        player.Client.Request(ExtensionRequestTypes.CHANGE_PLAYER_COUNTRY_REQUEST, new() { ["A"] = "es" });
+        player.Client.Request(ExtensionRequestTypes.CHANGE_PLAYER_COUNTRY_REQUEST, new() { ["A"] = "fr" });
+        player.Client.Request(ExtensionRequestTypes.UPDATE_SORT_PHRASES_REQUEST, new() { ["A"] = """[{"n":"set_0_2","a":0}]""" });
+        table.Turn();
+
+        var answer = table.Login(token: token).Answer!;
+        var record = Json.Deserialize<PlayerDto>(answer.PlayerData);
+        Assert.StartsWith("G_", record.username);
+        Assert.Equal(14, record.username.Length);
+        Assert.Equal(("woman", "ES"), (record.sex.sex, record.location.countryCode));
+        Assert.Equal(("car", "id"), (record.zoneAlias, record.playerStatus.status));
+        Assert.Contains("\"language\":\"French\"", answer.Settings);
+        Assert.Equal("""[{"n":"set_0_2","a":0}]""", answer.SortPhrases);
+    }
+
+    [Theory]
+    [InlineData("Anna", "USER_ALREADY_EXISTS")]
+    [InlineData("anna", "USER_ALREADY_EXISTS")]
+    [InlineData("An", "USERNAME_OR_EMAIL_ERROR")]
+    [InlineData("An na", "USERNAME_OR_EMAIL_ERROR")]
+    [InlineData("Änne", "USERNAME_OR_EMAIL_ERROR")]
+    [InlineData("G_0123456789ab", "USERNAME_OR_EMAIL_ERROR")]
+    [InlineData("An_na-1", "REGISTRATION_OK")]
+    public void NamesAreChecked(string name, string code)
+    {
+        table.Server.Accounts.Create("Anna");
+        var guest = table.Login();
+        guest.Client.Request(ExtensionRequestTypes.REGISTER_GUEST, new() { ["username"] = name });
+        table.Until(() => guest.Heard.Count > 0);
+        Assert.Contains($"\"A\":\"{code}\"", guest.Heard[0]);
+    }
+
+    [Fact]
+    public void RecordsComeTogetherAndInOrder()
+    {
+        var accounts = table.Server.Accounts;
+        long[] ids = [.. new[] { "Anna", "Ben", "Carl" }.Select(name => accounts.Create(name)!.Id)];
+        table.Server.Scores.Add(ids[0], "car", 100);
+        table.Server.Scores.Add(ids[0], "car", 20);
+        table.Server.Coins.Change(ids[1], 70, "test");
+
+        var records = table.Server.Players.Find([ids[2], 12345, ids[0], ids[1]]);
+
+        Assert.Equal(["Carl", "Anna", "Ben"], records.Select(record => record.username));
+        Assert.Equal(("car", 120L), (Assert.Single(records[1].scores).zoneAlias, records[1].scores[0].amount));
+        Assert.Equal((70, "of"), (records[2].coin.amount, records[2].playerStatus.status));
+    }
+}

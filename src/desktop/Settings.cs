@@ -1,4 +1,5 @@
 using Microsoft.Extensions.Configuration;
+using Zorvanta.Contract;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Contract;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;

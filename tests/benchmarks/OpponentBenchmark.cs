@@ -1,7 +1,7 @@
 using System.Diagnostics;
+using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Game.Billiards;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Tests.Billiards;
 using Zorvanta.Physics;
 

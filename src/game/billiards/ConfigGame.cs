@@ -1,5 +1,7 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -33,7 +35,7 @@ public sealed class ConfigGame : ApplicationConfiguration
         }
         else
         {
-            AddGameModeA(new GameMode("standardMode"));
+            AddGameModeA(new GameMode(PoolRules.StandardMode));
         }
         SetDefaultChallenge(GetDefaultGameModeA()!, GetDefaultPlayersMode()!);
 

@@ -2,6 +2,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -11,19 +12,19 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
     protected override void MapGame()
     {
         Injector.Bind<ITableScene>().ToValue(scene);
-        BindGameKind(Injector.Get<ISFSConfig>().ZoneName());
-        Bind<PhysicEngine>();
-        Bind<PoolTableConfig>();
-        Bind<PoolInitializer>();
-        Bind<PocketInitializer>();
-        Bind<SurfaceInitializer>();
 
+        string zone = Injector.Get<ISFSConfig>().ZoneName();
+        BindGameKind(zone);
+        Bind<ISeats, PoolSeats>();
         Bind<PoolBoardManager>();
+        Injector.Bind<PoolBoard>().ToValue(Injector.Get<PoolBoardManager>());
+        Injector.Bind<ITurnAnalizer>().ToValue(PoolRules.GetAnalizer(
+            zone, Injector.Get<MatchManager>().Match?.TypeModeA?.Name, Injector.Get<PoolBoardManager>(), Injector.Get<ISeats>()));
+        Bind<Referee>();
         Bind<PoolBoardProvider>();
         Bind<PoolBoardTransformer>();
         Bind<PhysicEngineBridge>();
         Bind<GameLoop>();
-        Bind<PhysicReporter>();
         Bind<PhysicCaramboleReporter>();
         Bind<DifficultyCalculator>();
         Bind<AimShow>();
@@ -46,46 +47,27 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
 
     void BindGameKind(string zone)
     {
-        switch (zone)
+        var table = PoolRules.LayOutTable(zone, Injector.Get<Random>());
+        Injector.Bind<PoolTable>().ToValue(table);
+        Injector.Bind<PhysicEngine>().ToValue(table.Engine);
+        Injector.Bind<PhysicConfig>().ToValue(table.Config);
+        Injector.Bind<PoolTableConfig>().ToValue(table.Dimensions);
+        Injector.Bind<IPoolIdentifier>().ToValue(table.Identifier);
+        if (table.Identifier.IsCarambole)
         {
-            case GameZone.EightBall:
-                Bind<IPoolIdentifier, Ball8Identifier>();
-                Bind<PhysicConfig>();
-                Bind<PoolBallInitializer, Pool8BallInitializer>();
-                Bind<ITurnAnalizer, TurnAnalizer8Ball>();
-                Bind<PlayerBallSelector, EightBallPlayerBallSelector>();
-                BindPockets();
-                break;
-            case GameZone.NineBall:
-                Bind<IPoolIdentifier, Ball9Identifier>();
-                Bind<PhysicConfig>();
-                Bind<PoolBallInitializer, Pool9BallInitializer>();
-                Bind<ITurnAnalizer, TurnAnalizer9Ball>();
-                Bind<PlayerBallSelector, NineBallPlayerBallSelector>();
-                BindPockets();
-                break;
-            case GameZone.Carambole:
-                Bind<IPoolIdentifier, CaramboleIdentifier>();
-                Bind<PhysicConfig, PhysicConfigCarambole>();
-                Bind<PoolBallInitializer, PoolCaramboleInitializer>();
-                Bind<ICushionInitializer, CushionCaramboleInitializer>();
-                Bind<ITurnAnalizer, TurnAnalizerCarambole>();
-                Bind<IAi, CaramboleAI>();
-                Bind<HumanAimIA, CaramboleBallHumanAimIA>();
-                Bind<CaramboleSimulation>();
-                break;
-            default:
-                throw new InvalidOperationException("[GameContext] Bad Sfs Zone Configuration");
+            Bind<IAi, CaramboleAI>();
+            Bind<HumanAimIA, CaramboleBallHumanAimIA>();
+            Bind<CaramboleSimulation>();
         }
-    }
-
-    void BindPockets()
-    {
-        Bind<ICushionInitializer, CushionPoolInitializer>();
-        Bind<IAi, PocketPoolAi>();
-        Bind<HumanAimIA, EightBallHumanAimIA>();
-        Bind<PocketShots>();
-        Bind<TablePath>();
+        else
+        {
+            Bind<IAi, PocketPoolAi>();
+            Bind<HumanAimIA, EightBallHumanAimIA>();
+            Bind<PocketShots>();
+            Bind<TablePath>();
+            if (table.Identifier.Is8Ball) Bind<PlayerBallSelector, EightBallPlayerBallSelector>();
+            else Bind<PlayerBallSelector, NineBallPlayerBallSelector>();
+        }
     }
 
     void Bind<T>() => Injector.Bind<T>().ToSingleton();

@@ -1,3 +1,5 @@
+using Zorvanta.Rules;
+
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The events of a billiards match. They stay inside its context.</summary>

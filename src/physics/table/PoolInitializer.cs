@@ -27,9 +27,6 @@ public sealed class PoolInitializer(
             () => new PoolSurface(physicEngine.CreateSurface()), surfaceInitializer.InitializeSurface);
     }
 
-    /// <summary>Where the cue ball goes for a break, and back to after a pocketing.</summary>
-    public Vec2 GetHeadSpot() => ballInitializer.GetHeadSpot();
-
     static void Fill<T>(List<T> list, int total, Func<T> create, Action<T, int> initialize)
     {
         list.Clear();

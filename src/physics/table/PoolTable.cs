@@ -1,20 +1,19 @@
 namespace Zorvanta.Physics;
 
-/// <summary>A laid-out table with a world of its own, ready for a shot: for whoever needs one without a match around it.</summary>
+/// <summary>The laid-out table of a game, with a world of its own.</summary>
 public sealed class PoolTable
 {
     /// <summary>The length of a step in seconds; friction is set per step and belongs to it.</summary>
     public const double Step = 1.0 / 60;
 
-    readonly PhysicConfig config;
-    readonly bool hasPockets;
+    readonly PoolBallInitializer balls;
 
     PoolTable(
         PoolTableConfig dimensions, PhysicConfig config, IPoolIdentifier identifier,
         PoolBallInitializer balls, ICushionInitializer cushions)
     {
-        this.config = config;
-        hasPockets = !identifier.IsCarambole;
+        this.balls = balls;
+        (Dimensions, Config, Identifier) = (dimensions, config, identifier);
         Engine = new PhysicEngine(config);
         new PoolInitializer(
             Engine, balls, cushions, new PocketInitializer(dimensions),
@@ -22,6 +21,10 @@ public sealed class PoolTable
     }
 
     public PhysicEngine Engine { get; }
+    public PoolTableConfig Dimensions { get; }
+    public PhysicConfig Config { get; }
+    public IPoolIdentifier Identifier { get; }
+    public bool HasPockets => !Identifier.IsCarambole;
     public List<PoolBall> Balls { get; } = [];
     public List<Cushion> Cushions { get; } = [];
     public List<Pocket> Pockets { get; } = [];
@@ -51,16 +54,19 @@ public sealed class PoolTable
             new Pool9BallInitializer(dimensions, random), new CushionPoolInitializer(dimensions, config));
     }
 
+    /// <summary>Where the cue ball goes for a break, and back to after a pocketing.</summary>
+    public Vec2 GetHeadSpot() => balls.GetHeadSpot();
+
     /// <summary>Sets a ball off as a player's shot does: force from 0 to 1, both spins from −1 to 1.</summary>
     public void Shoot(int number, double angle, double force, double topSpin = 0, double sideSpin = 0) =>
-        Stroke.Apply(Balls[number].Ball, config, Exact.Cos(angle), Exact.Sin(angle), force, sideSpin, topSpin);
+        Stroke.Apply(Balls[number].Ball, Config, Exact.Cos(angle), Exact.Sin(angle), force, sideSpin, topSpin);
 
     /// <summary>Steps until every ball lies still, at most the given number of times. Returns the steps taken.</summary>
     public int RunToRest(int maxSteps = 10_000)
     {
         for (int steps = 1; steps <= maxSteps; steps++)
         {
-            if (Engine.Update(Step, hasPockets)) return steps;
+            if (Engine.Update(Step, HasPockets)) return steps;
         }
         return maxSteps;
     }

@@ -1,7 +1,8 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Billiards;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
 

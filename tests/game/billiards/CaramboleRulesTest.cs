@@ -1,6 +1,7 @@
+using Zorvanta.Contract;
 using Zorvanta.Game.Billiards;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
@@ -58,20 +59,10 @@ public sealed class CaramboleRulesTest
             seat.TurnCount = numbers[1];
         }
 
-        table.Get<StateMachine>().ChangeState(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS);
         Assert.IsType(result, table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, shot)));
         var turnPlayer = table.TurnPlayer;
         Assert.Equal(
             after, $"{(mode == Carambole ? turnPlayer.CarambolesCount : turnPlayer.CarambolesPoints)}/{turnPlayer.TurnCount}");
-    }
-
-    [Fact]
-    public void AimingCountsNothing()
-    {
-        var table = Begin(Carambole);
-        table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, "hit1"));
-        var player = table.TurnPlayer;
-        Assert.Equal((0, 0, 0), (player.TurnCount, player.CarambolesCount, player.CarambolesPoints));
     }
 
     static Table Begin(int mode, string player = "Player 1")

@@ -1,4 +1,4 @@
-using Zorvanta.Game.Kernel;
+using Zorvanta.Contract;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Ui;
 using Zorvanta.Physics;

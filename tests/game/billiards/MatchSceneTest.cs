@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Zorvanta.Contract;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Billiards;

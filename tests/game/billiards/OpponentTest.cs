@@ -1,8 +1,9 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Game.Billiards;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
 

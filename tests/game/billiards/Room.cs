@@ -1,9 +1,7 @@
 using Zorvanta.Contract.Match;
-using Zorvanta.Game.Billiards;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Match;
-using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
@@ -15,7 +13,7 @@ sealed class Room : MatchRoom<Table>
 
     /// <param name="isBobNpc">Bob is a computer player, and Ann's device plays for him.</param>
     public Room(string zone, string mode, string venue = PassportVenue.NAME, bool isBobNpc = false, int seed = 1)
-        : base(venue, mode, OpeningBoard(zone, new Random(seed)), isBobNpc ? ["bob"] : [])
+        : base(venue, mode, PoolRules.Rack(zone, "ann", new Random(seed)), isBobNpc ? ["bob"] : [])
     {
         (this.zone, this.seed) = (zone, seed);
         Ann.Join();
@@ -34,16 +32,4 @@ sealed class Room : MatchRoom<Table>
     }
 
     protected override Table CreateDevice(string username, IMatchServer server) => new(username, zone, server, seed);
-
-    static StatusBoardAction OpeningBoard(string zone, Random random)
-    {
-        var board = new StatusBoardAction { startUsername = "ann" };
-        board.SetBallsStatus(zone switch
-        {
-            GameZone.EightBall => PoolTable.EightBall(random).Balls,
-            GameZone.NineBall => PoolTable.NineBall(random).Balls,
-            _ => PoolTable.Carambole().Balls,
-        });
-        return board;
-    }
 }

@@ -1,13 +1,15 @@
+using Zorvanta.Contract;
 using Zorvanta.Game.Billiards;
-using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
 public sealed class SameTableTest
 {
     /// <summary>
-    /// No device tells the other where the balls come to rest: each computes it. Now and then one of them starts anew in the
-    /// middle of the match.
+    /// No device tells the other where the balls come to rest: each computes it, and so can whoever only hears the actions. Now
+    /// and then one of them starts anew in the middle of the match.
     /// </summary>
     [Theory]
     [InlineData(GameZone.Carambole, "carambole")]
@@ -20,16 +22,33 @@ public sealed class SameTableTest
         {
             var random = new Random(seed);
             var room = new Room(zone, mode, seed: seed);
+            var witness = new PoolMatch(zone, mode, "ann", "bob");
             for (int shots = 0; NextShooter(room) is { } player; shots++)
             {
                 Assert.True(shots < 200, $"The match of seed {seed} doesn't come to an end.");
                 Assert.Equal(room.Ann.Device.Hash, room.Bob.Device.Hash);
                 Assert.Equal(room.Ann.Device.TurnPlayer.Username, room.Bob.Device.TurnPlayer.Username);
+                Watch(room, witness);
+                Assert.Equal(room.Ann.Device.Hash, witness.Hash);
+                Assert.Equivalent(room.Ann.Device.Get<MatchStatusManager>().SnapStatus(), witness.SnapStatus(), strict: true);
                 player.ShootLikeTheComputer(room.NextFrame);
                 if (random.Next(10) == 0) room.Bob.Join();
             }
             Assert.NotNull(room.Ann.Result);
             Assert.Equal(room.Ann.Result.FirstPositionNames, room.Bob.Result!.FirstPositionNames);
+            Watch(room, witness);
+            Assert.True(witness.IsOver);
+            Assert.Equal(room.Ann.Result.FirstPositionNames, witness.Winner == null ? ["ann", "bob"] : [witness.Winner.Username]);
+        }
+    }
+
+    /// <summary>Plays what the witness hasn't heard of yet.</summary>
+    static void Watch(Room room, PoolMatch witness)
+    {
+        foreach (var action in room.Actions.Skip(witness.ActionCount))
+        {
+            if (witness.Read(action) is ShotAction shot) Assert.True(witness.Board.IsAllowed(shot), $"Not allowed: {shot}");
+            witness.Play(action);
         }
     }
 

@@ -1,6 +1,7 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Billiards;
-using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Tests.Billiards;
@@ -23,6 +24,8 @@ public sealed class ShotGuideTest
         var cue = player.Find("Stick").StagePosition;
         player.Host.MoveTo((float)(cue.X + aim.x * toStage * 0.8), (float)(cue.Y + aim.y * toStage * 0.8));
         player.Host.Run(0.1);
+        // Looking counts nothing.
+        Assert.All(player.Get<PlayerManager>().Players.Cast<PoolPlayer>(), seat => Assert.Equal(0, seat.TurnCount));
 
         var parts = player.Find("Guide").Children;
         DisplayObject cueReaction = parts[1], ballReaction = parts[2];

@@ -1,5 +1,5 @@
+using Zorvanta.Contract;
 using Zorvanta.Game.Billiards;
-using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Billiards;
 

@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Billiards;
@@ -5,6 +6,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Match;
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
 

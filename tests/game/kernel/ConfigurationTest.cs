@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Kernel;

@@ -1,5 +1,5 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 

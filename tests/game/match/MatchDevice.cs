@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Account;

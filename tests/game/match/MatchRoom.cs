@@ -40,6 +40,10 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
     }
 
     public SfsObject Variables => room.Variables;
+
+    /// <summary>What was played, as it came over the wire.</summary>
+    public IReadOnlyList<SfsObject> Actions => actions;
+
     public Seat Ann { get; }
     public Seat Bob { get; }
 

@@ -1,6 +1,8 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -21,28 +23,8 @@ public sealed class MatchStatusHandle(
     /// <summary>Shots since the last snapshot was applied; a match from the start counts as one long after it.</summary>
     public int ShotsAfterResync { get; set; } = SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM + 1;
 
-    public MatchStatusBase SnapStatus()
-    {
-        var (playerA, playerB) = (playerManager.GetPlayer<PoolPlayer>(0)!, playerManager.GetPlayer<PoolPlayer>(1)!);
-        return new MatchStatus
-        {
-            playerAName = playerA.Username,
-            playerBName = playerB.Username,
-            playerABallType = playerA.BallType,
-            playerBBallType = playerB.BallType,
-            playerATurns = playerA.TurnCount,
-            playerBTurns = playerB.TurnCount,
-            playerACaramboles = playerA.CarambolesCount,
-            playerBCaramboles = playerB.CarambolesCount,
-            playerAPoints = playerA.CarambolesPoints,
-            playerBPoints = playerB.CarambolesPoints,
-            isBreakShot = boardManager.IsBreakShot,
-            isFaultShot = boardManager.IsFaultShot,
-            ballPositionsX = [.. boardManager.Balls.Select(ball => ball.Ball.pos.x)],
-            ballPositionsY = [.. boardManager.Balls.Select(ball => ball.Ball.pos.y)],
-            ballLayer = [.. boardManager.Balls.Select(ball => ball.Ball.layerList[0])],
-        };
-    }
+    public MatchStatusBase SnapStatus() =>
+        new MatchStatus(boardManager, playerManager.GetPlayer<PoolPlayer>(0)!, playerManager.GetPlayer<PoolPlayer>(1)!);
 
     public void ProcessStatus(MatchStatusBase matchStatus)
     {

@@ -1,5 +1,7 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Match;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

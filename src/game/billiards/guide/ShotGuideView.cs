@@ -3,6 +3,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -36,6 +37,7 @@ public sealed class ShotGuideView(
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PhysicEngineBridge PhysicBridge { get; set; } = null!;
     [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
+    [Inject] public PoolTable Table { get; set; } = null!;
     [Inject] public ITurnAnalizer TurnAnalizer { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
@@ -113,6 +115,7 @@ public sealed class ShotGuideView(
     /// <summary>Whether the rules forbid this first contact, all else going well: the balls run to the cushions and none falls.</summary>
     bool IsFault(Collision contact, Body struck)
     {
+        if (Table.Identifier.IsCarambole) return false;
         var ball = BoardManager.Balls.FirstOrDefault(candidate => candidate.Ball.pos.Equals(((DynamicBody)struck).pos));
         if (ball == null) return false;
         expected.Clear();

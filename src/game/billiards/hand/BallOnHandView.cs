@@ -5,6 +5,7 @@ using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -14,9 +15,6 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
 {
     const float FadeTime = 0.5f, LeaveTime = 0.08f, AreaFadeTime = 0.2f, CarryTime = 0.5f;
     const int MoveDelay = 50;
-
-    /// <summary>The part of the table from which the break is played.</summary>
-    const double BreakPart = 0.25;
 
     /// <summary>A ball isn't carried further than this in one go, in centimetres.</summary>
     const int MaxWay = 1000;
@@ -28,7 +26,6 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolBoardTransformer BoardTransform { get; set; } = null!;
     [Inject] public TurnManager TurnManager { get; set; } = null!;
-    [Inject] public PoolTableConfig Config { get; set; } = null!;
     [Inject] public IMatchServer Server { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public StateMachine StateMachine { get; set; } = null!;
@@ -90,8 +87,8 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
         }
         var cueBall = BoardManager.GetCueBall().Ball.pos;
         var wanted = Object.Parent!.ToStage.Invert().MapPoint(Stage.Input.Pointer) - pressDistanceToBall;
-        var place = Normalize(BoardTransform.TransformToPhysic(new Vec2(wanted.X, wanted.Y)));
-        if (!BoardManager.IsPositionAvailable(place)) place = Normalize(Approach(cueBall, place));
+        var place = BoardManager.KeepInBounds(BoardTransform.TransformToPhysic(new Vec2(wanted.X, wanted.Y)));
+        if (!BoardManager.IsPositionAvailable(place)) place = BoardManager.KeepInBounds(Approach(cueBall, place));
         if (BoardManager.IsPositionAvailable(place)) place.Clone(cueBall);
         var view = BoardTransform.TransformToView(cueBall);
         (Object.X, Object.Y) = ((float)view.x, (float)view.y);
@@ -119,14 +116,6 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
         if (!StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) || MatchManager.Match?.IsOnline() != true) return;
         var place = BoardManager.GetCueBall().Ball.pos;
         Server.SendOptionalAction(new HandBallAction(place.x, place.y));
-    }
-
-    /// <summary>The nearest place on the table where the ball may lie at all.</summary>
-    Vec2 Normalize(Vec2 place)
-    {
-        double radius = Config.ballRadius;
-        double right = BoardManager.IsBreakShot ? Config.tableWidth * BreakPart : Config.tableWidth - radius;
-        return new Vec2(Math.Clamp(place.x, radius, right), Math.Clamp(place.y, radius, Config.tableHeight - radius));
     }
 
     /// <summary>The last free place on the way, centimetre by centimetre.</summary>

@@ -26,7 +26,7 @@ public sealed class BallPreviewView(
     {
         Clear();
         var player = Seats.Get(playerType);
-        openTable.IsActive = player?.HasBallType != true;
+        openTable.IsActive = player is not { BallType: not PoolBall.TYPE_NONE };
         Object.Alpha = openTable.IsActive ? 0 : 1;
         if (player == null || openTable.IsActive) return;
         int place = 0;

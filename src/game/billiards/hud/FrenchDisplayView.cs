@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Ui;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

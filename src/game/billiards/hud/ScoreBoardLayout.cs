@@ -4,6 +4,7 @@ using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

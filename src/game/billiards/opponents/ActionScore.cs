@@ -1,3 +1,5 @@
+using Zorvanta.Rules;
+
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>A shot that a computer opponent thought about.</summary>

@@ -6,6 +6,7 @@ using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

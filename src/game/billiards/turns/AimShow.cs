@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

@@ -3,13 +3,14 @@ using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The balls are at rest: the rules say what comes next.</summary>
 public sealed class PhysicAnalizeCommand(
-    PhysicEngineBridge physicBridge, ITurnAnalizer analizer, TurnManager turnManager, PoolBoardManager boardManager,
-    PlayerManager playerManager, MatchFinisher matchFinisher, ITableScene scene, MyTimer timer) : StateCommand
+    PhysicEngineBridge physicBridge, Referee referee, TurnManager turnManager, PlayerManager playerManager,
+    MatchFinisher matchFinisher, ITableScene scene, MyTimer timer) : StateCommand
 {
     const int NextTurnDelay = 1500;
     const int FinishDelay = 2000;
@@ -20,24 +21,17 @@ public sealed class PhysicAnalizeCommand(
         physicBridge.DisablePhysic();
         var player = turnManager.GetTurnPlayer()!;
         var opponent = playerManager.Players.First(seat => seat != player);
-        switch (analizer.AnalizeTurn((List<Collision>)Data!))
+        switch (referee.Judge((List<Collision>)Data!))
         {
-            case TurnChange:
-                turnManager.MoveToNextPlayer();
-                PlayOn();
-                break;
-            case TurnRepeat:
-                PlayOn();
+            case TurnChange or TurnRepeat:
+                GoTo(GameEvents.GAME_STATE_SHOT_TURN);
                 break;
             case TurnFault fault:
                 Say(player, TransGame.Match.I_made_fault);
                 scene.PrintMessage(Trans.GameGet($"Match/{fault.Reason}"));
-                boardManager.IsFaultShot = true;
-                turnManager.MoveToNextPlayer();
                 GoTo(GameEvents.GAME_STATE_FAULT_TURN);
                 break;
             case TurnRestart:
-                boardManager.IsFaultShot = false;
                 scene.PrintMessage(TransGame.Match.break_is_replayed);
                 GoTo(GameEvents.GAME_STATE_RESTART_MATCH);
                 break;
@@ -51,12 +45,6 @@ public sealed class PhysicAnalizeCommand(
                 timer.SetTimeout(matchFinisher.FinalizeWithDraw, FinishDelay);
                 break;
         }
-    }
-
-    void PlayOn()
-    {
-        boardManager.IsBreakShot = boardManager.IsFaultShot = false;
-        GoTo(GameEvents.GAME_STATE_SHOT_TURN);
     }
 
     void GoTo(string state) => timer.SetTimeout(() => Dispatcher.Dispatch(state), NextTurnDelay);

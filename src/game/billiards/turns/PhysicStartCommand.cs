@@ -3,14 +3,13 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
-using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The cue strikes: the balls go from the same positions on every device.</summary>
 public sealed class PhysicStartCommand(
     PhysicEngineBridge physicBridge, PoolBoardManager boardManager, PhysicConfig physicConfig, IFXManager fxManager,
-    MatchStatusHandle matchStatusHandle, ISfsSerializer sfsSerializer, ITableScene scene, MyTimer timer) : StateCommand
+    MatchStatusHandle matchStatusHandle, ITableScene scene, MyTimer timer) : StateCommand
 {
     const float SoftestStroke = 0.2f;
 
@@ -21,7 +20,7 @@ public sealed class PhysicStartCommand(
         scene.ShotGuide.Hide();
         scene.BallOnHand.Hide();
 
-        NormalizeBallPositions();
+        boardManager.NormalizeBallPositions();
         physicBridge.ResetPhysicCollisions();
         if (matchStatusHandle.IsNextShotResyncronized) PlayUnseen();
         else scene.Stick.Strike(LetBallGo);
@@ -41,20 +40,5 @@ public sealed class PhysicStartCommand(
         float strength = (float)(boardManager.GetCueBall().Ball.vel.Module() / physicConfig.maxRegularShotPower);
         fxManager.Play(FXConst.Stick_Shot, Math.Max(SoftestStroke, strength), unique: true);
         physicBridge.EnablePhysic();
-    }
-
-    /// <summary>
-    /// Cuts the positions to the digits that travel between devices. One that came back to the match has them from there.
-    /// </summary>
-    void NormalizeBallPositions()
-    {
-        var status = new MatchStatus
-        {
-            ballPositionsX = [.. boardManager.Balls.Select(ball => ball.Ball.pos.x)],
-            ballPositionsY = [.. boardManager.Balls.Select(ball => ball.Ball.pos.y)],
-        };
-        sfsSerializer.Deserialize(status, SfsObject.FromJson(sfsSerializer.Serialize(status).ToJson()));
-        foreach (var (i, ball) in boardManager.Balls.Index())
-            ball.Ball.pos.SetValues(status.ballPositionsX[i], status.ballPositionsY[i]);
     }
 }

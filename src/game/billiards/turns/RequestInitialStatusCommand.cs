@@ -1,4 +1,6 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Game.Match;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

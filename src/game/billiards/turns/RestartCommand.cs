@@ -6,8 +6,7 @@ public sealed class RestartCommand(PoolBoardManager boardManager) : Command
 {
     public override void Execute()
     {
-        boardManager.IsBreakShot = true;
-        boardManager.RestartBoardStatus();
+        boardManager.StartAgain();
         Dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN);
     }
 }

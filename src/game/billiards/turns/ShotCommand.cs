@@ -1,6 +1,8 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Match;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

@@ -1,4 +1,5 @@
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

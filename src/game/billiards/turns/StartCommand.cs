@@ -4,12 +4,11 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 public sealed class StartCommand(
-    PoolBoardManager boardManager, PoolBoardProvider boardProvider, PoolBoardTransformer boardtransformer,
+    PoolBoardProvider boardProvider, PoolBoardTransformer boardtransformer,
     PoolTableConfig poolConfig, ITableScene scene) : Command
 {
     public override void Execute()
     {
-        boardManager.InitializeBoard();
         boardtransformer.InitializeRatio(scene.TableWidth, poolConfig.tableWidth);
         Dispatcher.Dispatch(GameEvents.BOARD_READY, boardProvider);
     }

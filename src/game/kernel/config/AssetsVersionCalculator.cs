@@ -1,4 +1,5 @@
 using System.Globalization;
+using Zorvanta.Contract;
 
 namespace Zorvanta.Game.Kernel;
 

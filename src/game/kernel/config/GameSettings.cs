@@ -1,3 +1,5 @@
+using Zorvanta.Contract;
+
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>What a build or a command line decides about the game. The defaults play a first game.</summary>

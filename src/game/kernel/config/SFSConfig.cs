@@ -1,3 +1,5 @@
+using Zorvanta.Contract;
+
 namespace Zorvanta.Game.Kernel;
 
 public sealed class SFSConfig(GameSettings settings) : ISFSConfig

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;

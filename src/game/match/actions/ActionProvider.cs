@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
@@ -28,7 +29,7 @@ public sealed class ActionProvider
     public void AddAction(ActionBase action)
     {
         action.Id = CreateNextActionId();
-        SanitizeAction(action);
+        SfsSerializer.Normalize(action);
         if (IsOnline) Server.SendGameAction(Resyncronizer.MakeResyncStatus(action));
         AddSilentAction(action);
     }
@@ -54,7 +55,7 @@ public sealed class ActionProvider
         if (action.Id > nextId) RequestLostActionsToServer();
         // What is buffered already comes again now and then.
         if (action.Id != nextId) return;
-        buffer.Add(SanitizeAction(action));
+        buffer.Add(SfsSerializer.Normalize(action));
         ContextDispatcher.Dispatch(ActionEvents.ACTION_ADDED_TO_BUFFER);
         if (responseFlag) RequestNextAction();
     }
@@ -104,11 +105,4 @@ public sealed class ActionProvider
     {
         if (IsOnline) Server.RequestLostActions(LastActionIdOnBuffer());
     }
-
-    /// <summary>
-    /// Gives every value the form that it has after its way over the wire, so that the device that acts computes with
-    /// the same numbers as those that hear of it.
-    /// </summary>
-    ActionBase SanitizeAction(ActionBase action) =>
-        SfsSerializer.Deserialize(action, SfsObject.FromJson(SfsSerializer.Serialize(action).ToJson()));
 }

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;

@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Tests.Match;

@@ -1,4 +1,4 @@
-using Zorvanta.Game.Match;
+using Zorvanta.Contract.Match;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Match;

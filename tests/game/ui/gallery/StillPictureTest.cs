@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using SkiaSharp;
+using Zorvanta.Contract;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;

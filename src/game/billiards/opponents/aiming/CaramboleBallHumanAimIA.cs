@@ -1,3 +1,5 @@
+using Zorvanta.Rules;
+
 namespace Zorvanta.Game.Billiards;
 
 public sealed class CaramboleBallHumanAimIA(Random random) : HumanAimIA(random)

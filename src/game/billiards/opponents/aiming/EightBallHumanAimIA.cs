@@ -1,3 +1,5 @@
+using Zorvanta.Rules;
+
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>On the table with pockets: the cue also looks at a shot or two that it doesn't take.</summary>

@@ -1,4 +1,5 @@
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

@@ -1,5 +1,6 @@
 using Zorvanta.Game.Match;
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

@@ -7,7 +7,7 @@ public sealed class EightBallPlayerBallSelector(PoolBoardManager boardManager) :
     public override List<PoolBall> GetPlayerBalls(PoolPlayer player)
     {
         List<PoolBall> balls =
-            [.. BallsOnTable.Where(ball => player.HasBallType ? ball.type == player.BallType : !ball.IsBlackBall())];
+            [.. BallsOnTable.Where(ball => player.BallType != PoolBall.TYPE_NONE ? ball.type == player.BallType : !ball.IsBlackBall())];
         return balls.Count > 0 ? balls : [.. BallsOnTable.Where(ball => ball.IsBlackBall())];
     }
 }

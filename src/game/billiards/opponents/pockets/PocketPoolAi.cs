@@ -1,5 +1,6 @@
 using Zorvanta.Game.Match;
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -12,7 +13,6 @@ public sealed class PocketPoolAi(
     PocketShots pocketShots,
     TablePath path,
     PoolTableConfig table,
-    PoolInitializer poolInitializer,
     TurnManager turnManager,
     ActionProvider actionProvider,
     PlayerBallSelector playerBallSelector,
@@ -96,7 +96,7 @@ public sealed class PocketPoolAi(
     {
         var position = boardManager.GetCueBall().Ball.pos;
         var before = position.Clone();
-        var (ball, place) = boardManager.IsBreakShot ? (null, poolInitializer.GetHeadSpot()) : ChoosePlace();
+        var (ball, place) = boardManager.IsBreakShot ? (null, boardManager.GetHeadSpot()) : ChoosePlace();
         // The search looks at the real table; the ball itself moves when the shot is played.
         place.Clone(position);
         try

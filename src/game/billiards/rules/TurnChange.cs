@@ -1,4 +1,0 @@
-namespace Zorvanta.Game.Billiards;
-
-/// <summary>The other player is next.</summary>
-public sealed class TurnChange : ITurnRulesResult;

@@ -1,4 +1,0 @@
-namespace Zorvanta.Game.Billiards;
-
-/// <summary>The match ends without a winner.</summary>
-public sealed class TurnDraw : ITurnRulesResult;

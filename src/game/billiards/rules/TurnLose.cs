@@ -1,4 +1,0 @@
-namespace Zorvanta.Game.Billiards;
-
-/// <summary>The player who shot loses the match.</summary>
-public sealed class TurnLose : ITurnRulesResult;

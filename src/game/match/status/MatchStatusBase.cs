@@ -1,9 +1,0 @@
-using Zorvanta.Protocol;
-
-namespace Zorvanta.Game.Match;
-
-/// <summary>A snapshot of a match, from which another device can go on; the game adds its table.</summary>
-public abstract class MatchStatusBase
-{
-    [SfsConvert("B")] public string? turnPlayerName { get; set; }
-}

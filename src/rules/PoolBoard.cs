@@ -1,0 +1,151 @@
+using Zorvanta.Physics;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Rules;
+
+/// <summary>The table during a match: its balls and cushions, and what kind of shot comes next.</summary>
+public class PoolBoard(PoolTable table, ISeats seats)
+{
+    /// <summary>How far the cue ball moves up when its spot is taken, in centimetres.</summary>
+    const double FreeSpotStep = 2;
+
+    /// <summary>The part of the table from which the break is played.</summary>
+    const double BreakPart = 0.25;
+
+    static readonly ISfsSerializer Serializer = new SfsSerializer();
+
+    StatusBoardAction? openingBoard;
+
+    /// <summary>The coming shot is the opening break; carambole has none.</summary>
+    public bool IsBreakShot { get; set; } = table.HasPockets;
+
+    /// <summary>The coming shot follows a fault: the cue ball is in hand.</summary>
+    public bool IsFaultShot { get; set; }
+
+    /// <summary>In the order of their numbers.</summary>
+    public IReadOnlyList<PoolBall> Balls => table.Balls;
+
+    public IReadOnlyList<Cushion> Cushions => table.Cushions;
+
+    public IReadOnlyList<Pocket> Pockets => table.Pockets;
+
+    public IReadOnlyList<PoolSurface> Surfaces => table.Surfaces;
+
+    public void SetBoardStatus(StatusBoardAction action)
+    {
+        openingBoard = action;
+        for (int i = 0; i < action.ballsPosition.Count / 2; i++)
+        {
+            var ball = Balls[i].Ball;
+            ball.SetLayer(1);
+            ball.pos.SetValues(action.ballsPosition[2 * i], action.ballsPosition[2 * i + 1]);
+        }
+    }
+
+    /// <summary>Puts the balls back where the match began.</summary>
+    public void RestartBoardStatus() => SetBoardStatus(openingBoard!);
+
+    /// <summary>The balls are racked again for another break.</summary>
+    public void StartAgain()
+    {
+        IsBreakShot = true;
+        RestartBoardStatus();
+    }
+
+    /// <summary>Gives the next player the cue ball in hand; after a foul break on a new rack.</summary>
+    public void GiveBallInHand()
+    {
+        if (IsBreakShot) RestartBoardStatus();
+        RestoreCueBall();
+    }
+
+    /// <summary>The ball that the turn player strikes. In carambole each player has one.</summary>
+    public PoolBall GetCueBall() => Balls[table.HasPockets || seats.IsFirstPlayersTurn ? 0 : 1];
+
+    public PoolBall FindPoolBallByBall(Ball ball) => Balls.First(poolBall => poolBall.Ball == ball);
+
+    /// <summary>Whether a group has no ball left on the table.</summary>
+    public bool AreAllPocked(string ballType) =>
+        ballType is PoolBall.TYPE_SOLID or PoolBall.TYPE_STRIPED && Balls.All(ball => ball.type != ballType || ball.IsPocked());
+
+    /// <summary>Lets the cue ball go. A shot that can't be played throws: it would ruin the table.</summary>
+    public void HandleShotAction(ShotAction action)
+    {
+        if (!IsPlayable(action)) throw new InvalidDataException($"This shot can't be played: {action}");
+        ApplyActionToBall(action, GetCueBall().Ball);
+    }
+
+    public void ApplyActionToBall(ShotAction action, Ball ball)
+    {
+        Stroke.Apply(ball, table.Config, action.x, action.y, action.force, action.spinX, action.spinY);
+        ball.pos.SetValues(action.cueBallX, action.cueBallY);
+    }
+
+    /// <summary>
+    /// Cuts the positions to the digits that travel between devices, before every shot. One that came back to the match has
+    /// them from there.
+    /// </summary>
+    public void NormalizeBallPositions()
+    {
+        var board = new StatusBoardAction();
+        board.SetBallsStatus(Balls);
+        var positions = Serializer.Normalize(board).ballsPosition;
+        foreach (var (i, ball) in Balls.Index()) ball.Ball.pos.SetValues(positions[2 * i], positions[2 * i + 1]);
+    }
+
+    /// <summary>Where the cue ball lies for the break.</summary>
+    public Vec2 GetHeadSpot() => table.GetHeadSpot();
+
+    /// <summary>Puts the cue ball on the head spot, or on the next free place above it.</summary>
+    public void RestoreCueBall()
+    {
+        var cueBall = GetCueBall().Ball;
+        var spot = GetHeadSpot();
+        while (!IsPositionAvailable(spot)) spot.y += FreeSpotStep;
+        spot.Clone(cueBall.pos);
+        cueBall.SetLayer(1);
+    }
+
+    /// <summary>Whether the cue ball can lie there without touching another.</summary>
+    public bool IsPositionAvailable(Vec2 point) => IsFree(point, overlap: 0);
+
+    /// <summary>The nearest place on the table where the cue ball in hand may lie at all; for a break that is the table's head.</summary>
+    public Vec2 KeepInBounds(Vec2 place)
+    {
+        double radius = table.Dimensions.ballRadius;
+        double right = IsBreakShot ? table.Dimensions.tableWidth * BreakPart : table.Dimensions.tableWidth - radius;
+        return new Vec2(Math.Clamp(place.x, radius, right), Math.Clamp(place.y, radius, table.Dimensions.tableHeight - radius));
+    }
+
+    /// <summary>Whether the rules allow a shot: also its cue ball lies where it may. What it then hits is judged later.</summary>
+    public bool IsAllowed(ShotAction action)
+    {
+        // Places are rounded on their way between devices.
+        const double rounding = 1e-6;
+        if (!IsPlayable(action)) return false;
+        var place = new Vec2(action.cueBallX, action.cueBallY);
+        var cueBall = GetCueBall();
+        if (!IsBreakShot && !IsFaultShot) return place.Distance(cueBall.Ball.pos).Module() < rounding;
+        return place.Distance(KeepInBounds(place)).Module() < rounding && IsFree(place, rounding);
+    }
+
+    bool IsFree(Vec2 point, double overlap)
+    {
+        var cueBall = GetCueBall();
+        return Balls.All(ball => ball == cueBall || !ball.Ball.HasLayer(1)
+            || ball.Ball.pos.Distance(point).Module() >= 2 * ball.Ball.radius - overlap);
+    }
+
+    bool IsPlayable(ShotAction action)
+    {
+        // A full spin may come out a little longer than 1 when its components are rounded.
+        const double fullSpin = 1 + 1e-6;
+        double[] values = [action.x, action.y, action.force, action.spinX, action.spinY, action.cueBallX, action.cueBallY];
+        return values.All(double.IsFinite)
+            && new Vec2(action.x, action.y).Module() > 0
+            && action.force is >= 0 and <= 1
+            && new Vec2(action.spinX, action.spinY).Module() <= fullSpin
+            && action.cueBallX >= 0 && action.cueBallX <= table.Dimensions.tableWidth
+            && action.cueBallY >= 0 && action.cueBallY <= table.Dimensions.tableHeight;
+    }
+}

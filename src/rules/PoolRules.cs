@@ -1,0 +1,38 @@
+using Zorvanta.Contract;
+using Zorvanta.Physics;
+
+namespace Zorvanta.Rules;
+
+/// <summary>What belongs to which kind of game: its table, its racks and its rules.</summary>
+public static class PoolRules
+{
+    /// <summary>The names of the game modes, as matches are set up with them.</summary>
+    public const string CaramboleMode = "carambole", FrenchMode = "frenchBilliard", StandardMode = "standardMode";
+
+    /// <param name="zone">One of <see cref="GameZone"/>.</param>
+    /// <param name="random">Draws the rack.</param>
+    public static PoolTable LayOutTable(string zone, Random random) => zone switch
+    {
+        GameZone.EightBall => PoolTable.EightBall(random),
+        GameZone.NineBall => PoolTable.NineBall(random),
+        GameZone.Carambole => PoolTable.Carambole(),
+        _ => throw new ArgumentException($"There is no kind of game \"{zone}\"."),
+    };
+
+    public static ITurnAnalizer GetAnalizer(string zone, string? mode, PoolBoard board, ISeats seats) => zone switch
+    {
+        GameZone.EightBall => new TurnAnalizer8Ball(board, seats),
+        GameZone.NineBall => new TurnAnalizer9Ball(board),
+        GameZone.Carambole => new TurnAnalizerCarambole(board, seats, isFrench: mode == FrenchMode),
+        _ => throw new ArgumentException($"There is no kind of game \"{zone}\"."),
+    };
+
+    /// <summary>A new rack, to begin a match with.</summary>
+    /// <param name="startUsername">Who breaks.</param>
+    public static StatusBoardAction Rack(string zone, string startUsername, Random random)
+    {
+        var board = new StatusBoardAction { startUsername = startUsername };
+        board.SetBallsStatus(LayOutTable(zone, random).Balls);
+        return board;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Zorvanta.Rules;
+
+/// <summary>The other player is next.</summary>
+public sealed class TurnChange : ITurnRulesResult;

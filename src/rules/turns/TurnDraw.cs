@@ -1,0 +1,4 @@
+namespace Zorvanta.Rules;
+
+/// <summary>The match ends without a winner.</summary>
+public sealed class TurnDraw : ITurnRulesResult;

@@ -1,0 +1,4 @@
+namespace Zorvanta.Rules;
+
+/// <summary>The same player shoots again.</summary>
+public sealed class TurnRepeat : ITurnRulesResult;

@@ -1,4 +1,5 @@
 using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Logging.Console;
 using Zorvanta.Desktop;
 using Zorvanta.Desktop.Sound;
 using Zorvanta.Desktop.Window;
@@ -13,7 +14,10 @@ if (args is ["--help" or "-h" or "-?"])
     return 0;
 }
 
-using var logging = LoggerFactory.Create(builder => builder.AddSimpleConsole(options => options.SingleLine = true));
+// Lines that nobody reads are dropped: the game waits for no one.
+using var logging = LoggerFactory.Create(builder => builder
+    .AddConsole(console => console.QueueFullMode = ConsoleLoggerQueueFullMode.DropWrite)
+    .AddSimpleConsole(line => line.SingleLine = true));
 var log = logging.CreateLogger("Zorvanta");
 try
 {

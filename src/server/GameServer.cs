@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Net;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
@@ -23,6 +22,11 @@ public sealed class GameServer : IDisposable
     /// <summary>One busy client delays the others by little more than this.</summary>
     static readonly TimeSpan ShareOfTurn = TimeSpan.FromMilliseconds(2);
 
+    /// <summary>After it a new turn begins: those come first again who have cost least, also if they spoke up only now.</summary>
+    static readonly TimeSpan LongestServing = TimeSpan.FromMilliseconds(5);
+
+    static readonly TimeSpan TimeToSayHello = TimeSpan.FromSeconds(10);
+
     /// <summary>Enough to look for a password.</summary>
     static readonly TimeSpan TimeToLogIn = TimeSpan.FromMinutes(10);
 
@@ -32,18 +36,16 @@ public sealed class GameServer : IDisposable
     /// <summary>After a longer one the server has slept with its machine: that it heard nobody is not the clients' fault.</summary>
     static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(30);
 
-    /// <summary>Slow work for many clients at once leaves processors for the others.</summary>
-    static readonly TaskFactory Workers =
-        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler);
-
     readonly TimeProvider time;
-    readonly ILogger log;
+    readonly CalmLog log;
     readonly Database database;
     readonly List<Session> sessions = [];
     readonly Dictionary<long, Session> players = [];
     readonly Requests requests = new();
     readonly SystemRequests systemRequests;
-    readonly ConcurrentQueue<Action> workedOut = [];
+    readonly SlowWork slowWork;
+    readonly Origins origins;
+    readonly Origin thisProgram;
     readonly string? dataFolder;
     Door? door;
     long lastTurn;
@@ -51,7 +53,8 @@ public sealed class GameServer : IDisposable
     /// <param name="dataFolder">Made when missing; without one the server forgets all when it ends.</param>
     public GameServer(string? dataFolder, TimeProvider time, ILogger log)
     {
-        (this.dataFolder, this.time, this.log) = (dataFolder, time, log);
+        (this.dataFolder, this.time, this.log) = (dataFolder, time, new(log, time));
+        (origins, thisProgram, slowWork) = (new(time), new("this program", time), new(time, Fail));
         database = Database.OpenOrRenew(
             dataFolder == null ? Database.InMemory : Path.Combine(CreateFolder(dataFolder), "server.db"), Schema.Steps, log);
         Accounts = new(database, time);
@@ -59,7 +62,7 @@ public sealed class GameServer : IDisposable
         Products = new(database);
         Players = new(this, database);
         Scores = new(database, time);
-        systemRequests = new(this, new Login(this));
+        systemRequests = new(this, new Login(this, this.log));
         Features =
         [
             new Clock(time),
@@ -96,7 +99,7 @@ public sealed class GameServer : IDisposable
     public int Listen(IPAddress address, int port)
     {
         var certificate = ServerCertificate.LoadOrCreate(dataFolder == null ? null : Path.Combine(dataFolder, "server.pfx"));
-        door = new(new(address, port), certificate, log);
+        door = new(new(address, port), certificate, origins, log);
         return door.Port;
     }
 
@@ -104,7 +107,7 @@ public sealed class GameServer : IDisposable
     public IConnection Connect()
     {
         var (here, there) = PipeConnection.CreatePair();
-        sessions.Add(new(here, time.GetTimestamp()));
+        sessions.Add(new(here, thisProgram, time));
         return there;
     }
 
@@ -116,20 +119,19 @@ public sealed class GameServer : IDisposable
         lastTurn = now;
         while (door?.TryTake(out var arrived) == true)
         {
-            if (sessions.Count < MostSessions) sessions.Add(new(arrived!, time.GetTimestamp()));
-            else arrived!.Dispose();
+            if (sessions.Count < MostSessions) sessions.Add(new(arrived.Connection, arrived.Origin, time));
+            else arrived.Connection.Dispose();
         }
-        while (workedOut.TryDequeue(out var finish)) finish();
-        foreach (var session in sessions) Serve(session);
+        slowWork.Advance();
+        ServeAll();
         foreach (var feature in Features) Guard(feature.Advance);
-        for (int index = sessions.Count - 1; index >= 0; index--)
+        foreach (var session in sessions)
         {
-            if (!sessions[index].IsOpen)
-            {
-                Logout(sessions[index]);
-                sessions.RemoveAt(index);
-            }
+            if (time.GetElapsedTime(session.LastHeard) > PatienceWith(session)) session.Close(ClosingReason.Idle);
+            if (!session.IsOpen) Logout(session);
         }
+        sessions.RemoveAll(session => !session.IsOpen);
+        log.Advance();
     }
 
     /// <summary>Tells every user that the server is about to close for a while.</summary>
@@ -147,24 +149,9 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>Does slow work on another thread and finishes here; the session's next requests wait for it.</summary>
-    internal void WorkOut<T>(Session session, Func<T> work, Action<T> finish)
-    {
-        session.IsBusy = true;
-        Workers.StartNew(work).ContinueWith(done => workedOut.Enqueue(() =>
-        {
-            session.IsBusy = false;
-            session.LastHeard = time.GetTimestamp();
-            if (!session.IsOpen) return;
-            try
-            {
-                finish(done.GetAwaiter().GetResult());
-            }
-            catch (Exception error)
-            {
-                Fail(session, error);
-            }
-        }));
-    }
+    /// <param name="pause">How long it waits before it begins.</param>
+    internal void WorkOut<T>(Session session, Func<T> work, Action<T> finish, TimeSpan pause = default) =>
+        slowWork.Add(session, pause, work, finish);
 
     internal void Enter(Session session, SfsUser user, Account? account, string zone)
     {
@@ -189,11 +176,32 @@ public sealed class GameServer : IDisposable
         return folder;
     }
 
+    void ServeAll()
+    {
+        long started = time.GetTimestamp();
+        var waiting = new List<Session>();
+        foreach (var session in sessions)
+        {
+            if (!session.HasNews) continue;
+            // A stranger who has left waits for no answer.
+            if (session.User == null && session.IsAbandoned) session.Dispose();
+            else if (!session.IsBusy) waiting.Add(session);
+        }
+        foreach (var session in waiting.OrderBy(session => session.Cost))
+        {
+            if (time.GetElapsedTime(started) > LongestServing) return;
+            Serve(session);
+        }
+    }
+
+    static TimeSpan PatienceWith(Session session) =>
+        session.User != null ? LongestSilence : session.Token != null ? TimeToLogIn : TimeToSayHello;
+
     void Serve(Session session)
     {
+        long started = time.GetTimestamp();
         try
         {
-            long started = time.GetTimestamp();
             while (!session.IsBusy && time.GetElapsedTime(started) < ShareOfTurn && session.TryReceive(out var message))
             {
                 if (!message.IsExtension) systemRequests.Handle(session, message.SystemAction, message.Parameters);
@@ -205,16 +213,17 @@ public sealed class GameServer : IDisposable
         {
             Fail(session, error);
         }
-        if (time.GetElapsedTime(session.LastHeard) > (session.User == null ? TimeToLogIn : LongestSilence))
-            session.Close(ClosingReason.Idle);
+        // A pause of the whole program is nobody's fault.
+        var spent = time.GetElapsedTime(started);
+        session.Charge(spent < ShareOfTurn ? spent : ShareOfTurn);
     }
 
     /// <summary>Whatever goes wrong with one client ends his connection and nobody else's.</summary>
     void Fail(Session session, Exception error)
     {
         if (error is SfsException)
-            log.LogWarning("User {User} sent what cannot be accepted: {Reason}", session.User?.Name, error.Message);
-        else log.LogError(error, "A request of user {User} failed", session.User?.Name);
+            log.LogWarning("{User} sent what cannot be accepted: {Reason}", session, error.Message);
+        else log.LogError(error, "A request of {User} failed", session);
         session.Close(ClosingReason.Kick);
     }
 

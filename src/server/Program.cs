@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Logging.Console;
 using Zorvanta.Server;
 
 // The server alone, so that several games meet here:
@@ -17,7 +18,10 @@ if (!ushort.TryParse(settings["port"] ?? "9933", out ushort port) || !IPAddress.
 string data = settings["data"]
     ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Zorvanta", "server");
 
-using var logging = LoggerFactory.Create(builder => builder.AddSimpleConsole(console => console.SingleLine = true));
+// Lines that nobody reads are dropped: the server waits for no one.
+using var logging = LoggerFactory.Create(builder => builder
+    .AddConsole(console => console.QueueFullMode = ConsoleLoggerQueueFullMode.DropWrite)
+    .AddSimpleConsole(line => line.SingleLine = true));
 var log = logging.CreateLogger("server");
 using var stopping = new CancellationTokenSource();
 Console.CancelKeyPress += (_, pressed) =>

@@ -4,6 +4,7 @@ using Zorvanta.Contract.Connection;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
+using Zorvanta.Server.Connections;
 using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server;
@@ -17,15 +18,26 @@ public sealed class Session
     /// <summary>Requests are short; only answers may be as long as the protocol allows.</summary>
     internal const int LongestRequest = 65_536;
 
+    /// <summary>What a stranger may say needs no compression.</summary>
+    const int LongestBeforeLogin = CompressAbove + 5;
+
+    /// <summary>Bytes that a user may make the others in his room read, at once and in a second. The game needs a hundred a second.</summary>
+    const double MostRelayed = 65_536, RelayedPerSecond = 16_384;
+
     static readonly SfsSerializer Serializer = new();
 
     readonly IConnection connection;
+    readonly TimeProvider time;
+    readonly Effort effort;
+    double relayed;
+    long lastRelay;
 
-    internal Session(IConnection connection, long now)
+    internal Session(IConnection connection, Origin origin, TimeProvider time)
     {
-        this.connection = connection;
-        connection.LongestMessage = LongestRequest;
-        LastHeard = now;
+        (this.connection, Origin, this.time) = (connection, origin, time);
+        effort = new(time);
+        LastHeard = time.GetTimestamp();
+        Limit();
     }
 
     /// <summary>Who the others see; null before the log-in.</summary>
@@ -47,6 +59,15 @@ public sealed class Session
 
     public bool IsOpen => connection.IsOpen;
 
+    internal Origin Origin { get; }
+
+    /// <summary>What he has cost the server lately, and what all strangers and guests from the same place have.</summary>
+    internal (double, double) Cost => (IsGuest ? Origin.Effort.Recent : effort.Recent, effort.Recent);
+
+    internal bool HasNews => connection.HasNews;
+
+    internal bool IsAbandoned => connection.IsAbandoned;
+
     /// <summary>Mixed into the password hash of the protocol; null before the handshake.</summary>
     internal string? Token { get; set; }
 
@@ -60,7 +81,7 @@ public sealed class Session
     public void Respond(string command, object? body = null, Room? room = null) => Send(Message.Response(
         command, body as SfsObject ?? Serializer.Serialize(body), room?.Id));
 
-    public void Send(Message message) => connection.Send(Packet.Write(message, CompressAbove));
+    public void Send(Message message) => Send(Pack(message));
 
     /// <summary>Ends the connection and tells the game why, in the game's own words.</summary>
     public void Disconnect(string reason)
@@ -83,8 +104,42 @@ public sealed class Session
 
     internal bool TryReceive([NotNullWhen(true)] out Message? message) => connection.TryReceive(out message);
 
-    internal void Enter(SfsUser user, Account? account, string zone) =>
-        (User, Account, Zone, Status) = (user, account, zone, PlayerStatusDto.IDLE);
+    /// <summary>For the log.</summary>
+    public override string ToString() => $"{User?.Name ?? "A stranger"} from {Origin.Address}";
 
-    internal void Exit() => (User, Account, Zone) = (null, null, "");
+    internal static byte[] Pack(Message message) => Packet.Write(message, CompressAbove);
+
+    internal void Send(byte[] packet) => connection.Send(packet);
+
+    internal void Charge(TimeSpan spent)
+    {
+        effort.Add(spent);
+        if (IsGuest) Origin.Effort.Add(spent);
+    }
+
+    /// <summary>Whoever says more than a slow line carries has to go, and not the one who can't keep up with him.</summary>
+    internal void ChargeRelay(int bytes)
+    {
+        relayed = Math.Max(0, relayed - RelayedPerSecond * time.GetElapsedTime(lastRelay).TotalSeconds) + bytes;
+        lastRelay = time.GetTimestamp();
+        if (relayed > MostRelayed) throw new SfsException("He says more than the others in the room could read.");
+    }
+
+    internal void Enter(SfsUser user, Account? account, string zone)
+    {
+        (User, Account, Zone, Status) = (user, account, zone, PlayerStatusDto.IDLE);
+        Limit();
+    }
+
+    internal void Exit()
+    {
+        (User, Account, Zone) = (null, null, "");
+        Limit();
+    }
+
+    void Limit()
+    {
+        connection.LongestMessage = User == null ? LongestBeforeLogin : LongestRequest;
+        connection.TakesCompressed = User != null;
+    }
 }

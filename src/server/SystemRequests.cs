@@ -73,8 +73,8 @@ sealed class SystemRequests(GameServer server, Login login)
             ["p"] = parameters.Get<SfsObject>("p"),
         });
         if (parameters.TryGet<int[]>("rc", out int[]? receivers))
-            room.Send(message, to => to != session && receivers.Contains(to.User!.Id));
-        else room.Send(message, to => to != session);
+            room.Relay(session, message, to => to != session && receivers.Contains(to.User!.Id));
+        else room.Relay(session, message, to => to != session);
     }
 
     static void SetVariables(Session session, SfsArray list)
@@ -88,7 +88,7 @@ sealed class SystemRequests(GameServer server, Login login)
         SfsVariables.Update(session.User!.Variables, changes);
         var message = Message.System(
             SystemAction.UserVariables, new() { ["u"] = session.User.Id, ["vl"] = SfsVariables.OfUser(changes) });
-        if (session.Room is { } room) room.Send(message);
+        if (session.Room is { } room) room.Relay(session, message);
         else session.Send(message);
     }
 }

@@ -3,27 +3,35 @@ using System.Net;
 using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Protocol;
 using Zorvanta.Server;
+using Zorvanta.Server.Accounts;
 
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// A thousand clients over TCP, in pairs: each speaks to its partner and asks the server something ten times a second.
-/// Both ends run in this process and share its processors and memory.
+/// A thousand clients over TCP, in pairs: each speaks to its partner and asks the server something ten times a second. Then
+/// one of them among 500 who do the server all the harm they can. Both ends run in this process and share its processors and
+/// memory.
 /// </summary>
 static class ServerBenchmark
 {
     const int Clients = 1000;
     const int ClientThreads = 2;
+    const int Troublemakers = 500;
     static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
 
     public static void Run(bool isQuick)
     {
-        int seconds = isQuick ? 10 : 60;
+        RunPairs(isQuick ? 10 : 60);
+        RunAmongTroublemakers(isQuick ? 10 : 60);
+    }
+
+    static void RunPairs(int seconds)
+    {
         using var stopping = new CancellationTokenSource();
         using var server = new GameServer(null, TimeProvider.System, NullLogger.Instance);
         int port = server.Listen(IPAddress.Loopback, 0);
         long before = GC.GetTotalMemory(forceFullCollection: true);
-        var players = Enumerable.Range(0, Clients).Select(_ => new Player(port)).ToArray();
+        var players = Enumerable.Range(0, Clients).Select(number => new Player(port, Street(number))).ToArray();
         var threads = players.Chunk(Clients / ClientThreads).Select(share => new Thread(() => Play(share, stopping.Token))).ToArray();
         foreach (var thread in threads) thread.Start();
 
@@ -50,6 +58,46 @@ static class ServerBenchmark
         Console.WriteLine($"memory per client, both ends   {memory / Clients / 1024.0:F1} KB");
     }
 
+    static void RunAmongTroublemakers(int seconds)
+    {
+        using var stopping = new CancellationTokenSource();
+        using var server = new GameServer(null, TimeProvider.System, NullLogger.Instance);
+        server.Accounts.Create("Anna", password: PasswordHash.Of("secret"));
+        int port = server.Listen(IPAddress.Loopback, 0);
+        var player = new Player(port, IPAddress.Loopback);
+        while (server.Sessions.All(session => session.User == null))
+        {
+            player.Turn();
+            Turn(server);
+        }
+        server.Rooms.Join(server.Sessions[0], server.Rooms.Create("alone", capacity: 2));
+
+        var others = Enumerable.Range(0, Troublemakers).Select(number => new Troublemaker(port, Street(number), number)).ToArray();
+        var trouble = new Thread(() =>
+        {
+            while (!stopping.IsCancellationRequested)
+            {
+                foreach (var other in others) other.Turn();
+                Thread.Sleep(1);
+            }
+            foreach (var other in others) other.Leave();
+        });
+        var playing = new Thread(() => Play([player], stopping.Token));
+        trouble.Start();
+        playing.Start();
+        long started = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(started).TotalSeconds < seconds) Turn(server);
+        stopping.Cancel();
+        playing.Join();
+        trouble.Join();
+        double[] answers = player.AnswerTimes.Order().ToArray();
+        Console.WriteLine($"among {Troublemakers} troublemakers, longest  {answers[^1]:F1} ms  ({answers.Length} answers, median " +
+            $"{answers[answers.Length / 2]:F1} ms, {others.Sum(other => other.Packets):N0} packets of theirs)");
+    }
+
+    /// <summary>One address for each hundred of them: the server lets in only so many from one.</summary>
+    static IPAddress Street(int number) => new([127, 0, 1, (byte)(1 + number / 100)]);
+
     static void Turn(GameServer server)
     {
         server.Advance();
@@ -72,7 +120,7 @@ static class ServerBenchmark
         long lastAsked;
         bool isWaiting;
 
-        public Player(int port)
+        public Player(int port, IPAddress from)
         {
             client.Connected += () => client.Login("", "", []);
             client.ExtensionResponse += (_, _) =>
@@ -81,7 +129,7 @@ static class ServerBenchmark
                 AnswerTimes.Add(Stopwatch.GetElapsedTime(lastAsked).TotalMilliseconds);
             };
             client.ObjectReceived += (_, _) => Heard++;
-            client.Connect(Open(port), "car");
+            client.Connect(Line.Open(port, from), "car");
         }
 
         public List<double> AnswerTimes { get; } = [];
@@ -98,7 +146,5 @@ static class ServerBenchmark
         }
 
         public void Leave() => client.Dispose();
-
-        static async Task<IConnection> Open(int port) => new StreamConnection(await StreamConnection.Dial("127.0.0.1", port));
     }
 }

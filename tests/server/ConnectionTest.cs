@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Net.WebSockets;
 using Zorvanta.Protocol;
 
@@ -105,17 +106,86 @@ public sealed class ConnectionTest : IDisposable
         Assert.True(player.Client.IsConnected);
     }
 
-    [Fact]
-    public void LongRequestsAreRefused()
+    [Theory]
+    [InlineData(false, 900, false, true)]
+    [InlineData(false, 900, true, false)]
+    [InlineData(false, 2_000, false, false)]
+    [InlineData(true, 2_000, true, true)]
+    [InlineData(true, 100_000, false, false)]
+    [InlineData(true, 100_000, true, false)]
+    public void OnlyUsersSendMuchAndNobodyTooMuch(bool isUser, int length, bool isPacked, bool isTaken)
     {
-        byte[] packet = Packet.Write(Message.Request("Dtr", new() { ["x"] = new byte[100_000] }));
-        byte[] packed = Packet.Write(Message.Request("Dtr", new() { ["x"] = new byte[100_000] }), compressAbove: 0);
-        foreach (byte[]? request in new[] { packet, packed })
+        var line = table.Server.Connect();
+        line.Send(Packet.Write(Message.System(SystemAction.Handshake)));
+        if (isUser) line.Send(Packet.Write(Message.System(SystemAction.Login, new() { ["zn"] = "car", ["un"] = "" })));
+        table.Turn();
+
+        var request = Message.Request("Dtr", new() { ["x"] = new byte[length] });
+        line.Send(Packet.Write(request, isPacked ? 0 : int.MaxValue));
+        table.Turn();
+
+        Assert.Equal(isTaken ? 1 : 0, table.Server.Sessions.Count);
+    }
+
+    [Fact]
+    public void WhoSaysNothingAtAllSoonGoes()
+    {
+        using var silent = table.Server.Connect();
+        var friend = table.Connect();
+        table.Clock.Advance(TimeSpan.FromSeconds(11));
+        table.Turn();
+        Assert.Single(table.Server.Sessions);
+        Assert.True(friend.Client.IsConnected);
+    }
+
+    [Fact]
+    public void NobodyTakesAllThePlaces()
+    {
+        const int most = 200;
+        int port = table.Server.Listen(IPAddress.Loopback, 0);
+        var lines = new List<TcpClient>();
+        for (int count = 0; count < most + 5; count++) Call();
+        table.Until(() => table.Server.Sessions.Count == most);
+        for (int turn = 0; turn < 5; turn++) table.Turn();
+        Assert.Equal(most, table.Server.Sessions.Count);
+
+        lines[0].Dispose();
+        table.Until(() => table.Server.Sessions.Count < most);
+        table.Until(() =>
         {
-            table.Server.Connect().Send(request);
-            table.Turn();
-            Assert.Empty(table.Server.Sessions);
+            Call();
+            return table.Server.Sessions.Count == most;
+        });
+        lines.ForEach(line => line.Dispose());
+
+        void Call()
+        {
+            var line = new TcpClient("127.0.0.1", port);
+            line.Client.Send(Packet.Write(Message.System(SystemAction.Handshake)));
+            lines.Add(line);
         }
+    }
+
+    [Fact]
+    public void WhoFloodsTheTableGoesAndTheSlowReaderStays()
+    {
+        var (flood, slow) = (table.Login(), table.Login());
+        var room = table.Server.Rooms.Create("m1", capacity: 2);
+        foreach (var session in table.Server.Sessions.ToArray()) table.Server.Rooms.Join(session, room);
+        table.Turn();
+        byte[] noise = new byte[10_000];
+        new Random(1).NextBytes(noise);
+
+        for (int sent = 0; sent < 200 && flood.Client.IsConnected; sent++)
+        {
+            flood.Client.SendObject(new() { ["x"] = noise });
+            table.Server.Advance();
+            while (flood.Client.ProcessNext()) { }
+        }
+
+        Assert.False(flood.Client.IsConnected);
+        table.Turn();
+        Assert.True(slow.Client.IsConnected);
     }
 
     [Fact]

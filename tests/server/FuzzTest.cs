@@ -69,6 +69,8 @@ public sealed class FuzzTest
         table.Turn();
 
         Assert.Empty(log.Errors);
+        // A thousand bad connections are no thousand lines.
+        Assert.Equal(1, log.Warnings);
         Assert.Single(table.Server.Sessions);
         Assert.True(GC.GetTotalMemory(forceFullCollection: true) < MostMemory);
     }
@@ -140,6 +142,8 @@ public sealed class FuzzTest
     {
         public List<string> Errors { get; } = [];
 
+        public int Warnings { get; private set; }
+
         public IDisposable? BeginScope<TState>(TState state) where TState : notnull => null;
 
         public bool IsEnabled(LogLevel logLevel) => true;
@@ -147,6 +151,7 @@ public sealed class FuzzTest
         public void Log<TState>(
             LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
         {
+            if (logLevel == LogLevel.Warning) Warnings++;
             if (logLevel >= LogLevel.Error) Errors.Add($"{formatter(state, exception)} {exception}");
         }
     }

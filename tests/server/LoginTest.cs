@@ -63,6 +63,21 @@ public sealed class LoginTest : IDisposable
     }
 
     [Fact]
+    public void GuessingTakesLongerEachTimeAndKeepsNobodyElseWaiting()
+    {
+        table.Server.Accounts.Create("Anna", password: PasswordHash.Of("secret"));
+        table.Server.Accounts.Create("Ben", password: PasswordHash.Of("secret"));
+        for (int free = 0; free < 5; free++) table.Login("Anna", $"guess {free}");
+
+        var guesser = table.Connect();
+        guesser.Login("Anna", "one more", "");
+        Assert.False(table.Login("Ben", "secret").Answer!.IsGuest);
+        Assert.Null(guesser.Answer);
+        table.Clock.Advance(TimeSpan.FromSeconds(1));
+        table.Until(() => guesser.Answer != null);
+    }
+
+    [Fact]
     public void SecondLoginEndsTheFirst()
     {
         var anna = table.Server.Accounts.Create("Anna")!;

@@ -13,6 +13,9 @@ public class PipeConnection : IConnection
     readonly PipeReader input;
     readonly PipeWriter output;
 
+    /// <summary>How far an unfinished message has been looked at; the pipe has news only beyond it.</summary>
+    SequencePosition? examined;
+
     protected PipeConnection(PipeReader input, PipeWriter output, bool isPrivate) =>
         (this.input, this.output, IsPrivate) = (input, output, isPrivate);
 
@@ -21,6 +24,12 @@ public class PipeConnection : IConnection
     public bool IsPrivate { get; }
 
     public int LongestMessage { get; set; } = Packet.Longest;
+
+    public bool TakesCompressed { get; set; } = true;
+
+    public bool HasNews => Look(out _);
+
+    public bool IsAbandoned => Look(out bool isLast) && isLast;
 
     public static (IConnection, IConnection) CreatePair()
     {
@@ -46,8 +55,9 @@ public class PipeConnection : IConnection
         {
             if (Packet.TryTake(ref buffer, out var packet, LongestMessage))
             {
-                message = Packet.Read(packet.IsSingleSegment ? packet.FirstSpan : packet.ToArray(), LongestMessage);
+                message = Packet.Read(packet.IsSingleSegment ? packet.FirstSpan : packet.ToArray(), LongestMessage, TakesCompressed);
                 input.AdvanceTo(buffer.Start);
+                examined = null;
                 return true;
             }
         }
@@ -57,6 +67,7 @@ public class PipeConnection : IConnection
             throw;
         }
         input.AdvanceTo(buffer.Start, buffer.End);
+        examined = buffer.End;
         if (arrived.IsCompleted) Dispose();
         return false;
     }
@@ -67,6 +78,15 @@ public class PipeConnection : IConnection
         IsOpen = false;
         output.Complete();
         input.Complete();
+    }
+
+    bool Look(out bool isLast)
+    {
+        isLast = false;
+        if (!IsOpen || !input.TryRead(out var arrived)) return false;
+        input.AdvanceTo(arrived.Buffer.Start, examined ?? arrived.Buffer.Start);
+        isLast = arrived.IsCompleted;
+        return true;
     }
 
     protected static Pipe CreateOutgoing() => new(new(pauseWriterThreshold: Backlog, useSynchronizationContext: false));

@@ -23,9 +23,11 @@ public sealed class StreamConnection : PipeConnection
         : base(incoming.Reader, outgoing.Writer, IsEncryptedOrLocal(stream))
     {
         this.stream = stream;
-        _ = Task.Run(() => Receive(incoming.Writer));
-        _ = Task.Run(() => Send(outgoing.Reader));
+        Ended = Task.WhenAll(Task.Run(() => Receive(incoming.Writer)), Task.Run(() => Send(outgoing.Reader)));
     }
+
+    /// <summary>Done when the line is given back to the system, some time after the connection was closed.</summary>
+    public Task Ended { get; }
 
     /// <summary>The bare line to a server, to be encrypted before it becomes a connection.</summary>
     public static async Task<NetworkStream> Dial(string host, int port, CancellationToken cancellation = default)

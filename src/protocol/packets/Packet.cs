@@ -10,6 +10,9 @@ public static class Packet
     /// <summary>The most bytes that a message may have, as a packet and unpacked.</summary>
     public const int Longest = 500_000;
 
+    /// <summary>The longest message may hold as many values as this gives room for, keys and texts included.</summary>
+    const int BytesPerValue = 8;
+
     const byte Binary = 0x80;
     const byte Encrypted = 0x40;
     const byte Compressed = 0x20;
@@ -60,10 +63,12 @@ public static class Packet
     }
 
     /// <summary>The message in a whole packet.</summary>
-    public static Message Read(ReadOnlySpan<byte> packet, int longest = Longest)
+    public static Message Read(ReadOnlySpan<byte> packet, int longest = Longest, bool takesCompressed = true)
     {
         var payload = packet[HeaderLength(packet[0])..];
-        return Message.From(SfsReader.ReadObject((packet[0] & Compressed) == 0 ? payload : Decompress(payload, longest)));
+        if ((packet[0] & Compressed) != 0)
+            payload = takesCompressed ? Decompress(payload, longest) : throw new SfsException("No compressed message is taken yet.");
+        return Message.From(SfsReader.ReadObject(payload, mostValues: longest / BytesPerValue));
     }
 
     static int HeaderLength(byte flags) => (flags & LongLength) == 0 ? 3 : 5;

@@ -4,21 +4,24 @@ using System.Text;
 namespace Zorvanta.Protocol;
 
 /// <summary>Reads the binary form. The bytes come from outside: no count is believed before its bytes are seen.</summary>
-ref struct SfsReader(ReadOnlySpan<byte> source)
+ref struct SfsReader(ReadOnlySpan<byte> source, int mostValues)
 {
     ReadOnlySpan<byte> rest = source;
+    int valuesLeft = mostValues;
     int depth;
 
     /// <summary>The one object that these bytes must hold.</summary>
-    public static SfsObject ReadObject(ReadOnlySpan<byte> source)
+    /// <param name="mostValues">A value may be a single byte here and takes many in memory.</param>
+    public static SfsObject ReadObject(ReadOnlySpan<byte> source, int mostValues)
     {
-        var reader = new SfsReader(source);
+        var reader = new SfsReader(source, mostValues);
         var result = reader.Value().As<SfsObject>();
         return reader.rest.IsEmpty ? result : throw new SfsException("Bytes left over after the object.");
     }
 
     SfsValue Value()
     {
+        if (--valuesLeft < 0) throw new SfsException("Too many values.");
         var type = (SfsType)Byte();
         switch (type)
         {

@@ -1,3 +1,4 @@
+using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Protocol;
@@ -5,7 +6,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Server.Accounts;
 
 /// <summary>Lets users in: new guests without a name, accounts by token or by password.</summary>
-sealed class Login(GameServer server)
+sealed class Login(GameServer server, ILogger log)
 {
     static readonly string[] Zones = ["car", "ba8", "ba9"];
     static readonly Encripter Encripter = new();
@@ -41,11 +42,21 @@ sealed class Login(GameServer server)
     {
         var found = server.Accounts.FindWithPassword(name);
         var expected = found?.Password ?? PasswordHash.Nobody;
+        string owner = found?.Account.Name ?? name;
+        var tries = session.Origin.PasswordTries;
         server.WorkOut(session, () => expected.Matches(password), matches =>
         {
-            var account = matches ? found?.Account : null;
-            Finish(session, zone, account, account == null ? "" : server.Accounts.IssueToken(account));
-        });
+            if (matches && found?.Account is { } account)
+            {
+                tries.Forget(owner);
+                Finish(session, zone, account, server.Accounts.IssueToken(account));
+                return;
+            }
+            // A name that nobody has may be a password, typed into the wrong field.
+            log.LogWarning(
+                "A wrong password for {Name} came from {Address}", found?.Account.Name ?? "nobody", session.Origin.Address);
+            Finish(session, zone, null, "");
+        }, pause: tries.Next(owner));
     }
 
     void Finish(Session session, string zone, Account? account, string token)

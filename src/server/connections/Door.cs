@@ -18,14 +18,15 @@ sealed class Door : IDisposable
     const byte FirstOfTls = 0x16;
 
     readonly X509Certificate2 certificate;
+    readonly Origins origins;
     readonly TcpListener listener;
     readonly ILogger log;
     readonly CancellationTokenSource closing = new();
-    readonly ConcurrentQueue<IConnection> arrivals = [];
+    readonly ConcurrentQueue<(IConnection Connection, Origin Origin)> arrivals = [];
 
-    public Door(IPEndPoint address, X509Certificate2 certificate, ILogger log)
+    public Door(IPEndPoint address, X509Certificate2 certificate, Origins origins, ILogger log)
     {
-        (this.certificate, this.log) = (certificate, log);
+        (this.certificate, this.origins, this.log) = (certificate, origins, log);
         listener = new(address);
         listener.Start(backlog: 1024);
         _ = Task.Run(AcceptAll);
@@ -33,13 +34,13 @@ sealed class Door : IDisposable
 
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
-    public bool TryTake(out IConnection? connection) => arrivals.TryDequeue(out connection);
+    public bool TryTake(out (IConnection Connection, Origin Origin) arrived) => arrivals.TryDequeue(out arrived);
 
     public void Dispose()
     {
         closing.Cancel();
         listener.Dispose();
-        while (arrivals.TryDequeue(out var connection)) connection.Dispose();
+        while (arrivals.TryDequeue(out var arrived)) arrived.Connection.Dispose();
     }
 
     async Task AcceptAll()
@@ -49,7 +50,9 @@ sealed class Door : IDisposable
             try
             {
                 var socket = await listener.AcceptSocketAsync(closing.Token);
-                _ = Task.Run(() => Welcome(socket));
+                if (socket.RemoteEndPoint is IPEndPoint { Address: var address } && origins.Enter(address) is { } origin)
+                    _ = Task.Run(() => Welcome(socket, origin));
+                else socket.Dispose();
             }
             catch (SocketException error)
             {
@@ -63,7 +66,7 @@ sealed class Door : IDisposable
         }
     }
 
-    async Task Welcome(Socket socket)
+    async Task Welcome(Socket socket, Origin origin)
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
         patience.CancelAfter(Patience);
@@ -74,17 +77,23 @@ sealed class Door : IDisposable
             if (await socket.ReceiveAsync(first, SocketFlags.Peek, patience.Token) == 0)
                 throw new IOException("Closed before the first byte.");
             var stream = new NetworkStream(socket, ownsSocket: true);
-            arrivals.Enqueue(first[0] switch
+            var connection = first[0] switch
             {
                 FirstOfHttp => StreamConnection.FromWebSocket(await WebSocketUpgrade.Accept(stream, patience.Token)),
                 FirstOfTls => new StreamConnection(await Encrypt(stream, patience.Token)),
                 _ => new StreamConnection(stream),
-            });
+            };
+            arrivals.Enqueue((connection, origin));
+            await connection.Ended;
         }
         catch (Exception error)
         {
             log.LogDebug("A caller was turned away: {Reason}", error.Message);
             socket.Dispose();
+        }
+        finally
+        {
+            origins.Leave(origin);
         }
     }
 

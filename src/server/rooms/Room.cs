@@ -40,12 +40,14 @@ public sealed class Room
         shown.Users.Add(user);
     }
 
-    public void Send(Message message, Func<Session, bool>? isFor = null)
+    public void Send(Message message, Func<Session, bool>? isFor = null) => Send(Session.Pack(message), isFor);
+
+    /// <summary>Passes on what one user says to the others.</summary>
+    public void Relay(Session from, Message message, Func<Session, bool>? isFor = null)
     {
-        foreach (var session in sessions)
-        {
-            if (isFor?.Invoke(session) != false) session.Send(message);
-        }
+        byte[] packet = Session.Pack(message);
+        from.ChargeRelay(packet.Length);
+        Send(packet, isFor);
     }
 
     internal void Add(Session session)
@@ -64,6 +66,14 @@ public sealed class Room
         sessions.Remove(session);
         shown.Users.Remove(session.User!);
         session.Room = null;
+    }
+
+    void Send(byte[] packet, Func<Session, bool>? isFor)
+    {
+        foreach (var session in sessions)
+        {
+            if (isFor?.Invoke(session) != false) session.Send(packet);
+        }
     }
 
     Message Entered(SfsUser user, int place) =>

@@ -12,6 +12,12 @@ sealed class OverheardLine(IConnection line) : IConnection
 
     public int LongestMessage { get => line.LongestMessage; set => line.LongestMessage = value; }
 
+    public bool TakesCompressed { get => line.TakesCompressed; set => line.TakesCompressed = value; }
+
+    public bool HasNews => line.HasNews;
+
+    public bool IsAbandoned => line.IsAbandoned;
+
     public void Send(ReadOnlySpan<byte> packet) => line.Send(packet);
 
     public bool TryReceive([NotNullWhen(true)] out Message? message) => line.TryReceive(out message);

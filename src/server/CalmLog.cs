@@ -1,0 +1,51 @@
+using Microsoft.Extensions.Logging;
+
+namespace Zorvanta.Server;
+
+/// <summary>Says the same thing once, and at the end of a while how often it happened: a thousand bad clients are two lines.</summary>
+sealed class CalmLog(ILogger log, TimeProvider time) : ILogger
+{
+    static readonly TimeSpan While = TimeSpan.FromSeconds(10);
+
+    readonly Lock access = new();
+    readonly Dictionary<string, Repeated> said = [];
+    long started = time.GetTimestamp();
+
+    public IDisposable? BeginScope<TState>(TState state) where TState : notnull => log.BeginScope(state);
+
+    public bool IsEnabled(LogLevel logLevel) => log.IsEnabled(logLevel);
+
+    public void Log<TState>(
+        LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
+    {
+        if (!IsEnabled(logLevel)) return;
+        // The last value is the sentence before names and numbers are filled in.
+        string sentence = state is IReadOnlyList<KeyValuePair<string, object?>> { Count: > 0 } values ? $"{values[^1].Value}" : "";
+        string same = sentence + exception?.StackTrace;
+        lock (access)
+        {
+            if (said.TryGetValue(same, out var before))
+            {
+                said[same] = before with { Count = before.Count + 1, Last = formatter(state, exception) };
+                return;
+            }
+            said.Add(same, new(logLevel, 0, ""));
+        }
+        log.Log(logLevel, eventId, state, exception, formatter);
+    }
+
+    public void Advance()
+    {
+        if (time.GetElapsedTime(started) < While) return;
+        Repeated[] repeated;
+        lock (access)
+        {
+            repeated = [.. said.Values.Where(line => line.Count > 0)];
+            said.Clear();
+            started = time.GetTimestamp();
+        }
+        foreach (var (level, count, last) in repeated) log.Log(level, "{Count} more like this: {Last}", count, last);
+    }
+
+    sealed record Repeated(LogLevel Level, int Count, string Last);
+}

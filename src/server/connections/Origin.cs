@@ -1,0 +1,16 @@
+namespace Zorvanta.Server.Connections;
+
+/// <summary>Where connections come from. Guests and strangers from one origin share its part of the server's time.</summary>
+sealed class Origin(string address, TimeProvider time)
+{
+    public string Address => address;
+
+    public Effort Effort { get; } = new(time);
+
+    public PasswordTries PasswordTries { get; } = new(time);
+
+    /// <summary>Counted by <see cref="Origins"/>.</summary>
+    public int Connections { get; set; }
+
+    public long LastLeft { get; set; }
+}

@@ -1,0 +1,17 @@
+using System.Net;
+using System.Net.Sockets;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Benchmarks;
+
+static class Line
+{
+    /// <summary>A line to a server on this machine that seems to come from the given address, one of 127.x.x.x.</summary>
+    public static async Task<IConnection> Open(int port, IPAddress from)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        socket.Bind(new IPEndPoint(from, 0));
+        await socket.ConnectAsync(IPAddress.Loopback, port);
+        return new StreamConnection(new NetworkStream(socket, ownsSocket: true));
+    }
+}

@@ -31,6 +31,7 @@ public sealed class NetSubsystem : Subsystem
         context.Injector.Share<ISmartfoxServerMediator, SmartfoxServerMediator>();
         context.Injector.Share<ISystemStatus, SystemStatus>();
         context.Injector.Share<IMatchServer, MatchServer>();
+        context.Injector.Share<Reconnection>();
     }
 
     public override void LoadMediators(Context context)

@@ -17,7 +17,11 @@ public sealed class SmartfoxServerConnector
     /// <summary>Milliseconds; until the first measurement the line counts as a good one.</summary>
     const int LagOfNewConnection = 50;
 
+    /// <summary>Milliseconds in which the server answers a log-in.</summary>
+    const int LoginLimit = 10_000;
+
     LoginInfo? pendingLogin;
+    int loginLimit;
     bool isDestroyed;
 
     /// <summary>Milliseconds to the server and back.</summary>
@@ -177,5 +181,11 @@ public sealed class SmartfoxServerConnector
             ["device"] = login.Device.Type,
             ["clientversion"] = Encripter.Encode(AppConfig.AppVersion),
         });
+        var client = Client;
+        Timer.ClearTimeout(loginLimit);
+        loginLimit = Timer.SetTimeout(() =>
+        {
+            if (client == Client && client is { IsConnected: true, MySelf: null }) OnLoginError("no answer");
+        }, LoginLimit, persistent: true);
     }
 }

@@ -63,7 +63,7 @@ public sealed class UiSubsystem : Subsystem
     }
 
     public override void LoadCommands(Context context) => context.Bridge.Add(
-        CoreEvents.BLUR_ON, CoreEvents.BLUR_OFF, CoreEvents.BLUR_OFF_FINISHED, CoreEvents.HIDE_BLUR_COLLIDER,
+        CoreEvents.BLUR_ON, CoreEvents.BLUR_OFF, CoreEvents.BLUR_OFF_FINISHED,
         CoreEvents.NOTIFICATION_PANEL, CoreEvents.SHOW_LOADER, CoreEvents.HIDE_LOADER);
 
     public override void Start(Injector services)

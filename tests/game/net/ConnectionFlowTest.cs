@@ -1,10 +1,12 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
+using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Net;
 
@@ -69,6 +71,39 @@ public sealed class ConnectionFlowTest
         game.Click(Trans.Reconnection.login_new_user);
         game.WaitFor("Home");
         Assert.True(game.Get<Session>().Player!.IamGuest());
+    }
+
+    [Fact]
+    public void ALoginWithoutAReadableAnswerIsTriedAnew()
+    {
+        using var game = new OnlineGame(isWhole: false);
+        game.RunUntil(game.Get<ISmartfoxServerMediator>().IsConnected, "connection");
+        game.IsServerStuck = true;
+        game.RunUntil(() => game.Scene == "ReconnectionScene", "reconnection");
+        game.IsServerStuck = false;
+        game.WaitFor("Home");
+
+        game.Stage.RootContext!.Dispatcher.Dispatch(CoreEvents.ON_LOGIN, new SfsObject { [LoginResult.Key] = "{" });
+        game.RunUntil(() => game.Scene == "ReconnectionScene", "reconnection");
+        game.WaitFor("Home");
+    }
+
+    [Fact]
+    public void WhoIsSentAwayAgainAndAgainWaitsLongerEachTime()
+    {
+        using var game = new OnlineGame(isWhole: false);
+        game.WaitFor("Home");
+        var visits = new HashSet<object>();
+        for (int i = 0; i < 1200; i++)
+        {
+            foreach (var session in game.Server!.Sessions.Where(session => session.User != null).ToArray())
+            {
+                visits.Add(session);
+                session.Disconnect("kicked");
+            }
+            game.Run(0.1);
+        }
+        Assert.InRange(visits.Count, 6, 12);
     }
 
     [Fact]

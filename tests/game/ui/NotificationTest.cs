@@ -90,6 +90,11 @@ public sealed class NotificationTest : IDisposable
         Assert.True(Blur > 5);
         Answer("The download failed", "Accept");
         Assert.Equal(["read"], answers);
+
+        Notifications.Prompt("Raised while the scene goes");
+        game.Get<ISceneController>().GoToLogin();
+        game.Host.Run(0.5);
+        Assert.True(Blur > 5);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
@@ -49,15 +48,8 @@ public sealed class SceneTransitionView : View, ISceneLoaded
         SceneController.SETATLAS_SCENE_NAME or SceneController.TRANSITION_SCENE_NAME or SceneController.MATCH_CHANGE_ROUND_SCENE_NAME => true,
         SceneController.CUSTOM_PLAYERS_SCENE_NAME => !AppConfiguration.IsEnabledCustomPlayers(),
         SceneController.CUSTOM_MATCH_SCENE_NAME => !AppConfiguration.HasMatchSettingsToConfig(),
-        SceneController.RESCONNECTION_SCENE_NAME => ReconnectsByItself(),
+        SceneController.RESCONNECTION_SCENE_NAME => Context.Injector.Get<Reconnection>().StartsByItself,
         _ => false,
-    };
-
-    bool ReconnectsByItself() => Context.Injector.Get<ISmartfoxServerMediator>().DisconnectionReason switch
-    {
-        null => true,
-        DisconnectionTypes.GAME_ERROR or DisconnectionTypes.USER_LOGIN => false,
-        _ => !Context.Injector.Get<ISystemStatus>().IsOnBackground(),
     };
 
     void Move(bool isClosed, float seconds)

@@ -85,7 +85,6 @@ public static class CoreEvents
     public const string REGISTER_FACEBOOK_ALLOWED = "REGISTER_FACEBOOK_ALLOWED";
     public const string REGISTER_FACEBOOK_DENIED = "REGISTER_FACEBOOK_DENIED";
     public const string VIP_BONUS_UPDATED = "VIP_BONUS_UPDATED";
-    public const string HIDE_BLUR_COLLIDER = "HIDE_BLUR_COLLIDER";
     public const string ON_BROWSER_MOUSE_DOWN = "ON_BROWSER_MOUSE_DOWN";
     public const string SERVER_UNDER_MAINTENANCE = "SERVER_UNDER_MAINTENANCE";
     public const string START_LIVE_REGISTER = "START_LIVE_REGISTER";

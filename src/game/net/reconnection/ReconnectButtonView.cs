@@ -24,7 +24,8 @@ public sealed class ReconnectButtonView : View
     [Inject] public Session Session { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
     [Inject] public SceneTransitionService SceneTransitionService { get; set; } = null!;
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public Reconnection Reconnection { get; set; } = null!;
+    [Inject] public ISystemStatus SystemStatus { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
     public required LocalizedText Message { get; init; }
@@ -47,7 +48,7 @@ public sealed class ReconnectButtonView : View
     {
         Hide();
         RenderMessage();
-        Timer.Defer(() => Dispatcher.Dispatch(CoreEvents.HIDE_BLUR_COLLIDER));
+        if (Reconnection.StartsByItself) Wait(SfsMediator.Reconnect, Reconnection.TakePause());
         Wait(DelayedShow, SettleTime);
     }
 
@@ -66,7 +67,7 @@ public sealed class ReconnectButtonView : View
     {
         CancelWaits();
         Show();
-        Wait(SfsMediator.Reconnect, NextTry);
+        if (Reconnection.IsAllowed) WaitForPlayer(SfsMediator.Reconnect, NextTry);
     }
 
     public void OnPressReconnect()
@@ -92,7 +93,7 @@ public sealed class ReconnectButtonView : View
         switch (SfsMediator.DisconnectionReason)
         {
             case DisconnectionTypes.GAME_ERROR:
-                Wait(OnPressReconnect, RetryAfterGameError);
+                WaitForPlayer(OnPressReconnect, RetryAfterGameError);
                 Wait(Show, SilentTryAfterGameError);
                 break;
             case DisconnectionTypes.USER_LOGIN:
@@ -112,7 +113,9 @@ public sealed class ReconnectButtonView : View
             DisconnectionTypes.GAME_ERROR => () => Trans.Reconnection.disconnexion_error_game,
             DisconnectionTypes.USER_LOGIN => () => Trans.Reconnection.logged_in_other_device,
             DisconnectionTypes.APPLICATION_ON_BACKGROUND_TIMEOUT => () => Trans.Reconnection.application_on_background_on_Webgl,
-            _ => () => Trans.Reconnection.CONNECTION_FAIL,
+            DisconnectionTypes.CONNECTION_FAIL => () => Trans.Reconnection.CONNECTION_FAIL,
+            // The title says all that is known.
+            _ => () => "",
         };
         LogoutButton.IsActive = reason == DisconnectionTypes.USER_LOGIN;
         HelpButton.IsActive = reason != DisconnectionTypes.USER_LOGIN && HelpPage != null;
@@ -124,6 +127,13 @@ public sealed class ReconnectButtonView : View
         foreach (int wait in waits) Timer.ClearTimeout(wait);
         waits.Clear();
     }
+
+    /// <summary>Does it later, but not while nobody looks.</summary>
+    void WaitForPlayer(Action action, int millis) => Wait(() =>
+    {
+        if (SystemStatus.IsOnBackground()) WaitForPlayer(action, millis);
+        else action();
+    }, millis);
 
     void Wait(Action action, int millis) => waits.Add(Timer.SetTimeout(action, millis));
 }

@@ -1,17 +1,10 @@
-using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>Reconnects at once, unless the player has been sent away or doesn't look.</summary>
-public sealed class ReconnectionStartCommand(
-    StateMachine stateMachine, ISystemStatus systemStatus, ISmartfoxServerMediator sfsMediator) : Command
+/// <summary>Whatever match was being played here, it is none any more.</summary>
+public sealed class ReconnectionStartCommand(StateMachine stateMachine) : Command
 {
-    public override void Execute()
-    {
-        stateMachine.ResetState();
-        if (sfsMediator.DisconnectionReason is DisconnectionTypes.GAME_ERROR or DisconnectionTypes.USER_LOGIN) return;
-        if (!systemStatus.IsOnBackground()) sfsMediator.Reconnect();
-    }
+    public override void Execute() => stateMachine.ResetState();
 }

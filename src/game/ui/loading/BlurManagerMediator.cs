@@ -9,7 +9,6 @@ public sealed class BlurManagerMediator(BlurManagerView view) : Mediator
     {
         Listen<Action?>(CoreEvents.BLUR_ON, view.BlurOn);
         Listen<Action?>(CoreEvents.BLUR_OFF, view.BlurOff);
-        Listen(CoreEvents.HIDE_BLUR_COLLIDER, view.HideBlocker);
         Listen(CoreEvents.PRE_EXIT_SCENE, () => view.BlurOff(null));
     }
 }

@@ -25,8 +25,6 @@ public sealed class BlurManagerView : View, IFrameUpdated
 
     public void BlurOff(Action? callback) => Request(false, callback);
 
-    public void HideBlocker() => Blocker.IsActive = false;
-
     void Request(bool on, Action? callback)
     {
         isWanted = on;

@@ -78,8 +78,8 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
 
     void ISceneLoaded.OnSceneLoaded(string scene)
     {
-        // The old scene took its blur along.
-        if (isShown) Dispatcher.Dispatch(CoreEvents.BLUR_ON);
+        // The old scene took its blur along, also that of a notification on its way.
+        if (IsOpen) Dispatcher.Dispatch(CoreEvents.BLUR_ON);
     }
 
     void ShowNext()

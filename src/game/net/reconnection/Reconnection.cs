@@ -1,0 +1,30 @@
+using Zorvanta.Contract;
+
+namespace Zorvanta.Game.Net;
+
+/// <summary>When the game calls the server again without being asked to.</summary>
+public sealed class Reconnection(ISmartfoxServerMediator sfsMediator, ISystemStatus systemStatus, TimeProvider time)
+{
+    static readonly TimeSpan FirstPause = TimeSpan.FromSeconds(1), LongestPause = TimeSpan.FromSeconds(30);
+
+    /// <summary>A connection that held so long was a good one.</summary>
+    static readonly TimeSpan GoodConnection = TimeSpan.FromMinutes(1);
+
+    TimeSpan pause;
+    long? lastStart;
+
+    /// <summary>Whether the game calls as soon as the connection is lost.</summary>
+    public bool StartsByItself => sfsMediator.DisconnectionReason != DisconnectionTypes.GAME_ERROR && IsAllowed && !systemStatus.IsOnBackground();
+
+    /// <summary>Who has logged in elsewhere would throw himself out there.</summary>
+    public bool IsAllowed => sfsMediator.DisconnectionReason != DisconnectionTypes.USER_LOGIN;
+
+    /// <summary>Milliseconds before the first call: none, but more each time for a server that keeps sending the player away.</summary>
+    public int TakePause()
+    {
+        bool isAgain = lastStart is { } last && time.GetElapsedTime(last) < pause + GoodConnection;
+        lastStart = time.GetTimestamp();
+        pause = !isAgain ? TimeSpan.Zero : pause == TimeSpan.Zero ? FirstPause : pause * 2 < LongestPause ? pause * 2 : LongestPause;
+        return (int)pause.TotalMilliseconds;
+    }
+}

@@ -1,10 +1,12 @@
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Console;
+using SkiaSharp;
 using Zorvanta.Desktop;
 using Zorvanta.Desktop.Sound;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Resources;
+using Zorvanta.Engine.Text;
 using Zorvanta.Game;
 using Zorvanta.Game.Kernel;
 
@@ -21,18 +23,48 @@ using var logging = LoggerFactory.Create(builder => builder
 var log = logging.CreateLogger("Zorvanta");
 try
 {
-    var settings = Settings.Read(args);
-    using var window = new GameWindow("Zorvanta", log);
+    // The system takes a while to open a window. Other threads do meanwhile what else takes time: the first text makes the
+    // graphics library look through all fonts of the system.
+    _ = Task.Run(() => TextLayout.Measure("Zorvanta", new TextStyle(24)));
+    var reading = Task.Run(() => Settings.Read(args));
+    using var window = new GameWindow(log);
     using var sound = new Loudspeakers(log);
     var machine = new DesktopMachine(window);
-    var stage = new Stage(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
-    if (stage.Atlases.Find("program", "icon") is { } icon) window.SetIcon(icon);
-    // With no other server named, the game brings its own.
-    Subsystem[] server = settings.ServerName.Length > 0 ? [] : [new LocalServer(settings.DataFolder, TimeProvider.System, log)];
-    ZorvantaGame.Start(stage, settings, server);
-    window.Run(stage, () => machine.HasQuit, sound.Advance);
+    var settings = reading.GetAwaiter().GetResult();
+    var starting = Task.Run(StartGame);
+    window.Open("Zorvanta");
+    var stage = starting.GetAwaiter().GetResult();
+    Task<SKBitmap?>? icon = Task.Run(PaintIcon);
+    window.Run(stage, () => machine.HasQuit, () =>
+    {
+        sound.Advance();
+        if (icon is not { IsCompleted: true }) return;
+        using (var picture = icon.GetAwaiter().GetResult())
+            if (picture != null) window.SetIcon(picture);
+        icon = null;
+    });
     stage.Root.Destroy();
     return 0;
+
+    Stage StartGame()
+    {
+        var stage = new Stage(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
+        // With no other server named, the game brings its own.
+        Subsystem[] server = settings.ServerName.Length > 0 ? [] : [new LocalServer(settings.DataFolder, TimeProvider.System, log)];
+        ZorvantaGame.Start(stage, settings, server);
+        return stage;
+    }
+
+    // Beside the first frames: the first picture read from a file is by far the slowest.
+    static SKBitmap? PaintIcon()
+    {
+        using var file = FolderAssets.BesideProgram.Open("pictures/program/icon.svg");
+        if (file == null) return null;
+        var pixels = new SKBitmap(new SKImageInfo(64, 64, SKColorType.Rgba8888));
+        using var canvas = new SKCanvas(pixels);
+        Picture.FromSvg(file).Draw(canvas, pixels.Info.Rect);
+        return pixels;
+    }
 }
 catch (Exception error) when (error is StartException or IOException or InvalidDataException or UnauthorizedAccessException)
 {

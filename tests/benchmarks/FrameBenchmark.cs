@@ -19,7 +19,7 @@ static class FrameBenchmark
     public static void Run(bool quick)
     {
         var clock = new ManualClock();
-        using var window = new GameWindow("Frame benchmark", NullLogger.Instance);
+        using var window = new GameWindow(NullLogger.Instance).Open("Frame benchmark");
         var stage = new Stage(new StageServices(clock, NullLogger.Instance, FolderAssets.BesideProgram, new SilentAudio(clock), new HeadlessMachine()));
         stage.Root.Children.Add(FullScreen());
 

@@ -14,7 +14,7 @@ static class IdleBenchmark
 {
     public static void Run(bool quick)
     {
-        using var window = new GameWindow("Idle benchmark", NullLogger.Instance);
+        using var window = new GameWindow(NullLogger.Instance).Open("Idle benchmark");
         Measure("home", SceneController.HOME_SCENE_NAME, window, quick ? 3 : 10);
         Measure("match", SceneController.MATCH_DEBUG_SCENE_NAME, window, quick ? 3 : 10);
     }

@@ -19,7 +19,7 @@ static class MatchBenchmark
 
     public static void Run(bool quick)
     {
-        using var window = new GameWindow("Match benchmark", NullLogger.Instance);
+        using var window = new GameWindow(NullLogger.Instance).Open("Match benchmark");
         foreach (string zone in (string[])[GameZone.Carambole, GameZone.EightBall])
             for (int i = 0; i < (quick ? 1 : 5); i++) Measure(zone, window);
     }

@@ -10,17 +10,24 @@ namespace Zorvanta.Desktop.Window;
 /// <summary>The program's window: it shows a stage in real time and tells it what the player does.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
-    readonly SDL_Window* window;
     readonly ILogger log;
     readonly InputEvents events = new();
-    readonly IWindowCanvas canvas;
+    SDL_Window* window;
+    IWindowCanvas? canvas;
     bool isSpoilt = true;
 
-    public GameWindow(string title, ILogger log)
+    public GameWindow(ILogger log)
     {
         this.log = log;
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw CantOpen();
+    }
+
+    IWindowCanvas Canvas => canvas ?? throw new InvalidOperationException("The window is not open yet.");
+
+    /// <summary>Opens the window, which takes the system a while.</summary>
+    public GameWindow Open(string title)
+    {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         // Where the system counts a window in pixels, a dense screen needs more of them.
@@ -35,6 +42,7 @@ sealed unsafe class GameWindow : IDisposable
         SDL_SetWindowMinimumSize(window, 800, 480);
         SDL_StartTextInput(window);
         canvas = OpenCanvas();
+        return this;
     }
 
     public bool IsInBackground { get; private set; }
@@ -42,12 +50,10 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>How often the stage has been drawn.</summary>
     public int Drawings { get; private set; }
 
-    public void SetIcon(Picture icon)
+    public void SetIcon(SKBitmap pixels)
     {
-        using var pixels = new SKBitmap(new SKImageInfo(64, 64, SKColorType.Rgba8888));
-        using (var drawing = new SKCanvas(pixels)) icon.Draw(drawing, pixels.Info.Rect);
         const SDL_PixelFormat format = SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;
-        var surface = SDL_CreateSurfaceFrom(64, 64, format, pixels.GetPixels(), pixels.RowBytes);
+        var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, format, pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
     }
@@ -56,7 +62,7 @@ sealed unsafe class GameWindow : IDisposable
     public void ShowAtOnce(Stage stage)
     {
         SDL_GL_SetSwapInterval(0);
-        canvas.Show(stage);
+        Canvas.Show(stage);
     }
 
     /// <summary>Shows the stage until the player closes the window or the game quits.</summary>
@@ -81,15 +87,15 @@ sealed unsafe class GameWindow : IDisposable
             isStill = !isSpoilt && !stage.Look.HasChanged;
             if (IsInBackground || isStill) continue;
             isSpoilt = false;
-            canvas.Show(stage);
+            Canvas.Show(stage);
             Drawings++;
         }
     }
 
     public void Dispose()
     {
-        canvas.Dispose();
-        SDL_DestroyWindow(window);
+        canvas?.Dispose();
+        if (window != null) SDL_DestroyWindow(window);
         SDL_Quit();
     }
 

@@ -30,6 +30,7 @@ public sealed partial class Stage
         Tweens = new TweenRunner(this);
         Atlases = new Atlases(services.Assets, services.Log);
         FramePictures = new FramePictures(this);
+        ScreenPictures = new ScreenPictures(this);
         Root.Add(new Panel());
         Root.Enter(this);
         Kept = Root.Add(new DisplayObject("Kept"));
@@ -40,6 +41,7 @@ public sealed partial class Stage
     public StageInput Input { get; }
     public TweenRunner Tweens { get; }
     public Atlases Atlases { get; }
+    public ScreenPictures ScreenPictures { get; }
     public ScreenSize Screen { get; set; } = new(1280, 720);
 
     /// <summary>Game time in seconds.</summary>

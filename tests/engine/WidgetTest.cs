@@ -154,17 +154,31 @@ public sealed class WidgetTest : IDisposable
     }
 
     [Fact]
-    public void AGridClosesTheGapsOfHiddenChildren()
+    public void AStackFollowsTheSizeAndTheVisibilityOfItsItems()
     {
-        var grid = new Grid { PerLine = 2, CellWidth = 10, CellHeight = 20 };
-        var places = host.Stage.Root.Add(new DisplayObject
+        DisplayObject Item(float width, float height) => new() { Components = { new Frame(width, height) } };
+        var (a, b, c) = (Item(100, 20), Item(60, 30), Item(100, 40));
+        var (ground, inner) = (Item(1, 1), new Stack { IsHorizontal = true, Gap = 10, Align = 0, WrapAt = 200 });
+        var stack = new Stack { Gap = 5, Padding = 10, Align = 0, Ground = ground };
+        host.Stage.Root.Add(new DisplayObject
         {
-            Components = { grid },
-            Children = { new("a"), new("b") { IsActive = false }, new("c"), new("d") },
+            Components = { stack },
+            Children = { ground, a, new() { Components = { inner }, Children = { b, c } } },
         });
         host.Run(0.1);
-        Assert.Equal(
-            [(0, 0), (10, 0), (0, -20)], places.Children.Where(child => child.IsActive).Select(child => (child.X, child.Y)));
+        Assert.Equal((190, 85), (stack.Width, stack.Height));
+        Assert.Equal((190, 85), (ground.Widget!.Width, ground.Widget.Height));
+        Assert.Equal((-35, 22.5f), (a.X, a.Y));
+        Assert.Equal((-55, 5), (b.X, b.Y));
+
+        b.Widget!.Width = 100;
+        host.Run(0.1);
+        Assert.Equal(new SKSize(120, 20 + 20 + 5 + 30 + 10 + 40), stack.Box.Size);
+
+        b.IsActive = false;
+        host.Run(0.1);
+        Assert.Equal((120, 85), (stack.Width, stack.Height));
+        Assert.Equal(0, c.Y);
     }
 
     [Fact]

@@ -14,6 +14,8 @@ public enum Key
     Down,
     Home,
     End,
+    PageUp,
+    PageDown,
     Copy,
     Cut,
     Paste,

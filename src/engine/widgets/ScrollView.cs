@@ -50,6 +50,18 @@ public sealed class ScrollView : Component, IFrameUpdated
 
     public void ResetToStart() => Jump(0);
 
+    /// <summary>Glides on by some units, downwards or to the right.</summary>
+    public void ScrollBy(float units) => Lead(target + units);
+
+    /// <summary>Goes along with content that grew before the window, so that what shows stays where it is.</summary>
+    public void Shift(float by)
+    {
+        Measure();
+        Offset += by;
+        target += by;
+        Place();
+    }
+
     /// <summary>Moves so that a piece of the content stands in the middle of the window.</summary>
     public void CenterOn(DisplayObject item, bool atOnce = false)
     {
@@ -67,7 +79,7 @@ public sealed class ScrollView : Component, IFrameUpdated
         panel.Clip = new SKRect(-width / 2, -height / 2, width / 2, height / 2);
         var area = Object.Get<TouchArea>() ?? Object.Add(new TouchArea());
         area.Size = new SKSize(width, height);
-        area.Scrolled = steps => Lead(target - steps * WheelStep);
+        area.Scrolled = steps => ScrollBy(-steps * WheelStep);
         area.DragStarted = () => IsDragged = true;
         area.Dragged = by =>
         {
@@ -116,7 +128,8 @@ public sealed class ScrollView : Component, IFrameUpdated
 
     void Lead(float offset) => (target, pace) = (Math.Clamp(offset, 0, Range), Led);
 
-    void Jump(float offset)
+    /// <summary>Shows another place at once, or the nearest that there is.</summary>
+    public void Jump(float offset)
     {
         Measure();
         Offset = target = Math.Clamp(offset, 0, Range);

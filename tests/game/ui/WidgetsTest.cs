@@ -1,4 +1,6 @@
+using SkiaSharp;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
@@ -33,6 +35,52 @@ public sealed class WidgetsTest : IDisposable
         list.Show(2);
         game.Host.Run(0.1);
         Assert.Equal([0, 1], Items());
+    }
+
+    [Fact]
+    public void AListKeepsItsPlaceWhateverIsAddedAndHoweverHighItsRowsAre()
+    {
+        int before = 0, made = 0;
+        var list = new ListView(600, 400, 50, index =>
+        {
+            made++;
+            int name = index - before;
+            return new DisplayObject($"{name}") { Components = { new Frame(500, 30 + Math.Abs(name) * 13 % 70) } };
+        }) { FollowsEnd = true };
+        var holder = game.Base.Add(new DisplayObject("List") { Components = { list } });
+        list.Show(10_000);
+        SKRect Place(int name)
+        {
+            var row = holder.Descend().Single(node => node.Name == $"{name}");
+            return row.ToStage.MapRect(row.Widget!.Box);
+        }
+
+        list.GoToEnd();
+        game.Host.Run(0.1);
+        Assert.Equal(-200, Place(9999).Top, 1);
+        list.Add();
+        game.Host.Run(0.1);
+        Assert.Equal(-200, Place(10_000).Top, 1);
+
+        list.GoTo(5000);
+        game.Host.Run(0.1);
+        Assert.Equal(200, Place(5000).Bottom, 1);
+        list.Add();
+        list.AddAbove(before = 100);
+        game.Host.Run(0.1);
+        Assert.Equal(200, Place(5000).Bottom, 1);
+
+        // Rows of unknown height come in above: those in sight move by what the player asks, not more.
+        game.Host.Press(Key.Up);
+        game.Host.Run(3);
+        Assert.Equal(130, Place(5000).Bottom, 1);
+        game.Host.Press(Key.PageDown);
+        game.Host.Run(3);
+        Assert.InRange(Place(5005).Bottom, 100, 230);
+        game.Host.Press(Key.Home);
+        game.Host.Run(0.1);
+        Assert.Equal(200, Place(-100).Bottom, 1);
+        Assert.InRange(made, 30, 200);
     }
 
     [Fact]

@@ -1,5 +1,7 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
@@ -8,7 +10,7 @@ namespace Zorvanta.Game.Ui;
 static class KitExhibits
 {
     const string Controls = "Gallery/Controls", AllIcons = "Gallery/Icons";
-    const string Form = "Gallery/Form", List = "Gallery/List", Soundboard = "Gallery/Sounds";
+    const string Form = "Gallery/Form", List = "Gallery/List", Talk = "Gallery/Talk", Soundboard = "Gallery/Sounds";
 
     public static void LoadLayouts(Stage stage)
     {
@@ -17,6 +19,7 @@ static class KitExhibits
         stage.Templates[PanelStackView.ResourceName] = PanelStackView.Create;
         stage.Templates[Form] = BuildForm;
         stage.Templates[List] = BuildList;
+        stage.Templates[Talk] = BuildTalk;
         stage.Templates[Soundboard] = SoundboardView.Create;
     }
 
@@ -27,6 +30,7 @@ static class KitExhibits
         gallery.AddPanel("Panel", PanelStackView.ResourceName);
         gallery.AddPanel("Form", Form);
         gallery.AddPanel("List", List);
+        gallery.AddPanel("Long talk", Talk);
         gallery.AddPanel("Sounds", Soundboard);
         Add("Question", launcher => launcher.Confirm(Trans.Notifications.AbandonMatch, () =>
             launcher.GoodNews(Trans.Buttons.PLAY, Trans.Game.ACTIVED_AGAIN)));
@@ -128,6 +132,48 @@ static class KitExhibits
             Buttons.Quiet(() => (string)countries[index].GetValue(null)!, width: cellWidth - Measures.Gap));
         list.Show(countries.Length);
         return Surfaces.Panel(() => Trans.Settings.SelectCountry, 820, 580).With(new DisplayObject("List").With(list).At(0, -32));
+    }
+
+    /// <summary>Ten thousand lines of a chat, each as high as its text.</summary>
+    static DisplayObject BuildTalk()
+    {
+        int before = 0;
+        ListView list = null!;
+        list = new ListView(720, 380, 60, index => Said(index - before)) { FollowsEnd = true };
+        list.Show(10_000);
+        list.GoToEnd();
+        return Surfaces.Panel(() => Trans.Chat.PUBLIC_CHAT, 820, 580).With(
+            new DisplayObject("Talk").With(list).At(0, 12),
+            Layout.Row(Measures.Gap,
+                Buttons.Quiet(() => "Earlier", () => list.AddAbove(Grow(100)), 170),
+                Buttons.Quiet(() => "Start", () => list.GoTo(0), 170),
+                Buttons.Quiet(() => "End", () => list.GoToEnd(), 170),
+                Buttons.Secondary(() => "Say more", () => list.Add(), 170)).At(0, -226));
+
+        int Grow(int count)
+        {
+            before += count;
+            return count;
+        }
+
+        static DisplayObject Said(int number)
+        {
+            bool isMine = number % 3 == 0;
+            string text = string.Join(' ', Enumerable.Repeat("One more, and I win.", 1 + Math.Abs(number * 7 % 5)));
+            var ground = Surfaces.Bed(1, 1);
+            var bubble = new Stack { Padding = 12, Gap = 2, Align = 0, Ground = ground, Pivot = new(isMine ? 1 : 0, 0.5f) };
+            return new DisplayObject($"{number}")
+            {
+                X = isMine ? 350 : -350,
+                Components = { bubble },
+                Children =
+                {
+                    ground,
+                    Texts.Small(() => isMine ? $"Ana {number}" : $"Leo {number}"),
+                    Texts.Create(() => text, Typography.Body, Palette.Ivory, 420, TextAlign.Left),
+                },
+            };
+        }
     }
 
     static DisplayObject Screen(params ReadOnlySpan<DisplayObject> parts) => new DisplayObject("Screen").With(parts);

@@ -22,6 +22,7 @@ public sealed class BilliardsSubsystem : Subsystem
     {
         context.Injector.Share<ApplicationConfiguration, ConfigGame>();
         context.Injector.Share<ActiveDesigns>();
+        context.Injector.Share<Lesson>();
     }
 
     public override void Start(Injector services)

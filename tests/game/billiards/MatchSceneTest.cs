@@ -161,6 +161,14 @@ public sealed class MatchSceneTest
         player.Host.Release();
         Assert.True(player.IsMyTurn);
         Assert.Equal(0, player.Board.NextPower);
+
+        // Straight up from near the lower edge there is no room for the whole pull.
+        player.Board.GetCueBall().Ball.pos.SetValues(127, 5);
+        player.Get<ITableScene>().Stick.MoveToCue();
+        player.Host.MoveTo(0, -260);
+        player.Host.Press();
+        player.Host.MoveTo(0, -384);
+        Assert.Equal(1, player.Board.NextPower, 2);
     }
 
     [Fact]

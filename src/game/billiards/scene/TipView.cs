@@ -7,14 +7,11 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>
-/// A hint for the first shot of somebody who has no points yet. It is shown once, and no more once it has been hidden.
-/// </summary>
+/// <summary>A hint for the first shot of somebody who has no points yet. Once it has been hidden, it is shown no more.</summary>
 public sealed class TipView(Frame box, Label goal, Label hint) : View, IShotControl
 {
-    bool hasBeenShown;
-
     [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public Lesson Lesson { get; set; } = null!;
 
     /// <param name="goalText">What the game is about.</param>
     /// <param name="hintText">What the hand has to do.</param>
@@ -26,15 +23,15 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View, IShotCont
 
     public void Show()
     {
-        if (hasBeenShown || Session.Player?.Points > 0) return;
-        hasBeenShown = Object.IsActive = true;
+        if (Object.IsActive || Lesson.IsShootingKnown || Session.Player?.Points > 0) return;
+        Object.IsActive = true;
         Object.Alpha = 0;
         Object.FadeTo(1, Motion.Long);
     }
 
     public void Hide()
     {
-        hasBeenShown = true;
+        Lesson.IsShootingKnown = true;
         if (Object.IsActive) Object.FadeTo(0, Motion.Short).Finished = () => Object.IsActive = false;
     }
 }

@@ -6,8 +6,11 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>With a mouse the cue points to it; pressing holds the aim, pulling back loads the shot, letting go plays it.</summary>
 public sealed class StickWpState(StickView view) : IStickState
 {
-    /// <summary>The pull for a full shot, in UI units.</summary>
+    /// <summary>The pull for a full shot, in UI units; less where the screen ends before.</summary>
     public const float MAX_MOUSE_DISTANCE = 300;
+
+    /// <summary>However near the edge is, a hand needs this way to choose a force.</summary>
+    const float LeastPull = 80;
 
     /// <summary>
     /// A window that changes its size moves under the mouse, and tells of it a little later. The steps in which that is no aiming.
@@ -18,20 +21,29 @@ public sealed class StickWpState(StickView view) : IStickState
     SKPoint pressPos;
     SKPoint? aimedAt;
     ScreenSize screen;
+    float fullPull;
     int settling;
     bool pressed;
+
+    SKPoint Aim
+    {
+        get
+        {
+            var (sin, cos) = MathF.SinCos(view.GetShotDegAngle() * MathF.PI / 180);
+            return new SKPoint(cos, sin);
+        }
+    }
 
     public void Update()
     {
         if (pressed)
         {
-            var (sin, cos) = MathF.SinCos(view.GetShotDegAngle() * MathF.PI / 180);
-            var pull = pressPos - view.Pointer;
-            view.ChangePower(Math.Clamp((cos * pull.X + sin * pull.Y) / MAX_MOUSE_DISTANCE, 0, 1));
+            var (aim, pull) = (Aim, pressPos - view.Pointer);
+            view.ChangePower(Math.Clamp((aim.X * pull.X + aim.Y * pull.Y) / fullPull, 0, 1));
         }
         else if (view.IsPointerOverTable)
         {
-            Aim();
+            FollowPointer();
         }
         else if (memory.Recall() is { } angle)
         {
@@ -42,6 +54,7 @@ public sealed class StickWpState(StickView view) : IStickState
     public void OnPressBoard()
     {
         pressPos = view.Pointer;
+        fullPull = Math.Clamp(GetRoomToPull(), LeastPull, MAX_MOUSE_DISTANCE);
         pressed = true;
     }
 
@@ -59,7 +72,15 @@ public sealed class StickWpState(StickView view) : IStickState
         memory.Clear();
     }
 
-    void Aim()
+    /// <summary>How far the mouse can go back against the aim before the screen ends.</summary>
+    float GetRoomToPull()
+    {
+        var (aim, size) = (Aim, view.Stage.Screen);
+        return aim.X * pressPos.X + aim.Y * pressPos.Y
+            + Math.Abs(aim.X) * size.UnitWidth / 2 + Math.Abs(aim.Y) * size.UnitHeight / 2;
+    }
+
+    void FollowPointer()
     {
         var pointer = view.Pointer;
         if (screen != view.Stage.Screen) (screen, settling) = (view.Stage.Screen, aimedAt == null ? 0 : StepsToSettle);

@@ -99,9 +99,30 @@ public sealed class BundleTest : IDisposable
         var missing = await Assert.ThrowsAsync<IOException>(() => Downloads().Load("flags", 7, new Steps()));
         Assert.Contains("https://assets.test/car/flags.data", missing.Message);
 
-        web.Files["https://assets.test/car/flags.data"] = [1, 2, 3];
-        await Assert.ThrowsAsync<IOException>(() => Downloads().Load("flags", 7, new Steps()));
-        Assert.Empty(Directory.EnumerateFiles(Path.Combine(folder, "cache"), "*", SearchOption.AllDirectories));
+        byte[] endless = Zip("pictures/flags/ES.svg", TestAssets.Picture);
+        // Where the zip's list of contents tells the unpacked length.
+        BitConverter.TryWriteBytes(endless.AsSpan(endless.AsSpan().IndexOf("PK\u0001\u0002"u8) + 24), int.MaxValue);
+        foreach (byte[] answer in (byte[][])[[1, 2, 3], endless])
+        {
+            web.Files["https://assets.test/car/flags.data"] = answer;
+            await Assert.ThrowsAsync<IOException>(() => Downloads().Load("flags", 7, new Steps()));
+        }
+        Assert.False(Downloads().IsCached("flags", 7));
+    }
+
+    [Fact]
+    public async Task ABundleSurvivesAChangedVersionOnItsWayAndDamageInTheCache()
+    {
+        web.Files["https://assets.test/car/flags.data"] = Zip("pictures/flags/ES.svg", TestAssets.Picture);
+        web.Answering = () => Downloads().Clear();
+        Assert.True((await Downloads().Load("flags", 7, new Steps())).GetAtlas("flags").Has("ES"));
+
+        string cached = Directory.EnumerateFiles(Path.Combine(folder, "cache"), "*", SearchOption.AllDirectories).Single();
+        byte[] file = File.ReadAllBytes(cached);
+        file[file.Length / 2] ^= 1;
+        File.WriteAllBytes(cached, file);
+        for (int i = 0; i < 2; i++) Assert.True((await Downloads().Load("flags", 7, new Steps())).GetAtlas("flags").Has("ES"));
+        Assert.Equal(2, web.Requests.Count);
     }
 
     [Fact]
@@ -132,6 +153,9 @@ public sealed class BundleTest : IDisposable
         public Dictionary<string, byte[]> Files { get; } = [];
         public List<string> Requests { get; } = [];
 
+        /// <summary>Happens between a request and its answer.</summary>
+        public Action? Answering { get; set; }
+
         /// <summary>Answers begin and never go on.</summary>
         public bool IsSilent { get; set; }
 
@@ -139,6 +163,7 @@ public sealed class BundleTest : IDisposable
         {
             string address = request.RequestUri!.ToString();
             Requests.Add(address);
+            Answering?.Invoke();
             if (IsSilent) return Task.FromResult(new HttpResponseMessage { Content = new StreamContent(new Pipe().Reader.AsStream()) });
             return Task.FromResult(Files.TryGetValue(address, out byte[]? file)
                 ? new HttpResponseMessage { Content = new ByteArrayContent(file) }

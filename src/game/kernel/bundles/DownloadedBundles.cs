@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.IO.Compression;
+using System.Security.Cryptography;
 using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Game.Kernel;
@@ -9,25 +10,33 @@ namespace Zorvanta.Game.Kernel;
 /// </summary>
 public sealed class DownloadedBundles(HttpClient http, Uri address, string cacheFolder, Log log) : IBundleSource
 {
-    /// <summary>Far more than any bundle needs; an answer without end must not fill the disk.</summary>
+    /// <summary>Far more bytes than any bundle needs; an answer without end must not fill the memory.</summary>
     const long LargestBundle = 200_000_000;
+
+    /// <summary>Bytes, unpacked.</summary>
+    const long LargestContent = 500_000_000;
 
     public bool IsCached(string name, int version) => File.Exists(CacheFile(name, version));
 
     public async Task<AssetBundle> Load(string name, int version, IProgress<float> progress)
     {
         string file = CacheFile(name, version);
-        if (!File.Exists(file)) await Download(name, file, progress).ConfigureAwait(false);
+        var files = Find(file);
+        if (files == null)
+        {
+            byte[] packed = await Download(name, progress).ConfigureAwait(false);
+            try
+            {
+                files = new ZippedAssets(packed);
+            }
+            catch (InvalidDataException error)
+            {
+                throw new IOException($"The bundle {name} is damaged.", error);
+            }
+            Keep(file, packed);
+        }
         progress.Report(1);
-        try
-        {
-            return new AssetBundle(name, new ZippedAssets(file), log);
-        }
-        catch (InvalidDataException error)
-        {
-            File.Delete(file);
-            throw new IOException($"The bundle {name} is damaged.", error);
-        }
+        return new AssetBundle(name, files, log);
     }
 
     public long Clear()
@@ -42,58 +51,93 @@ public sealed class DownloadedBundles(HttpClient http, Uri address, string cache
     string CacheFile(string name, int version) =>
         Path.Combine(cacheFolder, version.ToString(CultureInfo.InvariantCulture), name + AssetsBundleManager.Extension);
 
-    async Task Download(string name, string file, IProgress<float> progress)
+    /// <summary>What is kept, unless it was damaged since.</summary>
+    ZippedAssets? Find(string file)
+    {
+        if (!File.Exists(file)) return null;
+        try
+        {
+            byte[] kept = File.ReadAllBytes(file);
+            int length = Math.Max(0, kept.Length - SHA256.HashSizeInBytes);
+            if (SHA256.HashData(kept.AsSpan(0, length)).AsSpan().SequenceEqual(kept.AsSpan(length))) return new ZippedAssets(kept[..length]);
+            log.Warning($"{file} is damaged; the bundle is fetched again.");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.Warning($"{file} can't be read; the bundle is fetched again: {error.Message}");
+        }
+        return null;
+    }
+
+    /// <summary>Each file ends with the hash of what is before it. Without room for it the bundle is fetched again next time.</summary>
+    void Keep(string file, byte[] packed)
+    {
+        string unfinished = Path.Combine(cacheFolder, Path.GetRandomFileName());
+        try
+        {
+            OwnFolder.Create(cacheFolder);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(unfinished, [.. packed, .. SHA256.HashData(packed)]);
+            File.Move(unfinished, file, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.Warning($"{file} can't be kept: {error.Message}");
+            log.Guard(() => File.Delete(unfinished));
+        }
+    }
+
+    async Task<byte[]> Download(string name, IProgress<float> progress)
     {
         var source = new Uri(address, name + AssetsBundleManager.Extension);
-        OwnFolder.Create(cacheFolder);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        string unfinished = Path.Combine(cacheFolder, Path.GetRandomFileName());
         try
         {
             using var answer = await http.GetAsync(source, HttpCompletionOption.ResponseHeadersRead).ConfigureAwait(false);
             answer.EnsureSuccessStatusCode();
-            using (var target = File.Create(unfinished))
-            using (var body = await answer.Content.ReadAsStreamAsync().ConfigureAwait(false))
-                await Copy(body, target, answer.Content.Headers.ContentLength, progress).ConfigureAwait(false);
-            File.Move(unfinished, file, overwrite: true);
+            using var body = await answer.Content.ReadAsStreamAsync().ConfigureAwait(false);
+            return await Read(body, answer.Content.Headers.ContentLength, progress).ConfigureAwait(false);
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
         {
             throw new IOException($"The bundle {source} can't be fetched: {error.Message}", error);
         }
-        finally
-        {
-            File.Delete(unfinished);
-        }
     }
 
-    async Task Copy(Stream from, Stream to, long? length, IProgress<float> progress)
+    async Task<byte[]> Read(Stream body, long? length, IProgress<float> progress)
     {
         byte[] buffer = new byte[81920];
+        using var read = new MemoryStream();
         // The client's own limit ends with the answer's heading; a server that falls silent after it must not hold up the game.
         using var silence = new CancellationTokenSource();
         while (true)
         {
             silence.CancelAfter(http.Timeout);
-            int count = await from.ReadAsync(buffer, silence.Token).ConfigureAwait(false);
-            if (count == 0) return;
-            await to.WriteAsync(buffer.AsMemory(0, count)).ConfigureAwait(false);
-            if (to.Length > LargestBundle) throw new IOException("The bundle is too large.");
-            if (length > 0) progress.Report((float)to.Length / length.Value);
+            int count = await body.ReadAsync(buffer, silence.Token).ConfigureAwait(false);
+            if (count == 0) return read.ToArray();
+            read.Write(buffer, 0, count);
+            if (read.Length > LargestBundle) throw new IOException("The bundle is too large.");
+            if (length > 0) progress.Report((float)read.Length / length.Value);
         }
     }
 
-    sealed class ZippedAssets(string file) : IAssets
+    sealed class ZippedAssets : IAssets
     {
-        readonly ZipArchive archive = new(new MemoryStream(File.ReadAllBytes(file)));
+        readonly ZipArchive archive;
+
+        public ZippedAssets(byte[] packed)
+        {
+            archive = new(new MemoryStream(packed));
+            if (archive.Entries.Sum(entry => (double)entry.Length) > LargestContent)
+                throw new InvalidDataException("It would unpack to too much.");
+        }
 
         public Stream? Open(string path)
         {
             if (archive.GetEntry(path) is not { } entry) return null;
-            var copy = new MemoryStream();
-            using (var packed = entry.Open()) packed.CopyTo(copy);
-            copy.Position = 0;
-            return copy;
+            byte[] content = new byte[entry.Length];
+            using var packed = entry.Open();
+            packed.ReadExactly(content);
+            return new MemoryStream(content);
         }
 
         public IEnumerable<string> List(string folder) => archive.Entries

@@ -6,6 +6,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game;
@@ -21,6 +22,7 @@ public static class ZorvantaGame
         Subsystem[] subsystems =
         [
             new KernelSubsystem(settings),
+            new StartupSubsystem(settings),
             new UiSubsystem(),
             new AccountSubsystem(),
             new MatchSubsystem(),

@@ -4,33 +4,13 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Inspector;
 using Zorvanta.Engine.Resources;
-using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>Timers, scenes and the curtain between them, asset bundles, the device's store and the build's settings.</summary>
+/// <summary>Timers, the way from scene to scene, asset bundles, the device's store and the build's settings.</summary>
 public sealed class KernelSubsystem(GameSettings settings) : Subsystem
 {
-    public override void LoadLayouts(Stage stage)
-    {
-        stage.Scenes[SceneController.PRELOAD_SCENE_NAME] = () => StartPicture.Build(SceneController.PRELOAD_SCENE_NAME, settings.Zone);
-        stage.Scenes[SceneController.SETATLAS_SCENE_NAME] = () => new DisplayObject("SetAtlas")
-        {
-            Components = { new ContextView(scene => scene.Commands.Bind(Context.Started).To<OnSetAtlasStartCommand>()) },
-        };
-        stage.Scenes[SceneController.TRANSITION_SCENE_NAME] = TransitionSceneLayout.Build;
-        stage.Scenes[SceneController.UPGRADE_APPLICATION_NAME] = () => UpgradeAppLayout.Build(settings.Zone);
-    }
-
-    public override void AddLastingObjects(DisplayObject core)
-    {
-        core.Add(CurtainLayout.Build(settings.Zone));
-        if (settings.DeveloperAccounts.Count == 0 && settings.DeveloperServerName.Length == 0) return;
-        core.Add(DeveloperLayout.Build());
-        core.Add(new DisplayObject("Inspector") { Depth = 2000, Layer = LayerHelper.NON_BLUR, Components = { new DisplayInspector() } });
-    }
-
     public override void LoadServices(Context context)
     {
         var stage = context.Injector.Get<Stage>();
@@ -62,31 +42,15 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         context.Injector.Share<Flags>();
         context.Injector.Share<ILoaderPanelLauncher, LoaderPanelLauncher>();
         context.Injector.Share<IHttpGateaway, HttpGateaway>();
-        context.Injector.Share<IServerDatetimeProvider, ServerDatetimeProvider>();
-        context.Injector.Share<LogoutState>();
     }
 
-    public override void LoadMediators(Context context)
-    {
-        context.Mediators.Bind<SceneTransitionView, SceneTransitionMediator>();
-        context.Mediators.Bind<DebuggerTracerView, DebuggerTracerMediator>();
-    }
-
-    public override void LoadCommands(Context context)
-    {
-        context.Commands.Bind(CoreEvents.PRE_EXIT_SCENE).To<ClearProvidersBufferCommand>();
-        context.Commands.Bind(CoreEvents.LOGOUT).To<LogoutCommand>();
-        context.Bridge.Add(CoreEvents.PRE_EXIT_SCENE, CoreEvents.LOGOUT);
-    }
+    public override void LoadCommands(Context context) => context.Bridge.Add(CoreEvents.PRE_EXIT_SCENE);
 
     public override void Start(Injector services)
     {
         services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
         services.Create(typeof(AvatarAssetLoader));
         services.Create(typeof(SlotsHomeAssetLoader));
-        var gallery = services.Get<Gallery>();
-        gallery.AddScene("Start", SceneController.PRELOAD_SCENE_NAME);
-        gallery.AddScene("New version", SceneController.UPGRADE_APPLICATION_NAME);
     }
 
     public override void End(Injector services)

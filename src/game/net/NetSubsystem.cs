@@ -30,6 +30,7 @@ public sealed class NetSubsystem : Subsystem
         context.Injector.Share<ServerMessages>();
         context.Injector.Share<ISmartfoxServerMediator, SmartfoxServerMediator>();
         context.Injector.Share<ISystemStatus, SystemStatus>();
+        context.Injector.Share<IServerDatetimeProvider, ServerDatetimeProvider>();
         context.Injector.Share<IMatchServer, MatchServer>();
         context.Injector.Share<Reconnection>();
     }
@@ -42,6 +43,7 @@ public sealed class NetSubsystem : Subsystem
 
     public override void LoadCommands(Context context)
     {
+        context.Commands.Bind(CoreEvents.PRE_EXIT_SCENE).To<ClearProvidersBufferCommand>();
         context.Commands.Bind(CoreEvents.ON_CONNECTION).To<OnConnectionCommand>();
         context.Commands.Bind(CoreEvents.ON_CONNECTION_FAIL).To<OnConnectionFailCommand>();
         context.Commands.Bind(CoreEvents.ON_CONNECTION_LOST).To<OnConnectionLostCommand>();

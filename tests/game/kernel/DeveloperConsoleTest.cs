@@ -1,5 +1,6 @@
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Startup;
 
 namespace Zorvanta.Game.Tests.Kernel;
 

@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Startup;
 
 namespace Zorvanta.Game.Tests.Kernel;
 

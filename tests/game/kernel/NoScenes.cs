@@ -32,8 +32,6 @@ abstract class NoScenes : ISceneController
 
     public virtual void GoToMatchChangeRound() => throw new NotSupportedException();
 
-    public virtual void GoToCustomPlayers(IConfigDefinition config) => throw new NotSupportedException();
-
     public virtual void GoToCustomPlayers() => throw new NotSupportedException();
 
     public virtual void GoToCustomMatchOnline() => throw new NotSupportedException();
@@ -43,8 +41,6 @@ abstract class NoScenes : ISceneController
     public virtual void GoToCustomMatchOffline() => throw new NotSupportedException();
 
     public virtual void GoToUsersList() => throw new NotSupportedException();
-
-    public virtual void GoToLimbo(IConfigGame config) => throw new NotSupportedException();
 
     public virtual void GoToLimbo() => throw new NotSupportedException();
 

@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Kernel;

@@ -1,5 +1,5 @@
 using Zorvanta.Engine.Input;
-using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Startup;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 

@@ -6,6 +6,7 @@ using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Startup;
 
 namespace Zorvanta.Game.Tests.Kernel;
 

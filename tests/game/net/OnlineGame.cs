@@ -6,6 +6,7 @@ using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Startup;
 using Zorvanta.Protocol;
 using Zorvanta.Server;
 using Session = Zorvanta.Game.Account.Session;

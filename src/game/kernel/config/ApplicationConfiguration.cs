@@ -1,6 +1,5 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Kernel;

@@ -27,13 +27,11 @@ public interface ISceneController
     void GoToMatch();
     void GoToDebugMatch();
     void GoToMatchChangeRound();
-    void GoToCustomPlayers(IConfigDefinition config);
     void GoToCustomPlayers();
     void GoToCustomMatchOnline();
     void GoToCustomVenue();
     void GoToCustomMatchOffline();
     void GoToUsersList();
-    void GoToLimbo(IConfigGame config);
     void GoToLimbo();
     void GoToMoreGames();
     void GoToAvatarometer();

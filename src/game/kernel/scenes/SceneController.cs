@@ -1,7 +1,5 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Lobby;
-using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Kernel;
 
@@ -40,9 +38,6 @@ public sealed class SceneController(
 
     public string SceneBeforeDisconnect { get; private set; } = "";
 
-    // Created at its first use: it needs the services of a match, a scene change doesn't.
-    MatchSessionConfigurator Configurator => context.Injector.Get<MatchSessionConfigurator>();
-
     public void ClearSceneBeforeDisconnect() => SceneBeforeDisconnect = "";
 
     public bool IsCurrentScene(string? sceneName) => sceneName == SceneChangeInfo.NextScene;
@@ -75,35 +70,15 @@ public sealed class SceneController(
 
     public void GoToMatchChangeRound() => Go(MATCH_CHANGE_ROUND_SCENE_NAME);
 
-    public void GoToCustomPlayers(IConfigDefinition chosen)
-    {
-        Configurator.SetMatchConfig(chosen);
-        GoToCustomPlayers();
-    }
-
     public void GoToCustomPlayers() => Go(CUSTOM_PLAYERS_SCENE_NAME);
 
     public void GoToCustomMatchOnline() => Go(config.IsThereOptionsToConfig() ? CUSTOM_MATCH_SCENE_NAME : LIMBO_SCENE_NAME);
 
-    public void GoToCustomVenue()
-    {
-        Configurator.SetUpPreOnlineMatch();
-        Go(CUSTOM_VENUE_SCENE_NAME);
-    }
+    public void GoToCustomVenue() => Go(CUSTOM_VENUE_SCENE_NAME);
 
-    public void GoToCustomMatchOffline()
-    {
-        Configurator.SetUpOfflineMatch();
-        Go(config.IsThereOptionsToConfig() ? CUSTOM_MATCH_SCENE_NAME : CUSTOM_PLAYERS_SCENE_NAME);
-    }
+    public void GoToCustomMatchOffline() => Go(config.IsThereOptionsToConfig() ? CUSTOM_MATCH_SCENE_NAME : CUSTOM_PLAYERS_SCENE_NAME);
 
     public void GoToUsersList() => Go(USERLIST_SCENE_NAME);
-
-    public void GoToLimbo(IConfigGame chosen)
-    {
-        context.Injector.Get<ILimboSession>().SaveConfiguration(chosen);
-        GoToLimbo();
-    }
 
     public void GoToLimbo() => Go(LIMBO_SCENE_NAME);
 

@@ -1,6 +1,6 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
-using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Startup;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 

@@ -1,0 +1,19 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Startup;
+
+/// <summary>Chooses the language and makes the game's kinds of action known to the matches.</summary>
+public sealed class CoreStartCommand(
+    Stage stage, GameSettings settings, ApplicationConfiguration appConfig, ActionResolver actionResolver) : RawCommand
+{
+    public override void Run()
+    {
+        string language = settings.Language.Length > 0 ? settings.Language : stage.Services.Machine.Language;
+        Trans.Localizer.Language = new LanguageNormalizer().TranslateToEngineLanguage(language);
+        foreach (var action in appConfig.Actions) actionResolver.RegisterAction((ActionBase)Activator.CreateInstance(action)!);
+    }
+}

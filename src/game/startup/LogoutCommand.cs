@@ -1,0 +1,32 @@
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Startup;
+
+/// <summary>
+/// Closes the curtain and, once it hides the old player's screen, logs in as a new guest. What belonged to the player is
+/// cleared by the subsystems' own commands.
+/// </summary>
+public sealed class LogoutCommand(
+    ISmartfoxServerMediator sfsMediator, ISceneController sceneController,
+    SceneTransitionService sceneTransitionService, LogoutState state, MyTimer timer) : RawCommand
+{
+    const int LoginDelay = 1500;
+
+    public override void Run()
+    {
+        sceneController.ClearSceneBeforeDisconnect();
+        if (state.IsLoggingOut) return;
+        state.IsLoggingOut = true;
+        sceneTransitionService.CloseAnimation();
+        // Persistent: a scene change in between must not leave the player logged out for good.
+        timer.SetTimeout(Login, LoginDelay, persistent: true);
+    }
+
+    void Login()
+    {
+        state.IsLoggingOut = false;
+        if (sfsMediator.IsConnected()) sfsMediator.SubmitGuestLogin();
+        else sfsMediator.Reconnect();
+    }
+}

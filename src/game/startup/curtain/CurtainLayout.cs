@@ -1,0 +1,14 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Startup;
+
+static class CurtainLayout
+{
+    public static DisplayObject Build(string zone)
+    {
+        var curtain = StartPicture.Build("Curtain", zone).With(new Panel()).With(new TouchArea()).With(new SceneTransitionView());
+        curtain.Depth = 1000;
+        return curtain;
+    }
+}

@@ -1,0 +1,69 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Startup;
+
+/// <summary>
+/// The curtain: it closes before a scene goes and opens over the next, unless that scene opens it itself or the player is
+/// to see nothing of it. While it is closed it also keeps clicks from what is behind it.
+/// </summary>
+public sealed class SceneTransitionView : View, ISceneLoaded
+{
+    const float AnimationOpenTime = 0.5f;
+    const float AnimationCloseTime = 0.19f;
+
+    [Inject] public ApplicationConfiguration AppConfiguration { get; set; } = null!;
+    [Inject] public Context Context { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public bool IsClosed { get; private set; }
+
+    // Both begin with the next frame: a scene that asks for a closed curtain while it starts has the last word.
+    public void OpenAnimation() => Timer.Defer(() => Move(isClosed: false, AnimationOpenTime));
+
+    public void CloseAnimation() => Timer.Defer(() => Move(isClosed: true, AnimationCloseTime));
+
+    public void ClosePosition() => Move(isClosed: true, 0);
+
+    public void OpenPosition() => Move(isClosed: false, 0);
+
+    protected override void OnCreated()
+    {
+        OpenPosition();
+        LayerHelper.SetLayerRecursively(Object, LayerHelper.TRANSITION_PANEL);
+        base.OnCreated();
+    }
+
+    void ISceneLoaded.OnSceneLoaded(string scene)
+    {
+        if (scene == SceneController.MATCH_SCENE_NAME) return;
+        if (StaysClosed(scene)) ClosePosition();
+        else OpenAnimation();
+    }
+
+    bool StaysClosed(string scene) => scene switch
+    {
+        SceneController.SETATLAS_SCENE_NAME or SceneController.TRANSITION_SCENE_NAME or SceneController.MATCH_CHANGE_ROUND_SCENE_NAME => true,
+        SceneController.CUSTOM_PLAYERS_SCENE_NAME => !AppConfiguration.IsEnabledCustomPlayers(),
+        SceneController.CUSTOM_MATCH_SCENE_NAME => !AppConfiguration.HasMatchSettingsToConfig(),
+        SceneController.RESCONNECTION_SCENE_NAME => Context.Injector.Get<Reconnection>().StartsByItself,
+        _ => false,
+    };
+
+    void Move(bool isClosed, float seconds)
+    {
+        IsClosed = isClosed;
+        if (Object.Get<TouchArea>() is { } blocker) blocker.IsEnabled = isClosed;
+        float alpha = isClosed ? 1 : 0;
+        if (seconds > 0)
+        {
+            Object.FadeTo(alpha, seconds);
+            return;
+        }
+        Object.StopTween(TweenKind.Alpha);
+        Object.Alpha = alpha;
+    }
+}

@@ -1,0 +1,22 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Startup;
+
+static class UpgradeAppLayout
+{
+    public static DisplayObject Build(string zone)
+    {
+        var button = Buttons.Primary(() => Trans.UpgradeApp.UPGRADE, width: 280).At(0, -215);
+        var view = new UpgradeApplicationView
+        {
+            MainText = Texts.Create(() => "", Typography.Body, Palette.Ivory, 560).At(0, -76),
+            UpgradeButton = button,
+        };
+        return StartPicture.Build(SceneController.UPGRADE_APPLICATION_NAME, zone).With(
+            Surfaces.Card(680, 290).At(0, -140).With(view),
+            view.Message.With(Texts.Title(() => Trans.UpgradeApp.UPGRADE_UP), view.MainText).At(0, -48),
+            button);
+    }
+}

@@ -1,0 +1,20 @@
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>The balls hop one after the other, so that a curtain that stays closed for a while is not taken for a game that hangs.</summary>
+sealed class BallWave : Component, IFrameUpdated
+{
+    const float Period = 1.8f, Height = 16, HopShare = 0.35f, Shift = 0.12f;
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        // By the stage's time, so that the curtain and the picture behind it show the same.
+        double turns = Stage.Time / Period + 1;
+        for (int i = 0; i < Object.Children.Count; i++)
+        {
+            float hop = (float)((turns - i * Shift) % 1 / HopShare);
+            Object.Children[i].Y = hop is > 0 and < 1 ? 4 * Height * hop * (1 - hop) : 0;
+        }
+    }
+}

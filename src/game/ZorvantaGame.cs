@@ -2,6 +2,7 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
@@ -25,6 +26,7 @@ public static class ZorvantaGame
             new StartupSubsystem(settings),
             new UiSubsystem(),
             new AccountSubsystem(),
+            new EconomySubsystem(),
             new MatchSubsystem(),
             new NetSubsystem(),
             new BilliardsSubsystem(),

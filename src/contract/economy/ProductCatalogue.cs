@@ -1,3 +1,5 @@
+using Zorvanta.Contract.Avatars;
+
 namespace Zorvanta.Contract.Economy;
 
 /// <summary>All that can be bought. Each end has one of its own, since prices and order may change while it runs.</summary>
@@ -12,6 +14,11 @@ public sealed class ProductCatalogue
         Tables = Add(GAME_FAMILY, "design", DesignCatalogue.CreateTables());
         Cues = Add(GAME_FAMILY, "secondary_design", DesignCatalogue.CreateCues());
         Phrases = Add(GAME_FAMILY, "phrase", PhraseSet.CreateAll());
+        foreach (var category in AvatarConfiguration.Categories)
+        {
+            Add(AVATAR_FAMILY, category.Type,
+                category.Products.Select(product => new Product(product.Id, product.Cost, product.IsVipProduct)));
+        }
         foreach (var topic in Collectible.CreateAll().GroupBy(card => card.Topic)) Add(COLLECTIBLE_FAMILY, topic.Key, topic);
     }
 

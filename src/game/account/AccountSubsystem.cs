@@ -1,5 +1,7 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Account;
 
@@ -9,6 +11,7 @@ public sealed class AccountSubsystem : Subsystem
     public override void LoadServices(Context context)
     {
         context.Injector.Share<Login>();
+        context.Injector.Share<Settings>();
         context.Injector.Share<PlayerLoginDtoRepository>();
         var session = (Session)context.Injector.Create(typeof(Session));
         context.Injector.Share(session);
@@ -18,7 +21,10 @@ public sealed class AccountSubsystem : Subsystem
     public override void LoadCommands(Context context)
     {
         context.Commands.Bind(CoreEvents.ON_LOGIN).To<OnLoginCommand>();
+        context.Messages.Bind<OnRegisterGuestResponseCommand>(ExtensionRequestTypes.REGISTER_GUEST_RESPONSE);
+        context.Messages.Bind<SyncSessionPlayerResponseCommand>(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE);
         context.Bridge.Add(
-            CoreEvents.ON_LOGIN_ERROR, CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED, CoreEvents.SESSION_SETTINGS_UPDATED);
+            CoreEvents.ON_LOGIN_ERROR, CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED, CoreEvents.SESSION_SETTINGS_UPDATED,
+            CoreEvents.REGISTER_GUEST_RESULT);
     }
 }

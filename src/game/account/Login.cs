@@ -1,13 +1,47 @@
+using Zorvanta.Contract.Players;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-public sealed class Login(ISmartfoxServerMediator sfsMediator, IDeviceFactory deviceFactory, ILoaderPanelLauncher loader)
+/// <summary>The ways to log in. The answer comes as "ON_LOGIN", whichever was taken.</summary>
+public sealed class Login(
+    ISmartfoxServerMediator sfsMediator, PlayerLoginDtoRepository repository, IDeviceFactory deviceFactory, ILoaderPanelLauncher loader)
 {
-    public void SubmitSessionTokenLogin(string username, string sessionToken)
+    string submittedToken = "";
+
+    /// <summary>The scene in which the player wants to go on after the log-in; home when empty.</summary>
+    public string NextSceneAfterLogin { get; set; } = "";
+
+    public void Submit(string username, string rawPassword, string nextSceneAfterLogin = "")
     {
-        sfsMediator.SubmitLogin(new LoginInfo(username, "", sessionToken, deviceFactory.Create()));
+        NextSceneAfterLogin = nextSceneAfterLogin;
+        Submit(new LoginInfo(username, rawPassword, "", deviceFactory.Create()));
+    }
+
+    public void SubmitSessionTokenLogin(string username, string sessionToken) =>
+        Submit(new LoginInfo(username, "", sessionToken, deviceFactory.Create()));
+
+    /// <summary>Logs a player in who just wants to play: to the account that this device has for guests, or to a new one.</summary>
+    public void SubmitGuest()
+    {
+        if (repository.FindGuest() is { } guest) SubmitSessionTokenLogin(guest.username, guest.sessionToken);
+        else sfsMediator.SubmitGuestRegister(new() { Sex = SexDto.UNDEFINED, Language = Trans.Localizer.Language });
+    }
+
+    /// <summary>The server has refused the log-in: a token that opens nothing is not tried again.</summary>
+    public void Refuse()
+    {
+        if (submittedToken.Length == 0) return;
+        if (repository.Find()?.sessionToken == submittedToken) repository.Remove();
+        if (repository.FindGuest()?.sessionToken == submittedToken) repository.RemoveGuest();
+    }
+
+    void Submit(LoginInfo info)
+    {
+        submittedToken = info.SessionToken;
+        sfsMediator.SubmitLogin(info);
         loader.Show();
     }
 }

@@ -1,49 +1,106 @@
 using System.Text.Json;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Players;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Account;
 
 /// <summary>The server has answered the log-in: the session begins, and the player goes on to where he belongs.</summary>
 public sealed class OnLoginCommand(
-    Session session, ISerializer serializer, ISmartfoxServerMediator sfsMediator, ISceneController sceneController,
-    ILoaderPanelLauncher loader, IZoneConfiguration zone, MyTimer timer, Log log) : Command
+    Session session, Login login, Settings settings, ProductManager products, ISerializer serializer,
+    ISmartfoxServerMediator sfsMediator, ISceneController sceneController, INotificationPanelLauncher notifications,
+    ILoaderPanelLauncher loader, ApplicationConfiguration appConfig, Stage stage, MyTimer timer, Log log) : Command
 {
+    const int ErrorDelay = 250;
+
     public override void Execute()
     {
         loader.Hide();
-        LoginResult result;
-        PlayerDto player;
-        try
-        {
-            result = serializer.Deserialize<LoginResult>(((SfsObject)Data!).Get<string>(LoginResult.Key));
-            player = serializer.Deserialize<PlayerDto>(result.PlayerData);
-        }
-        catch (Exception error) when (error is SfsException or JsonException)
-        {
-            log.Warning($"The server's answer to the log-in can't be read: {error.Message}");
-            sfsMediator.Disconnect(DisconnectionTypes.CONNECTION_FAIL);
-            return;
-        }
-        sfsMediator.ResetDisconnectReason();
-        session.SavePlayer(new SessionPlayer(player, zone.AppZone, result.SessionToken));
+        var result = Read<LoginResult>(((SfsObject)Data!).TryGet<string>(LoginResult.Key, out string? text) ? text : null);
         if (result.Errors.Contains(LoginCode.LOGIN_ERROR_MIN_CLIENT_VERSION))
         {
             sfsMediator.Destroy();
             sceneController.GoToUpgradeApplication();
             return;
         }
-        if (result.Errors.Count > 0) Dispatcher.Dispatch(CoreEvents.ON_LOGIN_ERROR, result);
+        var record = Read<PlayerDto>(result.PlayerData);
+        if (record.username.Length == 0)
+        {
+            // Nobody has logged in: only a new connection leads on from here.
+            sfsMediator.Disconnect(DisconnectionTypes.CONNECTION_FAIL);
+            return;
+        }
+        sfsMediator.ResetDisconnectReason();
+        if (result.AssetsVersion > 0) appConfig.AppCacheServerVersion = result.AssetsVersion;
+        session.SavePlayer(new SessionPlayer(record, appConfig.AppZone, result)
+        {
+            SortedPhrases = [.. Read<List<PhraseDto>>(result.SortPhrases).Where(phrase => PhraseSet.Find(appConfig.Products, phrase.n) != null)],
+        });
+        settings.Begin(result.IsGuest ? new() { language = Trans.Localizer.Language } : Read<SessionSettingsDto>(result.Settings));
+        products.Begin(Read<List<FamilyDto<ProductDto>>>(result.Products), result.ActiveProducts);
+
+        string nextScene = login.NextSceneAfterLogin;
+        login.NextSceneAfterLogin = "";
+        if (result.Errors.Count > 0) OnError(result);
+        // A change of scene on its way must not keep the player from where he belongs.
+        if (result.IsGuest) timer.SetTimeout(GoOnAsGuest, 0, persistent: true);
+        else timer.SetTimeout(() => GoOn(result.IsPlayingMatch, nextScene), 0, persistent: true);
         if (!result.IsGuest) Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE);
+    }
+
+    void OnError(LoginResult result)
+    {
+        if (result.Errors.Contains(LoginCode.LOGIN_ERROR_BAD_CREDENTIAL)) login.Refuse();
+        Dispatcher.Dispatch(CoreEvents.ON_LOGIN_ERROR, result);
         timer.SetTimeout(() =>
         {
-            if (result.IsPlayingMatch) sfsMediator.RequestEnterMatch();
-            else sceneController.GoToHome();
-        }, 0, persistent: true);
+            if (!sceneController.IsCurrentScene(SceneController.LOGIN_SCENE_NAME)) return;
+            notifications.Prompt(result.Errors.Contains(LoginCode.LOGIN_ERROR_USER_DISABLED)
+                ? Trans.Login.error_login_user_disabled : Trans.Login.error_login_bad_credentials);
+        }, ErrorDelay, persistent: true);
+    }
+
+    /// <summary>Who starts the program has an account a moment later and plays; whoever has logged out may choose.</summary>
+    void GoOnAsGuest()
+    {
+        if (sceneController.IsCurrentScene(SceneController.LOGIN_SCENE_NAME)) return;
+        bool isStart = sceneController.IsCurrentScene(SceneController.SETATLAS_SCENE_NAME);
+        if (!isStart && stage.Scenes.ContainsKey(SceneController.LOGIN_SCENE_NAME)) sceneController.GoToLogin();
+        else if (sfsMediator.IsPrivate) login.SubmitGuest();
+        else sceneController.GoToHome();
+    }
+
+    void GoOn(bool isPlayingMatch, string nextScene)
+    {
+        string before = sceneController.SceneBeforeDisconnect;
+        bool wasAtSlots = before.StartsWith(SceneController.SLOTS_SCENE_PREFIX, StringComparison.Ordinal);
+        if (isPlayingMatch) sfsMediator.RequestEnterMatch();
+        else if (nextScene == SceneController.CUSTOM_VENUE_SCENE_NAME) sceneController.GoToCustomVenue();
+        else if (before == SceneController.SLOTS_SCENE_NAME) sceneController.GoToSlots();
+        else if (wasAtSlots) sceneController.GoToSlotsVenue(before[SceneController.SLOTS_SCENE_PREFIX.Length..]);
+        else sceneController.GoToHome();
+    }
+
+    /// <summary>A part that can't be read costs the player that part and not the log-in.</summary>
+    T Read<T>(string? text) where T : new()
+    {
+        try
+        {
+            return serializer.Deserialize<T>(text ?? "");
+        }
+        catch (JsonException error)
+        {
+            log.Warning($"The log-in answer has no {typeof(T).Name}: {error.Message}");
+            return new();
+        }
     }
 }

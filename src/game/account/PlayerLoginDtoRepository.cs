@@ -13,12 +13,25 @@ public sealed class PlayerLoginDtoRepository(
     readonly string guestLogin = KeyOf("g", sfsConfig);
 
     /// <summary>The last player's; none when it is missing or can't be read.</summary>
-    public PlayerLoginDto? Find()
+    public PlayerLoginDto? Find() => Read(login);
+
+    /// <summary>Of the account that only this device can open.</summary>
+    public PlayerLoginDto? FindGuest() => Read(guestLogin);
+
+    public void Persist(PlayerLoginDto record) => Write(login, record);
+
+    public void PersistGuestPlayer(PlayerLoginDto record) => Write(guestLogin, record);
+
+    public void Remove() => driver.Delete(login);
+
+    public void RemoveGuest() => driver.Delete(guestLogin);
+
+    PlayerLoginDto? Read(string key)
     {
-        if (!driver.Exists(login)) return null;
+        if (!driver.Exists(key)) return null;
         try
         {
-            return serializer.Deserialize<PlayerLoginDto>(encripter.Decode(driver.Get(login)));
+            return serializer.Deserialize<PlayerLoginDto>(encripter.Decode(driver.Get(key)));
         }
         catch (Exception error) when (error is FormatException or JsonException)
         {
@@ -26,12 +39,7 @@ public sealed class PlayerLoginDtoRepository(
         }
     }
 
-    public void Persist(PlayerLoginDto record) => driver.Persist(login, encripter.Encode(serializer.Serialize(record)));
-
-    public void Remove() => driver.Delete(login);
-
-    /// <summary>Forgets the log-in that the login scene offers to a guest.</summary>
-    public void RemoveGuest() => driver.Delete(guestLogin);
+    void Write(string key, PlayerLoginDto record) => driver.Persist(key, encripter.Encode(serializer.Serialize(record)));
 
     static string KeyOf(string record, ISFSConfig server) =>
         server.ServerName().Length == 0 ? record : $"{record} {server.ServerName()}:{server.ServerPort()}";

@@ -10,17 +10,42 @@ public sealed class Session(Dispatcher dispatcher, PlayerLoginDtoRepository repo
 
     public void SavePlayer(SessionPlayer player)
     {
+        if (player != Player) player.Changed += () => dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_CHANGED, player);
         Player = player;
-        player.Changed += () => dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_CHANGED, player);
-        if (!player.IamGuest()) repository.Persist(new() { username = player.Username, sessionToken = player.SessionToken });
+        Persist();
         dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_SAVED, player);
     }
 
-    /// <summary>Forgets the player, here and on the device.</summary>
+    /// <summary>The server has changed the token; an empty one changes nothing.</summary>
+    public void SaveLastSessionToken(string token)
+    {
+        if (Player == null || token.Length == 0) return;
+        Player.SessionToken = token;
+        Persist();
+    }
+
+    /// <summary>Forgets the player, here and on the device. An account that only this device can open stays with it.</summary>
     public void Logout()
     {
         repository.Remove();
         Player = null;
         dispatcher.Dispatch(CoreEvents.LOGOUT);
+    }
+
+    void Persist()
+    {
+        if (Player is not { } player || player.IamGuest()) return;
+        var login = new PlayerLoginDto { username = player.Username, sessionToken = player.SessionToken };
+        var guest = repository.FindGuest();
+        bool isMine = guest != null && (guest.username == login.username || guest.sessionToken == login.sessionToken);
+        repository.Persist(login);
+        if (player.HasAnyCredentialsValidated())
+        {
+            if (isMine) repository.RemoveGuest();
+        }
+        else if (guest == null || isMine)
+        {
+            repository.PersistGuestPlayer(login);
+        }
     }
 }

@@ -1,3 +1,5 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Players;
 
@@ -7,15 +9,85 @@ namespace Zorvanta.Game.Account;
 /// The player at this device. What he pays and earns shows at once; the server books it too, and its record counts at the
 /// next log-in.
 /// </summary>
-/// <param name="sessionToken">Logs in again; empty for guests, whom the server forgets with the connection.</param>
-public sealed class SessionPlayer(PlayerDto record, string zone, string sessionToken = "") : Player(record, zone)
+/// <param name="login">What the server told when he logged in; none for a player without a server.</param>
+public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? login = null) : Player(record, zone)
 {
-    /// <summary>Coins or points have changed.</summary>
+    readonly LoginResult login = login ?? new();
+
+    /// <summary>Something that others show of him has changed.</summary>
     public event Action? Changed;
 
-    public string SessionToken => sessionToken;
+    /// <summary>Logs in again; empty for guests, whom the server forgets with the connection.</summary>
+    public string SessionToken
+    {
+        get => login.SessionToken;
+        set => login.SessionToken = value;
+    }
 
-    public bool IamGuest() => sessionToken.Length == 0;
+    public string Email
+    {
+        get => login.Email;
+        set => login.Email = value;
+    }
+
+    public IReadOnlyList<string> FriendsIds => login.FriendIds;
+    public IReadOnlyList<string> BlockedIds => login.BlockedIds;
+
+    /// <summary>The day and the month that he has reached on the ladders of the bonuses, and whether this log-in brought one.</summary>
+    public int LoginBonus => login.LoginBonus;
+    public int VipBonus => login.VipBonus;
+    public bool HasLoginBonus => login.HasLoginBonus;
+    public bool HasVipBonus => login.HasVipBonus;
+
+    public UserRatings UserRatings => login.UserRatings;
+
+    public List<UserGift> Gifts
+    {
+        get => login.UserGifts;
+        set => login.UserGifts = value;
+    }
+
+    /// <summary>The player's own order of quick phrases; those that he hasn't ordered are not in it.</summary>
+    public IReadOnlyList<PhraseDto> SortedPhrases { get; set; } = [];
+
+    /// <summary>Has no account: nothing of him stays.</summary>
+    public bool IamGuest() => SessionToken.Length == 0;
+
+    /// <summary>Has an account, but hasn't named himself yet.</summary>
+    public bool IamRegisteredGuest() => PlayerName.IsGuest(Username);
+
+    public bool IamAnyKindGuest() => IamGuest() || IamRegisteredGuest();
+
+    /// <summary>Can log in by more than the token that this device keeps.</summary>
+    public bool HasAnyCredentialsValidated() => Email.Length > 0 || login.FacebookBusinessToken.Length > 0;
+
+    public bool IsFriend(string userId) => login.FriendIds.Contains(userId);
+
+    public bool IsBlocked(string userId) => login.BlockedIds.Contains(userId);
+
+    public void UpdateFriends(IEnumerable<string> ids)
+    {
+        login.FriendIds = [.. ids];
+        Changed?.Invoke();
+    }
+
+    public void BlockPlayer(string userId)
+    {
+        if (IsBlocked(userId)) return;
+        login.BlockedIds.Add(userId);
+        Changed?.Invoke();
+    }
+
+    public void UnblockPlayer(string userId)
+    {
+        if (login.BlockedIds.Remove(userId)) Changed?.Invoke();
+    }
+
+    public void ChangeLocation(string countryCode)
+    {
+        Record.location.countryCode = countryCode;
+        Changed?.Invoke();
+    }
 
     public void AddCoins(int amount)
     {
@@ -27,11 +99,18 @@ public sealed class SessionPlayer(PlayerDto record, string zone, string sessionT
     public void SubstractCoins(int amount) => AddCoins(-amount);
 
     /// <summary>Adds points in the game kind that is played here.</summary>
-    public void IncreaseScore(long points)
+    public void IncreaseScore(long points) => IncreaseScore(Zone, points);
+
+    public void IncreaseSlotsScore(long points) => IncreaseScore(ScoreDto.SLOTS_ZONE, points);
+
+    /// <summary>The same player with a newer record of the server.</summary>
+    public SessionPlayer With(PlayerDto newer) => new(newer, Zone, login) { SortedPhrases = SortedPhrases };
+
+    void IncreaseScore(string zone, long points)
     {
         if (points == 0) return;
-        if (Record.scores.Find(score => score.zoneAlias == Zone) is not { } score)
-            Record.scores.Add(score = new() { zoneAlias = Zone });
+        if (Record.scores.Find(score => score.zoneAlias == zone) is not { } score)
+            Record.scores.Add(score = new() { zoneAlias = zone });
         score.amount += points;
         Changed?.Invoke();
     }

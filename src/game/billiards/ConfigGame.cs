@@ -10,19 +10,6 @@ public sealed class ConfigGame : ApplicationConfiguration
 {
     const int AssetsVersion = 24;
 
-    static readonly string[] TableDesigns =
-    [
-        "bclassicgreen", "bclassicred", "bclassicblue", "bmarble", "belegant", "bneon", "belvish", "burban", "bpirate", "btribal",
-        "bminimalorange", "blava", "bice", "bgalaxy", "borientnights",
-    ];
-
-    static readonly string[] CueDesigns =
-    [
-        "cclassic", "cbasic", "cskull", "cfire", "cgreenwand", "crhombus", "cpowerchrystal", "ccandyrainbow", "cdiamond",
-        "ccheetah", "cblueluxe", "cstandard", "cmoonstaff", "charlequin", "ccamo", "csakurabloom", "cwhitewizard", "cwoodmix",
-        "celderwand", "czebra", "clasersword", "cgreenenvy", "cpencil",
-    ];
-
     public ConfigGame(ISFSConfig sfsConfig, Log log) : base(sfsConfig)
     {
         AddPlayersMode(new Players2Mode());
@@ -50,8 +37,6 @@ public sealed class ConfigGame : ApplicationConfiguration
         AddVenue(new PriorityVenue(false));
         AddVenue(new BusinessVenue(false));
         AddVenue(new LuxuryVenue(false));
-        foreach (string design in TableDesigns) AddDesign(design);
-        foreach (string design in CueDesigns) AddSecondaryDesign(design);
         log.Trace($"Engine: {EngineVersion} - App: {AppVersion} - Assets: {AppCacheVersion}");
     }
 

@@ -1,16 +1,22 @@
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
 /// <summary>Begins a match on this device with the game's first settings.</summary>
 public sealed class OfflineMatchStarter(
-    MatchSessionConfigurator configurator, ApplicationConfiguration config, MatchLauncher launcher)
+    MatchSessionConfigurator configurator, ApplicationConfiguration config, MatchLauncher launcher,
+    AnalyticsManager analytics)
 {
     public void Start()
     {
         configurator.SetUpOfflineMatch();
         configurator.SetMatchConfig(config.GetDefinition());
         configurator.SetNoConfigurableOfflinePlayerConfig();
-        launcher.Launch(configurator.GetMatch()!);
+        var match = configurator.GetMatch()!;
+        launcher.Launch(match);
+        analytics.SendEvent(AnalyticsEvents.USER_START_OFFLINE_MATCH,
+            ("mode_a", match.TypeModeA?.Name ?? ""), ("mode_b", match.TypeModeB?.Name ?? ""),
+            ("mode_c", match.TypeModeC?.Name ?? ""), ("players_mode", match.PlayersMode?.Name ?? ""));
     }
 }

@@ -14,6 +14,9 @@ public interface ISmartfoxServerMediator
 
     bool IsConnected();
 
+    /// <summary>Whether nobody can listen on the way to the server. Passwords and tokens travel on no other.</summary>
+    bool IsPrivate { get; }
+
     /// <summary>Whether the server has seated this player in a room.</summary>
     bool IamPlayingOnlineMatch();
 

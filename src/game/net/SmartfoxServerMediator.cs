@@ -17,6 +17,8 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 
     public string? DisconnectionReason { get; private set; }
 
+    public bool IsPrivate => Connector.Client.IsPrivate;
+
     SfsRoom? Room => Connector.Client.JoinedRooms.FirstOrDefault();
 
     public bool IsConnected() => Connector.Client.IsConnected;
@@ -46,7 +48,7 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 
     public void Request(string command, object? body = null)
     {
-        if (body is IConfidential && !Connector.Client.IsPrivate)
+        if (body is IConfidential && !IsPrivate)
             Log.Warning($"Others could listen on the way to this server: the request \"{command}\" with a secret was not sent.");
         else Connector.Send(command, client => client.Request(command, ToSfs(body)));
     }

@@ -11,14 +11,34 @@ public class Player(PlayerDto record, string zone)
 
     /// <summary>Players, seats and the owners of actions are told apart by this name.</summary>
     public string Username => record.username;
-    public AvatarProxy Avatar => new(record.avatar);
     public string UserId => record.userId;
+    public AvatarProxy Avatar => new(record.avatar);
+
+    /// <summary>The game kind that he plays himself.</summary>
+    public string ZoneAlias => record.zoneAlias;
+
     public int Coins => record.coin.amount;
 
-    /// <summary>In this game kind.</summary>
-    public long Points => record.scores.Find(score => score.zoneAlias == zone)?.amount ?? 0;
+    /// <summary>Two letters; empty when it is not known.</summary>
+    public string CountryCode => record.location.countryCode;
+
+    public PlayerStatusDto PlayerStatus => record.playerStatus;
+    public IReadOnlyList<RankingMedal> RankingMedals => record.rankingMedals;
+    public VipStatusDto VipStatus => record.vipStatus;
+
+    /// <summary>One of the values of <see cref="SexDto"/>.</summary>
+    public string Sex => record.sex.sex;
+
+    /// <summary>The points in this game kind.</summary>
+    public long Points => PointsIn(zone);
 
     public int Level => LevelCalculator.CalculateLevel(Points);
 
-    public bool IsVip() => record.vipStatus.IsEnable();
+    public long SlotsPoints => PointsIn(ScoreDto.SLOTS_ZONE);
+
+    public bool IsVip() => VipStatus.IsEnable();
+
+    public bool IsPremium() => VipStatus.IsPremium();
+
+    long PointsIn(string zoneAlias) => record.scores.Find(score => score.zoneAlias == zoneAlias)?.amount ?? 0;
 }

@@ -2,7 +2,6 @@ using System.Reflection.Metadata;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
@@ -48,7 +47,6 @@ public sealed class UiSubsystem : Subsystem
         context.Injector.Share<IBlurManager, BlurManager>();
         context.Injector.Share<IFXManager, FXManager>();
         context.Injector.Share<ILanguageNormalizer, LanguageNormalizer>();
-        context.Injector.Share<ISettingsManager, DefaultSettings>();
         context.Injector.Share<Gallery>();
     }
 

@@ -18,5 +18,6 @@ static class Schema
         PlayerRecords.Tables,
         Scores.Tables,
         Bonuses.Tables,
+        PlayerRecords.Avatars,
     ];
 }

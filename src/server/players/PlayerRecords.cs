@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
 using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Data;
@@ -19,6 +20,8 @@ public sealed class PlayerRecords(GameServer server, Database database)
             settings TEXT NOT NULL DEFAULT '{}', phrases TEXT NOT NULL DEFAULT '[]')
         """;
 
+    internal const string Avatars = "ALTER TABLE players ADD COLUMN avatar TEXT NOT NULL DEFAULT '{}'";
+
     static readonly Serializer Json = new();
 
     public PlayerDto Find(long account) => Find([account]).Single();
@@ -31,7 +34,8 @@ public sealed class PlayerRecords(GameServer server, Database database)
             SELECT id, name, zone, sex, country, is_vip, is_premium,
                 (SELECT balance FROM coins WHERE account = id ORDER BY number DESC LIMIT 1),
                 (SELECT json_group_array(json_object('zoneAlias', zone, 'amount', points)) FROM scores
-                    WHERE account = id AND month = 0)
+                    WHERE account = id AND month = 0),
+                avatar
             FROM accounts LEFT JOIN players ON account = id WHERE id IN (SELECT value FROM json_each(?1))
             """, Read, JsonSerializer.Serialize(accounts)).ToDictionary(player => player.userId);
         return [.. accounts.Select(account => found.GetValueOrDefault($"{account}")).OfType<PlayerDto>()];
@@ -39,8 +43,9 @@ public sealed class PlayerRecords(GameServer server, Database database)
 
     /// <summary>What is known of a player from the beginning.</summary>
     public void Add(long account, string sex, SessionSettingsDto settings) => database.Execute(
-        "INSERT INTO players (account, sex, settings) VALUES (?1, ?2, ?3)",
-        account, sex is SexDto.MAN or SexDto.WOMAN ? sex : SexDto.UNDEFINED, Json.Serialize(settings));
+        "INSERT INTO players (account, sex, settings, avatar) VALUES (?1, ?2, ?3, ?4)",
+        account, sex is SexDto.MAN or SexDto.WOMAN ? sex : SexDto.UNDEFINED, Json.Serialize(settings),
+        Json.Serialize(AvatarFactory.CreateRandomAvatar(Random.Shared).AvatarDto));
 
     PlayerDto Read(SqliteDataReader row)
     {
@@ -52,6 +57,7 @@ public sealed class PlayerRecords(GameServer server, Database database)
             player.sex.sex = row.GetString(3);
             player.location.countryCode = row.GetString(4);
             player.vipStatus = new() { vipEnable = row.GetBoolean(5), premiumEnable = row.GetBoolean(6) };
+            player.avatar = Json.Deserialize<AvatarDto>(row.GetString(9));
         }
         if (!row.IsDBNull(7)) player.coin.amount = row.GetInt32(7);
         player.scores = Json.Deserialize<List<ScoreDto>>(row.GetString(8));

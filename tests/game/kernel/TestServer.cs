@@ -15,6 +15,8 @@ sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
     public List<string> Requests { get; } = [];
     public string? DisconnectionReason { get; set; }
 
+    public bool IsPrivate => true;
+
     public bool IsConnected() => isConnected;
 
     public void Reconnect()

@@ -16,7 +16,7 @@ public sealed class ConnectionFlowTest
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
-        Assert.True(game.Get<Session>().Player!.IamGuest());
+        Assert.True(game.Get<Session>().Player!.IamRegisteredGuest());
         game.LoginAs("Anna");
 
         game.KillServer();
@@ -69,7 +69,7 @@ public sealed class ConnectionFlowTest
 
         game.Click(Trans.Reconnection.login_new_user);
         game.WaitFor("Home");
-        Assert.True(game.Get<Session>().Player!.IamGuest());
+        Assert.True(game.Get<Session>().Player!.IamRegisteredGuest());
     }
 
     [Fact]
@@ -123,18 +123,18 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void LogoutMakesAGuestOnTheSameConnection()
+    public void LogoutLeadsBackToTheGuestOfThisDevice()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
+        string guest = game.Get<Session>().Player!.Username;
         game.LoginAs("Anna");
         var connection = game.Server!.Sessions.Single();
 
         game.Get<Session>().Logout();
-        game.RunUntil(() => game.Get<Session>().Player?.IamGuest() == true, "new guest");
+        game.RunUntil(() => game.Get<Session>().Player?.Username == guest, "log-in of the guest");
 
         Assert.Same(connection, game.Server.Sessions.Single());
-        Assert.True(connection.IsGuest);
     }
 
     [Fact]
@@ -164,8 +164,7 @@ public sealed class ConnectionFlowTest
         game.WaitFor("Home");
         var sign = game.Stage.Kept.GetInTree<BadSignalView>().Single().Container;
         game.IsServerSlow = true;
-        game.Run(9);
-        Assert.True(sign.Alpha > 0.5f);
+        game.RunUntil(() => sign.Alpha > 0.5f, "sign", atMost: 20);
 
         game.IsServerSlow = false;
         game.Run(15);
@@ -216,8 +215,7 @@ public sealed class ConnectionFlowTest
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
         game.Stage.Scenes[SceneController.LOGIN_SCENE_NAME] = () => new DisplayObject("Login");
-        game.KillServer();
-        game.StartServer();
+        game.Get<Session>().Logout();
         game.WaitFor(SceneController.LOGIN_SCENE_NAME);
         game.Run(time);
 

@@ -19,27 +19,32 @@ namespace Zorvanta.Game.Tests.Net;
 /// </summary>
 sealed class OnlineGame : HeadlessStage
 {
-    readonly string folder = Directory.CreateTempSubdirectory("online").FullName;
+    readonly string folder;
+    readonly bool isFolderMine;
     readonly OnlineGame host;
     readonly List<OnlineGame> games;
     GameServer? server;
 
     /// <param name="beside">The game whose server and clock this one shares; it must outlive this one.</param>
+    /// <param name="folder">What the device and the server keep, for one who comes back; forgotten at the end without one.</param>
     /// <param name="isWhole">Goes home and to the table for real, not only to scenes of these names.</param>
-    public OnlineGame(OnlineGame? beside = null, bool isServerThere = true, bool isWhole = true, GameSettings? settings = null)
+    public OnlineGame(OnlineGame? beside = null, bool isServerThere = true, bool isWhole = true, GameSettings? settings = null,
+        string? folder = null)
         : base(clock: beside?.Clock)
     {
+        isFolderMine = folder == null;
+        this.folder = folder ?? Directory.CreateTempSubdirectory("online").FullName;
         host = beside?.host ?? this;
         games = host == this ? [] : host.games;
         games.Add(this);
         if (isServerThere && host == this) StartServer();
         Ticking += step =>
         {
-            if (!host.IsServerStuck && (!host.IsServerSlow || Stage.Frame % 40 == 0)) Server?.Advance();
+            if (!host.IsServerStuck && (!host.IsServerSlow || Stage.Frame % 53 == 0)) Server?.Advance();
             foreach (var game in games)
                 if (game != this) game.Stage.Advance(step);
         };
-        ZorvantaGame.Start(Stage, (settings ?? new()) with { DataFolder = folder }, new HostPart(this, isWhole));
+        ZorvantaGame.Start(Stage, (settings ?? new()) with { DataFolder = this.folder }, new HostPart(this, isWhole));
     }
 
     public GameServer? Server => host.server;
@@ -47,7 +52,7 @@ sealed class OnlineGame : HeadlessStage
     /// <summary>The server doesn't answer any more, but the line stands.</summary>
     public bool IsServerStuck { get; set; }
 
-    /// <summary>Answers take up to two thirds of a second.</summary>
+    /// <summary>Answers take up to a second.</summary>
     public bool IsServerSlow { get; set; }
 
     /// <summary>Calls to the server neither succeed nor fail.</summary>
@@ -94,10 +99,10 @@ sealed class OnlineGame : HeadlessStage
         return this;
     }
 
-    /// <summary>The server joins the player to a match against somebody who isn't there.</summary>
-    public void SitAtATable()
+    /// <summary>The server joins the player to a match, without an opponent against somebody who isn't there.</summary>
+    public void SitAtATable(OnlineGame? opponent = null)
     {
-        string me = Get<Session>().Player!.Username;
+        string me = Get<Session>().Player!.Username, other = opponent?.Get<Session>().Player!.Username ?? "Ben";
         var room = Server!.Rooms.Create("table", capacity: 2);
         room.SetVariables(new()
         {
@@ -107,12 +112,14 @@ sealed class OnlineGame : HeadlessStage
             [RoomVariables.MATCH_ID] = "1",
             [RoomVariables.NFC_PLAYER_NAMES_PREFIX] = new SfsArray(),
             [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "0"] = new SfsObject { ["username"] = me },
-            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "1"] = new SfsObject { ["username"] = "Ben" },
+            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "1"] = new SfsObject { ["username"] = other },
             [RoomVariables.INITIAL_STATUS_SENT + me] = false,
+            [RoomVariables.INITIAL_STATUS_SENT + other] = false,
             [RoomVariables.ACTION_BUFFER_SIZE] = 0,
         });
-        Server.Rooms.Join(Server.Sessions.Single(session => session.User?.Name == me), room);
-        RunUntil(() => Scene == "Match", "match");
+        foreach (var session in Server.Sessions.Where(session => session.User?.Name == me || session.User?.Name == other))
+            Server.Rooms.Join(session, room);
+        RunUntil(() => Scene == "Match" && opponent?.Scene is null or "Match", "match");
     }
 
     /// <summary>Lets the game run until a scene stands with its curtain open.</summary>
@@ -123,7 +130,7 @@ sealed class OnlineGame : HeadlessStage
         games.Remove(this);
         base.Dispose();
         if (host == this) Server?.Dispose();
-        Directory.Delete(folder, recursive: true);
+        if (isFolderMine) Directory.Delete(folder, recursive: true);
     }
 
     sealed class HostPart(OnlineGame game, bool isWhole) : Subsystem, IServerLine

@@ -43,7 +43,7 @@ public sealed class SoundTest : IDisposable
         Fx.Play(FXConst.YOUR_TURN, 1, unique: true);
         Fx.Play("no such sound", 1);
         Fx.Play(FXConst.SEARCH_PLAYER, 1, loop: true);
-        game.Settings.DisableFx();
+        game.Settings.HasFx = false;
         Fx.Play(FXConst.TIME_UP, 1);
         Assert.Equal([FXConst.YOUR_TURN, FXConst.SEARCH_PLAYER], game.Host.Audio.Played);
         game.ChangeScene();
@@ -104,10 +104,5 @@ public sealed class SoundTest : IDisposable
         game.Host.Release();
     }
 
-    void SwitchMusic(bool isOn)
-    {
-        if (isOn) game.Settings.EnableMusic();
-        else game.Settings.DisableMusic();
-        game.Dispatch(CoreEvents.SESSION_SETTINGS_UPDATED);
-    }
+    void SwitchMusic(bool isOn) => game.Settings.HasMusic = isOn;
 }

@@ -26,7 +26,7 @@ sealed class UiGame : IDisposable
     public Context SceneContext => game.Scene.Get<ContextView>()!.Context!;
     public IPanelLoader Panels => Get<IPanelLoader>();
     public INotificationPanelLauncher Notifications => Get<INotificationPanelLauncher>();
-    public ISettings Settings => Get<ISettingsManager>().Settings!;
+    public Settings Settings => Get<Settings>();
 
     public T Get<T>() => game.Get<T>();
 

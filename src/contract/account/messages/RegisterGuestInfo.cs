@@ -2,8 +2,8 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Contract.Account;
 
-/// <summary>The body of <see cref="ExtensionRequestTypes.REGISTER_GUEST"/>.</summary>
-public sealed class RegisterGuestInfo
+/// <summary>The body of <see cref="ExtensionRequestTypes.REGISTER_GUEST"/>. The answer holds a token.</summary>
+public sealed class RegisterGuestInfo : IConfidential
 {
     [SfsConvert("username")] public string Username { get; set; } = "";
     [SfsConvert("sex")] public string Sex { get; set; } = "";

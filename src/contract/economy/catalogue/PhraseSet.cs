@@ -8,6 +8,10 @@ public sealed class PhraseSet(string name, int cost, bool isVip = false) : Produ
     /// <summary>The names of its phrases, such as "set_3_1".</summary>
     public IReadOnlyList<string> Phrases { get; } = [.. Enumerable.Range(1, Length).Select(number => $"{name}_{number}")];
 
+    /// <summary>The set that a phrase belongs to; none for a name that no phrase has.</summary>
+    public static PhraseSet? Find(ProductCatalogue catalogue, string phrase) =>
+        catalogue.Phrases.Products.Cast<PhraseSet>().FirstOrDefault(set => set.Phrases.Contains(phrase));
+
     internal static PhraseSet[] CreateAll() =>
     [
         new("set_0", 0),

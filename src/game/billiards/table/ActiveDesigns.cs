@@ -1,8 +1,10 @@
+using Zorvanta.Game.Economy;
+
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The table and the cue that the player of this device has chosen.</summary>
-public sealed class ActiveDesigns
+/// <summary>The table and the cue that the player of this device has in use.</summary>
+public sealed class ActiveDesigns(ProductManager products)
 {
-    public TableDesign Table { get; set; } = TableDesigns.All[0];
-    public CueDesign Cue { get; set; } = CueDesigns.All[0];
+    public TableDesign Table => TableDesigns.Find(products.ActiveTable.Name);
+    public CueDesign Cue => CueDesigns.Find(products.ActiveCue.Name);
 }

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Players;
@@ -5,7 +6,7 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// What a game brings to the platform: its versions, modes, venues, actions, player class and designs. One for the whole
+/// What a game brings to the platform: its versions, modes, venues, actions, player class and products. One for the whole
 /// run; the game completes it in its constructor.
 /// </summary>
 public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfigBase, IAppVersion
@@ -13,8 +14,6 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
     public const string EngineVersion = "4.0.0";
 
     readonly List<Type> actions = [];
-    readonly List<string> designs = [];
-    readonly List<string> secondaryDesigns = [];
     Func<PlayerDto, string, GamePlayer> createPlayer = (record, zone) => new GamePlayer(record, zone);
 
     protected IAssetsVersionCalculator VersionCalculator { get; } = new AssetsVersionCalculator();
@@ -33,11 +32,8 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
     /// <summary>The game's kinds of action, in the order of their registration.</summary>
     public IReadOnlyList<Type> Actions => actions;
 
-    /// <summary>The table designs that the game sells, by name.</summary>
-    public IReadOnlyList<string> Designs => designs;
-
-    /// <summary>The cue designs that the game sells, by name.</summary>
-    public IReadOnlyList<string> SecondaryDesigns => secondaryDesigns;
+    /// <summary>All that the shops sell.</summary>
+    public ProductCatalogue Products { get; } = new();
 
     /// <summary>The modes of a challenge that names only the opponent and the venue.</summary>
     public MatchConfiguration? DefaultChallengeConfiguration { get; private set; }
@@ -53,10 +49,6 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
     public void SetPlayerClass(Func<PlayerDto, string, GamePlayer> create) => createPlayer = create;
 
     public GamePlayer CreatePlayer(PlayerDto record) => createPlayer(record, AppZone);
-
-    public void AddDesign(string designName) => designs.Add(designName);
-
-    public void AddSecondaryDesign(string designName) => secondaryDesigns.Add(designName);
 
     /// <summary>Whether a player has anything to choose: not with a single game mode and a single number of players.</summary>
     public bool HasMatchSettingsToConfig() => GetGameModesA().Count != 1 || GetPlayersModes().Count != 1;

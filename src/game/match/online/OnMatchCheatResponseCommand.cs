@@ -11,12 +11,12 @@ namespace Zorvanta.Game.Match;
 /// <summary>The server has cancelled a match, and with it what the match had paid. Nobody plays it to its end.</summary>
 public sealed class OnMatchCheatResponseCommand(
     ISession session, MatchManager matchManager, ISceneController sceneController, INotificationPanelLauncher notifications,
-    IZoneConfiguration zone, ISerializer serializer) : MessageCommand<MatchCheatResponse>
+    ISerializer serializer) : MessageCommand<MatchCheatResponse>
 {
     protected override void Run(MatchCheatResponse response)
     {
         if (session.Player is not { } player) return;
-        session.SavePlayer(new(serializer.Deserialize<PlayerDto>(response.PlayerData), zone.AppZone, player.SessionToken));
+        session.SavePlayer(player.With(serializer.Deserialize<PlayerDto>(response.PlayerData)));
 
         bool isPlaying = sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) && matchManager.Match?.Id == response.MatchId;
         if (isPlaying) sceneController.GoToHome();

@@ -11,9 +11,9 @@ public sealed class OpponentCues(ApplicationConfiguration appConfig)
     public void Update(GamePlayer player, SfsUser user)
     {
         if (player.IsHuman()) return;
+        var cues = appConfig.Products.Cues;
         bool hasChosen = user.Variables.TryGet<string>(UserSfsVariables.SECONDARY_DESIGN, out string? name);
-        if (!hasChosen) name = appConfig.SecondaryDesigns.FirstOrDefault();
         // A newer version of the game may know more cues than this one.
-        if (name != null && appConfig.SecondaryDesigns.Contains(name)) player.SecondaryDesign = name;
+        if ((hasChosen ? cues.FindProduct(name!) : cues.Default) is { } cue) player.SecondaryDesign = cue.Name;
     }
 }

@@ -10,11 +10,7 @@ public sealed class OnConnectionCommand(
     Session session, PlayerLoginDtoRepository repository, Login login, ISmartfoxServerMediator sfsMediator,
     ISceneController sceneController, Stage stage, MyTimer timer) : Command
 {
-    public override void Execute()
-    {
-        repository.RemoveGuest();
-        timer.SetTimeout(Login, 0, persistent: true);
-    }
+    public override void Execute() => timer.SetTimeout(Login, 0, persistent: true);
 
     void Login()
     {

@@ -9,15 +9,15 @@ namespace Zorvanta.Game.Ui;
 public sealed class FXManager : IFXManager
 {
     readonly Stage stage;
-    readonly ISettingsManager settingsManager;
+    readonly Settings settings;
     readonly MusicPlayer music;
     readonly Dictionary<string, Clip?> clips = [];
     readonly List<(string Name, IVoice Voice)> playing = [];
 
-    public FXManager(Stage stage, ISettingsManager settingsManager, Dispatcher dispatcher)
+    public FXManager(Stage stage, Settings settings, Dispatcher dispatcher)
     {
-        (this.stage, this.settingsManager) = (stage, settingsManager);
-        music = new MusicPlayer(stage, () => settingsManager.Settings?.IsMusicEnable() == true);
+        (this.stage, this.settings) = (stage, settings);
+        music = new MusicPlayer(stage, () => settings.HasMusic);
         dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, StopAll);
         dispatcher.AddListener(CoreEvents.SESSION_SETTINGS_UPDATED, music.FollowSettings);
     }
@@ -29,7 +29,7 @@ public sealed class FXManager : IFXManager
 
     public void Play(Clip clip, float volume, bool unique, bool loop, float time)
     {
-        if (settingsManager.Settings?.IsFxEnable() != true) return;
+        if (!settings.HasFx) return;
         playing.RemoveAll(static sound => !sound.Voice.IsPlaying);
         if (unique && playing.Exists(sound => sound.Name == clip.Name)) return;
         playing.Add((clip.Name, stage.Services.Audio.Play(clip, volume, loop, time)));

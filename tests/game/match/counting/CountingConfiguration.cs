@@ -16,7 +16,5 @@ sealed class CountingConfiguration : ApplicationConfiguration
         RegisterAction<CountAction>();
         AddVenue(new PassportVenue());
         AddVenue(new TuristVenue());
-        AddSecondaryDesign("cclassic");
-        AddSecondaryDesign("cfire");
     }
 }

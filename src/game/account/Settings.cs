@@ -1,0 +1,108 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>What the player prefers. A change counts at once, and the server keeps it for his next log-in.</summary>
+public sealed class Settings(
+    ISession session, ISmartfoxServerMediator sfsMediator, ILanguageNormalizer languages, ISerializer serializer,
+    Dispatcher dispatcher, GameSettings gameSettings)
+{
+    const int MAX_COUNTRY_CHANGES = 1;
+
+    SessionSettingsDto record = new();
+
+    /// <summary>By its name, such as "Portuguese".</summary>
+    public string Language
+    {
+        get => languages.TranslateToEngineLanguage(record.language);
+        set
+        {
+            record.language = value;
+            Trans.Localizer.Language = Language;
+            Save();
+        }
+    }
+
+    public bool HasMusic
+    {
+        get => record.music;
+        set
+        {
+            record.music = value;
+            Save();
+        }
+    }
+
+    public bool HasFx
+    {
+        get => record.fx;
+        set
+        {
+            record.fx = value;
+            Save();
+        }
+    }
+
+    /// <summary>Whether friends may write to the player.</summary>
+    public bool HasPrivateChat
+    {
+        get => record.privateChat == SettingsType.PRIVATE_CHAT_FRIENDS_ONLY;
+        set
+        {
+            record.privateChat = value ? SettingsType.PRIVATE_CHAT_FRIENDS_ONLY : SettingsType.PRIVATE_CHAT_DISABLE;
+            Save();
+        }
+    }
+
+    /// <summary>Who may challenge the player, one of the values of <see cref="SettingsType"/>.</summary>
+    public string Challenge
+    {
+        get => record.challenge;
+        set
+        {
+            record.challenge = value;
+            Save();
+        }
+    }
+
+    public bool HasFriendshipNotification
+    {
+        get => record.friendsNot == SettingsType.FRIENDSHIP_NOTIFICATION_ALL;
+        set
+        {
+            record.friendsNot = value ? SettingsType.FRIENDSHIP_NOTIFICATION_ALL : SettingsType.FRIENDSHIP_NOTIFICATION_DISABLE;
+            Save();
+        }
+    }
+
+    public bool IsCountryChangeAvailable => record.country < MAX_COUNTRY_CHANGES;
+
+    public void ChangeCountry(string countryCode)
+    {
+        if (!IsCountryChangeAvailable) return;
+        record.country++;
+        session.Player?.ChangeLocation(countryCode);
+        sfsMediator.RequestChangePlayerLocation(new() { CountryCode = countryCode });
+        Save();
+    }
+
+    /// <summary>Takes what the server has kept of the player who has logged in.</summary>
+    public void Begin(SessionSettingsDto kept)
+    {
+        record = kept;
+        // A language that the command line asks for goes first.
+        if (gameSettings.Language.Length == 0) Trans.Localizer.Language = Language;
+        dispatcher.Dispatch(CoreEvents.SESSION_SETTINGS_UPDATED);
+    }
+
+    void Save()
+    {
+        sfsMediator.RequestSaveSettings(new() { SerializedSettings = serializer.Serialize(record) });
+        dispatcher.Dispatch(CoreEvents.SESSION_SETTINGS_UPDATED);
+    }
+}

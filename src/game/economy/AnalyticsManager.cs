@@ -1,0 +1,15 @@
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Economy;
+
+/// <summary>Counts what players do. Nothing leaves this device: the events stand in the developer console.</summary>
+public sealed class AnalyticsManager(Log log)
+{
+    /// <param name="eventName">One of <see cref="AnalyticsEvents"/>.</param>
+    public void SendEvent(string eventName, params ReadOnlySpan<(string Key, string Value)> eventData)
+    {
+        string data = "";
+        foreach (var (key, value) in eventData) data += $" {key}={value}";
+        log.Trace($"Event {eventName}{data}");
+    }
+}

@@ -1,0 +1,26 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Economy;
+
+/// <summary>What coins buy.</summary>
+public sealed class EconomySubsystem : Subsystem
+{
+    public override void LoadServices(Context context)
+    {
+        context.Injector.Share<ProductManager>();
+        context.Injector.Share<Checkout>();
+        context.Injector.Share<AnalyticsManager>();
+    }
+
+    public override void LoadCommands(Context context)
+    {
+        context.Messages.Bind(ExtensionRequestTypes.CHECKOUT_RESPONSE, (Checkout checkout, CheckoutResponse answer) => checkout.Receive(answer));
+        context.Messages.Bind<VirtualStoreCommand>(ExtensionRequestTypes.VIRTUAL_STORE);
+        context.Bridge.Add(
+            CoreEvents.PRODUCTS_STATUS_UPDATED, CoreEvents.VALID_VIRTUAL_PURCHASE, CoreEvents.ERROR_VIRTUAL_PURCHASE);
+    }
+}

@@ -1,0 +1,73 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Economy;
+
+/// <summary>
+/// What the player at this device owns, and which table, cue and phrases he has in use. "PRODUCTS_STATUS_UPDATED" tells of
+/// every change.
+/// </summary>
+public sealed class ProductManager(
+    ApplicationConfiguration appConfig, ISession session, ISmartfoxServerMediator sfsMediator, Dispatcher dispatcher)
+{
+    readonly ProductCatalogue catalogue = appConfig.Products;
+
+    public PlayerProducts Products { get; private set; } = new(appConfig.Products);
+
+    public Product ActiveTable => Products.GetActive(catalogue.Tables);
+    public Product ActiveCue => Products.GetActive(catalogue.Cues);
+
+    /// <summary>Another player: nothing of the one before is his.</summary>
+    /// <param name="active">The checkout ids of what he had in use; what he may not use any more is left out.</param>
+    public void Begin(IEnumerable<FamilyDto<ProductDto>> owned, IEnumerable<string> active)
+    {
+        Products = new(catalogue);
+        Products.Take(owned);
+        foreach (string id in active)
+        {
+            if (catalogue.Find(id) is { } product && IsProductActivable(product)) Products.Activate(product);
+        }
+        ShowDesigns();
+        dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
+    }
+
+    public void UpdateProductBuyStatus(IEnumerable<FamilyDto<ProductDto>> owned)
+    {
+        Products.Take(owned);
+        dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
+    }
+
+    public bool IsProductActivable(Product product) => Products.IsProductActivable(product, session.Player?.VipStatus ?? new());
+
+    /// <summary>Puts a product in use: phrases beside the others, a table or a cue in place of the one before.</summary>
+    public void Activate(Product product)
+    {
+        if (product is PhraseSet) Products.Activate(product);
+        else Products.ActivateOnly(product);
+        Report();
+    }
+
+    public void Deactivate(Product product)
+    {
+        Products.Deactivate(product);
+        Report();
+    }
+
+    void Report()
+    {
+        sfsMediator.RequestUpdateActiveProducts(new() { SerializeProducts = [.. Products.Active.Select(product => product.CheckoutId)] });
+        ShowDesigns();
+        dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
+    }
+
+    /// <summary>The others at the table see by these what this player plays with.</summary>
+    void ShowDesigns()
+    {
+        sfsMediator.UpdateSfsUserVariable(UserSfsVariables.DESIGN, ActiveTable.Name);
+        sfsMediator.UpdateSfsUserVariable(UserSfsVariables.SECONDARY_DESIGN, ActiveCue.Name);
+    }
+}

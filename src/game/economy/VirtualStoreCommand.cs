@@ -1,0 +1,13 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Economy;
+
+/// <summary>The server tells today's prices and the order of the shop.</summary>
+public sealed class VirtualStoreCommand(ApplicationConfiguration appConfig, ISerializer serializer) : MessageCommand<SfsObject>
+{
+    protected override void Run(SfsObject message) =>
+        appConfig.Products.Take(serializer.Deserialize<List<FamilyDto<StoreProductDto>>>(message.Get<string>("store")));
+}

@@ -1,0 +1,62 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Tests.Account;
+
+/// <summary>Every answer that a server may give to a log-in: where it leads, and what the device keeps.</summary>
+public sealed class LoginAnswerTest
+{
+    const string Anna = """ "playerData":"{\"username\":\"Anna\"}","sessionToken":"new" """;
+    const string Guest = """ "isGuest":true,"playerData":"{\"username\":\"Guest#1\"}" """;
+    const string Refused = Guest + """ ,"errors":["LOGIN_ERROR_BAD_CREDENTIAL"] """;
+    const string TooOld = Guest + """ ,"errors":["LOGIN_ERROR_MIN_CLIENT_VERSION"] """;
+    const string WithEmail = Anna + """ ,"email":"anna@example.org" """;
+    const string InMatch = Anna + """ ,"isPlayingMatch":true """;
+    const string Odd = Anna + """ ,"settings":"x","products":null,"sortPhrases":"[{\"n\":\"later\"}]","activeProducts":["a|b"] """;
+
+    /// <param name="from">The scene in which the answer comes.</param>
+    /// <param name="before">The stored log-in, and the one of the account that only this device can open.</param>
+    /// <param name="next">The scene to which it leads, or what the game asks the server for.</param>
+    [Theory]
+    [InlineData("SetAtlas", Anna, "-, -", "Home", "Anna new, Anna new")]
+    [InlineData("SetAtlas", Anna, "Anna old, Anna old", "Home", "Anna new, Anna new")]
+    [InlineData("SetAtlas", Anna, "-, Ben his", "Home", "Anna new, Ben his")]
+    [InlineData("SetAtlas", WithEmail, "Anna old, Anna old", "Home", "Anna new, -")]
+    [InlineData("SetAtlas", InMatch, "-, -", "EM", "Anna new, Anna new")]
+    [InlineData("SetAtlas", Odd, "-, -", "Home", "Anna new, Anna new")]
+    [InlineData("SetAtlas", Guest, "-, -", "Rguestr", "-, -")]
+    [InlineData("SetAtlas", Guest, "-, Ben his", "login", "-, Ben his")]
+    [InlineData("SetAtlas", Refused, "Ben his, Ben his", "Rguestr", "-, -")]
+    [InlineData("SetAtlas", Refused, "Anna old, Ben his", "login", "-, Ben his")]
+    [InlineData("Home", Guest, "-, Ben his", "Login", "-, Ben his")]
+    [InlineData("Login", Refused, "-, Ben his", "Login", "-, Ben his")]
+    [InlineData("SetAtlas", TooOld, "Ben his, -", "UpgradeApp", "Ben his, -")]
+    [InlineData("SetAtlas", "", "Ben his, -", "connection_fail", "Ben his, -")]
+    public void LeadsOn(string from, string answer, string before, string next, string after)
+    {
+        using var game = new TestGame();
+        var repository = game.Get<PlayerLoginDtoRepository>();
+        string[][] stored = [.. before.Split(", ").Select(login => login.Split(' '))];
+        if (stored[0] is [var name, var token]) repository.Persist(new() { username = name, sessionToken = token });
+        if (stored[1] is [var guest, var guestToken]) repository.PersistGuestPlayer(new() { username = guest, sessionToken = guestToken });
+        game.RunUntil(() => game.Server.Requests.Any(request => request is "login" or "guest"), "log-in");
+        if (from != "SetAtlas")
+        {
+            game.SceneController.ForceChangeScene(from);
+            game.SceneController.SceneChangeInfo.UpdateNextScene(from);
+            game.Run(1);
+        }
+        game.Server.Requests.Clear();
+
+        game.Root.Dispatcher.Dispatch(CoreEvents.ON_LOGIN, new SfsObject { [LoginResult.Key] = $"{{{answer}}}" });
+        game.Run(1);
+
+        Assert.Equal(next, game.Server.DisconnectionReason ?? game.Server.Requests.FirstOrDefault() ?? game.Stage.SceneName);
+        Assert.Equal(after, $"{Show(repository.Find())}, {Show(repository.FindGuest())}");
+
+        static string Show(PlayerLoginDto? login) => login == null ? "-" : $"{login.username} {login.sessionToken}";
+    }
+}

@@ -12,6 +12,9 @@ public class PoolBoard(PoolTable table, ISeats seats)
     /// <summary>The part of the table from which the break is played.</summary>
     const double BreakPart = 0.25;
 
+    /// <summary>In centimetres.</summary>
+    const double PocketDepth = 20;
+
     static readonly ISfsSerializer Serializer = new SfsSerializer();
 
     StatusBoardAction? openingBoard;
@@ -68,10 +71,10 @@ public class PoolBoard(PoolTable table, ISeats seats)
     public bool AreAllPocked(string ballType) =>
         ballType is PoolBall.TYPE_SOLID or PoolBall.TYPE_STRIPED && Balls.All(ball => ball.type != ballType || ball.IsPocked());
 
-    /// <summary>Lets the cue ball go. A shot that can't be played throws: it would ruin the table.</summary>
+    /// <summary>Lets the cue ball go. A shot that the rules don't allow throws: it would ruin the table.</summary>
     public void HandleShotAction(ShotAction action)
     {
-        if (!IsPlayable(action)) throw new InvalidDataException($"This shot can't be played: {action}");
+        if (!IsAllowed(action)) throw new InvalidDataException($"This shot can't be played: {action}");
         ApplyActionToBall(action, GetCueBall().Ball);
     }
 
@@ -118,15 +121,26 @@ public class PoolBoard(PoolTable table, ISeats seats)
     }
 
     /// <summary>Whether the rules allow a shot: also its cue ball lies where it may. What it then hits is judged later.</summary>
-    public bool IsAllowed(ShotAction action)
+    public bool IsAllowed(ShotAction action) => IsPlayable(action) && MayPlayFrom(new(action.cueBallX, action.cueBallY));
+
+    /// <summary>Whether the coming shot may be played from there: only a cue ball in hand goes elsewhere.</summary>
+    public bool MayPlayFrom(Vec2 place)
     {
         // Places are rounded on their way between devices.
         const double rounding = 1e-6;
-        if (!IsPlayable(action)) return false;
-        var place = new Vec2(action.cueBallX, action.cueBallY);
-        var cueBall = GetCueBall();
-        if (!IsBreakShot && !IsFaultShot) return place.Distance(cueBall.Ball.pos).Module() < rounding;
+        if (!IsBreakShot && !IsFaultShot) return place.Distance(GetCueBall().Ball.pos).Module() < rounding;
         return place.Distance(KeepInBounds(place)).Module() < rounding && IsFree(place, rounding);
+    }
+
+    /// <summary>Whether this table can have come to a state that another machine describes.</summary>
+    public bool IsPossible(MatchStatus status)
+    {
+        int[] counts = [status.ballPositionsX.Count, status.ballPositionsY.Count, status.ballLayer.Count];
+        return counts.All(count => count == Balls.Count)
+            && status.ballLayer.All(layer => layer is 0 or Body.DEFAULT_LAYER)
+            // Fallen balls lie in the pockets, a little beyond the cloth.
+            && status.ballPositionsX.All(x => x >= -PocketDepth && x <= table.Dimensions.tableWidth + PocketDepth)
+            && status.ballPositionsY.All(y => y >= -PocketDepth && y <= table.Dimensions.tableHeight + PocketDepth);
     }
 
     bool IsFree(Vec2 point, double overlap)

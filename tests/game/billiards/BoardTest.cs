@@ -13,9 +13,9 @@ public sealed class BoardTest
     {
         var table = Begin(GameZone.Carambole);
         var cueBall = table.Board.GetCueBall().Ball;
-        table.Board.HandleShotAction(new ShotAction { x = 0.6, y = 0.8, force = 0.5, spinY = -1, cueBallX = 20, cueBallY = 30 });
+        var (x, y) = (cueBall.pos.x, cueBall.pos.y);
+        table.Board.HandleShotAction(new ShotAction { x = 0.6, y = 0.8, force = 0.5, spinY = -1, cueBallX = x, cueBallY = y });
         Assert.Equal(378.929, cueBall.vel.Module(), 3);
-        Assert.Equal((20, 30), (cueBall.pos.x, cueBall.pos.y));
         // Back spin turns against the way of the ball; the components of a spin are crossed.
         Assert.Equal((-72.727, -54.545), (Math.Round(cueBall.spin.x, 3), Math.Round(cueBall.spin.y, 3)));
         Assert.Equal(0, cueBall.spinRotation);
@@ -23,19 +23,20 @@ public sealed class BoardTest
 
     /// <summary>Each would spoil the positions of all balls, or let a player cheat.</summary>
     [Theory]
-    [InlineData(0, 0, 0.5, 0, 0, 60)]
-    [InlineData(1e-200, 0, 0.5, 0, 0, 60)]
-    [InlineData(1, double.NaN, 0.5, 0, 0, 60)]
-    [InlineData(1, 0, 1.1, 0, 0, 60)]
-    [InlineData(1, 0, -0.1, 0, 0, 60)]
-    [InlineData(1, 0, 0.5, 0.8, 0.8, 60)]
-    [InlineData(1, 0, 0.5, 0, 0, -1)]
-    [InlineData(1, 0, double.PositiveInfinity, 0, 0, 60)]
+    [InlineData(0, 0, 0.5, 0, 0, 0)]
+    [InlineData(1e-200, 0, 0.5, 0, 0, 0)]
+    [InlineData(1, double.NaN, 0.5, 0, 0, 0)]
+    [InlineData(1, 0, 1.1, 0, 0, 0)]
+    [InlineData(1, 0, -0.1, 0, 0, 0)]
+    [InlineData(1, 0, 0.5, 0.8, 0.8, 0)]
+    [InlineData(1, 0, 0.5, 0, 0, 3)]
+    [InlineData(1, 0, double.PositiveInfinity, 0, 0, 0)]
     public void AShotThatCannotBePlayedIsRefused(
-        double x, double y, double force, double spinX, double spinY, double cueBallX)
+        double x, double y, double force, double spinX, double spinY, double moved)
     {
         var table = Begin(GameZone.Carambole);
         ulong hash = table.Hash;
+        var place = table.Board.GetCueBall().Ball.pos;
         Assert.Throws<InvalidDataException>(() => table.Board.HandleShotAction(new ShotAction
         {
             x = x,
@@ -43,8 +44,8 @@ public sealed class BoardTest
             force = force,
             spinX = spinX,
             spinY = spinY,
-            cueBallX = cueBallX,
-            cueBallY = 60,
+            cueBallX = place.x + moved,
+            cueBallY = place.y,
         }));
         Assert.Equal(hash, table.Hash);
     }

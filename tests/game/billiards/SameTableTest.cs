@@ -1,6 +1,7 @@
 using Zorvanta.Contract;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Match;
+using Zorvanta.Protocol;
 using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
@@ -40,6 +41,62 @@ public sealed class SameTableTest
             Assert.True(witness.IsOver);
             Assert.Equal(room.Ann.Result.FirstPositionNames, witness.Winner == null ? ["ann", "bob"] : [witness.Winner.Username]);
         }
+    }
+
+    /// <summary>The player who comes back hears from the other one how the match stands.</summary>
+    [Fact]
+    public void ATableThatCannotBeIsNotTakenOver()
+    {
+        var room = new Room(GameZone.EightBall, "standardMode");
+        NextShooter(room)!.ShootLikeTheComputer(room.NextFrame);
+        NextShooter(room);
+        var real = (MatchStatus)room.Ann.Device.Get<MatchStatusManager>().SnapStatus();
+        room.LosesMessages = true;
+        room.Bob.Join();
+        room.Advance(2);
+
+        Action<MatchStatus>[] lies =
+        [
+            status => status.playerAName = "nobody",
+            status => status.playerAName = "bob",
+            status => status.turnPlayerName = "nobody",
+            status => status.ballPositionsX = [1],
+            status => status.ballPositionsX[3] = 1e300,
+            status => status.ballPositionsY[3] = double.NaN,
+            status => status.ballLayer[3] = 7,
+        ];
+        foreach (var lie in lies)
+        {
+            Tell(lie);
+            Assert.True(room.Bob.Device.Get<Resyncronizer>().IsResyncronizing());
+        }
+        Assert.Equal(lies.Length, room.Bob.Device.Log.Warnings.Count());
+        Tell(_ => { });
+        Assert.False(room.Bob.Device.Get<Resyncronizer>().IsResyncronizing());
+
+        void Tell(Action<MatchStatus> change)
+        {
+            var serializer = new SfsSerializer();
+            var told = serializer.Deserialize(new MatchStatus(), serializer.Serialize(real));
+            change(told);
+            room.Bob.Device.Receive(ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new()
+            {
+                ["AC"] = room.Actions[^1],
+                ["MS"] = serializer.Serialize(told),
+            });
+        }
+    }
+
+    [Theory]
+    [InlineData(GameZone.EightBall, "standardMode", 1)]
+    [InlineData(GameZone.Carambole, "carambole", 0)]
+    public void OnlyABallInHandMovesAndOnlyWhereItMay(string zone, string mode, int moves)
+    {
+        var room = new Room(zone, mode);
+        var (shooter, other) = NextShooter(room) == room.Ann.Device ? (room.Ann, room.Bob) : (room.Bob, room.Ann);
+        foreach (var (x, y) in ((double, double)[])[(20, 20), (200, 20), (1e300, 0), (double.NaN, 0)])
+            shooter.SendOptionalAction(new HandBallAction(x, y));
+        Assert.Equal(moves, other.Device.Scene.Places.Count);
     }
 
     /// <summary>Plays what the witness hasn't heard of yet.</summary>

@@ -20,6 +20,9 @@ sealed class TableScene : ITableScene, IStick, IBallOnHand
     /// <summary>Where others turned the cue to, in degrees.</summary>
     public List<double> Aims { get; } = [];
 
+    /// <summary>Where others moved the ball that they have in hand.</summary>
+    public List<(double X, double Y)> Places { get; } = [];
+
     public void PrintMessage(string text) => Messages.Add(text);
     public void Show() { }
     public void Hide() { }
@@ -27,7 +30,7 @@ sealed class TableScene : ITableScene, IStick, IBallOnHand
     public void RotateToAngle(double degrees) { }
     public void Strike(Action touched) => touched();
     public void AnimateToAngle(double degrees) => Aims.Add(degrees);
-    public void AnimateToCue(double x, double y) { }
+    public void AnimateToCue(double x, double y) => Places.Add((x, y));
 
     sealed class Control : IShotControl
     {

@@ -1,5 +1,7 @@
 using Zorvanta.Contract;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
@@ -148,6 +150,12 @@ public sealed class OnlineMatchTest
         room.Bob.SendOptionalAction(new CountAction { number = 5 });
         Assert.Equal(4, room.Bob.Device.Get<CountingTable>().Preview);
         Assert.Null(room.Ann.Device.Get<CountingTable>().Preview);
+
+        // What only the server may say.
+        room.Ann.Device.Hear(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(
+            "bob", new() { ["T"] = ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE }));
+        room.Advance(3);
+        Assert.Null(room.Ann.Device.Finish);
     }
 
     [Fact]

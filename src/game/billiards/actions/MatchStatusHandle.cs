@@ -26,6 +26,15 @@ public sealed class MatchStatusHandle(
     public MatchStatusBase SnapStatus() =>
         new MatchStatus(boardManager, playerManager.GetPlayer<PoolPlayer>(0)!, playerManager.GetPlayer<PoolPlayer>(1)!);
 
+    public bool IsPossible(MatchStatusBase matchStatus)
+    {
+        var status = (MatchStatus)matchStatus;
+        return status.playerAName != status.playerBName
+            && playerManager.GetPlayerByName(status.playerAName) != null
+            && playerManager.GetPlayerByName(status.playerBName) != null
+            && boardManager.IsPossible(status);
+    }
+
     public void ProcessStatus(MatchStatusBase matchStatus)
     {
         ShotsAfterResync = 0;

@@ -22,6 +22,8 @@ public sealed class OnMatchStatusResponseCommand(
             throw new InvalidDataException($"[OnMatchStatusResponseCommand] The match can't stand at action {lastAction.Id}.");
         // Only the game knows the class of its snapshots: the received values go into one of its own.
         var status = sfsSerializer.Deserialize(matchStatusManager.SnapStatus(), message.Get<SfsObject>("MS"));
+        if (!matchStatusManager.IsPossible(status))
+            throw new InvalidDataException("[OnMatchStatusResponseCommand] The match can't stand like this.");
         resyncronizer.ProcessResyncronize(status, lastAction);
     }
 }

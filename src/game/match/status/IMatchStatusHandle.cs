@@ -7,5 +7,8 @@ public interface IMatchStatusHandle
 {
     MatchStatusBase SnapStatus();
 
+    /// <summary>Whether the table can have come to this: a snapshot comes from another player's machine.</summary>
+    bool IsPossible(MatchStatusBase matchStatus);
+
     void ProcessStatus(MatchStatusBase matchStatus);
 }

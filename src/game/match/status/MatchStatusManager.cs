@@ -5,7 +5,7 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Match;
 
 /// <summary>Takes and applies snapshots through the running game.</summary>
-public sealed class MatchStatusManager(TurnManager turnManager, Dispatcher dispatcher)
+public sealed class MatchStatusManager(TurnManager turnManager, PlayerManager playerManager, Dispatcher dispatcher)
 {
     IMatchStatusHandle? matchStatusHandle;
 
@@ -21,6 +21,10 @@ public sealed class MatchStatusManager(TurnManager turnManager, Dispatcher dispa
         status.turnPlayerName = turnManager.GetTurnPlayer()?.Username;
         return status;
     }
+
+    /// <summary>Whether a snapshot of another machine can be of this match.</summary>
+    public bool IsPossible(MatchStatusBase matchStatus) =>
+        playerManager.GetPlayerByName(matchStatus.turnPlayerName ?? "") != null && Handle.IsPossible(matchStatus);
 
     public void ProcessStatus(MatchStatusBase matchStatus)
     {

@@ -17,6 +17,8 @@ sealed class CountingTable(ActionProvider actionProvider, MyTimer timer, Dispatc
 
     public MatchStatusBase SnapStatus() => new CountingStatus { sum = Sum };
 
+    public bool IsPossible(MatchStatusBase matchStatus) => double.IsFinite(((CountingStatus)matchStatus).sum);
+
     public void ProcessStatus(MatchStatusBase matchStatus)
     {
         Sum = ((CountingStatus)matchStatus).sum;

@@ -70,7 +70,7 @@ public static class TablePictures
 
     static void PaintBall(SKCanvas canvas, BallSkin skin, float size)
     {
-        using var painter = new BallPainter(skin, new SKColor(0x30, 0x30, 0x30));
+        using var painter = new BallPainter(skin, new SKColor(0xA8, 0xB8, 0xB4));
         canvas.Translate(size / 2, size / 2);
         painter.Draw(canvas, size / 2 - 1, Quaternion.Identity, new SKPoint(-0.35f, -0.55f));
     }

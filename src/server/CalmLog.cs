@@ -2,7 +2,9 @@ using Microsoft.Extensions.Logging;
 
 namespace Zorvanta.Server;
 
-/// <summary>Says the same thing once, and at the end of a while how often it happened: a thousand bad clients are two lines.</summary>
+/// <summary>
+/// Says the same thing once, and at the end of a while how often it happened: a thousand bad clients are two lines.
+/// </summary>
 sealed class CalmLog(ILogger log, TimeProvider time) : ILogger
 {
     static readonly TimeSpan While = TimeSpan.FromSeconds(10);

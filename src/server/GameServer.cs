@@ -33,7 +33,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Games that have nothing to say send a sign of life every three minutes.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(4);
 
-    /// <summary>After a longer one the server has slept with its machine: that it heard nobody is not the clients' fault.</summary>
+    /// <summary>
+    /// After a longer one the server has slept with its machine: that it heard nobody is not the clients' fault.
+    /// </summary>
     static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(30);
 
     readonly TimeProvider time;

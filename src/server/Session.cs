@@ -21,7 +21,9 @@ public sealed class Session
     /// <summary>What a stranger may say needs no compression.</summary>
     const int LongestBeforeLogin = CompressAbove + 5;
 
-    /// <summary>Bytes that a user may make the others in his room read, at once and in a second. The game needs a hundred a second.</summary>
+    /// <summary>
+    /// Bytes that a user may make the others in his room read, at once and in a second. The game needs a hundred a second.
+    /// </summary>
     const double MostRelayed = 65_536, RelayedPerSecond = 16_384;
 
     static readonly SfsSerializer Serializer = new();

@@ -2,7 +2,9 @@ using Microsoft.CodeAnalysis;
 
 namespace Zorvanta.Texts;
 
-/// <summary>Gives the game an accessor for each row of texts.tsv while it is compiled. A bad row is an error at its line.</summary>
+/// <summary>
+/// Gives the game an accessor for each row of texts.tsv while it is compiled. A bad row is an error at its line.
+/// </summary>
 [Generator]
 public sealed class AccessorGenerator : IIncrementalGenerator
 {

@@ -4,7 +4,9 @@ using System.Text.RegularExpressions;
 
 namespace Zorvanta.Texts;
 
-/// <summary>The table of the game's texts. A row is a text: its source, its key (category/name), and the text in each language.</summary>
+/// <summary>
+/// The table of the game's texts. A row has a text's source, its key (category/name) and its words in each language.
+/// </summary>
 static class TextTable
 {
     static readonly string[] Languages = ["English", "Spanish", "French", "Portuguese"];
@@ -63,7 +65,8 @@ static class TextTable
         var source = new StringBuilder("namespace Zorvanta.Game.Ui;\n");
         foreach (var category in accessors.GroupBy(accessor => (accessor.Type, accessor.Category)))
         {
-            source.Append($"\npublic static partial class {category.Key.Type}\n{{\n    public static class {category.Key.Category}\n    {{\n");
+            source.Append($"\npublic static partial class {category.Key.Type}\n{{\n");
+            source.Append($"    public static class {category.Key.Category}\n    {{\n");
             foreach (var accessor in category) source.Append(accessor.Source);
             source.Append("    }\n}\n");
         }
@@ -90,7 +93,7 @@ static class TextTable
             if (texts[i].Length == 0) yield return $"{Languages[i]} is missing";
             else if (texts[i] != texts[i].Trim()) yield return $"{Languages[i]} has blanks around the text";
         }
-        if (texts.Select(Placeholders).Distinct().Count() != 1) yield return "The placeholders differ between the languages";
+        if (texts.Select(Placeholders).Distinct().Count() > 1) yield return "The placeholders differ between the languages";
         if (Unopened('?', '¿') || Unopened('!', '¡')) yield return "The Spanish sentence has no opening mark";
         if (BreakableSpace.IsMatch(texts[2])) yield return "A French mark can start a line: put a non-breaking space before it";
 

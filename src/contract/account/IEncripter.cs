@@ -1,6 +1,8 @@
 namespace Zorvanta.Contract.Account;
 
-/// <summary>The form that log-in values and stored records take: printable, and the same on both ends. No secret is safe in it.</summary>
+/// <summary>
+/// The form that log-in values and stored records take: printable, and the same on both ends. No secret is safe in it.
+/// </summary>
 public interface IEncripter
 {
     string Encode(string message);

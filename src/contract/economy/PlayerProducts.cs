@@ -2,7 +2,9 @@ using Zorvanta.Contract.Players;
 
 namespace Zorvanta.Contract.Economy;
 
-/// <summary>What one player owns of the catalogue, and what he has in use. The shop shows by it, the server decides by it.</summary>
+/// <summary>
+/// What one player owns of the catalogue, and what he has in use. The shop shows by it, the server decides by it.
+/// </summary>
 public sealed class PlayerProducts(ProductCatalogue catalogue)
 {
     readonly Dictionary<Product, int> stocks = [];

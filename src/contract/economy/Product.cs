@@ -1,6 +1,8 @@
 namespace Zorvanta.Contract.Economy;
 
-/// <summary>Something that coins buy, or that VIPs may use. What somebody has of it stands in his <see cref="PlayerProducts"/>.</summary>
+/// <summary>
+/// Something that coins buy, or that VIPs may use. What somebody has of it stands in his <see cref="PlayerProducts"/>.
+/// </summary>
 /// <param name="name">Unique within its category.</param>
 /// <param name="cost">In coins; 0 is free.</param>
 public class Product(string name, int cost, bool isVip = false)

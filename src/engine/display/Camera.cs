@@ -20,6 +20,9 @@ public sealed class Camera : Component
     /// <summary>How far what the camera draws is blurred, in UI units; 0 is sharp.</summary>
     public float Blur { get; set; }
 
+    /// <summary>For developers: a line around everything that the camera shows.</summary>
+    public bool ShowsBoxes { get; set; }
+
     protected override void OnDestroyed()
     {
         small?.Dispose();
@@ -29,6 +32,7 @@ public sealed class Camera : Component
     internal void Describe(Look look)
     {
         look.Add(IsShown);
+        look.Add(ShowsBoxes);
         look.Add(Layers);
         look.Add(Size);
         look.Add(Blur);
@@ -44,6 +48,14 @@ public sealed class Camera : Component
     }
 
     internal void Draw(SKSurface target, in SKMatrix toScreen, SKSizeI pixels, Panel root)
+    {
+        DrawItems(target, toScreen, pixels, root);
+        if (!ShowsBoxes) return;
+        using var line = new SKPaint { Color = SKColors.Magenta, Style = SKPaintStyle.Stroke };
+        root.DrawBoxes(target.Canvas, Look(toScreen), Layers, line);
+    }
+
+    void DrawItems(SKSurface target, in SKMatrix toScreen, SKSizeI pixels, Panel root)
     {
         var look = Look(toScreen);
         if (Blur <= 0)

@@ -67,6 +67,16 @@ public sealed class Panel : Component
 
     static bool IsVisible(DisplayObject item) => item.ArrangedAlpha > 0.002f;
 
+    internal void DrawBoxes(SKCanvas canvas, in SKMatrix toScreen, uint layers, SKPaint line)
+    {
+        foreach (var item in Items)
+        {
+            canvas.SetMatrix(toScreen.PreConcat(item.Arranged));
+            if (item.Widget is { } widget && (layers & 1u << item.Layer) != 0) canvas.DrawRect(widget.Box, line);
+            if (item.Panel != null && item.Panel != this) item.Panel.DrawBoxes(canvas, toScreen, layers, line);
+        }
+    }
+
     /// <summary>The topmost object that shows something at a point of the stage.</summary>
     internal DisplayObject? FindWidget(SKPoint point, Func<DisplayObject, bool> counts)
     {

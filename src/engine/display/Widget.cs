@@ -30,6 +30,8 @@ public abstract class Widget : Component
     /// </summary>
     public abstract void Draw(SKCanvas canvas, float alpha);
 
+    protected static SKColor Fade(SKColor color, float alpha) => color.WithAlpha((byte)(color.Alpha * alpha));
+
     /// <summary>
     /// Notes what the widget is drawn from besides its place, its box and its colour, so that the stage is drawn only when
     /// something changes. The fields of the class are noted unless it knows better: those that are drawn in hundreds, and those

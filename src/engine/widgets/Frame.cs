@@ -117,6 +117,4 @@ public sealed class Frame : Widget
         blur?.Dispose();
         gradient?.Dispose();
     }
-
-    static SKColor Fade(SKColor color, float alpha) => color.WithAlpha((byte)(color.Alpha * alpha));
 }

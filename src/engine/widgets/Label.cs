@@ -128,8 +128,6 @@ public sealed class Label : Widget
         return new TextLayout(plain, style with { Size = style.Size * maxWidth / whole.Width }, 0, align, colors);
     }
 
-    static SKColor Fade(SKColor color, float alpha) => color.WithAlpha((byte)(color.Alpha * alpha));
-
     void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;

@@ -149,6 +149,4 @@ public sealed partial class TextInput : Widget, IKeyboardFocus, IFrameUpdated
         var point = Object.FromStage(stagePoint);
         return Fit(text, Layout.CharacterAt(new SKPoint(point.X - Box.Left + scroll.X, Box.Bottom - point.Y + scroll.Y)));
     }
-
-    static SKColor Fade(SKColor color, float alpha) => color.WithAlpha((byte)(color.Alpha * alpha));
 }

@@ -38,7 +38,9 @@ public sealed class SmartfoxServerConnector
     [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public Log Log { get; set; } = null!;
 
-    /// <summary>Developers switch these off to see how the game gets on without the server's messages, or the server without its.</summary>
+    /// <summary>
+    /// Developers switch these off to see how the game gets on without the server's messages, or the server without its.
+    /// </summary>
     public bool IsSending { get; set; } = true;
     public bool IsReceiving { get; set; } = true;
 

@@ -26,7 +26,7 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
         core.Add(CurtainLayout.Build(settings.Zone));
         if (settings.DeveloperAccounts.Count == 0 && settings.DeveloperServerName.Length == 0) return;
         core.Add(DeveloperLayout.Build());
-        core.Add(new DisplayObject("Inspector") { Depth = 2000, Layer = LayerHelper.NON_BLUR, Components = { new DisplayInspector() } });
+        core.Add(new DisplayObject("Inspector") { Depth = Depths.Inspector, Layer = LayerHelper.NON_BLUR, Components = { new DisplayInspector() } });
     }
 
     public override void LoadServices(Context context) => context.Injector.Share<LogoutState>();

@@ -23,13 +23,13 @@ public sealed class UiSubsystem : Subsystem
         var blocker = new DisplayObject("Blur Collider")
         {
             IsActive = false,
-            Depth = 400,
+            Depth = Depths.Blocker,
             Components = { new ScreenFill { Color = Palette.Night.WithAlpha(0x60) }, new TouchArea() },
         };
         core.With(
             new DisplayObject("Camera") { Components = { new Camera { Layers = ~SharpLayers } } },
             new DisplayObject("Non Blur Camera") { Components = { new Camera { Layers = SharpLayers, Order = 100 } } },
-            new DisplayObject("Room") { Depth = -1000, Components = { new GameBackgroundView() } },
+            new DisplayObject("Room") { Depth = Depths.Room, Components = { new GameBackgroundView() } },
             new DisplayObject("Blur Manager") { Components = { new BlurManagerView { Blocker = blocker } } },
             blocker,
             notification,

@@ -53,7 +53,9 @@ public sealed class MotionManager(PhysicConfig config)
         return true;
     }
 
-    /// <summary>Friction against the sliding of the contact point turns speed into spin and back, at most until the ball rolls.</summary>
+    /// <summary>
+    /// Friction against the sliding of the contact point turns speed into spin and back, at most until the ball rolls.
+    /// </summary>
     void RubOnCloth(Ball ball)
     {
         var vel = ball.vel;

@@ -9,7 +9,9 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-/// <summary>The real game with a match on its screen, and a person who sees with the computer's eye and plays with the mouse.</summary>
+/// <summary>
+/// The real game with a match on its screen, and a person who sees with the computer's eye and plays with the mouse.
+/// </summary>
 sealed class MousePlayer : IDisposable
 {
     const float FullPull = StickWpState.MAX_MOUSE_DISTANCE;

@@ -1,3 +1,5 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Startup;
@@ -27,6 +29,12 @@ public sealed class DeveloperConsoleTest
         game.Click("Sending ON");
         Assert.True(game.Reads("Sending OFF"));
         Assert.False(game.Get<SmartfoxServerConnector>().IsSending);
+        game.Scene.Add(new DisplayObject("Loose") { Components = { new Sprite() } });
+        game.Click("No atlas");
+        game.Run(0.1);
+        Assert.EndsWith("Loose", console.TextList.Text);
+        game.Click("Outlines");
+        game.Draw().Dispose();
         game.LogIn("leo");
         Assert.Equal(server.Length > 0, console.Object.IsActive);
     }

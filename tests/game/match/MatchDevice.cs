@@ -12,7 +12,9 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Match;
 
-/// <summary>One player's program without a screen: the root context, the match scene when one is open, and its own clock.</summary>
+/// <summary>
+/// One player's program without a screen: the root context, the match scene when one is open, and its own clock.
+/// </summary>
 abstract class MatchDevice : NoScenes, ISession
 {
     const double Frame = 1 / 60d;

@@ -112,7 +112,9 @@ public sealed class ShotGuideView(
         line.Object.Rotation = MathF.Atan2((float)direction.y, (float)direction.x) * 180 / MathF.PI;
     }
 
-    /// <summary>Whether the rules forbid this first contact, all else going well: the balls run to the cushions and none falls.</summary>
+    /// <summary>
+    /// Whether the rules forbid this first contact, all else going well: the balls run to the cushions and none falls.
+    /// </summary>
     bool IsFault(Collision contact, Body struck)
     {
         if (Table.Identifier.IsCarambole) return false;

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using static Zorvanta.Game.Billiards.CuePattern;
+using static Zorvanta.Game.Billiards.Shade;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -86,7 +87,6 @@ public static class CueDesigns
     /// <summary>A name that isn't in the catalogue gets the first cue.</summary>
     public static CueDesign Find(string name) => All.FirstOrDefault(design => design.Name == name) ?? All[0];
 
-    static SKColor Hex(uint rgb) => new(0xFF000000 | rgb);
     static CueFinish Of(CuePattern pattern, uint ground, uint figure, uint accent) =>
         new(pattern, Hex(ground), Hex(figure), Hex(accent));
 }

@@ -40,7 +40,9 @@ public sealed class StickMobileState(StickView view) : IStickState
 
     public void Reset() => pressed = false;
 
-    /// <summary>The way from one angle to another, in degrees; none when the touch jumped to the other side of the ball.</summary>
+    /// <summary>
+    /// The way from one angle to another, in degrees; none when the touch jumped to the other side of the ball.
+    /// </summary>
     public static float Change(float to, float from)
     {
         float plain = to - from, positiveTo = Positive(to), positiveFrom = Positive(from);

@@ -3,7 +3,9 @@ using Zorvanta.Engine;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>With a mouse the cue points to it; pressing holds the aim, pulling back loads the shot, letting go plays it.</summary>
+/// <summary>
+/// With a mouse the cue points to it; pressing holds the aim, pulling back loads the shot, letting go plays it.
+/// </summary>
 public sealed class StickWpState(StickView view) : IStickState
 {
     /// <summary>The pull for a full shot, in UI units; less where the screen ends before.</summary>

@@ -36,7 +36,9 @@ public sealed class Backdrop : Widget
         canvas.DrawImage(picture!, PlaceOfPicture(screen), sampling);
     }
 
-    /// <summary>Where the painted table lies under the balls of this screen: the whole screen once it is painted for it.</summary>
+    /// <summary>
+    /// Where the painted table lies under the balls of this screen: the whole screen once it is painted for it.
+    /// </summary>
     SKRect PlaceOfPicture(ScreenSize screen)
     {
         TablePlace from = TablePlace.On(paintedFor), to = TablePlace.On(screen);

@@ -116,7 +116,9 @@ static class RailPainter
         }
     }
 
-    /// <summary>One figure of a band, from x = 0 to <paramref name="step"/> round y = 0; sights stand at every fourth joint.</summary>
+    /// <summary>
+    /// One figure of a band, from x = 0 to <paramref name="step"/> round y = 0; sights stand at every fourth joint.
+    /// </summary>
     static void Figure(SKCanvas canvas, TableDesign design, int index, float step)
     {
         using var line = Stroke(design.Trim.Fade(0.8f), 0.5f);

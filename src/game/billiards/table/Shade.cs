@@ -7,6 +7,7 @@ static class Shade
 {
     public static SKColor Black(float alpha) => SKColors.Black.WithAlpha(Byte(alpha));
     public static SKColor White(float alpha) => SKColors.White.WithAlpha(Byte(alpha));
+    public static SKColor Hex(uint rgb) => new(0xFF000000 | rgb);
     public static SKColor Fade(this SKColor colour, float alpha) => colour.WithAlpha(Byte(alpha));
 
     /// <summary>Between two colours; 0 is the first.</summary>

@@ -2,7 +2,9 @@ using Zorvanta.Engine;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>The flags of the countries. Sprites draw them from the atlas "flags", which fills once their bundle is there.</summary>
+/// <summary>
+/// The flags of the countries. Sprites draw them from the atlas "flags", which fills once their bundle is there.
+/// </summary>
 public sealed class Flags(Stage stage)
 {
     public const string ATLAS = "flags";

@@ -22,7 +22,9 @@ public abstract class Subsystem
     /// <summary>Binds views to their mediators, wherever the views stand.</summary>
     public virtual void LoadMediators(Context context) { }
 
-    /// <summary>Binds commands to events and to the server's messages, and names the events that must reach every context.</summary>
+    /// <summary>
+    /// Binds commands to events and to the server's messages, and names the events that must reach every context.
+    /// </summary>
     public virtual void LoadCommands(Context context) { }
 
     /// <summary>All services are bound: here start those that must listen from the beginning.</summary>

@@ -2,7 +2,9 @@ namespace Zorvanta.Game.Kernel;
 
 public sealed class DeviceFactory : IDeviceFactory
 {
-    /// <summary>A desktop travels under the type of the browser build: the only one that other players see as a computer.</summary>
+    /// <summary>
+    /// A desktop travels under the type of the browser build: the only one that other players see as a computer.
+    /// </summary>
     public IDevice Create() => new WebGLDevice();
 
     public IDevice CreateFromType(string? deviceType) => deviceType switch

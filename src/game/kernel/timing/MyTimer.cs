@@ -6,7 +6,9 @@ namespace Zorvanta.Game.Kernel;
 /// </summary>
 public sealed class MyTimer(Log log)
 {
-    /// <summary>Milliseconds. Many frames add up to a little less than their sum; it may not cost a timer a whole frame.</summary>
+    /// <summary>
+    /// Milliseconds. Many frames add up to a little less than their sum; it may not cost a timer a whole frame.
+    /// </summary>
     const double Rounding = 1e-6;
 
     readonly Dictionary<int, Timer> armed = [];

@@ -12,7 +12,7 @@ static class InactivityPanelLayout
         return new DisplayObject("Inactivity Panel")
         {
             IsActive = false,
-            Depth = 300,
+            Depth = Depths.Inactivity,
             Components = { new Panel(), view },
             Children =
             {

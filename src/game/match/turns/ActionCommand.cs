@@ -20,7 +20,9 @@ public abstract class ActionCommand : Command
     /// <summary>Before a turn is played for a seat, in milliseconds: the turn's other listeners are ready by then.</summary>
     const int SimulationStartDelay = 20;
 
-    /// <summary>What a turn on another device lasts longer here: its clock is the one that counts, and its word travels.</summary>
+    /// <summary>
+    /// What a turn on another device lasts longer here: its clock is the one that counts, and its word travels.
+    /// </summary>
     const float RemoteTurnExtension = 0.2f;
 
     int timeoutId;

@@ -2,7 +2,9 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The clock of the running turn. It measures real time, so a turn lasts as long on a slow device as on a fast one.</summary>
+/// <summary>
+/// The clock of the running turn. It measures real time, so a turn lasts as long on a slow device as on a fast one.
+/// </summary>
 public sealed class TurnTimeManager
 {
     readonly Dispatcher dispatcher;

@@ -9,7 +9,9 @@ public sealed class ServerMessages(ISfsSerializer sfsSerializer, Log log)
 {
     readonly Dictionary<string, (string Name, Action<SfsObject> Handle)> handlers = [];
 
-    /// <summary>What goes wrong with one message stops no other. One that nobody waits for, such as a late one of a match, is dropped.</summary>
+    /// <summary>
+    /// What goes wrong with one message stops no other. One that nobody waits for, such as a late one of a match, is dropped.
+    /// </summary>
     public void Receive(string code, SfsObject body)
     {
         if (!handlers.TryGetValue(code, out var handler))

@@ -8,7 +8,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>Tells the player why the connection ended and what he can do, once reconnecting takes longer than he should wait blindly.</summary>
+/// <summary>
+/// Tells the player why the connection ended and what he can do, once reconnecting takes longer than he should wait blindly.
+/// </summary>
 public sealed class ReconnectButtonView : View
 {
     // Milliseconds.

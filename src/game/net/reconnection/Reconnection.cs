@@ -19,7 +19,9 @@ public sealed class Reconnection(ISmartfoxServerMediator sfsMediator, ISystemSta
     /// <summary>Who has logged in elsewhere would throw himself out there.</summary>
     public bool IsAllowed => sfsMediator.DisconnectionReason != DisconnectionTypes.USER_LOGIN;
 
-    /// <summary>Milliseconds before the first call: none, but more each time for a server that keeps sending the player away.</summary>
+    /// <summary>
+    /// Milliseconds before the first call: none, but more each time for a server that keeps sending the player away.
+    /// </summary>
     public int TakePause()
     {
         bool isAgain = lastStart is { } last && time.GetElapsedTime(last) < pause + GoodConnection;

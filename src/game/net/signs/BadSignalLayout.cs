@@ -16,7 +16,7 @@ static class BadSignalLayout
         container.Add(lag);
         return new DisplayObject("Bad Signal")
         {
-            Depth = 400,
+            Depth = Depths.BadSignal,
             Components = { new Panel(), new BadSignalView { Container = container, Lag = lag.Get<Label>()! } },
             Children = { container },
         };

@@ -8,7 +8,7 @@ static class CurtainLayout
     public static DisplayObject Build(string zone)
     {
         var curtain = StartPicture.Build("Curtain", zone).With(new Panel()).With(new TouchArea()).With(new SceneTransitionView());
-        curtain.Depth = 1000;
+        curtain.Depth = Depths.Curtain;
         return curtain;
     }
 }

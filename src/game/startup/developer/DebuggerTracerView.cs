@@ -55,6 +55,15 @@ public sealed class DebuggerTracerView : View
 
     public void ForceDisconnection() => Context.Injector.Get<ISmartfoxServerMediator>().Disconnect(DisconnectionTypes.USER_LOGIN);
 
+    /// <summary>Shows the box of everything on the sharp layers, or no longer.</summary>
+    public void EnableDebugCamera()
+    {
+        var camera = Stage.Kept.Descend().Single(node => node.Name == "Non Blur Camera").Get<Camera>()!;
+        camera.ShowsBoxes = !camera.ShowsBoxes;
+    }
+
+    public void FindAtlases() => Stage.Scene?.Add(new AtlasFinderView());
+
     protected override void OnDestroyed()
     {
         Log?.Traced -= AddText;

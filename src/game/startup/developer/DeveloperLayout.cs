@@ -28,8 +28,10 @@ static class DeveloperLayout
             new DisplayObject("Lines") { Components = { text } }.At(20 - Width / 2, Height / 2 - 20),
             Layout.Row(Measures.Gap,
                 Button("Clear", view.Clear), Button("Clear assets", view.ClearAssets), Button("Disconnect", view.ForceDisconnection),
-                switches.SendButton, switches.ReceiveButton).With(switches).At(0, 40 - Height / 2));
-        return new DisplayObject("Developer Console") { Depth = 1200, Components = { new Panel(), view } }.With(
+                switches.SendButton, switches.ReceiveButton).With(switches).At(0, 40 - Height / 2),
+            Layout.Row(Measures.Gap,
+                Button("Outlines", view.EnableDebugCamera), Button("No atlas", view.FindAtlases)).At(0, 94 - Height / 2));
+        return new DisplayObject("Developer Console") { Depth = Depths.DeveloperConsole, Components = { new Panel(), view } }.With(
             window,
             Button("Console", view.Toogle).At(0, 350),
             new DisplayObject("FPS") { Components = { new Label { Style = Typography.Caption, Color = Palette.Green }, new FPS() } }.At(300, 350));

@@ -7,7 +7,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Opens the gallery anew, with the exhibit on show, when <c>dotnet watch</c> has put new code into the running game.</summary>
+/// <summary>
+/// Opens the gallery anew, with the exhibit on show, when <c>dotnet watch</c> has put new code into the running game.
+/// </summary>
 sealed class ExhibitRestart(Injector services) : Component, IFrameUpdated
 {
     static volatile int updates;

@@ -25,7 +25,7 @@ static class GalleryLayout
         var tabs = Tabs.Create(
             760, index => Trans.Localizer.Language = Languages[index], [.. Languages.Select(name => (Func<string>)(() => name))]);
         tabs.Get<Tabs>()!.Selected = Array.IndexOf(Languages, Trans.Localizer.Language);
-        tabs.Depth = 300;
+        tabs.Depth = Depths.GalleryTabs;
         tabs.Add(new Panel());
         return tabs;
     }

@@ -7,16 +7,13 @@ namespace Zorvanta.Game.Ui;
 
 static class LoadingLayout
 {
-    // Over the curtain between the scenes.
-    const int Depth = 1100;
-
     public static DisplayObject BuildLoader()
     {
         var (white, red) = (Marks.WhiteBall(), Marks.RedBall());
         return OnTop(new DisplayObject("Loader")
         {
             IsActive = false,
-            Depth = Depth,
+            Depth = Depths.Loading,
             Components =
             {
                 new Panel(),
@@ -33,7 +30,7 @@ static class LoadingLayout
         return OnTop(new DisplayObject("Loading")
         {
             IsActive = false,
-            Depth = Depth,
+            Depth = Depths.Loading,
             Components = { new Panel(), new LoadingWidgetView { Bar = bar.Get<ProgressBar>()! } },
             Children = { bar },
         });

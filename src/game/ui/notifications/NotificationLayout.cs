@@ -46,7 +46,7 @@ static class NotificationLayout
             Input = input,
             GoodNews = goodNews,
         };
-        var root = new DisplayObject("Notification") { IsActive = false, Depth = 500, Components = { new Panel(), view }, Children = { card } };
+        var root = new DisplayObject("Notification") { IsActive = false, Depth = Depths.Notification, Components = { new Panel(), view }, Children = { card } };
         LayerHelper.SetLayerRecursively(root, LayerHelper.NON_BLUR);
         return root;
     }

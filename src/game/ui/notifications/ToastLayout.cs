@@ -21,7 +21,7 @@ static class ToastLayout
         var root = new DisplayObject("Toast")
         {
             IsActive = false,
-            Depth = 600,
+            Depth = Depths.Toast,
             Components = { new Panel(), background, new ToastNotificationView { Message = message, Background = background } },
             Children = { new("Message") { Components = { message } } },
         };

@@ -15,7 +15,9 @@ public interface IPanelLoader
     /// <summary>Opens a panel that <see cref="Back"/> doesn't close.</summary>
     T GoAndBlockMe<T>(PanelLoaderModel model) where T : Component;
 
-    /// <summary>Closes the top panel; with none open, runs the scene's own way back. Does nothing while a panel comes in.</summary>
+    /// <summary>
+    /// Closes the top panel; with none open, runs the scene's own way back. Does nothing while a panel comes in.
+    /// </summary>
     void Back();
 
     /// <summary>Keeps <see cref="Back"/> from doing anything until the same owner allows it again, or is destroyed.</summary>

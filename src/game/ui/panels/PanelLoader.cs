@@ -10,7 +10,6 @@ namespace Zorvanta.Game.Ui;
 public sealed class PanelLoader : IPanelLoader
 {
     /// <summary>Open panels are drawn over everything that the scene's main screen holds.</summary>
-    const int FirstDepth = 100;
 
     readonly Stage stage;
     readonly MyTimer timer;
@@ -45,7 +44,7 @@ public sealed class PanelLoader : IPanelLoader
 
         panel.Name = model.ResourceName;
         (panel.X, panel.Y) = (model.InitialPosition.X, model.InitialPosition.Y);
-        panel.Depth = FirstDepth + 2 * buffer.Count;
+        panel.Depth = Depths.Panels + 2 * buffer.Count;
         if (panel.Get<Panel>() == null) panel.Add(new Panel());
         int layer = Math.Max(panel.Layer, baseObject?.Layer ?? 0);
         LayerHelper.SetLayerRecursively(panel, layer);

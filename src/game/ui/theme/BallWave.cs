@@ -2,7 +2,9 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The balls hop one after the other, so that a curtain that stays closed for a while is not taken for a game that hangs.</summary>
+/// <summary>
+/// The balls hop one after the other, so that a curtain that stays closed for a while is not taken for a game that hangs.
+/// </summary>
 sealed class BallWave : Component, IFrameUpdated
 {
     const float Period = 1.8f, Height = 16, HopShare = 0.35f, Shift = 0.12f;

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The colours of a kind of button: its face from top to bottom, the edge that it stands on, and what is written on it.</summary>
+/// <summary>
+/// The colours of a kind of button: its face from top to bottom, the edge that it stands on, and what is written on it.
+/// </summary>
 public sealed record ButtonLook(SKColor Top, SKColor Bottom, SKColor Foot, SKColor Text, SKColor Border)
 {
     /// <summary>What the player most likely wants; one on a screen.</summary>

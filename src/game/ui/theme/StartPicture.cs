@@ -2,7 +2,9 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>What the player sees while the game starts, and on the curtain between the scenes: its name, over the three balls.</summary>
+/// <summary>
+/// What the player sees while the game starts, and on the curtain between the scenes: its name, over the three balls.
+/// </summary>
 static class StartPicture
 {
     /// <param name="isWaiting">The balls hop. On a screen that stays they lie still, and the machine may rest.</param>

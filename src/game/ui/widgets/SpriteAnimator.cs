@@ -3,7 +3,9 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Shows a sprite's frames in turn: the prefix with 01, 02, 03 … in two digits, or as many as the last one needs.</summary>
+/// <summary>
+/// Shows a sprite's frames in turn: the prefix with 01, 02, 03 … in two digits, or as many as the last one needs.
+/// </summary>
 public sealed class SpriteAnimator(string spriteNamePrefix, int totalFrames) : Component, IFrameUpdated
 {
     string initialSprite = "";

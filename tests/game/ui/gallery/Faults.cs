@@ -7,7 +7,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Ui;
 
-/// <summary>What a machine can see of a badly made screen: texts that are missing or cut off, controls that can't be reached.</summary>
+/// <summary>
+/// What a machine can see of a badly made screen: texts that are missing or cut off, controls that can't be reached.
+/// </summary>
 static class Faults
 {
     const float Tolerance = 2, SmallestShare = 0.62f;

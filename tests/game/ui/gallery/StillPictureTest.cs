@@ -12,7 +12,9 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Tests.Ui;
 
-/// <summary>A window leaves its picture as it is while the stage says that nothing has changed. That must be so to the pixel.</summary>
+/// <summary>
+/// A window leaves its picture as it is while the stage says that nothing has changed. That must be so to the pixel.
+/// </summary>
 public sealed class StillPictureTest
 {
     static readonly ScreenSize Small = new(640, 480);

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The paint on a ball: one colour, a stripe on white, a number, or the dots that show how a carambole ball turns.</summary>
+/// <summary>
+/// The paint on a ball: one colour, a stripe on white, a number, or the dots that show how a carambole ball turns.
+/// </summary>
 public sealed record BallSkin(SKColor Colour)
 {
     static readonly uint[] PoolColours = [0xF4C20D, 0x1B4FB5, 0xD3202B, 0x6A2C91, 0xF0761F, 0x14804A, 0x8C2A22, 0x17171A];

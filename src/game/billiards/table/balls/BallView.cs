@@ -74,7 +74,9 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
             FxManager.Play(FXConst.Pocketing_Ball, 0.13f, unique: true);
     }
 
-    /// <summary>Turns the sphere as the ball turned in this step. Its pattern is drawn with y downwards, hence the signs.</summary>
+    /// <summary>
+    /// Turns the sphere as the ball turned in this step. Its pattern is drawn with y downwards, hence the signs.
+    /// </summary>
     void Roll(Ball ball)
     {
         var turn = new Vector3(

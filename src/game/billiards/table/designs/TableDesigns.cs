@@ -1,5 +1,6 @@
 using SkiaSharp;
 using static Zorvanta.Game.Billiards.MaterialKind;
+using static Zorvanta.Game.Billiards.Shade;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -81,7 +82,6 @@ public static class TableDesigns
     /// <summary>A name that isn't in the catalogue gets the first table.</summary>
     public static TableDesign Find(string name) => All.FirstOrDefault(design => design.Name == name) ?? All[0];
 
-    static SKColor Hex(uint rgb) => new(0xFF000000 | rgb);
     static Material Of(MaterialKind kind, uint first, uint second, uint accent) =>
         new(kind, Hex(first), Hex(second), Hex(accent));
 }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using static Zorvanta.Game.Billiards.Shade;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -20,7 +21,6 @@ public sealed record RoomDesign(string Name, Material Floor, SKColor Lamp)
     /// <summary>A name that isn't in the list gets the first room.</summary>
     public static RoomDesign Find(string name) => All.FirstOrDefault(design => design.Name == name) ?? All[0];
 
-    static SKColor Hex(uint rgb) => new(0xFF000000 | rgb);
     static Material Of(MaterialKind kind, uint first, uint second, uint accent) =>
         new(kind, Hex(first), Hex(second), Hex(accent));
 }

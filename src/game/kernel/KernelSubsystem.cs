@@ -1,8 +1,6 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Inspector;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Protocol;
 

@@ -1,7 +1,6 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;

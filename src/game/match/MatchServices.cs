@@ -2,7 +2,6 @@ using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
-using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 

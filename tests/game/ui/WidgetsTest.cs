@@ -46,7 +46,8 @@ public sealed class WidgetsTest : IDisposable
             made++;
             int name = index - before;
             return new DisplayObject($"{name}") { Components = { new Frame(500, 30 + Math.Abs(name) * 13 % 70) } };
-        }) { FollowsEnd = true };
+        })
+        { FollowsEnd = true };
         var holder = game.Base.Add(new DisplayObject("List") { Components = { list } });
         list.Show(10_000);
         SKRect Place(int name)

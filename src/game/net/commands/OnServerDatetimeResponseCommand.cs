@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Connection;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;

@@ -6,6 +6,7 @@ public sealed class PhysicEngine(PhysicConfig config)
     readonly MotionManager motionManager = new(config);
     readonly CollisionManager collisionManager = new(config);
     readonly ReactionManager reactionManager = new(config);
+    readonly Vec2 way = new();
     Ball[] balls = [];
     Ball[] simulationBalls = [];
     Segment[] segments = [];
@@ -37,6 +38,24 @@ public sealed class PhysicEngine(PhysicConfig config)
         }
         Collisions.AddRange(StepCollisions);
         return motionManager.AreAllBallsSlept(balls);
+    }
+
+    /// <summary>
+    /// Whether all that still moves is out of sight or turns on its spot: until they rest, the balls on the cloth stay where
+    /// they are.
+    /// </summary>
+    public bool IsClothAtRest()
+    {
+        foreach (var ball in balls)
+        {
+            if (!ball.isMoving()) continue;
+            bool isTurning = ball.vel.x == 0 && ball.vel.y == 0 && ball.spin.x == 0 && ball.spin.y == 0;
+            if (ball.HasLayer(Body.DEFAULT_LAYER) && !isTurning) return false;
+            // A pocket pulls at whatever moves over it, and shows what lies in it.
+            foreach (var hole in holes)
+                if (ball.pos.Distance(hole.pos, way).Module() <= hole.radius + ball.radius) return false;
+        }
+        return true;
     }
 
     /// <summary>
@@ -112,8 +131,7 @@ public sealed class PhysicEngine(PhysicConfig config)
             balls[i].vel.Clone(copy.vel);
             balls[i].pos.Clone(copy.pos);
             copy.radius = balls[i].radius;
-            copy.layerList.Clear();
-            copy.layerList.AddRange(balls[i].layerList);
+            copy.layerList = balls[i].layerList;
         }
     }
 

@@ -72,6 +72,29 @@ public sealed class ShotTest
         Assert.Equal((steps, hash), (table.RunToRest(), table.Engine.Hash()));
     }
 
+    [Theory]
+    [InlineData("8-ball")]
+    [InlineData("9-ball")]
+    public void OnceTheClothIsAtRestNothingOnItChanges(string game)
+    {
+        int waits = 0;
+        for (int seed = 0; seed < 300; seed++)
+        {
+            var random = new Random(seed);
+            var table = Tables[game](seed);
+            if (seed % 3 > 0) Scatter(table, random, againstCushions: seed % 3 == 1);
+            ShootAnyhow(table, random);
+            while (!table.Engine.IsClothAtRest()) table.RunToRest(maxSteps: 1);
+            var before = OnCloth();
+            if (table.RunToRest() > 30) waits++;
+            Assert.Equal(before, OnCloth());
+
+            (int, double, double)[] OnCloth() =>
+                [.. table.Balls.Where(ball => !ball.IsPocked()).Select(ball => (ball.number, ball.Ball.pos.x, ball.Ball.pos.y))];
+        }
+        Assert.True(waits > 0, "No shot had anything to wait for.");
+    }
+
     [Fact]
     public void AStepAllocatesNothingButItsCollisions()
     {

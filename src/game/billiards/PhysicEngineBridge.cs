@@ -56,12 +56,19 @@ public sealed class PhysicEngineBridge
     {
         if (!IsRunning) return;
         long start = time.GetTimestamp();
-        bool isAtRest = engine.Update(PoolTable.Step, enableCache: !poolIdentifier.IsCarambole);
+        bool isAtRest = Step();
         var duration = time.GetElapsedTime(start);
 
         if (engine.StepCollisions.Count > 0) dispatcher.Dispatch(GameEvents.STEP_COLLISIONS, engine.StepCollisions);
         if (duration > SlowStep) dispatcher.Dispatch(GameEvents.SLOW_PHYSIC_STEP, duration.TotalMilliseconds);
+        // Nobody waits for balls that roll under the table or spin on their spot.
+        if (!isAtRest && engine.IsClothAtRest())
+        {
+            for (int i = 0; i < MaxStepsToRest && !isAtRest; i++) isAtRest = Step();
+        }
         if (isAtRest && !stateMachine.IsMatchOver)
             dispatcher.Dispatch(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS, engine.Collisions);
     }
+
+    bool Step() => engine.Update(PoolTable.Step, enableCache: !poolIdentifier.IsCarambole);
 }

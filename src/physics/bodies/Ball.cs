@@ -20,7 +20,7 @@ public sealed class Ball : Circle
 
     public Ball Clone() => new()
     {
-        layerList = [.. layerList],
+        layerList = layerList,
         vel = vel.Clone(),
         pos = pos.Clone(),
         radius = radius,

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zorvanta.Physics;
 
 /// <summary>Anything on or under the table. Two bodies meet only when they share a layer: 1 is the cloth, 0 lies under it.</summary>
@@ -5,41 +7,65 @@ public abstract class Body
 {
     public const int DEFAULT_LAYER = 1;
 
-    public List<int> layerList { get; set; } = [DEFAULT_LAYER];
+    readonly List<int> layers = [DEFAULT_LAYER];
+
+    // A bit for each layer, by its last six binary digits.
+    ulong layerBits = BitOf(DEFAULT_LAYER);
+
+    public IReadOnlyList<int> layerList
+    {
+        get => layers;
+        set
+        {
+            layers.Clear();
+            layerBits = 0;
+            for (int i = 0; i < value.Count; i++) addLayer(value[i]);
+        }
+    }
 
     public bool HasSharedLayer(Body body)
     {
-        for (int i = 0; i < layerList.Count; i++)
+        if (!MayShareLayer(body.layerBits)) return false;
+        for (int i = 0; i < layers.Count; i++)
         {
-            if (body.HasLayer(layerList[i])) return true;
+            if (body.HasLayer(layers[i])) return true;
         }
         return false;
     }
+
+    /// <summary>The layers of several bodies, for <see cref="MayShareLayer"/>.</summary>
+    internal static ulong LayersOf(Body[] bodies)
+    {
+        ulong layers = 0;
+        foreach (var body in bodies) layers |= body.layerBits;
+        return layers;
+    }
+
+    /// <summary>Tells most bodies apart that share no layer, in no time.</summary>
+    internal bool MayShareLayer(ulong others) => (layerBits & others) != 0;
 
     /// <summary>Lets the body fall by one layer.</summary>
     public void DecreaseLayers()
     {
-        for (int i = 0; i < layerList.Count; i++) layerList[i]--;
+        for (int i = 0; i < layers.Count; i++) layers[i]--;
+        layerBits = BitOperations.RotateRight(layerBits, 1);
     }
 
     public void SetLayer(int layer)
     {
-        layerList.Clear();
-        layerList.Add(layer);
+        layers.Clear();
+        layers.Add(layer);
+        layerBits = BitOf(layer);
     }
 
-    // A plain walk: the lists hold one or two layers, and this is asked more than anything else.
-    public bool HasLayer(int layer)
-    {
-        for (int i = 0; i < layerList.Count; i++)
-        {
-            if (layerList[i] == layer) return true;
-        }
-        return false;
-    }
+    public bool HasLayer(int layer) => (layerBits & BitOf(layer)) != 0 && layers.Contains(layer);
 
     public void addLayer(int layer)
     {
-        if (!HasLayer(layer)) layerList.Add(layer);
+        if (HasLayer(layer)) return;
+        layers.Add(layer);
+        layerBits |= BitOf(layer);
     }
+
+    static ulong BitOf(int layer) => 1UL << layer;
 }

@@ -1,4 +1,4 @@
-using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 
 namespace Zorvanta.Physics;
 
@@ -11,7 +11,9 @@ readonly struct Box(double minX, double minY, double maxX, double maxY)
     /// <summary>Added on every side of a path, in centimetres: far more than a prediction can be off by.</summary>
     const double Margin = 0.1;
 
-    readonly double minX = minX, minY = minY, maxX = maxX, maxY = maxY;
+    // With the signs of half of them turned, one comparison looks at all four borders.
+    readonly Vector256<double> near = Vector256.Create(minX, minY, -maxX, -maxY);
+    readonly Vector256<double> far = Vector256.Create(maxX, maxY, -minX, -minY);
 
     public static Box AroundPath(Ball ball, double seconds)
     {
@@ -31,7 +33,8 @@ readonly struct Box(double minX, double minY, double maxX, double maxY)
     }
 
     /// <summary>False when in doubt: a path without end may have borders that are not numbers.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public bool IsApartFrom(in Box other) =>
-        minX > other.maxX || maxX < other.minX || minY > other.maxY || maxY < other.minY;
+    public bool IsApartFrom(in Box other) => Vector256.GreaterThanAny(near, other.far);
+
+    /// <summary>Whether the other box lies wholly within this one.</summary>
+    public bool Holds(in Box other) => Vector256.LessThanAll(near, other.near);
 }

@@ -15,11 +15,15 @@ public sealed class CollisionCache
     static readonly ulong BottomLeftPocket = Segments(6, 17, 38, 39, 40, 41);
     static readonly ulong UnderTable = Segments([.. Enumerable.Range(42, 18)]);
 
+    readonly Box midTable;
     readonly double cacheMinX, cacheMaxX, cacheMinY, cacheMaxY;
 
     public CollisionCache()
     {
         var config = new PoolTableConfig();
+        // The pockets' centres lie outside the playing surface.
+        double reach = config.pocketRadius;
+        midTable = new Box(reach, reach, config.tableWidth - reach, config.tableHeight - reach);
         cacheMinX = (double)config.tableWidth / 3;
         cacheMaxX = config.tableWidth * 0.6666666666666666;
         cacheMinY = (double)config.tableHeight / 3;
@@ -28,6 +32,9 @@ public sealed class CollisionCache
 
     /// <summary>Whether the segment's end points can be hit too.</summary>
     public bool ValidateBordersInteraction(int segmentIndex) => segmentIndex < 17;
+
+    /// <summary>Whether a ball on the cloth stays out of reach of every cushion and pocket.</summary>
+    internal bool IsInMidTable(Ball ball, in Box path) => midTable.Holds(path) && ball.layerList is [Body.DEFAULT_LAYER];
 
     /// <summary>The numbers of all segments to try for a ball, as the bits that are set.</summary>
     public ulong GetReachableSegments(Ball body)

@@ -7,6 +7,7 @@ public sealed class CollisionManager(PhysicConfig config)
     readonly CollisionBufferManager collisionBuffer = new(config);
     readonly CollisionCache collisionCache = new();
     Box[] paths = [];
+    int[] movers = [];
 
     /// <summary>
     /// The contacts of the next <paramref name="maxTimeInterval"/> seconds, all balls moving straight on: the earliest
@@ -17,19 +18,37 @@ public sealed class CollisionManager(PhysicConfig config)
         Ball[] balls, Segment[] segments, Surface[] surfaces, Hole[] holes, double maxTimeInterval, bool cache)
     {
         collisionBuffer.ResetBuffer();
-        if (paths.Length < balls.Length) paths = new Box[balls.Length];
-        for (int i = 0; i < balls.Length; i++) paths[i] = Box.AroundPath(balls[i], maxTimeInterval);
+        if (paths.Length < balls.Length) (paths, movers) = (new Box[balls.Length], new int[balls.Length]);
+        ulong surfaceLayers = Body.LayersOf(surfaces);
+        int moverCount = 0;
+        for (int i = 0; i < balls.Length; i++)
+        {
+            paths[i] = Box.AroundPath(balls[i], maxTimeInterval);
+            if (balls[i].isMoving()) movers[moverCount++] = i;
+        }
 
         // The order of this walk decides the order in which simultaneous contacts are applied.
+        int next = 0;
         for (int i = 0; i < balls.Length; i++)
         {
             var ball = balls[i];
-            for (int j = i + 1; j < balls.Length; j++)
+            bool isMoving = next < moverCount && movers[next] == i;
+            if (isMoving)
             {
-                if (!paths[i].IsApartFrom(paths[j])) Offer(BallToBallCollider.GetCollision(ball, balls[j], maxTimeInterval));
+                next++;
+                for (int j = i + 1; j < balls.Length; j++) PredictWithBall(balls, i, j, maxTimeInterval);
             }
-            foreach (var surface in surfaces) Offer(BallToSurfaceCollider.GetCollision(ball, surface, maxTimeInterval));
-            if (!ball.isMoving()) continue;
+            else
+            {
+                // Only a ball that moves can meet one that lies still.
+                for (int j = next; j < moverCount; j++) PredictWithBall(balls, i, movers[j], maxTimeInterval);
+            }
+            if (ball.MayShareLayer(surfaceLayers))
+            {
+                foreach (var surface in surfaces) Offer(BallToSurfaceCollider.GetCollision(ball, surface, maxTimeInterval));
+            }
+            // Most of the time a ball rolls far from everything but other balls.
+            if (!isMoving || cache && collisionCache.IsInMidTable(ball, paths[i])) continue;
             if (cache) PredictWithReachableSegments(ball, paths[i], segments, maxTimeInterval);
             else PredictWithAllSegments(ball, paths[i], segments, maxTimeInterval);
             foreach (var hole in holes)
@@ -38,6 +57,12 @@ public sealed class CollisionManager(PhysicConfig config)
             }
         }
         return collisionBuffer.Collisions;
+    }
+
+    void PredictWithBall(Ball[] balls, int one, int other, double maxTimeInterval)
+    {
+        if (!paths[one].IsApartFrom(paths[other]))
+            Offer(BallToBallCollider.GetCollision(balls[one], balls[other], maxTimeInterval));
     }
 
     void PredictWithAllSegments(Ball ball, in Box path, Segment[] segments, double maxTimeInterval)

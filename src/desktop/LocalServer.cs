@@ -11,7 +11,7 @@ namespace Zorvanta.Desktop;
 /// <summary>The game server inside the program: no port, no other process, and it ends with the program.</summary>
 sealed class LocalServer(string dataFolder, TimeProvider clock, ILogger log) : Subsystem, IServerLine
 {
-    readonly GameServer server = new(Path.Combine(dataFolder, "server"), clock, log);
+    readonly GameServer server = Start(Path.Combine(dataFolder, "server"), clock, log);
 
     public Task<IConnection> Open() => Task.FromResult(server.Connect());
 
@@ -23,6 +23,19 @@ sealed class LocalServer(string dataFolder, TimeProvider clock, ILogger log) : S
     {
         services.Get<Stage>().TimersDue -= Advance;
         server.Dispose();
+    }
+
+    static GameServer Start(string folder, TimeProvider clock, ILogger log)
+    {
+        try
+        {
+            return new(folder, clock, log);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.LogError("{Reason} The game goes on, but forgets what happens from now on.", error.Message);
+            return new(folder, clock, log, keepsNothing: true);
+        }
     }
 
     void Advance(double seconds) => server.Advance();

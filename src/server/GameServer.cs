@@ -53,12 +53,12 @@ public sealed class GameServer : IDisposable
     long lastTurn;
 
     /// <param name="dataFolder">Made when missing; without one the server forgets all when it ends.</param>
-    public GameServer(string? dataFolder, TimeProvider time, ILogger log)
+    /// <param name="keepsNothing">Reads the folder and changes nothing in it, for a disk that is full or read-only.</param>
+    public GameServer(string? dataFolder, TimeProvider time, ILogger log, bool keepsNothing = false)
     {
         (this.dataFolder, this.time, this.log) = (dataFolder, time, new(log, time));
         (origins, thisProgram, slowWork) = (new(time), new("this program", time), new(time, Fail));
-        database = Database.OpenOrRenew(
-            dataFolder == null ? Database.InMemory : Path.Combine(CreateFolder(dataFolder), "server.db"), Schema.Steps, log);
+        database = OpenDatabase(keepsNothing);
         Accounts = new(database, time);
         Coins = new(database, time);
         Products = new(database);
@@ -100,7 +100,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Opens a port and returns its number; port 0 takes a free one.</summary>
     public int Listen(IPAddress address, int port)
     {
-        var certificate = ServerCertificate.LoadOrCreate(dataFolder == null ? null : Path.Combine(dataFolder, "server.pfx"));
+        var certificate = ServerCertificate.LoadOrCreate(dataFolder == null ? null : Path.Combine(dataFolder, "server.pfx"), log);
         door = new(new(address, port), certificate, origins, log);
         return door.Port;
     }
@@ -170,12 +170,13 @@ public sealed class GameServer : IDisposable
         session.Exit();
     }
 
-    /// <summary>Only its owner may read what is in it.</summary>
-    static string CreateFolder(string folder)
+    Database OpenDatabase(bool keepsNothing)
     {
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
-        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        return folder;
+        if (dataFolder == null) return new(Database.InMemory, Schema.Steps);
+        string file = Path.Combine(dataFolder, "server.db");
+        if (keepsNothing) return Database.OpenCopy(file, Schema.Steps, log);
+        OwnFiles.CreateFolder(dataFolder);
+        return Database.OpenOrRenew(file, Schema.Steps, log);
     }
 
     void ServeAll()

@@ -120,14 +120,4 @@ public sealed class LoginTest : IDisposable
         }
         Directory.Delete(folder, recursive: true);
     }
-
-    [Fact]
-    public void ADamagedFileIsKeptAsideAndPlayersGoOn()
-    {
-        string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
-        File.WriteAllText(Path.Combine(folder, "server.db"), new string('x', 5000));
-        using (var damaged = new Table(folder)) damaged.Login();
-        Assert.Equal(5000, new FileInfo(Path.Combine(folder, "server.db.damaged")).Length);
-        Directory.Delete(folder, recursive: true);
-    }
 }

@@ -1,5 +1,7 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using Microsoft.Extensions.Logging;
+using Zorvanta.Contract;
 
 namespace Zorvanta.Server.Connections;
 
@@ -11,16 +13,26 @@ static class ServerCertificate
 {
     const int YearsValid = 50;
 
-    /// <param name="file">Made when missing; none for a certificate that nobody needs to recognise.</param>
-    public static X509Certificate2 LoadOrCreate(string? file)
+    /// <param name="file">Made when missing or damaged; none for a certificate that nobody needs to recognise.</param>
+    public static X509Certificate2 LoadOrCreate(string? file, ILogger log)
     {
-        if (file == null || !File.Exists(file))
+        if (file == null) return Load(Create());
+        if (File.Exists(file))
         {
-            byte[] created = Create();
-            if (file == null) return Load(created);
-            Write(file, created);
+            try
+            {
+                return Load(File.ReadAllBytes(file));
+            }
+            catch (CryptographicException error)
+            {
+                log.LogError(
+                    "The server's certificate is damaged ({Reason}) and kept as {Aside}. Games that know the old one refuse the new one.",
+                    error.Message, OwnFiles.KeepAside(file));
+            }
         }
-        return Load(File.ReadAllBytes(file));
+        byte[] created = Create();
+        OwnFiles.Write(file, stream => stream.Write(created));
+        return Load(created);
     }
 
     static X509Certificate2 Load(byte[] pkcs12) => X509CertificateLoader.LoadPkcs12(pkcs12, password: null);
@@ -32,13 +44,5 @@ static class ServerCertificate
         using var certificate = new CertificateRequest("CN=Zorvanta game server", key, HashAlgorithmName.SHA256)
             .CreateSelfSigned(now.AddDays(-1), now.AddYears(YearsValid));
         return certificate.Export(X509ContentType.Pkcs12);
-    }
-
-    static void Write(string file, byte[] content)
-    {
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using var stream = new FileStream(file, options);
-        stream.Write(content);
     }
 }

@@ -1,5 +1,6 @@
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
+using Zorvanta.Contract;
 
 namespace Zorvanta.Server.Data;
 
@@ -18,12 +19,18 @@ public sealed class Database : IDisposable
     readonly Dictionary<string, SqliteCommand> prepared = [];
 
     /// <param name="steps">SQL that makes the tables and changes them, in order; those that the file lacks are taken now.</param>
-    public Database(string file, IReadOnlyList<string> steps)
+    /// <param name="source">Another database to begin with the content of.</param>
+    public Database(string file, IReadOnlyList<string> steps, SqliteConnection? source = null)
     {
+        if (File.Exists(file)) OwnFiles.Protect(file);
+        else if (file != InMemory) OwnFiles.Write(file, _ => { });
         connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         try
         {
             connection.Open();
+            source?.BackupDatabase(connection);
+            if (Query("PRAGMA quick_check(1)", row => row.GetString(0)) is not ["ok"])
+                throw new SqliteException("Some of its pages are damaged.", Corrupt);
             Execute("PRAGMA journal_mode = WAL");
             Execute("PRAGMA synchronous = NORMAL");
             // A step may replace a table to which others refer, and their rows must not go with it.
@@ -39,18 +46,47 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>Opens the file; one that is damaged is kept aside, and a new one takes its place.</summary>
+    /// <exception cref="IOException">The disk is full or read-only, or something else is in the way.</exception>
     public static Database OpenOrRenew(string file, IReadOnlyList<string> steps, ILogger log)
     {
         try
         {
-            return new(file, steps);
+            try
+            {
+                return new(file, steps);
+            }
+            catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+            {
+                log.LogError("The server's data are damaged ({Reason}). They are kept as {Aside}, and new ones begin.",
+                    error.Message, OwnFiles.KeepAside(file, "-wal", "-shm"));
+                return new(file, steps);
+            }
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+        catch (SqliteException error)
         {
-            log.LogError("The server's data in {File} can't be read and start anew: {Reason}", file, error.Message);
-            foreach (string part in (string[])["", "-wal", "-shm"])
-                if (File.Exists(file + part)) File.Move(file + part, $"{file}.damaged{part}", overwrite: true);
-            return new(file, steps);
+            throw new IOException($"The server's data in {file} can't be used: {error.Message}", error);
+        }
+    }
+
+    /// <summary>For a disk that takes nothing more: what the file holds, in memory.</summary>
+    public static Database OpenCopy(string file, IReadOnlyList<string> steps, ILogger log)
+    {
+        if (!File.Exists(file)) return new(InMemory, steps);
+        using var source = new SqliteConnection(new SqliteConnectionStringBuilder
+        {
+            DataSource = new Uri(file).AbsoluteUri + "?immutable=1",
+            Mode = SqliteOpenMode.ReadOnly,
+            Pooling = false,
+        }.ToString());
+        try
+        {
+            source.Open();
+            return new(InMemory, steps, source);
+        }
+        catch (SqliteException error)
+        {
+            log.LogError("The server's data in {File} can't even be read: {Reason}", file, error.Message);
+            return new(InMemory, steps);
         }
     }
 
@@ -104,15 +140,13 @@ public sealed class Database : IDisposable
     void Upgrade(IReadOnlyList<string> steps)
     {
         int version = Query("PRAGMA user_version", row => row.GetInt32(0)).Single();
-        if (version > steps.Count) throw new IOException($"{connection.DataSource} was written by a newer version of this server.");
-        for (; version < steps.Count; version++)
+        if (version > steps.Count) throw new IOException("The server's data were written by a newer version of this program.");
+        // Also without a step something is written: a disk that takes nothing shows it now.
+        InTransaction(() =>
         {
-            InTransaction(() =>
-            {
-                Execute(steps[version]);
-                Execute($"PRAGMA user_version = {version + 1}");
-            });
-        }
+            foreach (string step in steps.Skip(version)) Execute(step);
+            Execute($"PRAGMA user_version = {steps.Count}");
+        });
     }
 
     SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)

@@ -47,13 +47,15 @@ public sealed class LocalStoreTest : IDisposable
     [Fact]
     public void ADamagedFileIsKeptAsideAndTheStoreStartsAnew()
     {
+        File.WriteAllText(StoreFile, "{\"p\":null}");
+        Assert.True(Open().WasDamaged);
         File.WriteAllText(StoreFile, "{\"p\":");
         var store = Open();
         Assert.True(store.WasDamaged);
-        Assert.Contains(StoreFile, Assert.Single(log.Warnings));
+        Assert.All(log.Warnings, warning => Assert.Contains(StoreFile, warning));
         store.Persist("p", "new");
         Assert.Equal("new", Open().Get("p"));
-        Assert.Equal("{\"p\":", File.ReadAllText(StoreFile + ".damaged"));
+        Assert.Equal("{\"p\":", File.ReadAllText(StoreFile + ".damaged-2"));
     }
 
     [Fact]

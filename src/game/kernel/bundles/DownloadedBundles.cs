@@ -2,6 +2,7 @@ using System.Globalization;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using Zorvanta.Engine.Resources;
+using Zorvanta.Contract;
 
 namespace Zorvanta.Game.Kernel;
 
@@ -75,7 +76,7 @@ public sealed class DownloadedBundles(HttpClient http, Uri address, string cache
         string unfinished = Path.Combine(cacheFolder, Path.GetRandomFileName());
         try
         {
-            OwnFolder.Create(cacheFolder);
+            OwnFiles.CreateFolder(cacheFolder);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllBytes(unfinished, [.. packed, .. SHA256.HashData(packed)]);
             File.Move(unfinished, file, overwrite: true);

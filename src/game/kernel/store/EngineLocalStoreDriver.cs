@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Zorvanta.Contract;
 
 namespace Zorvanta.Game.Kernel;
 
@@ -45,7 +46,9 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         try
         {
             if (!File.Exists(path)) return [];
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? throw new JsonException("The file is empty.");
+            var stored = JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllBytes(path));
+            if (stored == null || stored.ContainsValue(null)) throw new JsonException("A value is missing.");
+            return stored!;
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
@@ -56,21 +59,12 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         }
     }
 
-    void KeepDamagedFile() => Try(() => File.Move(path, path + ".damaged", overwrite: true));
+    void KeepDamagedFile() => Try(() => OwnFiles.KeepAside(path));
 
     void Write() => Try(() =>
     {
-        OwnFolder.Create(Path.GetDirectoryName(path)!);
-        string next = path + ".new";
-        File.Delete(next);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var stream = new FileStream(next, options))
-        {
-            JsonSerializer.Serialize(stream, values);
-            stream.Flush(flushToDisk: true);
-        }
-        File.Move(next, path, overwrite: true);
+        OwnFiles.CreateFolder(Path.GetDirectoryName(path)!);
+        OwnFiles.Write(path, stream => JsonSerializer.Serialize(stream, values));
     });
 
     // A full or read-only disk takes nothing from this run: the values live on in memory.

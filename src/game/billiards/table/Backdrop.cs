@@ -36,6 +36,13 @@ public sealed class Backdrop : Widget
         canvas.DrawImage(picture!, PlaceOfPicture(screen), sampling);
     }
 
+    protected override void Describe(Look look)
+    {
+        base.Describe(look);
+        // The picture for the new size is still to come.
+        if (paintedFor != Stage.Screen) look.Change();
+    }
+
     /// <summary>
     /// Where the painted table lies under the balls of this screen: the whole screen once it is painted for it.
     /// </summary>

@@ -10,7 +10,7 @@ public sealed partial class SubsystemsTest
     [
         ["players"],
         ["kernel"],
-        ["ui", "account", "net", "match"],
+        ["ui", "account", "economy", "net", "match"],
         [],
         ["startup"],
     ];

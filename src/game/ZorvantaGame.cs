@@ -1,6 +1,7 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
@@ -27,6 +28,7 @@ public static class ZorvantaGame
             new UiSubsystem(),
             new AccountSubsystem(),
             new EconomySubsystem(),
+            new AvatarsSubsystem(),
             new MatchSubsystem(),
             new NetSubsystem(),
             new BilliardsSubsystem(),

@@ -1,4 +1,3 @@
-using System.Text;
 using Zorvanta.Contract.Players;
 
 namespace Zorvanta.Contract.Avatars;
@@ -35,9 +34,10 @@ public static class AvatarFactory
     static readonly int[] BackgroundColors = [2];
 
     /// <summary>A newcomer, who wears only what is free.</summary>
-    public static AvatarProxy CreateRandomAvatar(Random random)
+    /// <param name="sex">Undefined for either.</param>
+    public static AvatarProxy CreateRandomAvatar(Random random, Sex sex = Sex.Undefined)
     {
-        bool isMan = random.Next(2) == 0;
+        bool isMan = sex == Sex.Undefined ? random.Next(2) == 0 : sex == Sex.Man;
         var wardrobe = isMan ? ManWardrobe : WomanWardrobe;
         var avatar = new AvatarProxy(new AvatarDto { sex = new() { sex = isMan ? SexDto.MAN : SexDto.WOMAN } });
         Wear(AvatarTypes.HAIR, wardrobe[AvatarTypes.HAIR]);
@@ -57,29 +57,6 @@ public static class AvatarFactory
             avatar.ChangeComponent(new AvatarComponent(type, Pick(random, ids), color));
 
         AvatarColor Color(string colorType, int[] places) => AvatarConfiguration.GetColors(colorType)[Pick(random, places)];
-    }
-
-    /// <summary>The face of one of the house's own players: the same for a name, today, tomorrow and on every machine.</summary>
-    public static AvatarProxy CreateHouseAvatar(string name)
-    {
-        uint seed = 2166136261;
-        foreach (byte letter in Encoding.UTF8.GetBytes(name)) seed = (seed ^ letter) * 16777619;
-        return CreateRegular(new Random((int)(seed & int.MaxValue)));
-    }
-
-    /// <summary>Somebody who has played for long and wears anything that the catalogue has.</summary>
-    public static AvatarProxy CreateRegular(Random random)
-    {
-        var avatar = CreateRandomAvatar(random);
-        var sex = avatar.Sex;
-        foreach (var category in AvatarConfiguration.Categories)
-        {
-            AvatarProduct[] choice = [.. category.Products.Where(product => sex == Sex.Man ? product.IsManAvailable : product.IsWomanAvailable)];
-            if (choice.Length == 0 || !category.IsMandatory && random.NextDouble() > 0.15) continue;
-            var colors = AvatarConfiguration.GetColors(category.ColorType!);
-            avatar.ChangeComponent(new AvatarComponent(category.Type, Pick(random, choice).Id, Pick(random, colors)));
-        }
-        return avatar;
     }
 
     /// <summary>

@@ -11,7 +11,5 @@ public sealed record AvatarProduct(
     /// <summary>Categories that can't be seen while this is worn.</summary>
     public IReadOnlyList<string> IncompatibleCategories { get; init; } = [];
 
-    public bool IsFree => Cost == 0;
-
     public int GetPosition(Sex sex) => sex == Sex.Man ? ManPosition : WomanPosition;
 }

@@ -1,13 +1,14 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Contract.Players;
+
 namespace Zorvanta.Contract.Avatars;
 
 public static class AvatarValidator
 {
-    /// <summary>Whether a player may wear all that the avatar wears: it is free or bought, and what is for VIPs is on a VIP.</summary>
-    /// <param name="isPremium">Premium players may wear anything.</param>
-    public static bool Validate(AvatarProxy avatar, bool isVip, bool isPremium, Func<AvatarProduct, bool> isBuyed) =>
-        isPremium || avatar.GetComponents().All(component =>
-            !component.IsActived
-            || AvatarConfiguration.GetComponent(component.Type, component.Id) is { } product
-                && (isVip || !product.IsVipProduct)
-                && (product.IsFree || isBuyed(product)));
+    /// <summary>Whether a player may wear all that the avatar wears: he owns it or it is free, and only VIPs wear what is for them.</summary>
+    public static bool Validate(AvatarProxy avatar, PlayerProducts products, VipStatusDto status) =>
+        status.IsPremium() || avatar.GetComponents().Where(component => component.IsActived).All(component =>
+            products.Catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, component.Type)?.FindProduct(component.Id!) is { } product
+            && (status.IsEnable() || !product.IsVipProduct)
+            && (product.IsFree || products.IsBuyed(product)));
 }

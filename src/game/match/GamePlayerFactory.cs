@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
@@ -8,11 +9,13 @@ namespace Zorvanta.Game.Match;
 /// <summary>Makes seats of the class that the game registered.</summary>
 public sealed class GamePlayerFactory(ApplicationConfiguration appConfig, ISession session)
 {
-    public GamePlayer CreateOfflineHumanPlayer(string username) => appConfig.CreatePlayer(new() { username = username });
+    /// <param name="isMe">One of the people at this device has the face of whoever is signed in.</param>
+    public GamePlayer CreateOfflineHumanPlayer(string username, bool isMe) =>
+        Create(username, (isMe ? session.Player?.Avatar : null) ?? HouseAvatar.Create(username));
 
     public GamePlayer CreateOfflineCpuPlayer(string username)
     {
-        var seat = CreateOfflineHumanPlayer(username);
+        var seat = Create(username, HouseAvatar.Create(username));
         seat.SetAsCpu();
         return seat;
     }
@@ -24,4 +27,7 @@ public sealed class GamePlayerFactory(ApplicationConfiguration appConfig, ISessi
         if (seat.Username != session.Player?.Username) seat.SetAsOnlineUser();
         return seat;
     }
+
+    GamePlayer Create(string username, AvatarProxy avatar) =>
+        appConfig.CreatePlayer(new() { username = username, avatar = avatar.AvatarDto });
 }

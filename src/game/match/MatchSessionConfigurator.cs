@@ -41,7 +41,7 @@ public sealed class MatchSessionConfigurator(
         {
             bool isHuman = appConfig.IsHumanDefaultOpponnent() || field.GetDefaultOption()?.Name == PlayerHumanOption.NAME;
             Match.Players.Add(isHuman
-                ? playerFactory.CreateOfflineHumanPlayer(Name(Trans.Game.player_number, ++humans))
+                ? playerFactory.CreateOfflineHumanPlayer(Name(Trans.Game.player_number, ++humans), isMe: humans == 1)
                 : playerFactory.CreateOfflineCpuPlayer(Name(Trans.Game.computer_number, ++cpus)));
         }
     }

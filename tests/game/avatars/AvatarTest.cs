@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Avatars;
+using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 
@@ -14,10 +15,10 @@ public sealed class AvatarTest
         var all = AvatarConfiguration.Categories.SelectMany(category => category.Products).ToList();
         Assert.Equal(533, all.Count);
         Assert.Equal(153, all.Count(product => product.IsVipProduct));
-        Assert.Equal(36, all.Count(product => product is { IsFree: true, IsVipProduct: false }));
+        Assert.Equal(36, all.Count(product => product is { Cost: 0, IsVipProduct: false }));
         // Nobody stands naked before he has bought something.
         Assert.All(AvatarConfiguration.Categories.Where(category => category is { IsMandatory: true, Products.Count: > 0 }), category =>
-            Assert.Contains(category.Products, product => product is { IsFree: true, IsVipProduct: false }));
+            Assert.Contains(category.Products, product => product is { Cost: 0, IsVipProduct: false }));
 
         var hair = AvatarConfiguration.GetComponent(AvatarTypes.HAIR, "18")!;
         Assert.Equal((1, 48), (hair.GetPosition(Sex.Woman), hair.GetPosition(Sex.Man)));
@@ -88,31 +89,36 @@ public sealed class AvatarTest
     public void ANewcomerWearsWhatIsFreeAndOthersMustOwnIt()
     {
         var random = new Random(1);
+        var products = new PlayerProducts(new ProductCatalogue());
         string[] worn = ["hair", "eyes", "eyebrows", "mouth", "ears", "head", "baseclothes", "nose", "background"];
         for (int i = 0; i < 50; i++)
         {
             var newcomer = AvatarFactory.CreateRandomAvatar(random);
             Assert.Equal(worn, newcomer.GetComponents().Select(component => component.Type));
-            Assert.True(AvatarValidator.Validate(newcomer, false, false, _ => false));
+            Assert.True(AvatarValidator.Validate(newcomer, products, new()));
         }
 
         // Sunglasses for VIPs that cost coins too.
-        Assert.Equal((false, false, false, true, true), (May(), May(isBuyed: true), May(isVip: true), May(isVip: true, isBuyed: true), May(isPremium: true)));
+        var glasses = products.Catalogue.Find("avatar_family|glasses|15")!;
+        VipStatusDto vip = new() { vipEnable = true }, premium = new() { premiumEnable = true };
+        Assert.Equal((false, false, true), (May(new()), May(vip), May(premium)));
+        products.SetStock(glasses, 1);
+        Assert.Equal((false, true, true), (May(new()), May(vip), May(premium)));
 
-        bool May(bool isVip = false, bool isPremium = false, bool isBuyed = false)
+        bool May(VipStatusDto status)
         {
             var avatar = AvatarFactory.CreateRandomAvatar(random);
             avatar.ChangeComponent(new AvatarComponent("glasses", "15"));
-            return AvatarValidator.Validate(avatar, isVip, isPremium, _ => isBuyed);
+            return AvatarValidator.Validate(avatar, products, status);
         }
     }
 
     [Fact]
     public void APlayersRecordCarriesTheFace()
     {
-        var player = new PlayerDto { avatar = AvatarFactory.CreateHouseAvatar("Bot 1").AvatarDto };
+        var player = new PlayerDto { avatar = HouseAvatar.Create("Bot 1").AvatarDto };
         string sent = serializer.Serialize(player);
-        Assert.Equal(serializer.Serialize(AvatarFactory.CreateHouseAvatar("Bot 1").AvatarDto), serializer.Serialize(serializer.Deserialize<PlayerDto>(sent).avatar));
-        Assert.NotEqual(sent, serializer.Serialize(new PlayerDto { avatar = AvatarFactory.CreateHouseAvatar("Bot 2").AvatarDto }));
+        Assert.Equal(serializer.Serialize(HouseAvatar.Create("Bot 1").AvatarDto), serializer.Serialize(serializer.Deserialize<PlayerDto>(sent).avatar));
+        Assert.NotEqual(sent, serializer.Serialize(new PlayerDto { avatar = HouseAvatar.Create("Bot 2").AvatarDto }));
     }
 }

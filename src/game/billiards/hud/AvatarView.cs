@@ -2,6 +2,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 using CoreFX = Zorvanta.Game.Ui.FXConst;
@@ -29,7 +30,7 @@ public sealed class AvatarView(PlayerType playerType) : View
 
     public required Label UsernameLabel { get; init; }
     public required Label LevelLabel { get; init; }
-    public required Label Letter { get; init; }
+    public required AvatarDisplayView Portrait { get; init; }
     public required DisplayObject Vip { get; init; }
     public required TimerRing Timer { get; init; }
     public required Frame Plate { get; init; }
@@ -41,7 +42,7 @@ public sealed class AvatarView(PlayerType playerType) : View
     {
         if (Player is not { } player) return;
         UsernameLabel.Text = player.Username;
-        Letter.Text = player.Username[..1].ToUpperInvariant();
+        Portrait.BindAvatar(player.Avatar);
         // Guests at one computer have no level.
         LevelLabel.Text = player.Level > 0 ? $"{Trans.Labels.LEVEL} {player.Level}" : "";
         UsernameLabel.Object.Y = player.Level > 0 ? NameY : 0;

@@ -2,6 +2,7 @@ using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
@@ -21,7 +22,7 @@ static class PlateLayout
         var name = Text(Typography.Heading, Palette.Ivory);
         var level = Text(Typography.Small, Palette.Mist);
         var ring = new TimerRing { Width = Face + 12, Height = Face + 12 };
-        var picture = Marks.Face("", Face);
+        var picture = Portraits.Face(Face);
         var vip = Icons.Create(Icons.Crown, 22, Palette.BrassLight).At(faceX - hand * 22, 24);
         vip.IsActive = false;
         var bubble = SpeechBubble.Create(-hand * 50, -Height / 2 - 32);
@@ -29,7 +30,7 @@ static class PlateLayout
         {
             UsernameLabel = name,
             LevelLabel = level,
-            Letter = picture.Find("Letter")!.Get<Label>()!,
+            Portrait = picture.Get<AvatarDisplayView>()!,
             Vip = vip,
             Timer = ring,
             Plate = plate,

@@ -2,6 +2,7 @@ using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
@@ -65,9 +66,9 @@ static class MatchSummaryLayout
         float size = isWinner ? 122 : 84, width = isWinner ? 440 : 360, height = isWinner ? 230 : 170;
         var name = new Label { Style = isWinner ? Typography.Title : Typography.Heading, Color = Palette.Ivory, MaxWidth = width - 40, ShrinkToFit = true };
         var score = new Label { Style = new TextStyle(isWinner ? 64 : 44, TextWeight.Bold, EvenDigits: true), Color = isWinner ? Palette.BrassLight : Palette.Mist };
-        var face = Marks.Face("", size);
+        var face = Portraits.Face(size);
         DisplayObject cup = Cup(-1), secondCup = Cup(1);
-        var view = new PlayerSummaryView { Name = name, Letter = face.Find("Letter")!.Get<Label>()!, Score = score, Cup = cup, SecondCup = secondCup };
+        var view = new PlayerSummaryView { Name = name, Portrait = face.Get<AvatarDisplayView>()!, Score = score, Cup = cup, SecondCup = secondCup };
         return Surfaces.Card(width, height).Named(isWinner ? "Winner" : "Second").With(view).With(
             face.At(0, 26),
             cup,

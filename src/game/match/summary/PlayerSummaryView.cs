@@ -1,6 +1,7 @@
 using System.Globalization;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
@@ -9,7 +10,7 @@ namespace Zorvanta.Game.Match;
 public sealed class PlayerSummaryView : Component
 {
     public required Label Name { get; init; }
-    public required Label Letter { get; init; }
+    public required AvatarDisplayView Portrait { get; init; }
     public required Label Score { get; init; }
     public required DisplayObject Cup { get; init; }
 
@@ -20,7 +21,7 @@ public sealed class PlayerSummaryView : Component
     {
         Object.IsActive = true;
         Name.Text = player.Username;
-        Letter.Text = player.Username[..1].ToUpperInvariant();
+        Portrait.BindAvatar(player.Avatar);
         Score.Text = score?.ToString(CultureInfo.InvariantCulture) ?? "";
         Cup.IsActive = place == 1;
         SecondCup.IsActive = place == 1 && score == null;

@@ -5,7 +5,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Small things that tell something: chips, badges, coins, faces, balls.</summary>
+/// <summary>Small things that tell something: chips, badges, coins, balls.</summary>
 public static class Marks
 {
     /// <summary>A word or two in a pill, such as a state or a level.</summary>
@@ -57,31 +57,6 @@ public static class Marks
             },
         };
     }
-
-    /// <summary>The place of a player's picture: the first letter of the name in a ring, until the picture is added over it.</summary>
-    public static DisplayObject Face(string name, float size = 72, SKColor? ring = null) => new("Face")
-    {
-        Components =
-        {
-            new Frame(size, size, size / 2)
-            {
-                Color = Palette.Lamp,
-                BottomColor = Palette.Slate,
-                BorderColor = ring ?? Palette.Brass,
-                BorderWidth = Math.Max(2, size / 22),
-                ShadowColor = Palette.Shadow,
-                ShadowSize = 8,
-                ShadowDrop = 3,
-            },
-        },
-        Children =
-        {
-            new("Letter")
-            {
-                Components = { new Label(name.Length > 0 ? name[..1].ToUpperInvariant() : "", size * 0.42f, TextWeight.Bold) { Color = Palette.Ivory } },
-            },
-        },
-    };
 
     public static DisplayObject WhiteBall() => Ball(0xFFF7F0E0, 0xFFC9B98F);
 

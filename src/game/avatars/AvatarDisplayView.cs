@@ -1,0 +1,70 @@
+using Zorvanta.Contract.Avatars;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Avatars;
+
+/// <summary>Shows an avatar. <see cref="Portraits"/> builds it.</summary>
+/// <param name="sprite">On an object of its own.</param>
+/// <param name="isWhole">Shows all that the avatar wears, not the face alone.</param>
+public sealed class AvatarDisplayView(Sprite sprite, bool isWhole) : View, IFrameUpdated
+{
+    string look = "";
+    bool isWaiting;
+
+    [Inject] public AvatarPictures Pictures { get; set; } = null!;
+
+    public AvatarProxy? Avatar { get; private set; }
+
+    /// <summary>Shows an avatar as it is now; none leaves the place empty.</summary>
+    public void BindAvatar(AvatarProxy? avatar)
+    {
+        Avatar = avatar;
+        isWaiting = true;
+        if (Pictures != null) Render();
+    }
+
+    [PostConstruct]
+    public void Render()
+    {
+        if (!isWaiting) return;
+        string newLook = Avatar == null ? "" : Pictures.Describe(Avatar);
+        isWaiting = newLook != look;
+        if (!isWaiting) return;
+        look = newLook;
+        Clear();
+        Show();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Clear();
+        base.OnDestroyed();
+    }
+
+    // A face that had to wait comes softly.
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (!isWaiting) return;
+        Show();
+        if (isWaiting) return;
+        sprite.Object.Alpha = 0;
+        sprite.Object.FadeTo(1, Motion.Short);
+    }
+
+    void Clear()
+    {
+        // Faces are shared.
+        if (isWhole) sprite.Picture?.Dispose();
+        sprite.Picture = null;
+    }
+
+    void Show()
+    {
+        if (look.Length > 0) sprite.Picture = isWhole ? Pictures.PaintWhole(look) : Pictures.Find(look);
+        isWaiting = look.Length > 0 && sprite.Picture == null;
+    }
+}

@@ -1,0 +1,45 @@
+using SkiaSharp;
+using Zorvanta.Contract.Avatars;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Avatars;
+
+/// <summary>Players' portraits; the object's <see cref="AvatarDisplayView"/> changes whose it is.</summary>
+public static class Portraits
+{
+    /// <summary>A face in a ring, as it stands beside a name.</summary>
+    public static DisplayObject Face(float size, AvatarProxy? avatar = null, SKColor? ring = null)
+    {
+        float edge = Math.Max(2, size / 22);
+        return Create(
+            new Frame(size, size, size / 2)
+            {
+                Color = Palette.Lamp,
+                BottomColor = Palette.Slate,
+                BorderColor = ring ?? Palette.Brass,
+                BorderWidth = edge,
+                ShadowColor = Palette.Shadow,
+                ShadowSize = 8,
+                ShadowDrop = 3,
+            },
+            new Sprite { Width = size - 2 * edge, Height = size - 2 * edge }, false, avatar);
+    }
+
+    /// <summary>All of an avatar, with what it wears.</summary>
+    public static DisplayObject Whole(float width, AvatarProxy? avatar = null)
+    {
+        float height = width * AvatarPainter.Height / AvatarPainter.Width;
+        return Create(
+            new Frame(width + 8, height + 8, 6) { Color = Palette.BrassDark, ShadowColor = Palette.Shadow },
+            new Sprite { Width = width, Height = height }, true, avatar);
+    }
+
+    static DisplayObject Create(Frame frame, Sprite picture, bool isWhole, AvatarProxy? avatar)
+    {
+        var view = new AvatarDisplayView(picture, isWhole);
+        view.BindAvatar(avatar);
+        return new DisplayObject("Portrait") { Components = { frame, view }, Children = { new("Picture") { Components = { picture } } } };
+    }
+}

@@ -1,0 +1,109 @@
+using SkiaSharp;
+using Zorvanta.Contract.Avatars;
+
+namespace Zorvanta.Game.Avatars;
+
+/// <summary>Paints an avatar from the back to the front. What it lacks, or the catalogue, is drawn as a newcomer has it.</summary>
+public static class AvatarPainter
+{
+    public const float Width = 430, Height = 600;
+
+    /// <summary>How wide and high the part is that a badge shows.</summary>
+    public const float FaceSize = 344;
+
+    const float FaceX = 43, FaceY = 80;
+
+    // Between the eyes.
+    const float MiddleX = 215, MiddleY = 262;
+
+    /// <summary>As far as an editor can move a component.</summary>
+    const int FarthestOffset = 9;
+
+    /// <summary>The head alone, in a circle.</summary>
+    public static void PaintFace(SKCanvas canvas, AvatarProxy avatar)
+    {
+        canvas.Save();
+        canvas.ClipPath(Shapes.Circle(FaceSize / 2, FaceSize / 2, FaceSize / 2), antialias: true);
+        canvas.Translate(-FaceX, -FaceY);
+        Paint(canvas, avatar);
+        canvas.Restore();
+    }
+
+    public static void Paint(SKCanvas canvas, AvatarProxy avatar)
+    {
+        using var brush = new Brush(canvas, avatar);
+        canvas.Save();
+        canvas.ClipRect(new SKRect(0, 0, Width, Height));
+        canvas.Translate(MiddleX, MiddleY);
+        DrawBackground(brush);
+        Draw(AvatarTypes.MISCELANEOUS, id => Things.DrawBehind(brush, id));
+        DrawHair(Hairstyles.DrawBack);
+        Heads.DrawBody(brush);
+        DrawClothes();
+        Draw(AvatarTypes.EARS, id => Heads.DrawEars(brush, id));
+        Heads.Draw(brush);
+        DrawFace();
+        DrawHair((_, id, _) => Hairstyles.DrawFront(brush, id));
+        Draw(AvatarTypes.EARRINGS, id => Earrings.Draw(brush, id));
+        DrawPair(AvatarTypes.EYEBROWS, (id, apart) => Eyebrows.Draw(brush, id, apart));
+        Draw(AvatarTypes.EYE_FEATURE, id => FaceMarks.DrawAroundEyes(brush, id));
+        Draw(AvatarTypes.GLASSES, id => Glasses.Draw(brush, id));
+        Draw(AvatarTypes.HEADPIECE, id => Headpieces.Draw(brush, id));
+        Draw(AvatarTypes.MISCELANEOUS, id => Things.DrawInFront(brush, id));
+        canvas.Restore();
+
+        void DrawClothes()
+        {
+            var top = avatar.GetComponent(AvatarTypes.TOP_CLOTHES);
+            var hidden = AvatarConfiguration.GetComponent(top.Type, top.Id)?.IncompatibleCategories ?? [];
+            if (!hidden.Contains(AvatarTypes.BASE_CLOTHES)) Draw(AvatarTypes.BASE_CLOTHES, id => Clothes.Draw(brush, id));
+            Draw(AvatarTypes.TOP_CLOTHES, id => TopClothes.Draw(brush, id));
+            Draw(AvatarTypes.NECKPIECE, id => Neckpieces.Draw(brush, id));
+        }
+
+        void DrawFace()
+        {
+            Draw(AvatarTypes.FOREHEAD, id => FaceMarks.DrawForehead(brush, id));
+            Draw(AvatarTypes.CHEEKBONES, id => FaceMarks.DrawCheeks(brush, id));
+            DrawPair(AvatarTypes.EYES, (id, apart) => Eyes.Draw(brush, id, apart));
+            Draw(AvatarTypes.BEARD, id => Beards.Draw(brush, id));
+            Draw(AvatarTypes.MOUTH, id => Mouths.Draw(brush, id));
+            Draw(AvatarTypes.MOUSTACHE, id => Moustaches.Draw(brush, id));
+            Draw(AvatarTypes.NOSE, id => Noses.Draw(brush, id));
+            Draw(AvatarTypes.MOUTH_FEATURE, id => FaceMarks.DrawAroundMouth(brush, id));
+        }
+
+        void DrawHair(Action<Brush, string, bool> draw)
+        {
+            bool isUnderHat = Headpieces.Covers(avatar.GetComponent(AvatarTypes.HEADPIECE).Id);
+            canvas.Save();
+            if (isUnderHat) canvas.ClipPath(Headpieces.BelowBrim, antialias: true);
+            Draw(AvatarTypes.HAIR, id => draw(brush, id, isUnderHat));
+            canvas.Restore();
+        }
+
+        void Draw(string type, Action<string> draw) => DrawPair(type, (id, _) => draw(id));
+
+        void DrawPair(string type, Action<string, float> draw)
+        {
+            var component = avatar.GetComponent(type);
+            string id = AvatarConfiguration.GetComponent(type, component.Id)?.Id ?? AvatarFactory.DefaultComponentName(type, avatar.Sex);
+            if (id.Length == 0) return;
+            var category = AvatarConfiguration.FindCategory(type)!;
+            brush.Color = (component.Color ?? AvatarConfiguration.GetColors(category.ColorType!)[0]).ToPaint();
+            canvas.Save();
+            canvas.Translate(0, -Math.Clamp(component.OffsetY, -FarthestOffset, FarthestOffset));
+            draw(id, Math.Clamp(component.OffsetX, -FarthestOffset, FarthestOffset));
+            canvas.Restore();
+        }
+    }
+
+    static void DrawBackground(Brush brush)
+    {
+        var color = brush.Avatar.GetComponent(AvatarTypes.BACKGROUND).Color?.ToPaint() ?? SKColors.White;
+        using var paint = new SKPaint();
+        paint.Shader = SKShader.CreateRadialGradient(
+            new SKPoint(-60, -120), 420, [color.Mix(Brush.White, 0.3f), color.Shade(0.3f)], SKShaderTileMode.Clamp);
+        brush.Canvas.DrawPaint(paint);
+    }
+}

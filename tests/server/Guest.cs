@@ -31,11 +31,11 @@ sealed class Guest
 
     public string Name => Client.MySelf!.Name;
 
-    public void Login(string name, string password, string token) => Client.Login(name, password, new()
+    public void Login(string name, string password, string token, string version = "4.0.0") => Client.Login(name, password, new()
     {
         ["password"] = Encripter.Encode(password),
         ["sessiontoken"] = Encripter.Encode(token),
         ["device"] = "androidPhone",
-        ["clientversion"] = Encripter.Encode("4.0.0"),
+        ["clientversion"] = Encripter.Encode(version),
     });
 }

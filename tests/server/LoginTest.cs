@@ -78,6 +78,15 @@ public sealed class LoginTest : IDisposable
     }
 
     [Fact]
+    public void OldGamesAreSentForANewVersion()
+    {
+        var guest = table.Connect();
+        guest.Login("", "", "", version: "3.9.9");
+        table.Until(() => guest.Answer != null);
+        Assert.Equal(["LOGIN_ERROR_MIN_CLIENT_VERSION"], guest.Answer!.Errors);
+    }
+
+    [Fact]
     public void SecondLoginEndsTheFirst()
     {
         var anna = table.Server.Accounts.Create("Anna")!;

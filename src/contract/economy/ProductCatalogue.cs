@@ -52,7 +52,8 @@ public sealed class ProductCatalogue
     }
 
     public List<FamilyDto<StoreProductDto>> ToRecords() => ToRecords(
-        _ => true, product => new StoreProductDto { name = product.Name, saleAmount = product.SaleCost, isVip = product.IsVipProduct });
+        _ => true,
+        product => new StoreProductDto { name = product.Name, saleAmount = product.SaleCost, isVip = product.IsVipProduct });
 
     internal IEnumerable<(ProductCategory, List<TProduct>)> Match<TProduct>(IEnumerable<FamilyDto<TProduct>> families) =>
         from family in families

@@ -24,7 +24,7 @@ public sealed class AccountSubsystem : Subsystem
         context.Messages.Bind<OnRegisterGuestResponseCommand>(ExtensionRequestTypes.REGISTER_GUEST_RESPONSE);
         context.Messages.Bind<SyncSessionPlayerResponseCommand>(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE);
         context.Bridge.Add(
-            CoreEvents.ON_LOGIN_ERROR, CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED, CoreEvents.SESSION_SETTINGS_UPDATED,
-            CoreEvents.REGISTER_GUEST_RESULT);
+            CoreEvents.ON_LOGIN_ERROR, CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED,
+            CoreEvents.SESSION_SETTINGS_UPDATED, CoreEvents.REGISTER_GUEST_RESULT);
     }
 }

@@ -7,7 +7,8 @@ namespace Zorvanta.Game.Account;
 
 /// <summary>The ways to log in. The answer comes as "ON_LOGIN", whichever was taken.</summary>
 public sealed class Login(
-    ISmartfoxServerMediator sfsMediator, PlayerLoginDtoRepository repository, IDeviceFactory deviceFactory, ILoaderPanelLauncher loader)
+    ISmartfoxServerMediator sfsMediator, PlayerLoginDtoRepository repository, IDeviceFactory deviceFactory,
+    ILoaderPanelLauncher loader)
 {
     string submittedToken = "";
 
@@ -23,7 +24,7 @@ public sealed class Login(
     public void SubmitSessionTokenLogin(string username, string sessionToken) =>
         Submit(new LoginInfo(username, "", sessionToken, deviceFactory.Create()));
 
-    /// <summary>Logs a player in who just wants to play: to the account that this device has for guests, or to a new one.</summary>
+    /// <summary>For whoever just wants to play: the account that this device has for guests, or a new one.</summary>
     public void SubmitGuest()
     {
         if (repository.FindGuest() is { } guest) SubmitSessionTokenLogin(guest.username, guest.sessionToken);

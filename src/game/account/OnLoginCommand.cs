@@ -43,9 +43,11 @@ public sealed class OnLoginCommand(
         if (result.AssetsVersion > 0) appConfig.AppCacheServerVersion = result.AssetsVersion;
         session.SavePlayer(new SessionPlayer(record, appConfig.AppZone, result)
         {
-            SortedPhrases = [.. Read<List<PhraseDto>>(result.SortPhrases).Where(phrase => PhraseSet.Find(appConfig.Products, phrase.n) != null)],
+            SortedPhrases = [.. Read<List<PhraseDto>>(result.SortPhrases)
+                .Where(phrase => PhraseSet.Find(appConfig.Products, phrase.n) != null)],
         });
-        settings.Begin(result.IsGuest ? new() { language = Trans.Localizer.Language } : Read<SessionSettingsDto>(result.Settings));
+        settings.Begin(result.IsGuest
+            ? new() { language = Trans.Localizer.Language } : Read<SessionSettingsDto>(result.Settings));
         products.Begin(Read<List<FamilyDto<ProductDto>>>(result.Products), result.ActiveProducts);
 
         string nextScene = login.NextSceneAfterLogin;

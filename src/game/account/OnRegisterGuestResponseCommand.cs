@@ -4,12 +4,14 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The server has made an account for a guest, who logs in to it at once.</summary>
-public sealed class OnRegisterGuestResponseCommand(Login login) : MessageCommand<RegisterGuestResponse>
+/// <summary>The server has made an account for a guest, who logs in to it at once; without one he still may play.</summary>
+public sealed class OnRegisterGuestResponseCommand(Login login, ISceneController sceneController)
+    : MessageCommand<RegisterGuestResponse>
 {
     protected override void Run(RegisterGuestResponse answer)
     {
         if (!answer.HasErrors()) login.SubmitSessionTokenLogin(answer.Username, answer.SessionToken);
+        else if (sceneController.IsCurrentScene(SceneController.SETATLAS_SCENE_NAME)) sceneController.GoToHome();
         Dispatcher.Dispatch(CoreEvents.REGISTER_GUEST_RESULT, answer);
     }
 }

@@ -33,7 +33,7 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public IReadOnlyList<string> FriendsIds => login.FriendIds;
     public IReadOnlyList<string> BlockedIds => login.BlockedIds;
 
-    /// <summary>The day and the month that he has reached on the ladders of the bonuses, and whether this log-in brought one.</summary>
+    /// <summary>How far he has climbed on the ladders of the bonuses, and whether this log-in brought one.</summary>
     public int LoginBonus => login.LoginBonus;
     public int VipBonus => login.VipBonus;
     public bool HasLoginBonus => login.HasLoginBonus;

@@ -9,7 +9,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Economy;
 
-/// <summary>Buys products for coins. The server decides; "VALID_VIRTUAL_PURCHASE" or "ERROR_VIRTUAL_PURCHASE" tells how.</summary>
+/// <summary>Buys for coins. The server decides; "VALID_VIRTUAL_PURCHASE" or "ERROR_VIRTUAL_PURCHASE" tells how.</summary>
 public sealed class Checkout(
     ISmartfoxServerMediator sfsMediator, ISession session, ProductManager products, ISerializer serializer,
     INotificationPanelLauncher notifications, IPanelLoader panelLoader, ILoaderPanelLauncher loader, Dispatcher dispatcher)

@@ -59,7 +59,8 @@ public sealed class ProductManager(
 
     void Report()
     {
-        sfsMediator.RequestUpdateActiveProducts(new() { SerializeProducts = [.. Products.Active.Select(product => product.CheckoutId)] });
+        sfsMediator.RequestUpdateActiveProducts(
+            new() { SerializeProducts = [.. Products.Active.Select(product => product.CheckoutId)] });
         ShowDesigns();
         dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
     }

@@ -9,6 +9,10 @@ namespace Zorvanta.Server.Accounts;
 sealed class Login(GameServer server, ILogger log)
 {
     static readonly string[] Zones = ["car", "ba8", "ba9"];
+
+    /// <summary>Players with an older version are shown where they get a new one.</summary>
+    static readonly Version OldestGame = new(4, 0);
+
     static readonly Encripter Encripter = new();
     static readonly Serializer Json = new();
 
@@ -31,7 +35,9 @@ sealed class Login(GameServer server, ILogger log)
         parameters.TryGet<SfsObject>("p", out var own);
         string token = Decode(own, "sessiontoken");
         string password = Decode(own, "password");
-        if (token != "") Finish(session, zone, server.Accounts.FindByToken(token), token);
+        if (Version.TryParse(Decode(own, "clientversion"), out var version) && version < OldestGame)
+            EnterAsGuest(session, zone, LoginCode.LOGIN_ERROR_MIN_CLIENT_VERSION);
+        else if (token != "") Finish(session, zone, server.Accounts.FindByToken(token), token);
         else if (password != "") CheckPassword(session, zone, name, password);
         else if (name == "") EnterAsGuest(session, zone);
         else Finish(session, zone, null, "");

@@ -8,6 +8,9 @@ namespace Zorvanta.Server.Accounts;
 /// <summary>Makes accounts. Their owners log in to them afterwards.</summary>
 sealed class Registration(GameServer server, Database database) : IFeature
 {
+    /// <summary>From one origin: each newcomer gets a few coins, which nobody shall collect by the thousand.</summary>
+    const int MostNewAccounts = 300;
+
     public void Register(Requests requests) =>
         requests.OnZone<RegisterGuestInfo>(ExtensionRequestTypes.REGISTER_GUEST, RegisterGuest);
 
@@ -21,8 +24,13 @@ sealed class Registration(GameServer server, Database database) : IFeature
         {
             answer.Code = RegistrationAnswer.USERNAME_OR_EMAIL_ERROR;
         }
+        else if (session.Origin.NewAccounts == MostNewAccounts)
+        {
+            answer.Code = RegistrationAnswer.UNEXPECTED_ERROR;
+        }
         else if (Create(name.Length > 0 ? name : CreateName(), request) is { } account)
         {
+            session.Origin.NewAccounts++;
             (answer.Username, answer.SessionToken) = (account.Name, server.Accounts.IssueToken(account));
         }
         else

@@ -9,6 +9,9 @@ sealed class Origin(string address, TimeProvider time)
 
     public PasswordTries PasswordTries { get; } = new(time);
 
+    /// <summary>Accounts that were made from here since anybody was last away for long.</summary>
+    public int NewAccounts { get; set; }
+
     /// <summary>Counted by <see cref="Origins"/>.</summary>
     public int Connections { get; set; }
 

@@ -37,7 +37,8 @@ sealed class Bonuses(GameServer server, Database database, TimeProvider time) : 
         if (period <= last) return (step, false);
         step = period == last + 1 ? Math.Min(step + 1, BonusLadder.Steps) : 1;
         database.Execute(
-            "INSERT OR REPLACE INTO bonuses (account, reason, step, period) VALUES (?1, ?2, ?3, ?4)", account, reason, step, period);
+            "INSERT OR REPLACE INTO bonuses (account, reason, step, period) VALUES (?1, ?2, ?3, ?4)",
+            account, reason, step, period);
         server.Coins.Change(account, coins(step), reason, $"{period}");
         return (step, true);
     });

@@ -53,7 +53,8 @@ sealed class Profiles(GameServer server, Database database) : IFeature
     void ChangeCountry(Session session, ChangeLocationRequest request)
     {
         string country = request.CountryCode;
-        if (country.Length != 2 || !country.All(char.IsAsciiLetter)) throw new SfsException($"There is no country \"{country}\".");
+        if (country.Length != 2 || !country.All(char.IsAsciiLetter))
+            throw new SfsException($"There is no country \"{country}\".");
         database.Execute(
             "UPDATE players SET country = ?2, country_changes = country_changes + 1 WHERE account = ?1 AND country_changes = 0",
             session.Account!.Id, country.ToUpperInvariant());

@@ -41,7 +41,8 @@ public sealed class LoginAnswerTest
         var repository = game.Get<PlayerLoginDtoRepository>();
         string[][] stored = [.. before.Split(", ").Select(login => login.Split(' '))];
         if (stored[0] is [var name, var token]) repository.Persist(new() { username = name, sessionToken = token });
-        if (stored[1] is [var guest, var guestToken]) repository.PersistGuestPlayer(new() { username = guest, sessionToken = guestToken });
+        if (stored[1] is [var guest, var guestToken])
+            repository.PersistGuestPlayer(new() { username = guest, sessionToken = guestToken });
         game.RunUntil(() => game.Server.Requests.Any(request => request is "login" or "guest"), "log-in");
         if (from != "SetAtlas")
         {

@@ -13,11 +13,14 @@ public sealed class ProductTest
     public void TheCatalogueIsComplete()
     {
         var catalogue = mine.Catalogue;
-        Assert.Equal([15, 23, 10], new[] { catalogue.Tables, catalogue.Cues, catalogue.Phrases }.Select(all => all.Products.Count));
+        Assert.Equal(
+            [15, 23, 10], new[] { catalogue.Tables, catalogue.Cues, catalogue.Phrases }.Select(all => all.Products.Count));
         var cards = catalogue.Categories.Where(category => category.Family == "collectible").SelectMany(topic => topic.Products);
         Assert.Equal(228, cards.Count());
         Assert.Equal(40000, catalogue.Find("collectible|space|space-12")!.Cost);
-        Assert.All(catalogue.Categories.SelectMany(all => all.Products), product => Assert.Same(product, catalogue.Find(product.CheckoutId)));
+        Assert.All(
+            catalogue.Categories.SelectMany(all => all.Products),
+            product => Assert.Same(product, catalogue.Find(product.CheckoutId)));
         Assert.All(["", "game_family|design", "game_family|design|cfire", "a|b|c|d"], id => Assert.Null(catalogue.Find(id)));
     }
 
@@ -41,7 +44,7 @@ public sealed class ProductTest
         var tables = mine.Catalogue.Tables;
         mine.Catalogue.Take([new() { name = "game_family", categories = [new() { name = "design", products =
         [
-            new() { name = "bmarble", saleAmount = 700 }, new() { name = "bneon", isVip = true }, new() { name = "of a later version" },
+            new() { name = "bmarble", saleAmount = 700 }, new() { name = "bneon", isVip = true }, new() { name = "later" },
         ] }] }]);
 
         Assert.Equal(["bmarble", "bneon", "bclassicgreen", "bclassicred"], tables.Products.Take(4).Select(table => table.Name));
@@ -51,13 +54,13 @@ public sealed class ProductTest
     [Fact]
     public void WhoMayUseWhat()
     {
-        var (free, paid, vip) = (Find("game_family|secondary_design|cclassic"), Find("game_family|secondary_design|cbasic"), Find("game_family|secondary_design|cfire"));
-        bool[] Usable(VipStatusDto status) => [.. new[] { free, paid, vip }.Select(product => mine.IsProductActivable(product, status))];
+        Product[] cues = [.. new[] { "cclassic", "cbasic", "cfire" }.Select(name => mine.Catalogue.Cues.FindProduct(name)!)];
+        bool[] Usable(VipStatusDto status) => [.. cues.Select(product => mine.IsProductActivable(product, status))];
 
         Assert.Equal([true, false, false], Usable(Regular));
         Assert.Equal([true, false, true], Usable(Vip));
         Assert.Equal([true, true, true], Usable(Premium));
-        mine.SetStock(paid, 1);
+        mine.SetStock(cues[1], 1);
         Assert.Equal([true, true, false], Usable(Regular));
     }
 
@@ -78,7 +81,8 @@ public sealed class ProductTest
     [InlineData(6, 750, 2250, 4500)]
     [InlineData(9, 750, 2250, 4500)]
     public void BonusesGrowForSixDays(int day, int regular, int vip, int premium) => Assert.Equal(
-        [regular, vip, premium], new[] { Regular, Vip, Premium }.Select(status => BonusLadder.Of(status).CalculateLoginBonus(day)));
+        [regular, vip, premium],
+        new[] { Regular, Vip, Premium }.Select(status => BonusLadder.Of(status).CalculateLoginBonus(day)));
 
     [Theory]
     [InlineData(99, 0, 100)]

@@ -57,6 +57,15 @@ public sealed class PlayerTest : IDisposable
     }
 
     [Fact]
+    public void NobodyCollectsAccounts()
+    {
+        var guest = table.Login();
+        for (int account = 0; account < 400; account++) guest.Client.Request(ExtensionRequestTypes.REGISTER_GUEST, []);
+        table.Until(() => guest.Heard.Count == 400);
+        Assert.Equal(300, guest.Heard.Count(answer => answer.Contains("REGISTRATION_OK")));
+    }
+
+    [Fact]
     public void RecordsComeTogetherAndInOrder()
     {
         var accounts = table.Server.Accounts;

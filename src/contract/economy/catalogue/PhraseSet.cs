@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Economy;
 
-/// <summary>Seven short sentences for the chat of a match. A phrase travels by its name; each player reads it in his language.</summary>
+/// <summary>Seven short sentences for the chat of a match. They travel by name; each player reads his own language.</summary>
 public sealed class PhraseSet(string name, int cost, bool isVip = false) : Product(name, cost, isVip)
 {
     const int Length = 7;

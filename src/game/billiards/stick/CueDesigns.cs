@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Zorvanta.Game.Billiards.CuePattern;
 using static Zorvanta.Game.Billiards.Shade;
 

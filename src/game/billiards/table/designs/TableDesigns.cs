@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Zorvanta.Game.Billiards.MaterialKind;
 using static Zorvanta.Game.Billiards.Shade;
 

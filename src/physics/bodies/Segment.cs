@@ -22,6 +22,7 @@ public sealed class Segment : Body
     public double maxX { get; private set; }
     public double minY { get; private set; }
     public double maxY { get; private set; }
+    internal Box Box { get; private set; }
 
     [MemberNotNull(nameof(P1), nameof(P2), nameof(line))]
     public void SetPoints(Vec2 p1, Vec2 p2)
@@ -33,6 +34,7 @@ public sealed class Segment : Body
         maxX = Math.Max(P1.x, P2.x);
         minY = Math.Min(P1.y, P2.y);
         maxY = Math.Max(P1.y, P2.y);
+        Box = new Box(minX, minY, maxX, maxY);
     }
 
     public void SetAttenuation(double normalAttenuation, double globalAttenuation)

@@ -24,8 +24,6 @@ readonly struct Box(double minX, double minY, double maxX, double maxY)
             Math.Min(x, endX) - border, Math.Min(y, endY) - border, Math.Max(x, endX) + border, Math.Max(y, endY) + border);
     }
 
-    public static Box Around(Segment segment) => new(segment.minX, segment.minY, segment.maxX, segment.maxY);
-
     public static Box Around(Hole hole)
     {
         var (pos, radius) = (hole.pos, hole.radius);

@@ -69,7 +69,7 @@ public sealed class CollisionManager(PhysicConfig config)
     {
         foreach (var segment in segments)
         {
-            if (!path.IsApartFrom(Box.Around(segment)))
+            if (!path.IsApartFrom(segment.Box))
                 Offer(BallToSegmentCollider.GetCollision(ball, segment, maxTimeInterval, ignoreBorders: false));
         }
     }
@@ -79,7 +79,7 @@ public sealed class CollisionManager(PhysicConfig config)
         for (ulong rest = collisionCache.GetReachableSegments(ball); rest != 0; rest &= rest - 1)
         {
             int index = BitOperations.TrailingZeroCount(rest);
-            if (path.IsApartFrom(Box.Around(segments[index]))) continue;
+            if (path.IsApartFrom(segments[index].Box)) continue;
             bool ignoreBorders = !collisionCache.ValidateBordersInteraction(index);
             Offer(BallToSegmentCollider.GetCollision(ball, segments[index], maxTimeInterval, ignoreBorders));
         }

@@ -47,7 +47,8 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
     {
         running++;
         long started = time.GetTimestamp();
-        Task.Run(job.Work).ContinueWith(worked => done.Enqueue(() =>
+        // On a thread of its own: the common ones carry the connections.
+        Task.Factory.StartNew(job.Work, TaskCreationOptions.LongRunning).ContinueWith(worked => done.Enqueue(() =>
         {
             running--;
             job.Session.IsBusy = false;

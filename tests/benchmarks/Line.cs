@@ -6,6 +6,9 @@ namespace Zorvanta.Benchmarks;
 
 static class Line
 {
+    /// <summary>One address for each hundred clients: the server lets in only so many from one.</summary>
+    public static IPAddress Street(int number) => new([127, 0, 1, (byte)(1 + number / 100)]);
+
     /// <summary>A line to a server on this machine that seems to come from the given address, one of 127.x.x.x.</summary>
     public static async Task<IConnection> Open(int port, IPAddress from)
     {

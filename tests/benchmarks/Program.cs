@@ -1,5 +1,7 @@
 using Zorvanta.Benchmarks;
 
+if (args is [Troublemaker.Command, var port]) Troublemaker.Run(int.Parse(port));
+
 var benchmarks = new Dictionary<string, Action<bool>>
 {
     ["frame"] = FrameBenchmark.Run,

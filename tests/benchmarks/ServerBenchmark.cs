@@ -9,14 +9,12 @@ namespace Zorvanta.Benchmarks;
 
 /// <summary>
 /// A thousand clients over TCP, in pairs: each speaks to its partner and asks the server something ten times a second. Then
-/// one of them among 500 who do the server all the harm they can. Both ends run in this process and share its processors and
-/// memory.
+/// one of them among 500 who do the server all the harm they can. The pairs run in this process and share its memory.
 /// </summary>
 static class ServerBenchmark
 {
     const int Clients = 1000;
     const int ClientThreads = 2;
-    const int Troublemakers = 500;
     static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
 
     public static void Run(bool isQuick)
@@ -31,7 +29,7 @@ static class ServerBenchmark
         using var server = new GameServer(null, TimeProvider.System, NullLogger.Instance);
         int port = server.Listen(IPAddress.Loopback, 0);
         long before = GC.GetTotalMemory(forceFullCollection: true);
-        var players = Enumerable.Range(0, Clients).Select(number => new Player(port, Street(number))).ToArray();
+        var players = Enumerable.Range(0, Clients).Select(number => new Player(port, Line.Street(number))).ToArray();
         var threads = players.Chunk(Clients / ClientThreads).Select(share => new Thread(() => Play(share, stopping.Token))).ToArray();
         foreach (var thread in threads) thread.Start();
 
@@ -72,31 +70,22 @@ static class ServerBenchmark
         }
         server.Rooms.Join(server.Sessions[0], server.Rooms.Create("alone", capacity: 2));
 
-        var others = Enumerable.Range(0, Troublemakers).Select(number => new Troublemaker(port, Street(number), number)).ToArray();
-        var trouble = new Thread(() =>
-        {
-            while (!stopping.IsCancellationRequested)
-            {
-                foreach (var other in others) other.Turn();
-                Thread.Sleep(1);
-            }
-            foreach (var other in others) other.Leave();
-        });
         var playing = new Thread(() => Play([player], stopping.Token));
-        trouble.Start();
         playing.Start();
+        // He is known already, and all code has run once, when the trouble begins.
+        while (player.AnswerTimes.Count < 10) Turn(server);
+        player.AnswerTimes.Clear();
+
+        using var trouble = Process.Start(Environment.ProcessPath!, [Troublemaker.Command, $"{port}"]);
         long started = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(started).TotalSeconds < seconds) Turn(server);
+        trouble.Kill();
         stopping.Cancel();
         playing.Join();
-        trouble.Join();
         double[] answers = player.AnswerTimes.Order().ToArray();
-        Console.WriteLine($"among {Troublemakers} troublemakers, longest  {answers[^1]:F1} ms  ({answers.Length} answers, median " +
-            $"{answers[answers.Length / 2]:F1} ms, {others.Sum(other => other.Packets):N0} packets of theirs)");
+        Console.WriteLine($"answer time among {Troublemaker.Crowd} troublemakers, median  {answers[answers.Length / 2]:F1} ms");
+        Console.WriteLine($"answer time among {Troublemaker.Crowd} troublemakers, longest {answers[^1]:F1} ms");
     }
-
-    /// <summary>One address for each hundred of them: the server lets in only so many from one.</summary>
-    static IPAddress Street(int number) => new([127, 0, 1, (byte)(1 + number / 100)]);
 
     static void Turn(GameServer server)
     {

@@ -13,6 +13,11 @@ sealed class Troublemaker(int port, IPAddress from, int number)
     static readonly byte[] Handshake = Packet.Write(Message.System(SystemAction.Handshake, new() { ["api"] = "1", ["cl"] = "x" }));
     static readonly byte[] GuestLogin = WriteLogin("", "");
 
+    /// <summary>Makes this program a crowd of them until it is killed; the server's port follows.</summary>
+    public const string Command = "troublemakers";
+
+    public const int Crowd = 500;
+
     /// <summary>The server takes no message with more.</summary>
     const int MostValues = 8_000;
 
@@ -34,9 +39,17 @@ sealed class Troublemaker(int port, IPAddress from, int number)
     Task<IConnection>? opening;
     IConnection? line;
 
-    public int Packets { get; private set; }
+    public static void Run(int port)
+    {
+        var crowd = Enumerable.Range(0, Crowd).Select(number => new Troublemaker(port, Line.Street(number), number)).ToArray();
+        while (true)
+        {
+            foreach (var one in crowd) one.Turn();
+            Thread.Sleep(1);
+        }
+    }
 
-    public void Turn()
+    void Turn()
     {
         if (line is not { IsOpen: true })
         {
@@ -44,11 +57,8 @@ sealed class Troublemaker(int port, IPAddress from, int number)
             return;
         }
         line.Send(habit.Harm);
-        Packets++;
         while (line.TryReceive(out _)) { }
     }
-
-    public void Leave() => line?.Dispose();
 
     void Return()
     {

@@ -8,6 +8,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Social;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
 
@@ -32,6 +33,7 @@ public static class ZorvantaGame
             new MatchSubsystem(),
             new NetSubsystem(),
             new BilliardsSubsystem(),
+            new SocialSubsystem(),
             new LobbySubsystem(settings),
             .. hostParts,
         ];

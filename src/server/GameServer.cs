@@ -6,6 +6,7 @@ using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Connections;
 using Zorvanta.Server.Data;
 using Zorvanta.Server.Economy;
+using Zorvanta.Server.Matches;
 using Zorvanta.Server.Players;
 using Zorvanta.Server.Rooms;
 
@@ -64,6 +65,7 @@ public sealed class GameServer : IDisposable
         Products = new(database);
         Players = new(this, database);
         Scores = new(database, time);
+        MatchRecords = new(database, time);
         systemRequests = new(this, new Login(this, this.log));
         Features =
         [
@@ -71,6 +73,8 @@ public sealed class GameServer : IDisposable
             new Registration(this, database),
             new Bonuses(this, database, time),
             new Shop(this, database),
+            new PlayerDirectory(this),
+            new MatchLists(MatchRecords),
             // Tells what the player has once the others have given it to him.
             new Profiles(this, database),
         ];
@@ -86,6 +90,8 @@ public sealed class GameServer : IDisposable
     public PlayerRecords Players { get; }
 
     public Scores Scores { get; }
+
+    public MatchRecords MatchRecords { get; }
 
     public RoomList Rooms { get; } = new();
 

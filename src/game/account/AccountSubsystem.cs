@@ -12,6 +12,7 @@ public sealed class AccountSubsystem : Subsystem
     {
         context.Injector.Share<Login>();
         context.Injector.Share<Settings>();
+        context.Injector.Share<PlayerStatusManager>();
         context.Injector.Share<PlayerLoginDtoRepository>();
         var session = (Session)context.Injector.Create(typeof(Session));
         context.Injector.Share(session);
@@ -20,6 +21,8 @@ public sealed class AccountSubsystem : Subsystem
 
     public override void LoadCommands(Context context)
     {
+        context.Dispatcher.AddListener(
+            CoreEvents.ON_JOIN_ROOM, () => context.Injector.Get<PlayerStatusManager>().UpdateOnlineMatchStatus());
         context.Commands.Bind(CoreEvents.ON_LOGIN).To<OnLoginCommand>();
         context.Messages.Bind<OnRegisterGuestResponseCommand>(ExtensionRequestTypes.REGISTER_GUEST_RESPONSE);
         context.Messages.Bind<SyncSessionPlayerResponseCommand>(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE);

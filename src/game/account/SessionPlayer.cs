@@ -89,6 +89,13 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         Changed?.Invoke();
     }
 
+    /// <param name="status">One of the values of <see cref="PlayerStatusDto"/>.</param>
+    public void UpdatePlayerStatus(string status)
+    {
+        Record.playerStatus.status = status;
+        Changed?.Invoke();
+    }
+
     public void AddCoins(int amount)
     {
         if (amount == 0) return;

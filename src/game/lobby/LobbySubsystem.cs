@@ -1,7 +1,10 @@
+using Zorvanta.Contract.Lobby;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
+using static Zorvanta.Contract.ExtensionRequestTypes;
 
 namespace Zorvanta.Game.Lobby;
 
@@ -10,6 +13,21 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
 {
     public override void LoadLayouts(Stage stage) =>
         stage.Scenes[SceneController.HOME_SCENE_NAME] = () => HomeLayout.Build(settings.Zone);
+
+    public override void LoadServices(Context context)
+    {
+        context.Injector.Share<MatchInfoProvider>();
+        context.Injector.Share<MatchListProvider>();
+    }
+
+    public override void LoadCommands(Context context)
+    {
+        context.Messages.Bind<OnMatchesInfoResponseCommand>(MATCHES_INFO_RESPONSE);
+        context.Messages.Bind(MATCHES_LIST_RESPONSE,
+            (MatchListProvider matches, MatchListResponse answer) => matches.AddMatches(answer));
+        context.Messages.Bind(RUNNING_MATCHES_COUNT_RESPONSE,
+            (MatchListProvider matches, RunningMatchesCountResponse answer) => matches.SetRunningMatchesCount(answer.Count));
+    }
 
     public override void Start(Injector services) => services.Get<Gallery>().AddScene("Home", SceneController.HOME_SCENE_NAME);
 }

@@ -1,3 +1,4 @@
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 
@@ -6,7 +7,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>Begins a match on this device with the game's first settings.</summary>
 public sealed class OfflineMatchStarter(
     MatchSessionConfigurator configurator, ApplicationConfiguration config, MatchLauncher launcher,
-    AnalyticsManager analytics)
+    PlayerStatusManager playerStatus, AnalyticsManager analytics)
 {
     public void Start()
     {
@@ -14,6 +15,7 @@ public sealed class OfflineMatchStarter(
         configurator.SetMatchConfig(config.GetDefinition());
         configurator.SetNoConfigurableOfflinePlayerConfig();
         var match = configurator.GetMatch()!;
+        playerStatus.UpdateOfflineMatchStatus();
         launcher.Launch(match);
         analytics.SendEvent(AnalyticsEvents.USER_START_OFFLINE_MATCH,
             ("mode_a", match.TypeModeA?.Name ?? ""), ("mode_b", match.TypeModeB?.Name ?? ""),

@@ -7,6 +7,4 @@ public interface IServerDatetimeProvider
 
     /// <summary>The server's answer: all who wait get it.</summary>
     void Add(DateTime datetime);
-
-    void ClearAllRequests();
 }

@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Match;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Match;
 using Zorvanta.Protocol;
 using static Zorvanta.Contract.ExtensionRequestTypes;
@@ -6,7 +7,8 @@ using static Zorvanta.Contract.ExtensionRequestTypes;
 namespace Zorvanta.Game.Net;
 
 /// <summary>The match's requests, to the room in which it is played.</summary>
-public sealed class MatchServer(ISmartfoxServerMediator sfsMediator, ISfsSerializer sfsSerializer) : IMatchServer
+public sealed class MatchServer(
+    ISmartfoxServerMediator sfsMediator, ISfsSerializer sfsSerializer, PlayerStatusManager playerStatus) : IMatchServer
 {
     public void SendGameAction(ResyncStatus resyncStatus) => sfsMediator.RequestInRoom(GAME_ACTION, PublicBody(resyncStatus));
 
@@ -24,7 +26,11 @@ public sealed class MatchServer(ISmartfoxServerMediator sfsMediator, ISfsSeriali
 
     public void SendMatchStatus(SfsObject matchStatus) => sfsMediator.RequestInRoom(RESPONSE_MATCH_STATUS, matchStatus);
 
-    public void RequestMatchResult(MatchResultRequest result) => sfsMediator.RequestInRoom(MATCH_RESULT_REQUEST, result);
+    public void RequestMatchResult(MatchResultRequest result)
+    {
+        sfsMediator.RequestInRoom(MATCH_RESULT_REQUEST, result);
+        playerStatus.UpdateIdleStatus();
+    }
 
     public void RequestQuitMatch() => sfsMediator.RequestInRoom(MATCH_QUIT_PLAYER);
 

@@ -43,7 +43,6 @@ public sealed class NetSubsystem : Subsystem
 
     public override void LoadCommands(Context context)
     {
-        context.Commands.Bind(CoreEvents.PRE_EXIT_SCENE).To<ClearProvidersBufferCommand>();
         context.Commands.Bind(CoreEvents.ON_CONNECTION).To<OnConnectionCommand>();
         context.Commands.Bind(CoreEvents.ON_CONNECTION_FAIL).To<OnConnectionFailCommand>();
         context.Commands.Bind(CoreEvents.ON_CONNECTION_LOST).To<OnConnectionLostCommand>();

@@ -3,9 +3,9 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Net;
 
-public sealed class ServerDatetimeProvider(Context context, Log log) : IServerDatetimeProvider
+public sealed class ServerDatetimeProvider(Context context, Dispatcher dispatcher, Log log) : IServerDatetimeProvider
 {
-    readonly List<Action<DateTime>> waiting = [];
+    readonly RequestBuffer<Action<DateTime>> waiting = new(dispatcher, log);
 
     public void Request(Action<DateTime> callback)
     {
@@ -13,13 +13,5 @@ public sealed class ServerDatetimeProvider(Context context, Log log) : IServerDa
         context.Injector.Get<ISmartfoxServerMediator>().RequestServerDatetime();
     }
 
-    // One answer serves all; the answers to their other requests find nobody.
-    public void Add(DateTime datetime)
-    {
-        var callbacks = waiting.ToArray();
-        waiting.Clear();
-        foreach (var callback in callbacks) log.Guard(() => callback(datetime));
-    }
-
-    public void ClearAllRequests() => waiting.Clear();
+    public void Add(DateTime datetime) => waiting.CompleteAll(callback => callback(datetime));
 }

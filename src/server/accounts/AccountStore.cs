@@ -19,6 +19,8 @@ public sealed class AccountStore(Database database, TimeProvider time)
     /// <summary>Devices on which one account stays logged in; the oldest token goes first.</summary>
     const int TokensPerAccount = 10;
 
+    const int MostFound = 50;
+
     /// <summary>Null when the name or the e-mail address is taken, or when the name looks like an address.</summary>
     public Account? Create(string name, string? email = null, PasswordHash? password = null) =>
         IsEmail(name) ? null : database.Query(
@@ -42,6 +44,13 @@ public sealed class AccountStore(Database database, TimeProvider time)
     public Account? FindByToken(string token) => database.Query(
         "SELECT id, name, email FROM accounts WHERE id = (SELECT account FROM tokens WHERE hash = ?1)",
         ReadAccount, HashToken(token)).SingleOrDefault();
+
+    /// <summary>The accounts whose names hold a text, the likeliest first.</summary>
+    public List<string> Search(string text) => text.Length == 0 ? [] : database.Query(
+        """
+        SELECT id FROM accounts WHERE instr(lower(name), lower(?1)) > 0
+        ORDER BY instr(lower(name), lower(?1)), length(name), name LIMIT ?2
+        """, row => $"{row.GetInt64(0)}", text, MostFound);
 
     /// <summary>A new secret that logs in to this account.</summary>
     public string IssueToken(Account account)

@@ -1,5 +1,6 @@
 using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Economy;
+using Zorvanta.Server.Matches;
 using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Data;
@@ -19,5 +20,6 @@ static class Schema
         Scores.Tables,
         Bonuses.Tables,
         PlayerRecords.Avatars,
+        MatchRecords.Tables,
     ];
 }

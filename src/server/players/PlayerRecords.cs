@@ -41,11 +41,31 @@ public sealed class PlayerRecords(GameServer server, Database database)
         return [.. accounts.Select(account => found.GetValueOrDefault($"{account}")).OfType<PlayerDto>()];
     }
 
+    /// <summary>In the order of the ids, and one for each, as the games wait for all: who is gone shows by his id alone.</summary>
+    public List<PlayerDto> FindAll(List<string> ids)
+    {
+        var found = Find([.. ids.Select(id => long.TryParse(id, out long account) ? account : 0).Distinct()])
+            .ToDictionary(player => player.userId);
+        return ids.ConvertAll(id => found.GetValueOrDefault(id) ?? Stranger(id));
+    }
+
+    /// <inheritdoc cref="FindAll"/>
+    public List<PlayerDto> FindAllNamed(List<string> names)
+    {
+        long[] accounts = [.. database.Query(
+            "SELECT id FROM accounts WHERE name IN (SELECT value FROM json_each(?1))", row => row.GetInt64(0),
+            JsonSerializer.Serialize(names))];
+        var found = Find(accounts).ToDictionary(player => player.username);
+        return names.ConvertAll(name => found.GetValueOrDefault(name) ?? Stranger(name));
+    }
+
     /// <summary>What is known of a player from the beginning.</summary>
     public void Add(long account, string sex, SessionSettingsDto settings) => database.Execute(
         "INSERT INTO players (account, sex, settings, avatar) VALUES (?1, ?2, ?3, ?4)",
         account, sex is SexDto.MAN or SexDto.WOMAN ? sex : SexDto.UNDEFINED, Json.Serialize(settings),
         Json.Serialize(AvatarFactory.CreateRandomAvatar(Random.Shared).AvatarDto));
+
+    static PlayerDto Stranger(string name) => new() { userId = name, username = name };
 
     PlayerDto Read(SqliteDataReader row)
     {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Players;
@@ -18,6 +19,12 @@ public sealed class Scores(Database database, TimeProvider time)
 
     /// <summary>The running month, such as 202601.</summary>
     public int ThisMonth => time.GetUtcNow() is var now ? now.Year * 100 + now.Month : Total;
+
+    /// <summary>What players have in a game kind in total; those without points are left out.</summary>
+    public Dictionary<long, long> Find(IReadOnlyCollection<long> accounts, string zone) => database.Query(
+        "SELECT account, points FROM scores WHERE account IN (SELECT value FROM json_each(?1)) AND zone = ?2 AND month = ?3",
+        row => (Account: row.GetInt64(0), Points: row.GetInt64(1)), JsonSerializer.Serialize(accounts), zone, Total)
+        .ToDictionary(score => score.Account, score => score.Points);
 
     /// <summary>Call it in one transaction with what the points are for.</summary>
     public void Add(long account, string zone, long points) => database.Execute(

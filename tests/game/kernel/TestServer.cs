@@ -13,6 +13,9 @@ sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
 
     public bool IsThere { get; set; } = true;
     public List<string> Requests { get; } = [];
+
+    public event Action<string, object?>? Requested;
+
     public string? DisconnectionReason { get; set; }
 
     public bool IsPrivate => true;
@@ -37,8 +40,11 @@ sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
 
     public void SubmitGuestLogin() => Requests.Add("guest");
 
-    public void Request(string command, object? body = null) =>
+    public void Request(string command, object? body = null)
+    {
         Requests.Add(command == ExtensionRequestTypes.SERVER_DATETIME_REQUEST ? "time" : command);
+        Requested?.Invoke(command, body);
+    }
 
     public void RequestAsPlayer(string command, object? body = null) => Requests.Add(command);
 

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Protocol;
@@ -23,7 +24,7 @@ public sealed class ServerMessages(ISfsSerializer sfsSerializer, Log log)
         {
             handler.Handle(body);
         }
-        catch (Exception error) when (error is SfsException or InvalidDataException)
+        catch (Exception error) when (error is SfsException or InvalidDataException or JsonException)
         {
             log.Warning($"The server's message \"{code}\" makes no sense and is ignored: {error.Message}");
         }

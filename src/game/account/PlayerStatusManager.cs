@@ -1,0 +1,21 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>Tells the server what this player does, for the others to see.</summary>
+public sealed class PlayerStatusManager(ISession session, ISmartfoxServerMediator server)
+{
+    public void UpdateIdleStatus() => Update(PlayerStatusDto.IDLE);
+
+    public void UpdateOnlineMatchStatus() => Update(PlayerStatusDto.ONLINE_MATCH);
+
+    public void UpdateOfflineMatchStatus() => Update(PlayerStatusDto.OFFLINE_MATCH);
+
+    void Update(string status)
+    {
+        if (session.Player is not { } player || player.IamGuest() || player.PlayerStatus.status == status) return;
+        player.UpdatePlayerStatus(status);
+        server.RequestUpdatePlayerStatus(new() { Status = status });
+    }
+}

@@ -1,0 +1,50 @@
+using Zorvanta.Contract.Lobby;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>Which matches there are, newest first, and how many run now.</summary>
+public sealed class MatchListProvider(ISmartfoxServerMediator server, Dispatcher dispatcher, Log log)
+{
+    readonly RequestBuffer<UserMatches> userMatchesBuffer = new(dispatcher, log);
+    readonly RequestBuffer<Action<IReadOnlyList<string>>> runningMatchesBuffer = new(dispatcher, log);
+    readonly RequestBuffer<Action<int>> countBuffer = new(dispatcher, log);
+
+    /// <summary>The ids of the matches in which these players met.</summary>
+    public void RequestUserMatches(IReadOnlyList<string> playerIds, Action<IReadOnlyList<string>> callback)
+    {
+        userMatchesBuffer.Add(new(playerIds, callback));
+        server.RequestMatchesList(MatchListRequest.CreateUsersRequest([.. playerIds], lastId: ""));
+    }
+
+    /// <summary>The ids of the matches that are played now.</summary>
+    public void RequestRunningMatches(Action<IReadOnlyList<string>> callback)
+    {
+        runningMatchesBuffer.Add(callback);
+        server.RequestMatchesList(MatchListRequest.CreateRunningMatchesRequest());
+    }
+
+    public void RequestCountRunningMatches(Action<int> callback)
+    {
+        countBuffer.Add(callback);
+        server.RequestRunningMatchesCount();
+    }
+
+    public void AddMatches(MatchListResponse answer)
+    {
+        if (answer.IsRunningMatchList) runningMatchesBuffer.CompleteAll(callback => callback(answer.MatchIds));
+        else if (answer.IsUsersMatchList)
+            userMatchesBuffer.Complete(request => request.Asked(answer.PlayerIds), request => request.Callback(answer.MatchIds));
+    }
+
+    public void SetRunningMatchesCount(int count) => countBuffer.CompleteAll(callback => callback(count));
+
+    sealed class UserMatches(IReadOnlyList<string> playerIds, Action<IReadOnlyList<string>> callback)
+    {
+        public Action<IReadOnlyList<string>> Callback => callback;
+
+        public bool Asked(List<string> ids) => ids.Count == playerIds.Count && ids.All(playerIds.Contains);
+    }
+}

@@ -1,0 +1,38 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Social;
+
+/// <summary>Who is online, and how many. The next answer of the server serves all who wait.</summary>
+public sealed class OnlinePlayerProvider(
+    ISmartfoxServerMediator server, PlayerInfoManager players, Dispatcher dispatcher, Log log)
+{
+    readonly RequestBuffer<Action<IReadOnlyList<PlayerOnlineListData>>> listBuffer = new(dispatcher, log);
+    readonly RequestBuffer<Action<int>> countBuffer = new(dispatcher, log);
+
+    /// <summary>In the order of the server.</summary>
+    public void RequestOnlinePlayerIds(Action<IReadOnlyList<PlayerOnlineListData>> callback)
+    {
+        listBuffer.Add(callback);
+        server.RequestOnlinePlayerList();
+    }
+
+    public void RequestCountOnlinePlayers(Action<int> callback)
+    {
+        countBuffer.Add(callback);
+        server.RequestOnlinePlayerCount();
+    }
+
+    public void AddPlayerIds(OnlinePlayerListResponse answer)
+    {
+        PlayerOnlineListData[] online = [.. answer.PlayerResponseData.Select(PlayerOnlineListData.Read)];
+        players.UpdatePlayersOnlineStatus(
+            online.DistinctBy(player => player.UserId).ToDictionary(player => player.UserId, player => player.PlayerStatus));
+        foreach (var player in online) players.UpdatePlayerScores(player.UserId, player.Score);
+        listBuffer.CompleteAll(callback => callback(online));
+    }
+
+    public void SetOnlinePlayerCount(int count) => countBuffer.CompleteAll(callback => callback(count));
+}

@@ -1,0 +1,146 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+
+namespace Zorvanta.Game.Social;
+
+/// <summary>
+/// What the server has told about other players. Every change is dispatched as "PLAYER_INFO_UPDATED" with the player. Views
+/// ask the <see cref="PlayerInfoProvider"/>, which waits for answers.
+/// </summary>
+public sealed class PlayerInfoManager
+{
+    /// <summary>Seconds for which a record is good enough for lists.</summary>
+    public const int LONG_TERM_DATA = 600;
+
+    /// <summary>Only what the server says now.</summary>
+    public const int NEW_TERM_DATA = 0;
+
+    /// <summary>Seconds in which the server is not asked again for the same player.</summary>
+    const int PENDING_REQUEST_TIMEOUT_SECONDS = 40;
+
+    readonly ISmartfoxServerMediator server;
+    readonly ISession session;
+    readonly IZoneConfiguration zone;
+    readonly Dispatcher dispatcher;
+    readonly TimeProvider clock;
+    readonly Dictionary<string, (PlayerDto Record, DateTimeOffset Since)> cache = [];
+    readonly Dictionary<string, DateTimeOffset> pendingRequestById = [], pendingRequestByUsername = [];
+
+    public PlayerInfoManager(
+        ISmartfoxServerMediator server, ISession session, IZoneConfiguration zone, Dispatcher dispatcher, TimeProvider clock)
+    {
+        (this.server, this.session, this.zone, this.dispatcher, this.clock) = (server, session, zone, dispatcher, clock);
+        // What was asked over the old connection is lost.
+        dispatcher.AddListener(CoreEvents.ON_LOGIN, pendingRequestById.Clear);
+        dispatcher.AddListener(CoreEvents.ON_LOGIN, pendingRequestByUsername.Clear);
+    }
+
+    /// <summary>A player whom somebody asked for, or whom the server told of by itself.</summary>
+    public event Action<Player>? Ready;
+
+    /// <summary>Players who are known already are <see cref="Ready"/> before this returns.</summary>
+    /// <param name="dataDuration">Seconds after which a record is too old.</param>
+    public void RequestPlayerInfoByIds(IReadOnlyList<string> playerIds, int dataDuration = LONG_TERM_DATA)
+    {
+        var unknown = new List<string>();
+        foreach (string id in playerIds)
+        {
+            if (id == session.Player?.UserId) Ready?.Invoke(session.Player);
+            else if (IsFresh(cache.GetValueOrDefault(id), dataDuration)) Announce(id);
+            else unknown.Add(id);
+        }
+        KeepDue(unknown, pendingRequestById);
+        if (unknown.Count > 0) server.RequestPlayersInfo(new() { Ids = unknown });
+    }
+
+    /// <inheritdoc cref="RequestPlayerInfoByIds"/>
+    public void RequestPlayerInfoByUsernames(IReadOnlyList<string> usernames, int dataDuration = LONG_TERM_DATA)
+    {
+        var unknown = new List<string>();
+        foreach (string name in usernames)
+        {
+            // Somebody else may have had the name before.
+            var known = cache.Values.Where(entry => entry.Record.username == name).OrderBy(entry => entry.Since).LastOrDefault();
+            if (name == session.Player?.Username) Ready?.Invoke(session.Player);
+            else if (name == SystemPlayer.NAME) Ready?.Invoke(new SystemPlayer());
+            else if (IsFresh(known, dataDuration)) Ready?.Invoke(Show(known.Record));
+            else unknown.Add(name);
+        }
+        KeepDue(unknown, pendingRequestByUsername);
+        if (unknown.Count > 0) server.RequestPlayersByUsernameInfo(new() { Ids = unknown });
+    }
+
+    /// <summary>Records of the server, whether or not somebody asked for them.</summary>
+    public void AddPlayersDtos(IEnumerable<PlayerDto> playersDtos)
+    {
+        foreach (var record in playersDtos)
+        {
+            pendingRequestById.Remove(record.userId);
+            pendingRequestByUsername.Remove(record.username);
+            cache[record.userId] = (record, clock.GetUtcNow());
+            if (record.userId == session.Player?.UserId) Ready?.Invoke(session.Player);
+            else Announce(record.userId);
+        }
+    }
+
+    /// <summary>Who is not among those online is away.</summary>
+    public void UpdatePlayersOnlineStatus(IReadOnlyDictionary<string, string> statusOfOnline)
+    {
+        foreach (var (record, _) in cache.Values.ToArray())
+        {
+            string status = statusOfOnline.GetValueOrDefault(record.userId, PlayerStatusDto.OFFLINE);
+            if (record.playerStatus.status != status) Update(record.userId, player => player.playerStatus.status = status);
+        }
+    }
+
+    public void UpdatePlayerOnlineStatus(string userId, string playerStatus) =>
+        Update(userId, player => player.playerStatus.status = playerStatus);
+
+    /// <summary>The game kind that a player is in.</summary>
+    public void UpdatePlayerZoneAlias(string userId, string zoneAlias) => Update(userId, player => player.zoneAlias = zoneAlias);
+
+    /// <summary>The points of a player in the game kind of this program.</summary>
+    public void UpdatePlayerScores(string userId, long amount) => Update(userId, player =>
+    {
+        if (player.scores.Find(score => score.zoneAlias == zone.AppZone) is not { } score)
+            player.scores.Add(score = new() { zoneAlias = zone.AppZone });
+        score.amount = amount;
+    });
+
+    /// <summary>Those who are not known stay so.</summary>
+    void Update(string userId, Action<PlayerDto> change)
+    {
+        if (!cache.TryGetValue(userId, out var entry)) return;
+        change(entry.Record);
+        dispatcher.Dispatch(CoreEvents.PLAYER_INFO_UPDATED, Show(entry.Record));
+    }
+
+    void Announce(string userId)
+    {
+        var player = Show(cache[userId].Record);
+        dispatcher.Dispatch(CoreEvents.PLAYER_INFO_UPDATED, player);
+        Ready?.Invoke(player);
+    }
+
+    Player Show(PlayerDto record) => new(record, zone.AppZone);
+
+    bool IsFresh((PlayerDto? Record, DateTimeOffset Since) entry, int dataDuration) =>
+        entry.Record != null && (int)(clock.GetUtcNow() - entry.Since).TotalSeconds < dataDuration;
+
+    /// <summary>Leaves out those whose answer is on its way.</summary>
+    void KeepDue(List<string> keys, Dictionary<string, DateTimeOffset> pending)
+    {
+        var now = clock.GetUtcNow();
+        keys.RemoveAll(key =>
+        {
+            if (pending.TryGetValue(key, out var sent) && (int)(now - sent).TotalSeconds <= PENDING_REQUEST_TIMEOUT_SECONDS)
+                return true;
+            pending[key] = now;
+            return false;
+        });
+    }
+}

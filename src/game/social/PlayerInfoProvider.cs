@@ -1,0 +1,78 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+
+namespace Zorvanta.Game.Social;
+
+/// <summary>
+/// Other players for whoever shows them, by id, by name or by a part of the name. A callback gets all that it asked for at
+/// once and in that order, before the call returns when they are known; never, when the scene ends first.
+/// </summary>
+public sealed class PlayerInfoProvider
+{
+    readonly PlayerInfoManager manager;
+    readonly ISmartfoxServerMediator server;
+    readonly RequestBuffer<PlayerInfoBufferRequest> requestBuffer;
+    readonly RequestBuffer<PlayerInfoNameMatchBufferRequest> requestNameMatchBuffer;
+
+    public PlayerInfoProvider(PlayerInfoManager manager, ISmartfoxServerMediator server, Dispatcher dispatcher, Log log)
+    {
+        (this.manager, this.server) = (manager, server);
+        (requestBuffer, requestNameMatchBuffer) = (new(dispatcher, log), new(dispatcher, log));
+        manager.Ready += player => requestBuffer.Complete(
+            request => request.Take(player), request => request.Callback([.. request.Keys.Select(key => request.Found[key])]));
+    }
+
+    /// <param name="dataDuration">Seconds after which what is known is too old: <see cref="PlayerInfoManager.NEW_TERM_DATA"/>
+    /// always asks the server.</param>
+    public void RequestPlayerInfoList(
+        IReadOnlyList<string> playerIds, Action<IReadOnlyList<Player>> callback,
+        int dataDuration = PlayerInfoManager.LONG_TERM_DATA)
+    {
+        if (Wait(playerIds, static player => player.UserId, callback)) manager.RequestPlayerInfoByIds(playerIds, dataDuration);
+    }
+
+    public void RequestPlayerInfoByUsernames(IReadOnlyList<string> usernames, Action<IReadOnlyList<Player>> callback)
+    {
+        if (Wait(usernames, static player => player.Username, callback)) manager.RequestPlayerInfoByUsernames(usernames);
+    }
+
+    /// <summary>Players whose names the server finds for what somebody has typed.</summary>
+    public void RequestPlayerInfoByUsernameMatch(string usernameMatch, Action<IReadOnlyList<Player>> callback)
+    {
+        requestNameMatchBuffer.Add(new(usernameMatch, callback));
+        server.RequestPlayerIdsUsernameMatch(new() { UsernameMatch = usernameMatch });
+    }
+
+    public void AddPlayerIdsMatch(IdsUsernameMatchResponse answer) => requestNameMatchBuffer.Complete(
+        request => request.UsernameMatch == answer.UsernameMatch, request => RequestPlayerInfoList(answer.Ids, request.Callback));
+
+    bool Wait(IReadOnlyList<string> keys, Func<Player, string> keyOf, Action<IReadOnlyList<Player>> callback)
+    {
+        if (keys.Count > 0) requestBuffer.Add(new([.. keys.Distinct()], keyOf, callback));
+        else callback([]);
+        return keys.Count > 0;
+    }
+
+    sealed class PlayerInfoBufferRequest(string[] keys, Func<Player, string> keyOf, Action<IReadOnlyList<Player>> callback)
+    {
+        public string[] Keys => keys;
+        public Dictionary<string, Player> Found { get; } = [];
+        public Action<IReadOnlyList<Player>> Callback => callback;
+
+        /// <summary>Whether all are there now.</summary>
+        public bool Take(Player player)
+        {
+            string key = keyOf(player);
+            return keys.Contains(key) && Found.TryAdd(key, player) && Found.Count == keys.Length;
+        }
+    }
+
+    sealed class PlayerInfoNameMatchBufferRequest(string usernameMatch, Action<IReadOnlyList<Player>> callback)
+    {
+        public string UsernameMatch => usernameMatch;
+        public Action<IReadOnlyList<Player>> Callback => callback;
+    }
+}

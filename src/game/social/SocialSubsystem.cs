@@ -1,0 +1,30 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using static Zorvanta.Contract.ExtensionRequestTypes;
+
+namespace Zorvanta.Game.Social;
+
+/// <summary>The other players: who they are, and who is there.</summary>
+public sealed class SocialSubsystem : Subsystem
+{
+    public override void LoadServices(Context context)
+    {
+        context.Injector.Share<PlayerInfoManager>();
+        context.Injector.Share<PlayerInfoProvider>();
+        context.Injector.Share<OnlinePlayerProvider>();
+    }
+
+    public override void LoadCommands(Context context)
+    {
+        context.Messages.Bind<OnPlayersInfoResponseCommand>(PLAYERS_INFO_RESPONSE);
+        context.Messages.Bind(PLAYERS_IDS_NAME_MATCH_RESPONSE,
+            (PlayerInfoProvider players, IdsUsernameMatchResponse answer) => players.AddPlayerIdsMatch(answer));
+        context.Messages.Bind(ONLINE_PLAYER_LIST_RESPONSE,
+            (OnlinePlayerProvider players, OnlinePlayerListResponse answer) => players.AddPlayerIds(answer));
+        context.Messages.Bind(ONLINE_PLAYER_COUNT_RESPONSE,
+            (OnlinePlayerProvider players, OnlinePlayerCountResponse answer) => players.SetOnlinePlayerCount(answer.Count));
+        context.Bridge.Add(CoreEvents.PLAYER_INFO_UPDATED);
+    }
+}

@@ -1,0 +1,60 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Server.Players;
+
+/// <summary>Tells players about each other: who somebody is, and who is here.</summary>
+sealed class PlayerDirectory(GameServer server) : IFeature
+{
+    static readonly Serializer Json = new();
+
+    static readonly string[] Statuses =
+        [PlayerStatusDto.IDLE, PlayerStatusDto.ONLINE_MATCH, PlayerStatusDto.OFFLINE_MATCH, PlayerStatusDto.SPECTATOR];
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone<ObjectInfoRequest>(ExtensionRequestTypes.PLAYERS_INFO_REQUEST,
+            (session, request) => Describe(session, server.Players.FindAll(request.Ids)));
+        requests.OnZone<ObjectInfoRequest>(ExtensionRequestTypes.PLAYERS_INFO_BY_USERNAME_REQUEST,
+            (session, request) => Describe(session, server.Players.FindAllNamed(request.Ids)));
+        requests.OnZone<IdsUsernameMatchRequest>(ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_REQUEST, Search);
+        requests.OnZone(ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST, ListOnline);
+        requests.OnZone(ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST, CountOnline);
+        requests.OnZone<UpdatePlayerStatusRequest>(
+            ExtensionRequestTypes.UPDATE_PLAYER_STATUS_REQUEST, UpdateStatus, forGuests: false);
+    }
+
+    static void Describe(Session session, List<PlayerDto> players) => session.Respond(
+        ExtensionRequestTypes.PLAYERS_INFO_RESPONSE, new ObjectInfoResponse { ObjectInfo = players.ConvertAll(Json.Serialize) });
+
+    void Search(Session session, IdsUsernameMatchRequest request) => session.Respond(
+        ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_RESPONSE,
+        new IdsUsernameMatchResponse
+        {
+            UsernameMatch = request.UsernameMatch,
+            Ids = server.Accounts.Search(request.UsernameMatch),
+        });
+
+    void ListOnline(Session session, SfsObject body)
+    {
+        var online = Online(session.Zone).ToDictionary(player => player.Account!.Id);
+        var points = server.Scores.Find(online.Keys, session.Zone);
+        session.Respond(ExtensionRequestTypes.ONLINE_PLAYER_LIST_RESPONSE, new OnlinePlayerListResponse
+        {
+            PlayerResponseData =
+                [.. online.Select(player => $"{player.Key}|{points.GetValueOrDefault(player.Key)}|{player.Value.Status}")],
+        });
+    }
+
+    void CountOnline(Session session, SfsObject body) => session.Respond(
+        ExtensionRequestTypes.ONLINE_PLAYER_COUNT_RESPONSE,
+        new OnlinePlayerCountResponse { Count = Online(session.Zone).Count() });
+
+    static void UpdateStatus(Session session, UpdatePlayerStatusRequest request) =>
+        session.Status = Statuses.Contains(request.Status) ? request.Status : throw new SfsException($"Nobody does \"{request.Status}\".");
+
+    /// <summary>Those who play the same game. Guests without an account have no face and no name to show.</summary>
+    IEnumerable<Session> Online(string zone) =>
+        server.Sessions.Where(session => session.Account != null && session.Zone == zone);
+}

@@ -1,0 +1,73 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Server.Tests.Players;
+
+public sealed class DirectoryTest : IDisposable
+{
+    readonly Table table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void PlayersFindEachOther()
+    {
+        var (anna, ben) = (Enter("Anna"), Enter("Ben"));
+        string annaId = Id("Anna"), benId = Id("Ben");
+        table.Server.Scores.Add(long.Parse(benId), "car", 350);
+        ben.Client.Request(ExtensionRequestTypes.UPDATE_PLAYER_STATUS_REQUEST, new() { ["A"] = "om" });
+        table.Turn();
+
+        Assert.Equal($"{{\"p\":[\"{annaId}|0|id\",\"{benId}|350|om\"]}}",
+            Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST));
+        Assert.Equal("{\"C\":2}", Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST));
+        Assert.Equal($"{{\"a\":\"N\",\"b\":[\"{annaId}\",\"{benId}\"]}}",
+            Ask(anna, ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_REQUEST, new() { ["a"] = "N" }));
+
+        // One who is gone is answered for too: the game waits for all.
+        string players = Ask(anna, ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new() { ["i"] = (string[])[benId, "987", annaId] });
+        Assert.Matches("Ben.*987.*Anna", players);
+        Assert.Matches("Nobody.*Ben",
+            Ask(anna, ExtensionRequestTypes.PLAYERS_INFO_BY_USERNAME_REQUEST, new() { ["i"] = (string[])["Nobody", "Ben"] }));
+
+        ben.Client.Request(ExtensionRequestTypes.UPDATE_PLAYER_STATUS_REQUEST, new() { ["A"] = "winning" });
+        table.Until(() => !ben.Client.IsConnected);
+        Assert.Equal("{\"C\":1}", Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST));
+    }
+
+    [Fact]
+    public void MatchesAreListedWhileTheyRunAndAfterwards()
+    {
+        var anna = Enter("Anna");
+        var matches = table.Server.MatchRecords;
+        var first = new MatchDto { playerIds = ["1", "2"] };
+        MatchDto[] all = [first, new() { playerIds = ["1", "3"] }, new() { playerIds = ["2", "3"] }];
+        string[] ids = [.. all.Select(match => $"{matches.Open("car", match)}")];
+        matches.Open("ba8", new() { playerIds = ["1", "2"] });
+        Assert.True(matches.Close(first));
+        Assert.False(matches.Close(first));
+
+        Assert.Equal("{\"C\":2}", Ask(anna, ExtensionRequestTypes.RUNNING_MATCHES_COUNT_REQUEST));
+        Assert.EndsWith($"\"l\":[\"{ids[2]}\",\"{ids[1]}\"]}}", List("rl"));
+        Assert.EndsWith($"\"l\":[\"{ids[1]}\",\"{ids[0]}\"]}}", List("sl", "1"));
+        Assert.EndsWith($"\"l\":[\"{ids[0]}\"]}}", List("sl", "2", "1"));
+        Assert.Matches("OPEN.*CLOSED.*\\\\\"id\\\\\":\\\\\"99",
+            Ask(anna, ExtensionRequestTypes.MATCHES_INFO_REQUEST, new() { ["i"] = (string[])[ids[1], ids[0], "99"] }));
+
+        string List(string kind, params string[] players) =>
+            Ask(anna, ExtensionRequestTypes.MATCHES_LIST_REQUEST, new() { ["A"] = kind, ["i"] = "", ["p"] = players });
+    }
+
+    Guest Enter(string name) => table.Login(token: table.Server.Accounts.IssueToken(table.Server.Accounts.Create(name)!));
+
+    string Id(string name) => $"{table.Server.Sessions.Single(session => session.Account?.Name == name).Account!.Id}";
+
+    string Ask(Guest guest, string code, SfsObject? body = null)
+    {
+        int before = guest.Heard.Count;
+        guest.Client.Request(code, body ?? []);
+        table.Until(() => guest.Heard.Count > before);
+        return guest.Heard[^1][(guest.Heard[^1].IndexOf(' ') + 1)..];
+    }
+}

@@ -56,6 +56,9 @@ public sealed class Session
     /// <summary>What the user is doing, one of the values of <see cref="PlayerStatusDto"/>.</summary>
     public string Status { get; set; } = PlayerStatusDto.IDLE;
 
+    /// <summary>What the user plays on, in the game's word for it; empty when he doesn't say.</summary>
+    public string Device { get; internal set; } = "";
+
     /// <summary>A user is in one room at most.</summary>
     public Room? Room { get; internal set; }
 

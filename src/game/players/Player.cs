@@ -19,6 +19,9 @@ public class Player(PlayerDto record, string zone)
 
     public int Coins => record.coin.amount;
 
+    /// <summary>What he plays on while he is there.</summary>
+    public string DeviceType => record.device.Type ?? "";
+
     /// <summary>Two letters; empty when it is not known.</summary>
     public string CountryCode => record.location.countryCode;
 

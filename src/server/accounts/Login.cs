@@ -8,6 +8,8 @@ namespace Zorvanta.Server.Accounts;
 /// <summary>Lets users in: new guests without a name, accounts by token or by password.</summary>
 sealed class Login(GameServer server, ILogger log)
 {
+    const int LongestDevice = 20;
+
     static readonly string[] Zones = ["car", "ba8", "ba9"];
 
     /// <summary>Players with an older version are shown where they get a new one.</summary>
@@ -33,6 +35,7 @@ sealed class Login(GameServer server, ILogger log)
             return;
         }
         parameters.TryGet<SfsObject>("p", out var own);
+        if (own?.TryGet<string>("device", out string? device) == true && device.Length <= LongestDevice) session.Device = device;
         string token = Decode(own, "sessiontoken");
         string password = Decode(own, "password");
         if (Version.TryParse(Decode(own, "clientversion"), out var version) && version < OldestGame)

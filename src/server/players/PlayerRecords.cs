@@ -81,7 +81,8 @@ public sealed class PlayerRecords(GameServer server, Database database)
         }
         if (!row.IsDBNull(7)) player.coin.amount = row.GetInt32(7);
         player.scores = Json.Deserialize<List<ScoreDto>>(row.GetString(8));
-        if (server.FindSession(account) is { } session) player.playerStatus.status = session.Status;
+        if (server.FindSession(account) is { } session)
+            (player.playerStatus.status, player.device.Type) = (session.Status, session.Device);
         return player;
     }
 }

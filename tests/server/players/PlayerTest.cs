@@ -34,7 +34,7 @@ public sealed class PlayerTest : IDisposable
         Assert.StartsWith("G_", record.username);
         Assert.Equal(14, record.username.Length);
         Assert.Equal(("woman", "ES"), (record.sex.sex, record.location.countryCode));
-        Assert.Equal(("car", "id"), (record.zoneAlias, record.playerStatus.status));
+        Assert.Equal(("car", "id", "androidPhone"), (record.zoneAlias, record.playerStatus.status, record.device.Type));
         Assert.Contains("\"language\":\"French\"", answer.Settings);
         Assert.Equal("""[{"n":"set_0_2","a":0}]""", answer.SortPhrases);
     }

@@ -19,7 +19,7 @@ sealed class Troublemaker(int port, IPAddress from, int number)
     public const int Crowd = 500;
 
     /// <summary>The server takes no message with more.</summary>
-    const int MostValues = 8_000;
+    const int MostValues = 2_000;
 
     /// <summary>Small on the wire; thousands of values when it is unpacked.</summary>
     static readonly byte[] Packed = Packet.Write(Message.Request("Dtr", new() { ["x"] = ManyValues() }), compressAbove: 0);

@@ -11,7 +11,7 @@ public static class Packet
     public const int Longest = 500_000;
 
     /// <summary>The longest message may hold as many values as this gives room for, keys and texts included.</summary>
-    const int BytesPerValue = 8;
+    const int BytesPerValue = 32;
 
     const byte Binary = 0x80;
     const byte Encrypted = 0x40;

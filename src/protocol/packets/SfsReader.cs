@@ -52,8 +52,10 @@ ref struct SfsReader(ReadOnlySpan<byte> source, int mostValues)
     SfsArray Array()
     {
         Enter();
-        var result = new SfsArray();
-        for (int left = Short(); left > 0; left--) result.Add(Value());
+        int count = Short();
+        if (count > Math.Min(rest.Length, valuesLeft)) throw new SfsException($"No place for {count} values.");
+        var result = new SfsArray(count);
+        for (int left = count; left > 0; left--) result.Add(Value());
         depth--;
         return result;
     }

@@ -5,7 +5,11 @@ namespace Zorvanta.Protocol;
 /// <summary>A list whose elements each have a type of their own.</summary>
 public sealed class SfsArray : IReadOnlyList<SfsValue>
 {
-    readonly List<SfsValue> elements = [];
+    readonly List<SfsValue> elements;
+
+    public SfsArray() : this(0) { }
+
+    internal SfsArray(int capacity) => elements = new(capacity);
 
     public int Count => elements.Count;
 

@@ -59,17 +59,13 @@ public static class CoreEvents
     public const string AVATAR_UPDATED = "AVATAR_UPDATED";
     public const string AVATAR_SAVED = "AVATAR_SAVED";
     public const string AVATAR_INVALID_SAVE = "AVATAR_INVALID_SAVE";
-    public const string CHECKOUT_CART = "CHECKOUT_CART";
     public const string VALID_VIRTUAL_PURCHASE = "VALID_VIRTUAL_PURCHASE";
     public const string ERROR_VIRTUAL_PURCHASE = "ERROR_VIRTUAL_PURCHASE";
     public const string SESSION_PLAYER_SAVED = "SESSION_PLAYER_SAVED";
     public const string SESSION_GIFT_SAVED = "SESSION_GIFT_SAVED";
     public const string SESSION_PLAYER_CHANGED = "SESSION_PLAYER_CHANGED";
     public const string SESSION_PHRASES_ORDER_SAVED = "SESSION_PHRASES_ORDER_SAVED";
-    public const string SESSION_SETTINGS_SAVED = "SESSION_SETTINGS_SAVED";
     public const string SESSION_SETTINGS_UPDATED = "SESSION_SETTINGS_UPDATED";
-    public const string SESSION_PLAYER_CHANGE_LOCATION = "SESSION_PLAYER_CHANGE_LOCATION";
-    public const string REQUEST_SESSION_PLAYER_SYNC = "REQUEST_SESSION_PLAYER_SYNC";
     public const string PLAYER_INFO_UPDATED = "PLAYER_INFO_UPDATED";
     public const string PRODUCTS_STATUS_UPDATED = "PRODUCTS_STATUS_UPDATED";
     public const string REQUEST_GET_HTTP = "REQUEST_GET_HTTP";

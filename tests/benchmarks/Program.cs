@@ -6,6 +6,7 @@ var benchmarks = new Dictionary<string, Action<bool>>
 {
     ["frame"] = FrameBenchmark.Run,
     ["match"] = MatchBenchmark.Run,
+    ["faces"] = FacesBenchmark.Run,
     ["idle"] = IdleBenchmark.Run,
     ["physics"] = PhysicsBenchmark.Run,
     ["opponent"] = OpponentBenchmark.Run,

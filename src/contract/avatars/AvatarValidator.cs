@@ -5,6 +5,21 @@ namespace Zorvanta.Contract.Avatars;
 
 public static class AvatarValidator
 {
+    /// <summary>As far as the editor moves a component in each direction.</summary>
+    public const int MaxOffset = 9;
+
+    /// <summary>
+    /// Whether a record has all that every record must have, and names only what the catalogue knows, each category once.
+    /// </summary>
+    public static bool IsComplete(AvatarDto record) =>
+        record is { colorSkin: not null, colorHair: not null, sex.sex: SexDto.MAN or SexDto.WOMAN or SexDto.UNDEFINED, components: { } components }
+        && components.DistinctBy(component => component?.type).Count() == components.Count
+        && components.All(component =>
+            component is { type: not null }
+            && AvatarConfiguration.FindCategory(component.type) != null
+            && (string.IsNullOrEmpty(component.id) || AvatarConfiguration.GetComponent(component.type, component.id) != null)
+            && Math.Abs(component.offset?.x ?? 0) <= MaxOffset && Math.Abs(component.offset?.y ?? 0) <= MaxOffset);
+
     /// <summary>Whether a player may wear all that the avatar wears: he owns it or it is free, and only VIPs wear what is for them.</summary>
     public static bool Validate(AvatarProxy avatar, PlayerProducts products, VipStatusDto status) =>
         status.IsPremium() || avatar.GetComponents().Where(component => component.IsActived).All(component =>

@@ -40,10 +40,13 @@ public static class HouseAvatar
     static readonly int[]
         SkinColors = [0, 1, 2, 2, 3, 4, 7, 8, 9, 10, 10, 11, 11, 12],
         HairColors = [0, 0, 1, 2, 3, 5, 5, 6, 7, 8, 9, 10, 11, 12, 13, 18, 19, 24],
+        DarkHairColors = [0, 0, 0, 1, 2, 5, 5, 6, 10, 24],
         EyeColors = [1, 1, 2, 5, 6, 12, 14, 18],
         LipColors = [5, 6, 8, 9, 10, 12, 13, 15, 16],
         ClothesColors = [0, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 14, 15, 16, 17, 18, 20, 21, 22, 23],
         BackgroundColors = [3, 4, 5, 6, 7, 10, 12, 13, 14, 15, 16, 17, 18, 19, 20, 22];
+
+    const int DarkSkin = 200;
 
     /// <summary>A name always has the same face, on every machine.</summary>
     public static AvatarProxy Create(string name)
@@ -58,7 +61,7 @@ public static class HouseAvatar
         var avatar = AvatarFactory.CreateRandomAvatar(random);
         bool isMan = avatar.Sex == Sex.Man;
         avatar.ChangeColorSkin(Color(ColorTypes.SKIN, SkinColors));
-        avatar.ChangeColorHair(Color(ColorTypes.HAIR, HairColors));
+        avatar.ChangeColorHair(Color(ColorTypes.HAIR, avatar.ColorSkin.R < DarkSkin ? DarkHairColors : HairColors));
         Wear(AvatarTypes.HEAD, Heads);
         Wear(AvatarTypes.EYES, isMan ? Eyes : WomanEyes, ColorTypes.EYES, EyeColors);
         Wear(AvatarTypes.EYEBROWS, isMan ? ManEyebrows : Eyebrows);

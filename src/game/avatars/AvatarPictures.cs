@@ -6,12 +6,12 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Avatars;
 
 /// <summary>
-/// The faces of many players in round pictures for their badges. Only a few are painted in a frame, so that a long list scrolls
+/// The faces of many players in round pictures for their badges. Only one is painted in a frame, so that a long list scrolls
 /// smoothly, and the last ones are kept.
 /// </summary>
 public sealed class AvatarPictures(ISerializer serializer)
 {
-    const int PaintedInFrame = 2, Most = 200;
+    const int PaintedInFrame = 1, Most = 200;
 
     // Enough for a badge on the largest screen; smaller ones are drawn from it.
     const int Pixels = 192;

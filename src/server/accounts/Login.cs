@@ -1,6 +1,7 @@
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Avatars;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Accounts;
@@ -94,7 +95,12 @@ sealed class Login(GameServer server, ILogger log)
         Enter(session, zone, null, name, new()
         {
             IsGuest = true,
-            PlayerData = Json.Serialize(new { username = name, zoneAlias = zone }),
+            PlayerData = Json.Serialize(new
+            {
+                username = name,
+                zoneAlias = zone,
+                avatar = AvatarFactory.CreateRandomAvatar(Random.Shared).AvatarDto,
+            }),
             Errors = errors,
         });
     }

@@ -63,7 +63,8 @@ public sealed class PlayerRecords(GameServer server, Database database)
     public void Add(long account, string sex, SessionSettingsDto settings) => database.Execute(
         "INSERT INTO players (account, sex, settings, avatar) VALUES (?1, ?2, ?3, ?4)",
         account, sex is SexDto.MAN or SexDto.WOMAN ? sex : SexDto.UNDEFINED, Json.Serialize(settings),
-        Json.Serialize(AvatarFactory.CreateRandomAvatar(Random.Shared).AvatarDto));
+        Json.Serialize(AvatarFactory.CreateRandomAvatar(
+            Random.Shared, sex switch { SexDto.MAN => Sex.Man, SexDto.WOMAN => Sex.Woman, _ => Sex.Undefined }).AvatarDto));
 
     static PlayerDto Stranger(string name) => new() { userId = name, username = name };
 

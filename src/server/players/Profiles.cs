@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Data;
@@ -20,6 +21,7 @@ sealed class Profiles(GameServer server, Database database) : IFeature
             ExtensionRequestTypes.UPDATE_SORT_PHRASES_REQUEST, SavePhrases, forGuests: false);
         requests.OnZone<ChangeLocationRequest>(
             ExtensionRequestTypes.CHANGE_PLAYER_COUNTRY_REQUEST, ChangeCountry, forGuests: false);
+        requests.OnZone<AvatarSaveRequest>(ExtensionRequestTypes.AVATAR_SAVE_REQUEST, SaveAvatar, forGuests: false);
     }
 
     public void OnLogin(Session session, LoginResult answer)
@@ -48,6 +50,17 @@ sealed class Profiles(GameServer server, Database database) : IFeature
     void SavePhrases(Session session, UpdateSortPhrasesRequest request) => database.Execute(
         "UPDATE players SET phrases = ?2 WHERE account = ?1",
         session.Account!.Id, Json.Serialize(Read<List<PhraseDto>>(request.SerializePhrases)));
+
+    /// <summary>An avatar with something on it that isn't his stays in the editor.</summary>
+    void SaveAvatar(Session session, AvatarSaveRequest request)
+    {
+        long account = session.Account!.Id;
+        var record = Read<AvatarDto>(request.SerializedAvatar);
+        if (!AvatarValidator.IsComplete(record)) throw new SfsException("Nobody can look like this.");
+        var status = server.Players.Find(account).vipStatus;
+        if (!AvatarValidator.Validate(new AvatarProxy(record), server.Products.Load(account), status)) return;
+        database.Execute("UPDATE players SET avatar = ?2 WHERE account = ?1", account, Json.Serialize(record));
+    }
 
     /// <summary>A player moves once.</summary>
     void ChangeCountry(Session session, ChangeLocationRequest request)

@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 
@@ -79,5 +80,36 @@ public sealed class PlayerTest : IDisposable
         Assert.Equal(["Carl", "Anna", "Ben"], records.Select(record => record.username));
         Assert.Equal(("car", 120L), (Assert.Single(records[1].scores).zoneAlias, records[1].scores[0].amount));
         Assert.Equal((70, "of"), (records[2].coin.amount, records[2].playerStatus.status));
+    }
+
+    [Theory]
+    [InlineData("hair", "27", 0, "27")]
+    [InlineData("glasses", "1", 0, null)]
+    [InlineData("glasses", "2", 0, "2")]
+    [InlineData("glasses", "99", 0, null)]
+    [InlineData("tail", "1", 0, null)]
+    [InlineData("eyes", "5", 400, "8")]
+    public void OneLooksAsOneMay(string type, string id, int offset, string? saved)
+    {
+        var account = table.Server.Accounts.Create("Anna")!;
+        string token = table.Server.Accounts.IssueToken(account);
+        var anna = table.Login(token: token);
+        table.Server.Products.Add(account.Id, table.Server.Products.Catalogue.Find("avatar_family|glasses|2")!);
+
+        var avatar = AvatarFactory.CreateRandomAvatar(new Random(1), Sex.Man);
+        avatar.ChangeComponent(new("hair", "33"));
+        avatar.ChangeComponent(new("eyes", "8"));
+        Save();
+        avatar.ChangeComponent(new(type, id));
+        avatar.ChangeComponentOffsetX(type, offset);
+        Save();
+
+        Assert.Equal(saved, new AvatarProxy(table.Server.Players.Find(account.Id).avatar).GetComponent(type).Id);
+
+        void Save()
+        {
+            anna.Client.Request(ExtensionRequestTypes.AVATAR_SAVE_REQUEST, new() { ["a"] = Json.Serialize(avatar.AvatarDto) });
+            table.Turn();
+        }
     }
 }

@@ -16,9 +16,6 @@ public static class AvatarPainter
     // Between the eyes.
     const float MiddleX = 215, MiddleY = 262;
 
-    /// <summary>As far as an editor can move a component.</summary>
-    const int FarthestOffset = 9;
-
     /// <summary>The head alone, in a circle.</summary>
     public static void PaintFace(SKCanvas canvas, AvatarProxy avatar)
     {
@@ -92,8 +89,8 @@ public static class AvatarPainter
             var category = AvatarConfiguration.FindCategory(type)!;
             brush.Color = (component.Color ?? AvatarConfiguration.GetColors(category.ColorType!)[0]).ToPaint();
             canvas.Save();
-            canvas.Translate(0, -Math.Clamp(component.OffsetY, -FarthestOffset, FarthestOffset));
-            draw(id, Math.Clamp(component.OffsetX, -FarthestOffset, FarthestOffset));
+            canvas.Translate(0, -Math.Clamp(component.OffsetY, -AvatarValidator.MaxOffset, AvatarValidator.MaxOffset));
+            draw(id, Math.Clamp(component.OffsetX, -AvatarValidator.MaxOffset, AvatarValidator.MaxOffset));
             canvas.Restore();
         }
     }

@@ -19,7 +19,7 @@ static class Hairstyles
         Flat = "-105,-50 -106,-120 -102,-186! 0,-192 102,-186! 106,-120 105,-50",
         Spikes = "-106,-50 -122,-96! -102,-112 -116,-156! -74,-152 -66,-202! -26,-168 4,-216! 30,-168 70,-204! 76,-152 118,-156! 102,-112 122,-96! 106,-50",
         Tousled = "-107,-50 -114,-96 -124,-126! -98,-134 -92,-164 -104,-180! -66,-178 -44,-200 -40,-214! -8,-196 40,-206 78,-190! 74,-176 104,-160 124,-136! 108,-126 112,-90 107,-50",
-        Pointed = "-104,-50 -100,-110 -62,-152 -20,-176 8,-228! 30,-176 64,-150 100,-110 104,-50",
+        Pointed = "-104,-50 -102,-108 -72,-152 -34,-184 2,-216! 22,-200 62,-164 98,-112 104,-50",
         Crest = "-36,-122 -40,-160 -30,-214 0,-232 30,-214 40,-160 36,-122";
 
     // From the right ear back to the left one.
@@ -94,7 +94,7 @@ static class Hairstyles
         ["14"] = new(Pointed, Round),
         ["15"] = new(Tousled, Fringe, Burns, Nape),
         ["16"] = new(Huge, Round, Burns, Nape, 22),
-        ["17"] = new(Full, LongSide, ToShoulder, Mid),
+        ["17"] = new(Full, SideRight, ToChest, Down),
         ["18"] = new(Full, LongSide, ToShoulder, Mid),
         ["19"] = new(Neat, Curtain, ToChin, Bob),
         ["20"] = new(Close, High, Extra: Extra.Locks, Back: Mid),

@@ -1,7 +1,6 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
@@ -9,9 +8,6 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The game itself: its configuration, its table and the match scene.</summary>
 public sealed class BilliardsSubsystem : Subsystem
 {
-    /// <summary>Milliseconds in which a match has begun.</summary>
-    const int MatchStart = 1000;
-
     public override void LoadLayouts(Stage stage)
     {
         TablePictures.AddTo(stage.Atlases[TablePictures.Atlas]);
@@ -25,16 +21,5 @@ public sealed class BilliardsSubsystem : Subsystem
         context.Injector.Share<Lesson>();
     }
 
-    public override void Start(Injector services)
-    {
-        var gallery = services.Get<Gallery>();
-        gallery.Add("Match", services => services.Get<OfflineMatchStarter>().Start());
-        gallery.Add("Match, draw", services =>
-        {
-            services.Get<OfflineMatchStarter>().Start();
-            services.Get<MyTimer>().SetTimeout(
-                () => services.Get<Stage>().Scene!.Get<GameStrange>()?.Context!.Injector.Get<MatchFinisher>().FinalizeWithDraw(),
-                MatchStart, persistent: true);
-        });
-    }
+    public override void Start(Injector services) => MatchExhibits.AddTo(services.Get<Gallery>());
 }

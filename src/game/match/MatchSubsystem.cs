@@ -12,6 +12,7 @@ public sealed class MatchSubsystem : Subsystem
     {
         stage.Scenes[SceneController.MATCH_DEBUG_SCENE_NAME] = () => new DisplayObject("DebugMatch") { Components = { new DebugMatchStrange() } };
         stage.Templates[MatchSummaryView.RESOURCES_NAME] = MatchSummaryLayout.Build;
+        stage.Templates[MatchSummaryResultView.RESOURCES_NAME] = MatchSummaryResultLayout.Build;
     }
 
     public override void AddLastingObjects(DisplayObject core) => core.Add(InactivityPanelLayout.Build());

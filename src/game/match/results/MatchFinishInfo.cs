@@ -6,6 +6,10 @@ namespace Zorvanta.Game.Match;
 /// <summary>A finished match and its result.</summary>
 public sealed record MatchFinishInfo(MatchResult MatchResult, AbstractMatch Match)
 {
+    /// <summary>Whether a player came first alone: after a draw nobody has won.</summary>
+    public bool HasWon(Player? player) =>
+        !MatchResult.IsDraw() && MatchResult.FirstPositionPlayers.Any(first => first.Username == player?.Username);
+
     /// <summary>What the match pays a player: nothing on one device, and nothing to somebody who didn't play.</summary>
     public (int Coins, int Points) GetEarnings(Player player)
     {

@@ -1,57 +1,134 @@
+using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The first thing seen after a match: who won.</summary>
-/// <param name="veil">Darkens the table, and stands still while the rest drops in.</param>
-/// <param name="seats">The places of the players in the order of the result.</param>
-public sealed class MatchSummaryView(DisplayObject veil, IReadOnlyList<PlayerSummaryView> seats, MatchSummaryRibbonView ribbon)
-    : View, IFrameUpdated
+/// <summary>The first thing seen after a match: who won, and what it brought.</summary>
+public sealed class MatchSummaryView : View, IFrameUpdated
 {
     public const string RESOURCES_NAME = "Game/Match Summary Panel";
     public const float PLAYER_POS_Y_1 = -5, PLAYER_POS_Y_2 = -265;
+
+    // In milliseconds.
+    const int CoinsTime = 1500, CountTime = 2000, ResultTime = 8000;
+
+    MatchFinishInfo finishInfo = null!;
+    bool isLevelUp;
+    int resultTimer;
 
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public IMatchScore Score { get; set; } = null!;
     [Inject] public OfflineMatchStarter OfflineMatches { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public Random Random { get; set; } = null!;
 
-    public void SetUp(MatchFinishInfo matchFinishInfo)
+    /// <summary>Darkens the table, and stands still while the rest drops in.</summary>
+    public required DisplayObject Veil { get; init; }
+
+    /// <summary>All but the veil and the level.</summary>
+    public required DisplayObject SummaryLayer { get; init; }
+
+    /// <summary>The places of the players in the order of the result.</summary>
+    public required IReadOnlyList<PlayerSummaryView> Seats { get; init; }
+    public required MatchSummaryRibbonView Ribbon { get; init; }
+    public required TopBarMatchSummaryView TopBar { get; init; }
+
+    /// <summary>The coins won, with their amount in "Amount".</summary>
+    public required DisplayObject Coins { get; init; }
+    public required DisplayObject Confetti { get; init; }
+    public required DisplayObject OfflineButtons { get; init; }
+    public required LevelUpSummaryView LevelUp { get; init; }
+
+    public void SetUp(MatchFinishInfo info)
     {
-        // The match's own panels are over: going back goes home.
+        finishInfo = info;
+        bool isOnline = info.Match.IsOnline(), hasWon = info.HasWon(Session.Player);
         PanelLoader.ClearBufferAndCallback();
-        PanelLoader.SetCallback(GoHome);
-        veil.Alpha = 0;
-        veil.FadeTo(1, Motion.Long);
-        ribbon.Render(matchFinishInfo);
-        BindPlayers(matchFinishInfo.MatchResult);
-        FxManager.Play(FXConst.MATCH_WIN, 1, unique: true);
+        Veil.Alpha = 0;
+        Veil.FadeTo(1, Motion.Long);
+        Ribbon.Render(info);
+        BindPlayers(info.MatchResult);
+        FxManager.Play(hasWon || !isOnline ? FXConst.MATCH_WIN : FXConst.MATCH_LOSE_TIE, 1, unique: true);
+        Confetti.IsActive = hasWon && isOnline;
+        OfflineButtons.IsActive = !isOnline;
+        TopBar.Object.IsActive = isOnline;
+        Coins.IsActive = false;
+        if (isOnline) ShowEarnings();
+        else PanelLoader.SetCallback(GoHome);
     }
 
-    void IFrameUpdated.OnFrame(float seconds) => veil.Y = -Object.Y;
+    void IFrameUpdated.OnFrame(float seconds) => Veil.Y = -Object.Y;
 
     public void PlayAgain() => OfflineMatches.Start();
 
     public void GoHome() => SceneController.GoToHome();
 
+    /// <summary>Goes on to the new level, if there is one, and to the result.</summary>
+    public void ShowResultInfo()
+    {
+        Timer.ClearTimeout(resultTimer);
+        Veil.Get<TouchArea>()!.Clicked = null;
+        PanelLoader.ClearCallback();
+        if (!isLevelUp)
+        {
+            MatchSummaryResultView.Open(PanelLoader, finishInfo);
+            return;
+        }
+        SummaryLayer.FadeTo(0, 0.3f).Finished = () =>
+        {
+            SummaryLayer.IsActive = false;
+            LevelUp.Show(finishInfo);
+        };
+    }
+
+    void ShowEarnings()
+    {
+        var player = Session.Player!;
+        var (coins, points) = finishInfo.GetEarnings(player);
+        TopBar.Init(coins, points);
+        if (coins > 0)
+        {
+            Coins.IsActive = true;
+            Coins.Find("Amount")!.Get<Label>()!.Text = "+" + MyUtils.NumberToPoints(coins);
+            Timer.SetTimeout(() =>
+            {
+                CoinFlight.Start(SummaryLayer, Coins, TopBar.Purse, Random);
+                FxManager.Play(FXConst.COLLECTING_CHIPS, 0.2f, unique: true);
+            }, CoinsTime);
+        }
+        isLevelUp = player.Level > LevelCalculator.CalculateLevel(player.Points - points);
+        Timer.SetTimeout(() =>
+        {
+            TopBar.RenderEarned();
+            // Whoever has seen enough goes on by a click or a key.
+            Veil.Get<TouchArea>()!.Clicked = ShowResultInfo;
+            PanelLoader.SetCallback(ShowResultInfo);
+        }, CountTime);
+        resultTimer = Timer.SetTimeout(ShowResultInfo, ResultTime);
+    }
+
     /// <summary>The winner above, the other one below; after a draw both are first.</summary>
     void BindPlayers(MatchResult result)
     {
-        foreach (var seat in seats) seat.Object.IsActive = false;
+        foreach (var seat in Seats) seat.Object.IsActive = false;
         int next = 0;
         foreach (var player in result.FirstPositionPlayers) Bind(player, 1);
         foreach (var player in result.SecondPositionPlayers) Bind(player, 2);
 
         void Bind(GamePlayer player, int place)
         {
-            seats[next].Object.Y = next == 0 ? PLAYER_POS_Y_1 : PLAYER_POS_Y_2;
-            seats[next++].BindPlayer(player, place, Score.ScoreOf(player));
+            Seats[next].Object.Y = next == 0 ? PLAYER_POS_Y_1 : PLAYER_POS_Y_2;
+            Seats[next++].BindPlayer(player, place, Score.ScoreOf(player));
         }
     }
 }

@@ -1,0 +1,82 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>Matches for the gallery, and how they can end.</summary>
+static class MatchExhibits
+{
+    /// <summary>Milliseconds in which a match has begun.</summary>
+    const int MatchStart = 1000;
+
+    const string Opponent = "Wilhelmina_the_Great";
+
+    public static void AddTo(Gallery gallery)
+    {
+        gallery.Add("Match", services => services.Get<OfflineMatchStarter>().Start());
+        gallery.Add("Match, draw", services =>
+        {
+            services.Get<OfflineMatchStarter>().Start();
+            Later(services, match => match.Get<MatchFinisher>().FinalizeWithDraw());
+        });
+        gallery.Add("Match online, won", services => Finish(services, Won));
+        gallery.Add("Match online, lost", services => Finish(services, Lost));
+        gallery.Add("Match online, new level", services => Finish(services, Won, summary => summary.ShowResultInfo(), points: 0));
+        gallery.Add("Match online, result", services =>
+        {
+            var match = Prepare(services);
+            MatchSummaryResultView.Open(services.Get<IPanelLoader>(), new(Won(match), match));
+        });
+    }
+
+    static MatchResult Won(AbstractMatch match) => new([match.Players[0]], [match.Players[1]]);
+
+    static MatchResult Lost(AbstractMatch match) => new([match.Players[1]], [match.Players[0]]);
+
+    static void Finish(
+        Injector services, Func<AbstractMatch, MatchResult> end, Action<MatchSummaryView>? then = null, int points = 120)
+    {
+        var match = Prepare(services);
+        var player = services.Get<ISession>().Player!;
+        player.IncreaseScore(points - player.Points);
+        services.Get<MatchLauncher>().Launch(match);
+        Later(services, context =>
+        {
+            context.Get<MatchFinisher>().Finalize(end(match));
+            then?.Invoke(services.Get<Stage>().Scene!.GetInTree<MatchSummaryView>().Single());
+        });
+    }
+
+    /// <summary>A match as the server would describe it.</summary>
+    static AbstractMatch Prepare(Injector services)
+    {
+        var config = services.Get<ApplicationConfiguration>();
+        var session = services.Get<ISession>();
+        if (session.Player == null)
+            session.SavePlayer(new(new() { username = "Anna", coin = new() { amount = 1000 } }, config.AppZone));
+        var configurator = services.Get<MatchSessionConfigurator>();
+        configurator.SetUpOnlineMatch(new()
+        {
+            [RoomVariables.VENUE] = PassportVenue.NAME,
+            [RoomVariables.GAME_MODE_PREFIX + "1"] = config.GetDefaultGameModeA()!.Name,
+            [RoomVariables.PLAYERS_MODE] = Players2Mode.NAME,
+            [RoomVariables.NFC_PLAYER_NAMES_PREFIX] = new SfsArray(),
+            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "0"] = new SfsObject { ["username"] = session.Player!.Username },
+            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "1"] = new SfsObject { ["username"] = Opponent },
+        });
+        return configurator.GetMatch()!;
+    }
+
+    static void Later(Injector services, Action<Injector> act) => services.Get<MyTimer>().SetTimeout(
+        () =>
+        {
+            if (services.Get<Stage>().Scene!.Get<GameStrange>() is { Context: { } match }) act(match.Injector);
+        }, MatchStart, persistent: true);
+}

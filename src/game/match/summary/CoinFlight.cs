@@ -1,0 +1,42 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>Coins that leap out of a heap and fly one after the other into the purse.</summary>
+static class CoinFlight
+{
+    const int Count = 14;
+    const float Size = 40, FlightTime = 0.8f, Interval = 0.07f, Leap = 130;
+
+    /// <param name="sky">What the coins fly over.</param>
+    public static void Start(DisplayObject sky, DisplayObject heap, DisplayObject purse, Random random)
+    {
+        SKPoint from = sky.FromStage(heap.StagePosition), to = sky.FromStage(purse.StagePosition);
+        for (int i = 0; i < Count; i++)
+        {
+            var coin = Icons.Create(Icons.Coin, Size).At(from.X, from.Y);
+            coin.Alpha = 0;
+            sky.Add(coin);
+            // Each takes its own way: first aside, then in a bow to the purse.
+            float angle = random.NextSingle() * MathF.Tau;
+            var turn = new SKPoint(from.X + Leap * MathF.Cos(angle), from.Y + Leap * MathF.Sin(angle));
+            var flight = coin.Animate(FlightTime, share =>
+            {
+                float left = 1 - share;
+                coin.X = left * left * from.X + 2 * left * share * turn.X + share * share * to.X;
+                coin.Y = left * left * from.Y + 2 * left * share * turn.Y + share * share * to.Y;
+                coin.Alpha = Math.Min(1, share * 8);
+            }, Ease.InOut);
+            flight.Delay = i * Interval;
+            flight.Finished = () =>
+            {
+                coin.Destroy();
+                purse.Scale = 1.12f;
+                purse.ScaleTo(1, Motion.Short, Ease.OutQuad);
+            };
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+static class MatchSummaryResultLayout
+{
+    const float Width = 940, Height = 660, SeatWidth = 400, SeatHeight = 188, Face = 104, SeatX = -238, SeatsY = 46, FootY = -272;
+
+    public static DisplayObject Build()
+    {
+        DisplayObject first = Seat(), second = Seat();
+        var coins = Marks.Coins("", 190);
+        var view = new MatchSummaryResultView
+        {
+            Seats = [first.Get<PlayerSummaryInfoView>()!, second.Get<PlayerSummaryInfoView>()!],
+            CoinsLabel = coins.Find("Amount")!.Get<Label>()!,
+        };
+        var window = Surfaces.Window(() => Trans.Winner.MATCH_SUMMARY_TITLE, Width, Height).With(new Panel()).With(view);
+        return window.Named("Match Result").With(
+            new DisplayObject("Seats") { X = SeatX, Y = SeatsY }.With(first, second),
+            Texts.Line(() => Trans.Winner.COINS_WINNED, Typography.Body, Palette.Ivory, 200, TextAlign.Left)
+                .At(SeatX - SeatWidth / 2 + 4, -204),
+            coins.At(SeatX + SeatWidth / 2 - 95, -204),
+            Buttons.Quiet(() => Trans.Buttons.GO_TO_HOME, view.GoToHome, 220, Icons.Home).At(-328, FootY).Named("Home"),
+            Buttons.Primary(() => Trans.Buttons.PLAY_AGAIN, view.PlayAgain, 280, Icons.Replay).At(298, FootY).Named("Play Again"));
+    }
+
+    static DisplayObject Seat()
+    {
+        const float faceX = Face / 2 + 22 - SeatWidth / 2, textX = faceX + Face / 2 + 18, textWidth = SeatWidth / 2 - textX - 18;
+        var face = Portraits.Face(Face);
+        var vip = Icons.Create(Icons.Crown, 30, Palette.BrassLight).At(faceX - 36, 40);
+        var cup = Icons.Create(Icons.Trophy, 40, Palette.BrassLight).At(faceX + 40, -38);
+        Label name = Text(Typography.Heading), level = Text(Typography.Small), points = Text(Typography.Number);
+        (name.Color, level.Color, points.Color) = (Palette.Ivory, Palette.Mist, Palette.Green);
+        var view = new PlayerSummaryInfoView
+        {
+            Portrait = face.Get<AvatarDisplayView>()!,
+            Vip = vip,
+            Name = name,
+            Level = level,
+            Points = points,
+            Cup = cup,
+        };
+        return Surfaces.Bed(SeatWidth, SeatHeight, Measures.Round).Named("Seat").With(view).With(
+            face.At(faceX, 0),
+            vip,
+            cup,
+            new DisplayObject("Name") { X = textX, Y = 36, Components = { name } },
+            new DisplayObject("Level") { X = textX, Y = 2, Components = { level } },
+            new DisplayObject("Points") { X = textX, Y = -36, Components = { points } });
+
+        static Label Text(TextStyle style) => new()
+        {
+            Style = style,
+            MaxWidth = textWidth,
+            ShrinkToFit = true,
+            Align = TextAlign.Left,
+            Pivot = Pivots.Left,
+        };
+    }
+}

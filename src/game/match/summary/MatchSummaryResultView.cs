@@ -1,0 +1,48 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>The result of an online match, and where to go from here.</summary>
+public sealed class MatchSummaryResultView : View
+{
+    public const string RESOURCES_NAME = "Game/Match Summary Result Panel";
+    public const float PLAYER_POS_Y_1 = 86, PLAYER_POS_Y_2 = -118;
+
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
+
+    /// <summary>The places of the players in the order of the result.</summary>
+    public required IReadOnlyList<PlayerSummaryInfoView> Seats { get; init; }
+    public required Label CoinsLabel { get; init; }
+
+    public static void Open(IPanelLoader panelLoader, MatchFinishInfo info) =>
+        panelLoader.GoAndBlockMe<MatchSummaryResultView>(new BouncePanelLoaderModel(RESOURCES_NAME)).SetUp(info);
+
+    public void PlayAgain() => SceneController.GoToCustomVenue();
+
+    public void GoToHome() => SceneController.GoToHome();
+
+    void SetUp(MatchFinishInfo info)
+    {
+        PanelLoader.ClearBufferAndCallback();
+        PanelLoader.SetCallback(GoToHome);
+        foreach (var seat in Seats) seat.Object.IsActive = false;
+        int next = 0;
+        foreach (var player in info.MatchResult.FirstPositionPlayers) Bind(player, 1);
+        foreach (var player in info.MatchResult.SecondPositionPlayers) Bind(player, 2);
+        CoinsLabel.Text = MyUtils.NumberToPoints(info.GetEarnings(Session.Player!).Coins);
+
+        void Bind(GamePlayer player, int place)
+        {
+            Seats[next].Object.Y = next == 0 ? PLAYER_POS_Y_1 : PLAYER_POS_Y_2;
+            Seats[next++].BindPlayer(player, place, info.GetEarnings(player).Points);
+        }
+    }
+}

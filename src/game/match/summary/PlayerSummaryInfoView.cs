@@ -1,0 +1,30 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>A player in the result, with the place that he or she reached and the points that it brought.</summary>
+public sealed class PlayerSummaryInfoView : Component
+{
+    public required AvatarDisplayView Portrait { get; init; }
+    public required DisplayObject Vip { get; init; }
+    public required Label Name { get; init; }
+    public required Label Level { get; init; }
+    public required Label Points { get; init; }
+    public required DisplayObject Cup { get; init; }
+
+    public void BindPlayer(Player player, int place, int points)
+    {
+        Object.IsActive = true;
+        Portrait.BindAvatar(player.Avatar);
+        Vip.IsActive = player.IsVip();
+        Name.Text = player.Username;
+        Level.Text = $"{Trans.Labels.LEVEL} {player.Level}";
+        Points.Text = Trans.Vars(Trans.Winner.points_earned, ("points", MyUtils.NumberToPoints(points)));
+        Cup.IsActive = place == 1;
+    }
+}

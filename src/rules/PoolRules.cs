@@ -9,6 +9,10 @@ public static class PoolRules
     /// <summary>The names of the game modes, as matches are set up with them.</summary>
     public const string CaramboleMode = "carambole", FrenchMode = "frenchBilliard", StandardMode = "standardMode";
 
+    /// <summary>The modes in which a kind of game is played.</summary>
+    public static IReadOnlyList<string> GetModes(string zone) =>
+        zone == GameZone.Carambole ? [FrenchMode, CaramboleMode] : [StandardMode];
+
     /// <param name="zone">One of <see cref="GameZone"/>.</param>
     /// <param name="random">Draws the rack.</param>
     public static PoolTable LayOutTable(string zone, Random random) => zone switch

@@ -66,6 +66,7 @@ public sealed class GameServer : IDisposable
         Players = new(this, database);
         Scores = new(database, time);
         MatchRecords = new(database, time);
+        Matches = new(this, database, time, this.log);
         systemRequests = new(this, new Login(this, this.log));
         Features =
         [
@@ -75,6 +76,7 @@ public sealed class GameServer : IDisposable
             new Shop(this, database),
             new PlayerDirectory(this),
             new MatchLists(MatchRecords),
+            Matches,
             // Tells what the player has once the others have given it to him.
             new Profiles(this, database),
         ];
@@ -92,6 +94,8 @@ public sealed class GameServer : IDisposable
     public Scores Scores { get; }
 
     public MatchRecords MatchRecords { get; }
+
+    public MatchHall Matches { get; }
 
     public RoomList Rooms { get; } = new();
 

@@ -76,8 +76,8 @@ public sealed class Session
     /// <summary>Mixed into the password hash of the protocol; null before the handshake.</summary>
     internal string? Token { get; set; }
 
-    /// <summary>While an answer is being worked out, the next requests wait.</summary>
-    internal bool IsBusy { get; set; }
+    /// <summary>While an answer is being worked out, for the user or for his whole room, the next requests wait.</summary>
+    internal bool IsBusy { get => field || Room is { IsBusy: true }; set; }
 
     /// <summary>When he connected or, once logged in, when he last said something.</summary>
     internal long LastHeard { get; set; }

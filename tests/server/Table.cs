@@ -21,10 +21,10 @@ sealed class Table : IDisposable
     public GameServer Server { get; }
 
     /// <summary>A client that has joined by memory, or by the given line.</summary>
-    public Guest Connect(Task<IConnection>? line = null)
+    public Guest Connect(Task<IConnection>? line = null, string zone = "car")
     {
         var guest = new Guest(new(Clock));
-        guest.Client.Connect(line ?? Task.FromResult(Server.Connect()), "car");
+        guest.Client.Connect(line ?? Task.FromResult(Server.Connect()), zone);
         guests.Add(guest);
         Until(() => guest.Client.IsConnected);
         return guest;

@@ -3,6 +3,10 @@ namespace Zorvanta.Contract.Match;
 /// <summary>The venues of the game, in the order in which players meet them.</summary>
 public sealed class VenueConfiguration
 {
+    /// <summary>Those of billiards.</summary>
+    public static readonly IReadOnlyList<Venue> Standard =
+        [new PassportVenue(), new TuristVenue(), new PriorityVenue(), new BusinessVenue(), new LuxuryVenue()];
+
     readonly List<Venue> venues = [];
 
     public void Add(Venue venue) => venues.Add(venue);

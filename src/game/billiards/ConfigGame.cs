@@ -32,11 +32,7 @@ public sealed class ConfigGame : ApplicationConfiguration
         RegisterAction<AimAction>();
         RegisterAction<HandBallAction>();
 
-        AddVenue(new PassportVenue(false));
-        AddVenue(new TuristVenue(false));
-        AddVenue(new PriorityVenue(false));
-        AddVenue(new BusinessVenue(false));
-        AddVenue(new LuxuryVenue(false));
+        foreach (var venue in VenueConfiguration.Standard) AddVenue(venue);
         log.Trace($"Engine: {EngineVersion} - App: {AppVersion} - Assets: {AppCacheVersion}");
     }
 

@@ -21,5 +21,6 @@ static class Schema
         Bonuses.Tables,
         PlayerRecords.Avatars,
         MatchRecords.Tables,
+        HousePlayers.Tables,
     ];
 }

@@ -58,6 +58,9 @@ public sealed class MatchRecords(Database database, TimeProvider time)
     public int CountOpen(string zone) => database.Query(
         "SELECT COUNT(*) FROM matches WHERE zone = ?1 AND is_open", row => row.GetInt32(0), zone).Single();
 
+    /// <summary>Those of all game kinds.</summary>
+    public List<MatchDto> FindOpen() => database.Query("SELECT id, record FROM matches WHERE is_open", Read);
+
     /// <summary>The newest first, as all lists.</summary>
     public List<string> ListOpen(string zone) => database.Query(
         "SELECT id FROM matches WHERE zone = ?1 AND is_open ORDER BY id DESC LIMIT ?2", ReadId, zone, LongestList);

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
+using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
@@ -59,12 +60,21 @@ public sealed class PlayerRecords(GameServer server, Database database)
         return names.ConvertAll(name => found.GetValueOrDefault(name) ?? Stranger(name));
     }
 
-    /// <summary>What is known of a player from the beginning.</summary>
-    public void Add(long account, string sex, SessionSettingsDto settings) => database.Execute(
+    /// <summary>What is known of a player from the beginning; he looks like a newcomer unless an avatar is given.</summary>
+    public void Add(long account, string sex, SessionSettingsDto settings, AvatarProxy? avatar = null) => database.Execute(
         "INSERT INTO players (account, sex, settings, avatar) VALUES (?1, ?2, ?3, ?4)",
         account, sex is SexDto.MAN or SexDto.WOMAN ? sex : SexDto.UNDEFINED, Json.Serialize(settings),
-        Json.Serialize(AvatarFactory.CreateRandomAvatar(
-            Random.Shared, sex switch { SexDto.MAN => Sex.Man, SexDto.WOMAN => Sex.Woman, _ => Sex.Undefined }).AvatarDto));
+        Json.Serialize((avatar ?? AvatarFactory.CreateRandomAvatar(
+            Random.Shared, sex switch { SexDto.MAN => Sex.Man, SexDto.WOMAN => Sex.Woman, _ => Sex.Undefined })).AvatarDto));
+
+    /// <summary>Tells the player's game what the server knows of him.</summary>
+    public void Tell(Session session) => session.Respond(
+        ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE,
+        new SyncSessionPlayerResponse
+        {
+            PlayerData = Json.Serialize(Find(session.Account!.Id)),
+            ProductsData = Json.Serialize(server.Products.Load(session.Account.Id).ToRecords()),
+        });
 
     static PlayerDto Stranger(string name) => new() { userId = name, username = name };
 

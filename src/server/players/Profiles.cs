@@ -15,7 +15,8 @@ sealed class Profiles(GameServer server, Database database) : IFeature
 
     public void Register(Requests requests)
     {
-        requests.OnZone(ExtensionRequestTypes.SYNC_SESSION_PLAYER_REQUEST, Sync, forGuests: false);
+        requests.OnZone(
+            ExtensionRequestTypes.SYNC_SESSION_PLAYER_REQUEST, (session, _) => server.Players.Tell(session), forGuests: false);
         requests.OnZone<SettingsSaveRequest>(ExtensionRequestTypes.SAVE_SETTINGS_REQUEST, SaveSettings, forGuests: false);
         requests.OnZone<UpdateSortPhrasesRequest>(
             ExtensionRequestTypes.UPDATE_SORT_PHRASES_REQUEST, SavePhrases, forGuests: false);
@@ -34,14 +35,6 @@ sealed class Profiles(GameServer server, Database database) : IFeature
             """, row => (row.GetString(0), row.GetString(1)), account.Id, session.Zone).Single();
         answer.PlayerData = Json.Serialize(server.Players.Find(account.Id));
     }
-
-    void Sync(Session session, SfsObject body) => session.Respond(
-        ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE,
-        new SyncSessionPlayerResponse
-        {
-            PlayerData = Json.Serialize(server.Players.Find(session.Account!.Id)),
-            ProductsData = Json.Serialize(server.Products.Load(session.Account.Id).ToRecords()),
-        });
 
     void SaveSettings(Session session, SettingsSaveRequest request) => database.Execute(
         "UPDATE players SET settings = ?2 WHERE account = ?1",

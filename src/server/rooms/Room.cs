@@ -26,6 +26,9 @@ public sealed class Room
 
     public SfsObject Variables => shown.Variables;
 
+    /// <summary>Something is being worked out that concerns all: what the users say next waits.</summary>
+    internal bool IsBusy { get; set; }
+
     /// <summary>Changes variables for all; a null value removes one.</summary>
     public void SetVariables(SfsObject changes)
     {

@@ -1,0 +1,13 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Lobby;
+
+/// <summary>
+/// The body of <see cref="ExtensionRequestTypes.LIMBO"/>: names of the options that the player takes. An empty list takes any.
+/// </summary>
+public sealed class LimboRequest
+{
+    [SfsConvert("modeA")] public List<string> GameModesA { get; set; } = [];
+    [SfsConvert("playersModes")] public List<string> PlayersModes { get; set; } = [];
+    [SfsConvert("venue")] public string Venue { get; set; } = "";
+}

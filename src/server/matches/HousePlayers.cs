@@ -1,0 +1,61 @@
+using Zorvanta.Contract.Avatars;
+using Zorvanta.Contract.Match;
+using Zorvanta.Contract.Players;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>
+/// The house's own players, who sit down with whoever finds nobody else. They have accounts like everybody, so that one can
+/// look them up; a device at the table plays for them.
+/// </summary>
+sealed class HousePlayers(GameServer server, Database database, Random random)
+{
+    internal const string Tables =
+        "CREATE TABLE house_players (account INTEGER PRIMARY KEY REFERENCES accounts ON DELETE CASCADE, venue TEXT NOT NULL)";
+
+    /// <summary>Levels above the least that a venue asks for.</summary>
+    const int LevelRange = 6;
+
+    /// <summary>Each venue has its own: who plays for more has played for longer.</summary>
+    static readonly Dictionary<string, string[]> Names = new()
+    {
+        [PassportVenue.NAME] = ["Lucia_77", "Benno", "Tavi", "MissCue", "Rafael-M", "Ingrid", "Paco1990", "Solveig"],
+        [TuristVenue.NAME] = ["Marisol", "OldChalk", "Tomasz", "Yasmin", "Bruno_B", "Greta", "Dario", "Nadja5"],
+        [PriorityVenue.NAME] = ["Corinne", "SideSpin", "Matteo", "Ilse", "Joaquim", "Renata_V", "Anders", "Zoe-K"],
+        [BusinessVenue.NAME] = ["Valentin", "ThreeRails", "Beatriz", "Henrik", "Amalia", "Sandro", "Noor", "Ludmila"],
+        [LuxuryVenue.NAME] = ["Maestro_G", "Octavia", "Leopold", "Carmen-R", "Viktor", "Delphine", "Aurelio", "Philippa"],
+    };
+
+    /// <summary>Somebody who plays for such a bet.</summary>
+    public MatchSeat Invite(string zone, Venue venue)
+    {
+        var players = Find(venue);
+        if (players.Count == 0)
+        {
+            database.InTransaction(() => Array.ForEach(Names[venue.Name], name => Create(name, venue)));
+            players = Find(venue);
+        }
+        var player = players[random.Next(players.Count)];
+        int level = venue.MinimumLevel + 1 + (int)(player.Account % LevelRange);
+        server.Scores.Start(player.Account, zone, LevelCalculator.CalculateMinimumScoreToReachLevel(level));
+        return player;
+    }
+
+    public bool Contains(long account) =>
+        database.Query("SELECT 1 FROM house_players WHERE account = ?1", row => row.GetInt32(0), account).Count > 0;
+
+    List<MatchSeat> Find(Venue venue) => database.Query(
+        "SELECT id, name FROM house_players JOIN accounts ON id = account WHERE venue = ?1",
+        row => new MatchSeat(row.GetInt64(0), row.GetString(1), IsHouse: true), venue.Name);
+
+    void Create(string name, Venue venue)
+    {
+        // A person may have the name already.
+        var account = server.Accounts.Create(name) ?? server.Accounts.Create($"{name}{random.Next(1000, 10_000)}");
+        if (account == null) return;
+        var avatar = HouseAvatar.Create(account.Name);
+        server.Players.Add(account.Id, avatar.Sex == Sex.Man ? SexDto.MAN : SexDto.WOMAN, new(), avatar);
+        database.Execute("INSERT INTO house_players (account, venue) VALUES (?1, ?2)", account.Id, venue.Name);
+    }
+}

@@ -1,0 +1,306 @@
+using Microsoft.Extensions.Logging;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Lobby;
+using Zorvanta.Contract.Match;
+using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
+using Zorvanta.Rules;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>Where online matches are played: brings players together, and looks after those who play.</summary>
+public sealed class MatchHall : IFeature
+{
+    static readonly TimeSpan TimeBetweenRounds = TimeSpan.FromMilliseconds(250);
+
+    /// <summary>After a longer one the server has slept, and nobody could play.</summary>
+    static readonly TimeSpan LongestRound = TimeSpan.FromSeconds(10);
+
+    /// <summary>Games take a match for lost when they hear nothing for 18 seconds.</summary>
+    static readonly TimeSpan TimeBetweenCalls = TimeSpan.FromSeconds(5);
+
+    /// <summary>Games say something every few seconds; the seat of one who doesn't is played by the others.</summary>
+    static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(20);
+
+    /// <summary>The balls of the last shot roll in it, too. Each game shoots by itself long before.</summary>
+    static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(60);
+
+    /// <summary>How long a table waits when nobody is there.</summary>
+    static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(2);
+
+    /// <summary>How long the games may take to show the end.</summary>
+    static readonly TimeSpan LongestEnd = TimeSpan.FromMinutes(1);
+
+    static readonly Serializer Json = new();
+    static readonly SfsSerializer Serializer = new();
+
+    readonly GameServer server;
+    readonly TimeProvider time;
+    readonly ILogger log;
+    readonly MatchBook book;
+    readonly HousePlayers housePlayers;
+    readonly WaitingRoom waitingRoom;
+    readonly Random random = new();
+    readonly Dictionary<int, RunningMatch> matches = [];
+
+    /// <summary>The match that each player sits in, or may come back to.</summary>
+    readonly Dictionary<long, RunningMatch> matchByPlayer = [];
+
+    long lastRound;
+
+    internal MatchHall(GameServer server, Database database, TimeProvider time, ILogger log)
+    {
+        (this.server, this.time, this.log) = (server, time, log);
+        housePlayers = new(server, database, random);
+        book = new(server, database, housePlayers);
+        waitingRoom = new(time, random);
+        lastRound = time.GetTimestamp();
+    }
+
+    /// <summary>Matches that are played now.</summary>
+    public int Count => matches.Values.Count(match => match.Result == null);
+
+    public void Register(Requests requests)
+    {
+        book.CancelAll();
+        requests.OnZone<LimboRequest>(ExtensionRequestTypes.LIMBO, Search, forGuests: false);
+        requests.OnZone(ExtensionRequestTypes.LIMBO_EXIT, (session, _) => waitingRoom.Leave(session));
+        requests.OnZone(ExtensionRequestTypes.REQUEST_ENTER_MATCH, (session, _) => ComeBack(session), forGuests: false);
+
+        On(ExtensionRequestTypes.GAME_INITIAL_ACTION_REQUEST, (match, session, _) => match.SendActions(session));
+        On(ExtensionRequestTypes.REQUEST_MATCH_STATUS, (match, session, _) => match.SendStatus(session));
+        On(ExtensionRequestTypes.GAME_REQUEST_LOST_ACTIONS, (match, session, body) =>
+            match.SendLostActions(session, Serializer.Deserialize(new RequestLostAction(), body).LastBufferActionId));
+        On(ExtensionRequestTypes.GAME_ACTION, (match, session, body) => match.Shoot(session, body));
+        On(ExtensionRequestTypes.GAME_SIMULATE_ACTION, (match, _, body) => match.ShootForAbsent(body));
+        On(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST, (match, session, _) => match.ProposeDraw(session));
+        On(ExtensionRequestTypes.DRAW_ACCEPT_REQUEST, (match, session, _) => match.AcceptDraw(session));
+        On(ExtensionRequestTypes.DRAW_REJECT_REQUEST, (match, _, _) => match.RejectDraw());
+        On(ExtensionRequestTypes.MATCH_QUIT_PLAYER, (match, session, _) => Quit(match, session));
+        On(ExtensionRequestTypes.MATCH_RESULT_REQUEST, (match, session, body) =>
+            Compare(match, session, Serializer.Deserialize(new MatchResultRequest(), body)));
+
+        void On(string command, Action<RunningMatch, Session, SfsObject> handle) =>
+            requests.OnRoom(command, (session, room, body) =>
+            {
+                // Not every room is a table.
+                if (matches.TryGetValue(room.Id, out var match)) handle(match, session, body);
+            });
+    }
+
+    public void OnLogin(Session session, LoginResult answer) => answer.IsPlayingMatch = FindMatch(session) != null;
+
+    public void OnLogout(Session session) => waitingRoom.Leave(session);
+
+    /// <summary>
+    /// Seats one or two players at a new table and takes their bets; whoever comes alone plays against the house. False, and
+    /// nothing has happened, when somebody can't pay.
+    /// </summary>
+    /// <param name="mode">One of the game kind's modes.</param>
+    public bool Begin(string zone, Venue venue, string mode, IReadOnlyList<Session> players)
+    {
+        var seats = players.Select(player => new MatchSeat(player.Account!.Id, player.Account.Name, IsHouse: false)).ToList();
+        if (seats.Count == 1) seats.Add(housePlayers.Invite(zone, venue));
+        if (book.Open(zone, venue, mode, seats) is not { } record) return false;
+
+        var room = server.Rooms.Create($"match {record.id}", seats.Count);
+        room.SetVariables(Describe(record.id, venue, mode, seats));
+        var match = new RunningMatch(record, room, zone, mode, venue, seats, time, random, Book);
+        matches.Add(room.Id, match);
+        // They are there before the others: who enters later is taken for a person.
+        foreach (var seat in seats.Where(seat => seat.IsHouse)) room.Seat(new(-room.Id, seat.Name));
+        foreach (var player in players)
+        {
+            waitingRoom.Leave(player);
+            // He has a match somewhere that he didn't go back to.
+            if (matchByPlayer.TryGetValue(player.Account!.Id, out var other)) other.SeatOf(player).HasLeft = true;
+            matchByPlayer[player.Account.Id] = match;
+            Sit(player, match);
+        }
+        return true;
+    }
+
+    public void Advance()
+    {
+        foreach (var match in matches.Values.Where(match => match.Room.IsBusy).ToArray()) FinishShot(match);
+        while (waitingRoom.TakeNext() is { } party)
+        {
+            if (Begin(party.Zone, party.Venue, party.Mode, party.Players)) continue;
+            foreach (var player in party.Players) Wait(player, party.Venue, [party.Mode]);
+        }
+        var sinceLastRound = time.GetElapsedTime(lastRound);
+        if (sinceLastRound < TimeBetweenRounds) return;
+        lastRound = time.GetTimestamp();
+        foreach (var match in matches.Values.ToArray())
+        {
+            if (sinceLastRound > LongestRound) match.Rest();
+            LookAfter(match);
+        }
+    }
+
+    SfsObject Describe(string id, Venue venue, string mode, IReadOnlyList<MatchSeat> seats)
+    {
+        SfsArray housePlayers = [.. seats.Where(seat => seat.IsHouse).Select(seat => (SfsValue)seat.Name)];
+        var variables = new SfsObject
+        {
+            [RoomVariables.MATCH_ID] = id,
+            [RoomVariables.VENUE] = venue.Name,
+            [RoomVariables.GAME_MODE_PREFIX + "1"] = mode,
+            [RoomVariables.PLAYERS_MODE] = MatchBook.PlayersMode,
+            [RoomVariables.NFC_PLAYER_NAMES_PREFIX] = housePlayers,
+        };
+        foreach (var (place, player) in server.Players.Find([.. seats.Select(seat => seat.Account)]).Index())
+        {
+            // The house's players have no connection that would say so.
+            player.playerStatus.status = PlayerStatusDto.ONLINE_MATCH;
+            variables[$"{RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX}{place}"] = SfsObject.FromJson(Json.Serialize(player));
+            variables[RoomVariables.INITIAL_STATUS_SENT + player.username] = false;
+        }
+        return variables;
+    }
+
+    void Search(Session session, LimboRequest request)
+    {
+        var known = PoolRules.GetModes(session.Zone);
+        string[] modes = [.. request.GameModesA.Count == 0 ? known : known.Intersect(request.GameModesA)];
+        var venue = VenueConfiguration.Standard.FirstOrDefault(venue => venue.Name == request.Venue);
+        if (venue == null || modes.Length == 0)
+            throw new SfsException($"Nobody plays \"{string.Join(", ", request.GameModesA)}\" in \"{request.Venue}\".");
+        Wait(session, venue, modes);
+    }
+
+    /// <summary>One whose game thought that he may play here learns how he really stands.</summary>
+    void Wait(Session session, Venue venue, IReadOnlyList<string> modes)
+    {
+        var player = server.Players.Find(session.Account!.Id);
+        long points = player.scores.Find(score => score.zoneAlias == session.Zone)?.amount ?? 0;
+        bool isWelcome = player.coin.amount >= venue.Bet && LevelCalculator.CalculateLevel(points) >= venue.MinimumLevel
+            && (!venue.IsVip || player.vipStatus.vipEnable);
+        if (isWelcome) waitingRoom.Enter(session, venue, modes);
+        else server.Players.Tell(session);
+    }
+
+    RunningMatch? FindMatch(Session session) =>
+        session.Account is { } account && matchByPlayer.TryGetValue(account.Id, out var match)
+            && match.Zone == session.Zone && !match.SeatOf(session).HasLeft ? match : null;
+
+    void ComeBack(Session session)
+    {
+        if (FindMatch(session) is not { } match)
+        {
+            session.Disconnect(DisconnectionTypes.ENTER_LATE_TO_MATCH);
+            return;
+        }
+        // He has paid already, even if he never saw the table.
+        match.Room.Variables[RoomVariables.INITIAL_STATUS_SENT + session.Account!.Name] = true;
+        Sit(session, match);
+    }
+
+    void Sit(Session session, RunningMatch match)
+    {
+        server.Rooms.Join(session, match.Room);
+        session.Status = PlayerStatusDto.ONLINE_MATCH;
+    }
+
+    void Leave(Session session)
+    {
+        server.Rooms.Leave(session);
+        session.Status = PlayerStatusDto.IDLE;
+    }
+
+    void Quit(RunningMatch match, Session session)
+    {
+        match.SeatOf(session).HasLeft = true;
+        Leave(session);
+    }
+
+    /// <summary>What a game says of the end only shows whether it was honest.</summary>
+    void Compare(RunningMatch match, Session session, MatchResultRequest result)
+    {
+        if (match.Result?.Matches(result) == true)
+        {
+            match.SeatOf(session).HasReported = true;
+            return;
+        }
+        log.LogWarning("{User} tells a false end of match {Match}", session, match.Id);
+        Quit(match, session);
+        session.Respond(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE, new MatchCheatResponse
+        {
+            MatchId = match.Id,
+            PlayerData = Json.Serialize(server.Players.Find(session.Account!.Id)),
+        });
+    }
+
+    void FinishShot(RunningMatch match)
+    {
+        try
+        {
+            match.TryFinishShot();
+        }
+        catch (Exception error)
+        {
+            log.LogError(error, "Match {Match} can't go on", match.Id);
+            book.Cancel(match.Record);
+            Close(match);
+        }
+    }
+
+    void LookAfter(RunningMatch match)
+    {
+        var sessions = match.Room.Sessions;
+        if (match.Result != null)
+        {
+            if (match.TimeSinceMove > LongestEnd || sessions.All(session => match.SeatOf(session).HasReported)) Close(match);
+            return;
+        }
+        if (sessions.Count > 0) match.LastVisit = time.GetTimestamp();
+        if (match.Seats.All(seat => seat.IsHouse || seat.HasLeft) || time.GetElapsedTime(match.LastVisit) > LongestAbsence)
+        {
+            match.Abandon();
+            return;
+        }
+        foreach (var session in sessions.Where(session => time.GetElapsedTime(session.LastHeard) > LongestSilence).ToArray())
+            session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
+        if (match.TimeSinceMove > LongestTurn) SendAway(match);
+        if (time.GetElapsedTime(match.LastCall) < TimeBetweenCalls) return;
+        match.LastCall = time.GetTimestamp();
+        match.Tell(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS);
+    }
+
+    /// <summary>Nobody holds the others up: who should have played, also for an empty seat, has left the match.</summary>
+    void SendAway(RunningMatch match)
+    {
+        Session[] late = match.SessionOf(match.TurnSeat) is { } player ? [player] : [.. match.Room.Sessions];
+        foreach (var session in late)
+        {
+            log.LogWarning("{User} doesn't play on in match {Match}", session, match.Id);
+            match.SeatOf(session).HasLeft = true;
+            session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
+        }
+        match.Rest();
+    }
+
+    void Book(RunningMatch match)
+    {
+        book.Close(match);
+        Forget(match);
+    }
+
+    void Close(RunningMatch match)
+    {
+        foreach (var session in match.Room.Sessions.ToArray()) Leave(session);
+        server.Rooms.Close(match.Room);
+        matches.Remove(match.Room.Id);
+        Forget(match);
+    }
+
+    void Forget(RunningMatch match)
+    {
+        foreach (var seat in match.Seats)
+        {
+            if (matchByPlayer.TryGetValue(seat.Account, out var current) && current == match) matchByPlayer.Remove(seat.Account);
+        }
+    }
+}

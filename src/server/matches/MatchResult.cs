@@ -1,0 +1,24 @@
+using Zorvanta.Contract.Match;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>How a match ended: in a draw all are first, and when nobody stayed to its end, all are second.</summary>
+sealed record MatchResult(IReadOnlyList<MatchSeat> First, IReadOnlyList<MatchSeat> Second)
+{
+    public bool IsDraw => Second.Count == 0;
+
+    /// <summary>Whether a game tells the same.</summary>
+    public bool Matches(MatchResultRequest told) =>
+        IsSame(First, told.FirstPositionNames) && IsSame(Second, told.SecondPositionNames)
+        && told.ThirdPositionNames.Count + told.FourthPositionNames.Count == 0;
+
+    public MatchResultDto ToRecord() => new()
+    {
+        firstPositionNames = [.. First.Select(seat => seat.Name)],
+        secondPositionNames = [.. Second.Select(seat => seat.Name)],
+        status = "finished",
+    };
+
+    static bool IsSame(IReadOnlyList<MatchSeat> seats, List<string> names) =>
+        names.Count == seats.Count && seats.All(seat => names.Contains(seat.Name));
+}

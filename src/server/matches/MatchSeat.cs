@@ -1,0 +1,23 @@
+namespace Zorvanta.Server.Matches;
+
+/// <summary>A place at a table, and who took it.</summary>
+/// <param name="Account">The house's players have one too.</param>
+/// <param name="Name">What the others call him.</param>
+/// <param name="IsHouse">No person: a device at the table plays for him.</param>
+sealed record MatchSeat(long Account, string Name, bool IsHouse)
+{
+    /// <summary>The connection that wants the match's actions: its table stands ready.</summary>
+    public Session? Listener { get; set; }
+
+    /// <summary>He is gone for good and has lost his bet, however the others play on.</summary>
+    public bool HasLeft { get; set; }
+
+    /// <summary>His last shot came from a device that played while he was away.</summary>
+    public bool IsReplaced { get; set; }
+
+    /// <summary>His game has told how the match ended.</summary>
+    public bool HasReported { get; set; }
+
+    /// <summary>Nobody wins by leaving his game to a machine.</summary>
+    public bool IsPaid => !HasLeft && !IsReplaced;
+}

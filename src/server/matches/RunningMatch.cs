@@ -1,0 +1,237 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+using Zorvanta.Rules;
+using Zorvanta.Server.Rooms;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>
+/// One match and its actions. The server plays each of them on a table of its own, beside its turns: that table alone says
+/// whose turn it is, what may be played and who has won, whatever the devices tell.
+/// </summary>
+sealed class RunningMatch
+{
+    /// <summary>Proposals that a player may make in a match.</summary>
+    const int MostProposals = 5;
+
+    static readonly ISfsSerializer Serializer = new SfsSerializer();
+
+    /// <summary>The other processors are for the server's own thread, and for others.</summary>
+    static readonly TaskFactory Tables = new(new ConcurrentExclusiveSchedulerPair(
+        TaskScheduler.Default, maxConcurrencyLevel: Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
+
+    readonly PoolMatch table;
+    readonly List<SfsObject> actions = [];
+    readonly Dictionary<MatchSeat, int> proposals = [];
+    MatchStatus statusBeforeLast = new();
+    readonly TimeProvider time;
+    readonly Action<RunningMatch> book;
+    Task? shot;
+    MatchSeat? proposer;
+    long lastMove;
+
+    /// <param name="mode">One of the game kind's modes.</param>
+    /// <param name="random">Draws the rack, and who breaks.</param>
+    /// <param name="book">Called once, when the match has ended.</param>
+    public RunningMatch(
+        MatchDto record, Room room, string zone, string mode, Venue venue, IReadOnlyList<MatchSeat> seats, TimeProvider time,
+        Random random, Action<RunningMatch> book)
+    {
+        (Record, Room, Zone, Venue, Seats, this.time, this.book) = (record, room, zone, venue, seats, time, book);
+        LastVisit = LastCall = time.GetTimestamp();
+        table = new(zone, mode, seats[0].Name, seats[1].Name);
+        Add(PoolRules.Rack(zone, seats[random.Next(seats.Count)].Name, random));
+    }
+
+    public MatchDto Record { get; }
+
+    public string Id => Record.id;
+
+    public Room Room { get; }
+
+    public string Zone { get; }
+
+    public Venue Venue { get; }
+
+    public IReadOnlyList<MatchSeat> Seats { get; }
+
+    /// <summary>None while the match runs.</summary>
+    public MatchResult? Result { get; private set; }
+
+    /// <summary>How long nobody has played.</summary>
+    public TimeSpan TimeSinceMove => time.GetElapsedTime(lastMove);
+
+    /// <summary>When a person was at the table.</summary>
+    public long LastVisit { get; set; }
+
+    /// <summary>When the players' games were asked for a sign of life.</summary>
+    public long LastCall { get; set; }
+
+    public MatchSeat TurnSeat => Seats.First(seat => seat.Name == table.TurnPlayer.Username);
+
+    public MatchSeat SeatOf(Session session) => Seats.First(seat => seat.Account == session.Account!.Id);
+
+    /// <summary>The connection of a person who is at the table now.</summary>
+    public Session? SessionOf(MatchSeat seat) => Room.Sessions.FirstOrDefault(session => session.Account!.Id == seat.Account);
+
+    /// <summary>Sends what was played so far, and from now on what comes.</summary>
+    public void SendActions(Session session)
+    {
+        Listen(session);
+        foreach (var action in actions) session.Respond(ExtensionRequestTypes.GAME_ACTION, action, Room);
+    }
+
+    /// <summary>For one who comes back: the last action and the table before it.</summary>
+    public void SendStatus(Session session)
+    {
+        Listen(session);
+        session.Respond(ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new SfsObject
+        {
+            ["AC"] = actions[^1],
+            ["MS"] = Serializer.Serialize(statusBeforeLast),
+        }, Room);
+    }
+
+    public void SendLostActions(Session session, int lastId)
+    {
+        SfsArray lost = [.. actions.Skip(lastId + 1).Select(action => (SfsValue)action)];
+        session.Respond(ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS, new SfsObject { ["a"] = lost }, Room);
+    }
+
+    /// <summary>A player's own shot.</summary>
+    public void Shoot(Session session, SfsObject body)
+    {
+        // It has crossed the end of the match on its way.
+        if (Result != null) return;
+        var (seat, action) = (SeatOf(session), ReadShot(body));
+        if (seat != TurnSeat) throw new SfsException("It is not his turn.");
+        if (action.Id != actions.Count) throw new SfsException($"Shot {action.Id} comes in place of {actions.Count}.");
+        (action.ownerName, action.IsSimulateAction, seat.IsReplaced) = (null, false, false);
+        Play(action);
+        Send(ExtensionRequestTypes.GAME_ACTION, to => to != session);
+    }
+
+    /// <summary>A shot that a device at the table made for a seat without a person.</summary>
+    public void ShootForAbsent(SfsObject body)
+    {
+        if (Result != null) return;
+        var (seat, action) = (TurnSeat, ReadShot(body));
+        // Another device was quicker, or the player has come back meanwhile.
+        if (action.Id < actions.Count || SessionOf(seat) != null) return;
+        if (action.Id > actions.Count || action.ownerName != seat.Name)
+            throw new SfsException($"Shot {action.Id} for {action.ownerName} comes in place of {actions.Count} for {seat.Name}.");
+        (action.IsSimulateAction, seat.IsReplaced) = (true, !seat.IsHouse);
+        Play(action);
+        Send(ExtensionRequestTypes.GAME_SERVER_ACTION, _ => true);
+    }
+
+    public void ProposeDraw(Session session)
+    {
+        var seat = SeatOf(session);
+        if (Result != null || proposer == seat) return;
+        int count = proposals[seat] = proposals.GetValueOrDefault(seat) + 1;
+        var other = Seats.First(other => other != seat);
+        // Both want it.
+        if (proposer == other)
+        {
+            End(new(Seats, []));
+        }
+        else if (other.IsHouse && ScoreOf(other).CompareTo(ScoreOf(seat)) < 0)
+        {
+            End(new(Seats, []));
+        }
+        else if (count > MostProposals || SessionOf(other) is not { } partner)
+        {
+            session.Respond(ExtensionRequestTypes.DRAW_REJECT_RESPONSE, room: Room);
+        }
+        else
+        {
+            proposer = seat;
+            partner.Respond(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, room: Room);
+        }
+        if (Result != null) Tell(ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE);
+    }
+
+    public void AcceptDraw(Session session)
+    {
+        if (Result != null || proposer == null || proposer == SeatOf(session)) return;
+        End(new(Seats, []));
+        Tell(ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE);
+    }
+
+    /// <summary>The other one doesn't want it, or the proposer no more.</summary>
+    public void RejectDraw()
+    {
+        if (Result != null || proposer == null) return;
+        proposer = null;
+        Tell(ExtensionRequestTypes.DRAW_REJECT_RESPONSE);
+    }
+
+    /// <summary>Nobody is left to play it to its end.</summary>
+    public void Abandon() => End(new([], Seats));
+
+    /// <summary>The time for the turn begins anew.</summary>
+    public void Rest() => lastMove = time.GetTimestamp();
+
+    /// <summary>Lets the players go on when the server's table has come to rest, too.</summary>
+    public void TryFinishShot()
+    {
+        if (!shot!.IsCompleted) return;
+        Room.IsBusy = false;
+        shot.GetAwaiter().GetResult();
+        if (!table.IsOver || Result != null) return;
+        var winner = Seats.FirstOrDefault(seat => seat.Name == table.Winner?.Username);
+        End(winner == null ? new(Seats, []) : new([winner], [.. Seats.Where(seat => seat != winner)]));
+    }
+
+    public void Tell(string command) => Room.Send(Message.Response(command, [], Room.Id));
+
+    static ShotAction ReadShot(SfsObject body)
+    {
+        var action = Serializer.Normalize(Serializer.Deserialize(new ShotAction(), body.Get<SfsObject>("AC")));
+        return action.Type == ShotAction.Code ? action : throw new SfsException($"\"{action.Type}\" is no shot.");
+    }
+
+    (int Points, int Shots, int Balls) ScoreOf(MatchSeat seat)
+    {
+        var player = table.Players.First(player => player.Username == seat.Name);
+        int fallen = table.Board.Balls.Count(ball => ball.type == player.BallType && ball.IsPocked());
+        return (player.CarambolesPoints, player.CarambolesCount, fallen);
+    }
+
+    void Play(ShotAction action)
+    {
+        if (!table.Board.IsAllowed(action)) throw new SfsException($"The rules don't allow {action}.");
+        Add(action);
+    }
+
+    void Add(ActionBase action)
+    {
+        statusBeforeLast = table.SnapStatus();
+        actions.Add(Serializer.Serialize(Serializer.Normalize(action)));
+        // Only those who join read it.
+        Room.Variables[RoomVariables.ACTION_BUFFER_SIZE] = actions.Count;
+        Room.IsBusy = true;
+        shot = Tables.StartNew(() => table.Play(action));
+        Rest();
+    }
+
+    /// <summary>Sends the last action to those whose tables stand.</summary>
+    void Send(string command, Func<Session, bool> isFor) => Room.Send(
+        Message.Response(command, actions[^1], Room.Id), to => SeatOf(to).Listener == to && isFor(to));
+
+    void Listen(Session session)
+    {
+        var seat = SeatOf(session);
+        seat.Listener = session;
+        Room.Variables[RoomVariables.INITIAL_STATUS_SENT + seat.Name] = true;
+    }
+
+    void End(MatchResult result)
+    {
+        Result = result;
+        Rest();
+        book(this);
+    }
+}

@@ -1,0 +1,44 @@
+using Zorvanta.Contract.Match;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>Who looks for a match, in the order in which they came.</summary>
+sealed class WaitingRoom(TimeProvider time, Random random)
+{
+    /// <summary>Seconds that one waits for a person; it varies, as people do.</summary>
+    const double ShortestWait = 5, LongestWait = 9;
+
+    readonly List<Search> searches = [];
+
+    public void Enter(Session session, Venue venue, IReadOnlyList<string> modes)
+    {
+        Leave(session);
+        double wait = ShortestWait + (LongestWait - ShortestWait) * random.NextDouble();
+        searches.Add(new(session, venue, modes, time.GetUtcNow().AddSeconds(wait)));
+    }
+
+    public void Leave(Session session) => searches.RemoveAll(search => search.Session == session);
+
+    /// <summary>Two who fit, or one who has waited long enough alone; they wait no more.</summary>
+    public Party? TakeNext()
+    {
+        foreach (var (index, first) in searches.Index())
+        {
+            var second = searches.Skip(index + 1).FirstOrDefault(first.Fits);
+            if (second == null && first.Patience > time.GetUtcNow()) continue;
+            string[] modes = [.. first.Modes.Where(mode => second?.Modes.Contains(mode) != false)];
+            searches.RemoveAll(search => search == first || search == second);
+            return new(first.Session.Zone, first.Venue, modes[random.Next(modes.Length)],
+                second == null ? [first.Session] : [first.Session, second.Session]);
+        }
+        return null;
+    }
+
+    public sealed record Party(string Zone, Venue Venue, string Mode, IReadOnlyList<Session> Players);
+
+    sealed record Search(Session Session, Venue Venue, IReadOnlyList<string> Modes, DateTimeOffset Patience)
+    {
+        public bool Fits(Search other) =>
+            Session.Zone == other.Session.Zone && Venue == other.Venue && Modes.Intersect(other.Modes).Any();
+    }
+}

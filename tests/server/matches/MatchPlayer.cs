@@ -1,0 +1,186 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Lobby;
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+using Zorvanta.Rules;
+using Zorvanta.Server.Accounts;
+
+namespace Zorvanta.Server.Tests.Matches;
+
+/// <summary>
+/// A device that plays matches: it follows the actions on a table of its own, shoots when it is its turn, and plays for whoever
+/// isn't there. What it does wrong, the test makes it do.
+/// </summary>
+sealed class MatchPlayer
+{
+    static readonly ISfsSerializer Serializer = new SfsSerializer();
+
+    readonly Table table;
+    readonly string zone;
+    readonly Random random;
+    readonly Account account;
+    readonly int coinsBefore;
+    SfsRoom? room;
+    SfsObject? comingBack;
+    int asked;
+
+    public MatchPlayer(Table table, string name, string zone = GameZone.Carambole, int seed = 1, int coins = 1000)
+    {
+        (this.table, this.zone, random) = (table, zone, new(seed));
+        account = table.Server.Accounts.Create(name)!;
+        table.Server.Players.Add(account.Id, "man", new());
+        table.Server.Coins.Change(account.Id, coins, "test");
+        Enter();
+        coinsBefore = table.Server.Coins.Balance(account.Id);
+    }
+
+    public string Name => account.Name;
+
+    /// <summary>Coins since the player came; bets and losses count against him.</summary>
+    public int Gain => table.Server.Coins.Balance(account.Id) - coinsBefore;
+
+    public long Points => table.Server.Players.Find(account.Id).scores.Find(score => score.zoneAlias == zone)?.amount ?? 0;
+
+    public Guest Guest { get; private set; } = null!;
+
+    /// <summary>The device's own table; none before the match's first action.</summary>
+    public PoolMatch? Match { get; private set; }
+
+    /// <summary>The fingerprints of the table after each action.</summary>
+    public List<ulong> Hashes { get; } = [];
+
+    public string? Opponent { get; private set; }
+
+    public bool IsAtTable => Guest.Client.JoinedRooms.Count > 0;
+
+    bool IsAlone => room!.FindUser(Opponent!) == null || IsHouse(Opponent!);
+
+    /// <summary>Connects, or comes back to the match that was left.</summary>
+    public void Enter()
+    {
+        Guest = table.Connect(zone: zone);
+        Guest.Client.RoomJoined += SitDown;
+        Guest.Client.ExtensionResponse += Hear;
+        table.Login(Guest, Name, token: table.Server.Accounts.IssueToken(account));
+        if (Guest.Answer!.IsPlayingMatch) Guest.Client.Request(ExtensionRequestTypes.REQUEST_ENTER_MATCH, []);
+    }
+
+    public void LookForMatch(string venue = PassportVenue.NAME, params string[] modes) => Guest.Client.Request(
+        ExtensionRequestTypes.LIMBO, Serializer.Serialize(new LimboRequest { Venue = venue, GameModesA = [.. modes] }));
+
+    /// <summary>Does what is to do next, once: a shot, or telling the end.</summary>
+    public void Play()
+    {
+        if (!IsAtTable || Match == null || asked == Match.ActionCount) return;
+        if (Match.IsOver)
+        {
+            asked = Match.ActionCount;
+            Report(Match.Winner?.Username);
+        }
+        else if (Match.TurnPlayer.Username == Name)
+        {
+            Shoot(CreateShot());
+        }
+        else if (IsAlone)
+        {
+            ShootFor(Opponent!, CreateShot());
+        }
+    }
+
+    /// <summary>Any shot that the rules allow.</summary>
+    public ShotAction CreateShot()
+    {
+        double angle = random.NextDouble() * 2 * Math.PI;
+        var cueBall = Match!.Board.GetCueBall().Ball.pos;
+        return Serializer.Normalize(new ShotAction
+        {
+            Id = Match.ActionCount,
+            x = Math.Cos(angle),
+            y = Math.Sin(angle),
+            force = 0.3 + 0.7 * random.NextDouble(),
+            cueBallX = cueBall.x,
+            cueBallY = cueBall.y,
+        });
+    }
+
+    public void Shoot(ShotAction shot)
+    {
+        asked = Match!.ActionCount;
+        Send(ExtensionRequestTypes.GAME_ACTION, shot);
+        Follow(shot);
+    }
+
+    public void ShootFor(string absent, ShotAction shot)
+    {
+        asked = Match!.ActionCount;
+        (shot.ownerName, shot.IsSimulateAction) = (absent, true);
+        Send(ExtensionRequestTypes.GAME_SIMULATE_ACTION, shot);
+    }
+
+    /// <param name="winner">Nobody in a draw.</param>
+    public void Report(string? winner)
+    {
+        string[] names = [Name, Opponent!];
+        Request(ExtensionRequestTypes.MATCH_RESULT_REQUEST, Serializer.Serialize(new MatchResultRequest
+        {
+            FirstPositionNames = [.. names.Where(name => winner == null || name == winner)],
+            SecondPositionNames = [.. names.Where(name => winner != null && name != winner)],
+        }));
+    }
+
+    public void Request(string command, SfsObject? body = null) => Guest.Client.Request(command, body ?? [], room);
+
+    void Send(string command, ShotAction shot) => Request(command, new()
+    {
+        ["AC"] = Serializer.Serialize(shot),
+        ["MS"] = Serializer.Serialize(Match!.SnapStatus()),
+    });
+
+    bool IsHouse(string name) =>
+        room!.Variables.Get<SfsArray>(RoomVariables.NFC_PLAYER_NAMES_PREFIX).Any(house => house.As<string>() == name);
+
+    void SitDown(SfsRoom joined)
+    {
+        room = joined;
+        string[] names = [.. Enumerable.Range(0, 2).Select(place =>
+            room.Variables.Get<SfsObject>($"{RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX}{place}").Get<string>("username"))];
+        Opponent = names.Single(name => name != Name);
+        Match = new(zone, room.Variables.Get<string>(RoomVariables.GAME_MODE_PREFIX + "1"), names[0], names[1]);
+        Hashes.Clear();
+        asked = 0;
+        bool isRunning = room.Variables.Get<int>(RoomVariables.ACTION_BUFFER_SIZE) > 1 ||
+            room.Variables.Get<bool>(RoomVariables.INITIAL_STATUS_SENT + Name);
+        Request(isRunning ? ExtensionRequestTypes.REQUEST_MATCH_STATUS : ExtensionRequestTypes.GAME_INITIAL_ACTION_REQUEST);
+    }
+
+    void Hear(string command, SfsObject body)
+    {
+        switch (command)
+        {
+            case ExtensionRequestTypes.GAME_ACTION or ExtensionRequestTypes.GAME_SERVER_ACTION:
+                Follow(Match!.Read(body));
+                break;
+            case ExtensionRequestTypes.RESPONSE_MATCH_STATUS:
+                // A game would go on from the snapshot; this one plays all again, and sees whether it comes to the same.
+                comingBack = body;
+                Request(ExtensionRequestTypes.GAME_REQUEST_LOST_ACTIONS, new() { ["l"] = -1 });
+                break;
+            case ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS:
+                foreach (var action in body.Get<SfsArray>("a")) Follow(Match!.Read(action.As<SfsObject>()));
+                break;
+        }
+    }
+
+    void Follow(ActionBase action)
+    {
+        if (action.Id != Match!.ActionCount) return;
+        if (comingBack?.Get<SfsObject>("AC").Get<int>("I") == action.Id)
+        {
+            var status = Match.SnapStatus();
+            if (action.Id > 0) Assert.Equal(Serializer.Serialize(status).ToJson(), comingBack.Get<SfsObject>("MS").ToJson());
+            comingBack = null;
+        }
+        Match.Play(action);
+        Hashes.Add(Match.Hash);
+    }
+}

@@ -75,6 +75,8 @@ public sealed class GameServer : IDisposable
             new Bonuses(this, database, time),
             new Shop(this, database),
             new PlayerDirectory(this),
+            new Relationships(this, database, time),
+            new Rankings(this, database),
             new MatchLists(MatchRecords),
             Matches,
             // Tells what the player has once the others have given it to him.

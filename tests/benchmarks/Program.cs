@@ -11,6 +11,7 @@ var benchmarks = new Dictionary<string, Action<bool>>
     ["physics"] = PhysicsBenchmark.Run,
     ["opponent"] = OpponentBenchmark.Run,
     ["server"] = ServerBenchmark.Run,
+    ["rankings"] = RankingsBenchmark.Run,
 };
 
 if (args.Length == 0 || !benchmarks.TryGetValue(args[0], out var run))

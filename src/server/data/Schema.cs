@@ -22,5 +22,7 @@ static class Schema
         PlayerRecords.Avatars,
         MatchRecords.Tables,
         HousePlayers.Tables,
+        Relationships.Tables,
+        Rankings.Tables,
     ];
 }

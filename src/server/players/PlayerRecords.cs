@@ -36,7 +36,9 @@ public sealed class PlayerRecords(GameServer server, Database database)
                 (SELECT balance FROM coins WHERE account = id ORDER BY number DESC LIMIT 1),
                 (SELECT json_group_array(json_object('zoneAlias', zone, 'amount', points)) FROM scores
                     WHERE account = id AND month = 0),
-                avatar
+                avatar,
+                (SELECT json_group_array(json_object('game', game, 'year', year, 'month', month, 'medal', medal)) FROM medals
+                    WHERE account = id)
             FROM accounts LEFT JOIN players ON account = id WHERE id IN (SELECT value FROM json_each(?1))
             """, Read, JsonSerializer.Serialize(accounts)).ToDictionary(player => player.userId);
         return [.. accounts.Select(account => found.GetValueOrDefault($"{account}")).OfType<PlayerDto>()];
@@ -92,6 +94,7 @@ public sealed class PlayerRecords(GameServer server, Database database)
         }
         if (!row.IsDBNull(7)) player.coin.amount = row.GetInt32(7);
         player.scores = Json.Deserialize<List<ScoreDto>>(row.GetString(8));
+        player.rankingMedals = Json.Deserialize<List<RankingMedal>>(row.GetString(10));
         if (server.FindSession(account) is { } session)
             (player.playerStatus.status, player.device.Type) = (session.Status, session.Device);
         return player;

@@ -5,13 +5,20 @@ namespace Zorvanta.Contract.Players;
 /// <summary>The body of <see cref="ExtensionRequestTypes.HIGHSCORE_REQUEST"/>.</summary>
 public sealed class HighscoreRequest
 {
-    /// <summary>"t" of all time, "m" of the last month.</summary>
+    public const int PageSize = 20;
+
+    public const string TEMPORALITY_TOTAL = "t", TEMPORALITY_LAST_MONTH = "m";
+    public const string FILTER_ALL = "a", FILTER_COUNTRY = "c", FILTER_FRIENDS = "f";
+    public const string LIST_BY_INDEX = "i", LIST_BY_USER_ID = "u";
+
     [SfsConvert("A")] public string Temporality { get; set; } = "";
-    /// <summary>"a" all, "f" friends, "c" country.</summary>
     [SfsConvert("F")] public string Filter { get; set; } = "";
-    /// <summary>"i" from a position, "u" around a player.</summary>
     [SfsConvert("B")] public string ListBy { get; set; } = "";
+
+    /// <summary>0 is the first row.</summary>
     [SfsConvert("P")] public long FromIndex { get; set; }
+
+    /// <summary>The player around whom the page is, or whose friends are listed.</summary>
     [SfsConvert("U")] public string UserId { get; set; } = "";
     [SfsConvert("C")] public string CountryCode { get; set; } = "";
 }

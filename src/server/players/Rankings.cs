@@ -1,0 +1,228 @@
+using System.Globalization;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Players;
+
+/// <summary>
+/// Who stands where by his points: among all, in his country, among his friends. The best of each month get a medal.
+/// </summary>
+sealed class Rankings(GameServer server, Database database) : IFeature
+{
+    /// <summary>
+    /// Every few thousand players a mark counts those from it up to the next one, so that nobody has to count a million to
+    /// tell a place. The marks follow the scores by themselves, whoever changes them.
+    /// </summary>
+    internal const string Tables =
+        """
+        ALTER TABLE scores ADD COLUMN country TEXT NOT NULL DEFAULT '';
+        UPDATE scores SET country = (SELECT country FROM players WHERE players.account = scores.account)
+            WHERE account IN (SELECT account FROM players);
+        DROP INDEX scores_by_points;
+        CREATE INDEX scores_in_order ON scores (zone, month, points, account);
+        CREATE INDEX scores_of_countries ON scores (zone, month, country, points, account) WHERE country <> '';
+        CREATE TABLE ranking_marks (
+            number INTEGER PRIMARY KEY, zone TEXT NOT NULL, month INTEGER NOT NULL,
+            points INTEGER NOT NULL, account INTEGER NOT NULL, players INTEGER NOT NULL);
+        CREATE INDEX ranking_marks_in_order ON ranking_marks (zone, month, points, account);
+        INSERT INTO ranking_marks (zone, month, points, account, players)
+            SELECT zone, month, IIF(place > 0, points, 0), IIF(place > 0, account, 0), MIN(2000, total - place) FROM (
+                SELECT zone, month, points, account, COUNT(*) OVER (PARTITION BY zone, month) AS total,
+                    ROW_NUMBER() OVER (PARTITION BY zone, month ORDER BY points, account) - 1 AS place FROM scores)
+            WHERE place % 2000 = 0;
+
+        CREATE TRIGGER score_added AFTER INSERT ON scores BEGIN
+            UPDATE scores SET country = (SELECT country FROM players WHERE account = new.account)
+                WHERE account = new.account AND zone = new.zone AND month = new.month
+                    AND new.account IN (SELECT account FROM players);
+            INSERT INTO ranking_marks (zone, month, points, account, players) SELECT new.zone, new.month, 0, 0, 0
+                WHERE NOT EXISTS (SELECT 1 FROM ranking_marks WHERE zone = new.zone AND month = new.month);
+            UPDATE ranking_marks SET players = players + 1 WHERE number = (
+                SELECT number FROM ranking_marks WHERE zone = new.zone AND month = new.month
+                    AND (points, account) <= (new.points, new.account) ORDER BY points DESC, account DESC LIMIT 1);
+        END;
+        CREATE TRIGGER score_removed AFTER DELETE ON scores BEGIN
+            UPDATE ranking_marks SET players = players - 1 WHERE number = (
+                SELECT number FROM ranking_marks WHERE zone = old.zone AND month = old.month
+                    AND (points, account) <= (old.points, old.account) ORDER BY points DESC, account DESC LIMIT 1);
+        END;
+        CREATE TRIGGER score_changed AFTER UPDATE OF points ON scores BEGIN
+            UPDATE ranking_marks SET players = players - 1 WHERE number = (
+                SELECT number FROM ranking_marks WHERE zone = old.zone AND month = old.month
+                    AND (points, account) <= (old.points, old.account) ORDER BY points DESC, account DESC LIMIT 1);
+            UPDATE ranking_marks SET players = players + 1 WHERE number = (
+                SELECT number FROM ranking_marks WHERE zone = new.zone AND month = new.month
+                    AND (points, account) <= (new.points, new.account) ORDER BY points DESC, account DESC LIMIT 1);
+        END;
+        CREATE TRIGGER ranking_mark_full AFTER UPDATE OF players ON ranking_marks WHEN new.players >= 4000 BEGIN
+            INSERT INTO ranking_marks (zone, month, points, account, players)
+                SELECT zone, month, points, account, new.players - 2000 FROM scores WHERE zone = new.zone AND month = new.month
+                    AND (points, account) >= (new.points, new.account) ORDER BY points, account LIMIT 1 OFFSET 2000;
+            UPDATE ranking_marks SET players = 2000 WHERE number = new.number;
+        END;
+        CREATE TRIGGER ranking_mark_empty AFTER UPDATE OF players ON ranking_marks WHEN new.players = 0 AND new.account > 0 BEGIN
+            DELETE FROM ranking_marks WHERE number = new.number;
+        END;
+        CREATE TRIGGER player_moved AFTER UPDATE OF country ON players BEGIN
+            UPDATE scores SET country = new.country WHERE account = new.account;
+        END;
+
+        CREATE TABLE medals (
+            account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, game TEXT NOT NULL, year INTEGER NOT NULL,
+            month TEXT NOT NULL, medal TEXT NOT NULL, PRIMARY KEY (account, game, year, month)) WITHOUT ROWID;
+        """;
+
+    const string Marks =
+        """
+        SELECT points, account, SUM(players) OVER (ORDER BY points DESC, account DESC) AS ahead
+        FROM ranking_marks WHERE zone = ?1 AND month = ?2
+        """;
+
+    const int MedalsPerMonth = 100;
+
+    static readonly Mark Top = new(long.MaxValue, long.MaxValue, 0);
+
+    int lastMonth;
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone<HighscoreRequest>(ExtensionRequestTypes.HIGHSCORE_REQUEST, List);
+        requests.OnZone<RankingRequest>(ExtensionRequestTypes.USER_RANKING_REQUEST, TellPlaces);
+    }
+
+    public void Advance()
+    {
+        int month = server.Scores.ThisMonth;
+        if (month == lastMonth) return;
+        lastMonth = month;
+        database.InTransaction(GiveMedals);
+    }
+
+    void List(Session session, HighscoreRequest request)
+    {
+        int month = request.Temporality == HighscoreRequest.TEMPORALITY_LAST_MONTH ? server.Scores.ThisMonth : Scores.Total;
+        bool isAround = request.ListBy == HighscoreRequest.LIST_BY_USER_ID;
+        long account = Read(request.UserId), from = Math.Max(0, request.FromIndex);
+        var ranking = request.Filter switch
+        {
+            HighscoreRequest.FILTER_ALL => Ranking.OfAll(session.Zone, month),
+            HighscoreRequest.FILTER_COUNTRY => Ranking.OfCountry(session.Zone, month, request.CountryCode),
+            HighscoreRequest.FILTER_FRIENDS => Ranking.OfFriends(session.Zone, month, account),
+            _ => throw new SfsException($"There is no ranking \"{request.Filter}\"."),
+        };
+        if (isAround) from = Math.Max(0, FindPlace(ranking, account) - HighscoreRequest.PageSize / 2);
+        var rows = Load(ranking, from, HighscoreRequest.PageSize);
+        // Who has no points yet comes after all others.
+        if (isAround && rows.TrueForAll(row => row.Account != account)) rows.Add((account, 0));
+        var sessions = rows.ConvertAll(row => server.FindSession(row.Account));
+        int surplus = request.Filter == HighscoreRequest.FILTER_ALL ? 0 : 1;
+        session.Respond(ExtensionRequestTypes.HIGHSCORE_RESPONSE, new HighscoreResponse
+        {
+            Temporality = request.Temporality,
+            Filter = request.Filter,
+            ListBy = request.ListBy,
+            FromIndex = isAround ? from : request.FromIndex,
+            UserId = request.UserId,
+            Highscores = rows.ConvertAll(row => $"{row.Account}{HighscoreResponse.LIST_SEPARATOR}{row.Points + surplus}"),
+            PlayerStatus = sessions.ConvertAll(player => player?.Status ?? PlayerStatusDto.OFFLINE),
+            PlayerOnlineStatus = sessions.ConvertAll(player => player?.Zone == session.Zone),
+        });
+    }
+
+    /// <summary>Places begin at 1; -1 is none.</summary>
+    void TellPlaces(Session session, RankingRequest request)
+    {
+        const int none = -1;
+        long account = Read(request.UserId);
+        var month = Ranking.OfAll(session.Zone, server.Scores.ThisMonth);
+        session.Respond(ExtensionRequestTypes.USER_RANKING_RESPONSE, new RankingResponse
+        {
+            UserId = request.UserId,
+            TotalRanking = FindPlace(Ranking.OfAll(session.Zone, Scores.Total), account) + 1,
+            MonthRanking = FindPoints(month, account) == null ? none : FindPlace(month, account) + 1,
+            FriendsRanking = FindPlace(Ranking.OfFriends(session.Zone, Scores.Total, account), account) + 1,
+            CountryRanking = request.CountryCode.Length == 2
+                ? FindPlace(Ranking.OfCountry(session.Zone, Scores.Total, request.CountryCode), account) + 1
+                : none,
+        });
+    }
+
+    /// <summary>Also for the months that passed while the server was off. A month whose medals are given needs no marks.</summary>
+    void GiveMedals()
+    {
+        var ended = database.Query(
+            "SELECT DISTINCT zone, month FROM ranking_marks WHERE month > ?1 AND month < ?2",
+            row => (Zone: row.GetString(0), Month: row.GetInt32(1)), Scores.Total, lastMonth);
+        foreach (var (zone, month) in ended)
+        {
+            string name = CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month % 100).ToLowerInvariant();
+            int place = 0;
+            foreach (var (account, _) in Load(Ranking.OfAll(zone, month), 0, MedalsPerMonth))
+            {
+                string medal = ++place switch { 1 => "first", 2 => "second", 3 => "third", _ => "top100" };
+                database.Execute("INSERT INTO medals (account, game, year, month, medal) VALUES (?1, ?2, ?3, ?4, ?5)",
+                    account, zone, month / 100, name, medal);
+            }
+            database.Execute("DELETE FROM ranking_marks WHERE zone = ?1 AND month = ?2", zone, month);
+        }
+    }
+
+    List<(long Account, long Points)> Load(Ranking ranking, long from, int count)
+    {
+        var mark = !ranking.HasMarks ? Top : FindMark(
+            $"SELECT * FROM ({Marks}) WHERE ahead <= ?3 ORDER BY ahead DESC LIMIT 1", ranking.Zone, ranking.Month, from);
+        return database.Query(
+            $"""
+            SELECT account, points FROM {ranking.Rows} AND (points, account) < (?4, ?5)
+            ORDER BY points DESC, account DESC LIMIT ?6 OFFSET ?7
+            """, row => (row.GetInt64(0), row.GetInt64(1)),
+            ranking.Zone, ranking.Month, ranking.Whose, mark.Points, mark.Account, count, from - mark.Ahead);
+    }
+
+    /// <summary>How many stand before a player. Who has no points yet comes after all others.</summary>
+    long FindPlace(Ranking ranking, long account)
+    {
+        long? points = FindPoints(ranking, account);
+        if (points == null) account = 0;
+        var mark = !ranking.HasMarks ? Top : FindMark(
+            $"SELECT * FROM ({Marks}) WHERE (points, account) > (?3, ?4) ORDER BY points, account LIMIT 1",
+            ranking.Zone, ranking.Month, points ?? 0, account);
+        return mark.Ahead + database.Query(
+            $"SELECT COUNT(*) FROM {ranking.Rows} AND (points, account) > (?4, ?5) AND (points, account) < (?6, ?7)",
+            row => row.GetInt64(0),
+            ranking.Zone, ranking.Month, ranking.Whose, points ?? 0, account, mark.Points, mark.Account).Single();
+    }
+
+    long? FindPoints(Ranking ranking, long account) => database.Query(
+        $"SELECT points FROM {ranking.Rows} AND account = ?4", row => (long?)row.GetInt64(0),
+        ranking.Zone, ranking.Month, ranking.Whose, account).SingleOrDefault();
+
+    Mark FindMark(string sql, params ReadOnlySpan<object?> values) => database.Query(
+        sql, row => new Mark(row.GetInt64(0), row.GetInt64(1), row.GetInt64(2)), values).SingleOrDefault(Top);
+
+    static long Read(string id) => long.TryParse(id, out long account) ? account : 0;
+
+    /// <param name="Ahead">The players from this one on, up to the first.</param>
+    sealed record Mark(long Points, long Account, long Ahead);
+
+    /// <param name="Rows">Accounts with their points; ?1 to ?3 are the other values.</param>
+    sealed record Ranking(string Rows, string Zone, int Month, object? Whose = null)
+    {
+        public bool HasMarks => Whose == null;
+
+        public static Ranking OfAll(string zone, int month) =>
+            new("scores WHERE zone = ?1 AND month = ?2 AND ?3 IS NULL", zone, month);
+
+        public static Ranking OfCountry(string zone, int month, string country) =>
+            new("scores WHERE zone = ?1 AND month = ?2 AND country = ?3 AND country <> ''", zone, month, country);
+
+        public static Ranking OfFriends(string zone, int month, long account) => new(
+            """
+            (SELECT id AS account, COALESCE(points, 0) AS points
+                FROM accounts LEFT JOIN scores ON account = id AND zone = ?1 AND month = ?2
+                WHERE id IN (SELECT ?3 UNION SELECT other FROM relationships WHERE account = ?3 AND is_friend = 1)) WHERE TRUE
+            """, zone, month, account);
+    }
+}

@@ -1,0 +1,92 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Players;
+
+/// <summary>Whom players like and whom they don't want to hear from. Nobody is both to the same player.</summary>
+sealed class Relationships(GameServer server, Database database, TimeProvider time) : IFeature
+{
+    internal const string Tables =
+        """
+        CREATE TABLE relationships (
+            number INTEGER PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
+            other INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, is_friend INTEGER NOT NULL, UNIQUE (account, other));
+        CREATE INDEX relationships_by_other ON relationships (other);
+        CREATE TABLE reports (
+            number INTEGER PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
+            reported INTEGER NOT NULL, reason TEXT NOT NULL, time INTEGER NOT NULL);
+        CREATE INDEX reports_by_account ON reports (account, time);
+        """;
+
+    const int LongestReason = 1000, ReportsPerDay = 50;
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone<ModifyFriendsRequest>(ExtensionRequestTypes.ADD_FRIEND_REQUEST, (session, request) =>
+            Add(session, request.FriendIds, isFriend: true, RelationshipLimits.Friends(Status(session))), forGuests: false);
+        requests.OnZone<ModifyFriendsRequest>(ExtensionRequestTypes.REMOVE_FRIEND_REQUEST, (session, request) =>
+            Remove(session, request.FriendIds, isFriend: true), forGuests: false);
+        requests.OnZone<ModifyBlockedPlayersRequest>(ExtensionRequestTypes.BLOCK_PLAYERS_REQUEST, (session, request) =>
+            Add(session, request.BlockedIds, isFriend: false, RelationshipLimits.Blocked), forGuests: false);
+        requests.OnZone<ModifyBlockedPlayersRequest>(ExtensionRequestTypes.UNBLOCK_PLAYERS_REQUEST, (session, request) =>
+            Remove(session, request.BlockedIds, isFriend: false), forGuests: false);
+        requests.OnZone<PlayerFriendsRequest>(ExtensionRequestTypes.USER_FRIEND_REQUEST, (session, request) => session.Respond(
+            ExtensionRequestTypes.USER_FRIEND_RESPONSE,
+            new PlayerFriendsResponse { UserId = request.UserId, FriendIds = Find(Read(request.UserId), isFriend: true) }));
+        requests.OnZone<ReportPlayerRequest>(ExtensionRequestTypes.REPORT_PLAYER_REQUEST, Report, forGuests: false);
+    }
+
+    public void OnLogin(Session session, LoginResult answer)
+    {
+        if (session.Account is not { } account) return;
+        (answer.FriendIds, answer.BlockedIds) = (Find(account.Id, isFriend: true), Find(account.Id, isFriend: false));
+    }
+
+    /// <summary>Those who don't exist, and whom there is no room for, are left out.</summary>
+    void Add(Session session, List<string> ids, bool isFriend, int limit) => database.InTransaction(() =>
+    {
+        foreach (string id in ids)
+        {
+            database.Execute(
+                """
+                INSERT INTO relationships (account, other, is_friend) SELECT ?1, id, ?3 FROM accounts WHERE id = ?2 AND id <> ?1
+                    AND (SELECT COUNT(*) FROM relationships WHERE account = ?1 AND is_friend = ?3) < ?4
+                ON CONFLICT DO UPDATE SET is_friend = excluded.is_friend
+                """, session.Account!.Id, Read(id), isFriend, limit);
+        }
+    });
+
+    void Remove(Session session, List<string> ids, bool isFriend) => database.InTransaction(() =>
+    {
+        foreach (string id in ids)
+        {
+            database.Execute("DELETE FROM relationships WHERE account = ?1 AND other = ?2 AND is_friend = ?3",
+                session.Account!.Id, Read(id), isFriend);
+        }
+    });
+
+    List<string> Find(long account, bool isFriend) => database.Query(
+        "SELECT other FROM relationships WHERE account = ?1 AND is_friend = ?2 ORDER BY number", row => $"{row.GetInt64(0)}",
+        account, isFriend);
+
+    void Report(Session session, ReportPlayerRequest request)
+    {
+        if (request.Reason.Length > LongestReason) throw new SfsException("Nobody can type so long a reason.");
+        var now = time.GetUtcNow();
+        database.Execute(
+            """
+            INSERT INTO reports (account, reported, reason, time) SELECT ?1, id, ?3, ?4 FROM accounts
+            WHERE id = ?2 AND (SELECT COUNT(*) FROM reports WHERE account = ?1 AND time > ?5) < ?6
+            """,
+            session.Account!.Id, Read(request.ReportedId), request.Reason, now.ToUnixTimeSeconds(),
+            now.AddDays(-1).ToUnixTimeSeconds(), ReportsPerDay);
+    }
+
+    VipStatusDto Status(Session session) => server.Players.Find(session.Account!.Id).vipStatus;
+
+    /// <summary>An id that is no number belongs to nobody.</summary>
+    static long Read(string id) => long.TryParse(id, out long account) ? account : 0;
+}

@@ -268,7 +268,7 @@ static class Clothes
                 }
                 break;
             case Detail.Ruffle:
-                for (int i = -6; i <= 6; i++) brush.Fill(Shapes.Circle(i * 21, 216 - Math.Abs(i % 2) * 3, 15), i % 2 == 0 ? other : other.Shade(0.4f));
+                for (int i = -6; i <= 6; i++) brush.Fill(Shapes.Circle(i * 19.5f, 216 - Math.Abs(i % 2) * 3, 15), i % 2 == 0 ? other : other.Shade(0.4f));
                 break;
         }
     }

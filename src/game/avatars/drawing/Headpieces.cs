@@ -50,7 +50,7 @@ static class Headpieces
         ["34"] = new((brush, color) => DrawRoman(brush, color)),
         ["35"] = new((brush, color) => DrawPropeller(brush, color)),
         ["36"] = new((brush, color) => DrawHat(brush, color, "0,-172! 88,-168! 102,-88! 0,-76!", 134, 40)),
-        ["37"] = new((brush, color) => DrawFeathers(brush, color), false),
+        ["37"] = new((brush, color) => DrawPlumes(brush, color), false),
         ["38"] = new((brush, color) => DrawJester(brush, color)),
         ["39"] = new((brush, color) => DrawBand(brush, color, 13), false),
         ["40"] = new((brush, color) => DrawBeanie(brush, color, true, false)),
@@ -59,7 +59,7 @@ static class Headpieces
     public static bool Covers(string? id) => Styles.TryGetValue(id ?? "", out var style) && style.Covers;
 
     /// <summary>Where hair still shows under a hat.</summary>
-    public static SKPath BelowBrim => Shapes.Even("0,-82 98,-74! 134,-30 172,60 260,150 260,360! 0,360!");
+    public static SKPath BelowBrim => Shapes.Even("0,-82! 100,-80! 114,-52 122,-10 142,50 200,130 260,200 260,360! 0,360!");
 
     public static void Draw(Brush brush, string id)
     {
@@ -144,15 +144,14 @@ static class Headpieces
         brush.Both(() => brush.Fill(Shapes.Circle(38, -128, 6), color));
     }
 
+    // Narrow at the ends, where it goes round the head.
     static void DrawBand(Brush brush, SKColor color, float width)
     {
-        var line = Shapes.Line("-118,-60 -68,-92 0,-102 68,-92 118,-60");
-        brush.Inside(Shapes.Box(0, -90, 214, 200), () =>
-        {
-            brush.Stroke(line, color.Shade(1), width + 3);
-            brush.Stroke(line, color, width);
-            if (width > 20) brush.Stroke(line, Clothes.Contrast(color), 5);
-        });
+        float half = width / 2;
+        var band = Shapes.Closed(FormattableString.Invariant(
+            $"-109,-60! -64,{-92 - half} 0,{-103 - half} 64,{-92 - half} 109,-60! 64,{-92 + half} 0,{-103 + half} -64,{-92 + half}"));
+        brush.Solid(band, color, 4);
+        if (width > 20) brush.Inside(band, () => brush.Stroke(Shapes.Line("-109,-60 -64,-92 0,-103 64,-92 109,-60"), Clothes.Contrast(color), 5));
     }
 
     static void DrawHeadphones(Brush brush, SKColor color)
@@ -330,14 +329,14 @@ static class Headpieces
         brush.Stroke(Shapes.Line("-102,-70 0,-88 102,-70"), color.Shade(1), 11);
     }
 
-    static void DrawFeathers(Brush brush, SKColor color)
+    static void DrawPlumes(Brush brush, SKColor color)
     {
-        for (int i = -4; i <= 4; i++)
+        for (int i = -1; i <= 1; i++)
         {
-            var feather = Shapes.Closed("0,0! 20,-46 15,-100 0,-124! -15,-100 -20,-46").Moved(i * 22, -104 + Math.Abs(i) * 4, 1, i * 13);
-            brush.Solid(feather, i % 2 == 0 ? Brush.White : color, 5);
+            var plume = Shapes.Closed("0,0! 24,-40 26,-92 10,-126 -14,-118 -24,-70 -16,-24").Curly(4).Moved(i * 18, -118, 1, i * 24);
+            brush.Solid(plume, i == 0 ? color : color.Light(0.3f), 6);
         }
-        DrawBand(brush, color, 24);
+        DrawTiara(brush, color);
     }
 
     static void DrawJester(Brush brush, SKColor color)

@@ -41,13 +41,13 @@ static class Heads
         brush.Solid(brush.Head, brush.Skin, 16);
         // Healthy cheeks.
         brush.Inside(brush.Head, () => brush.Both(() =>
-            brush.Fill(Shapes.Oval(66, 46, 22, 14), brush.Skin.Mix(new SKColor(0xFFE8574A), 0.28f).WithAlpha(130))));
+            brush.Fill(Shapes.Oval(66, 46, 22, 14), brush.Skin.Mix(new SKColor(0xFFE8574A), 0.28f).WithAlpha(100))));
     }
 
     /// <summary>The neck and what shows of the shoulders.</summary>
     public static void DrawBody(Brush brush)
     {
-        var neck = Shapes.Even(brush.IsWoman ? "0,70! 37,70! 37,138 50,166! 0,215!" : "0,70! 49,70! 49,136 66,166! 0,215!");
+        var neck = Shapes.Even(brush.IsWoman ? "0,70! 37,70! 37,134 52,178! 0,215!" : "0,70! 49,70! 49,134 68,180! 0,215!");
         var body = neck.And(Clothes.Torso(brush));
         brush.Fill(body, brush.Skin);
         // The head keeps the light from the neck.

@@ -84,7 +84,7 @@ static class Shapes
         using var curls = new SKPathBuilder();
         curls.AddPath(path);
         var direction = RunsClockwise(path) ? SKPathDirection.Clockwise : SKPathDirection.CounterClockwise;
-        foreach (var (place, _) in path.Walk(size * 1.25f)) curls.AddCircle(place.X, place.Y, size, direction);
+        foreach (var (place, _) in path.Walk(size * 1.5f)) curls.AddCircle(place.X, place.Y, size, direction);
         return curls.Detach();
     }
 

@@ -1,7 +1,9 @@
 using Zorvanta.Contract.Players;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
 using static Zorvanta.Contract.ExtensionRequestTypes;
 
 namespace Zorvanta.Game.Social;
@@ -9,6 +11,8 @@ namespace Zorvanta.Game.Social;
 /// <summary>The other players: who they are, and who is there.</summary>
 public sealed class SocialSubsystem : Subsystem
 {
+    public override void LoadLayouts(Stage stage) => SocialExhibits.LoadLayouts(stage);
+
     public override void LoadServices(Context context)
     {
         context.Injector.Share<PlayerInfoManager>();
@@ -27,4 +31,6 @@ public sealed class SocialSubsystem : Subsystem
             (OnlinePlayerProvider players, OnlinePlayerCountResponse answer) => players.SetOnlinePlayerCount(answer.Count));
         context.Bridge.Add(CoreEvents.PLAYER_INFO_UPDATED);
     }
+
+    public override void Start(Injector services) => SocialExhibits.AddTo(services.Get<Gallery>());
 }

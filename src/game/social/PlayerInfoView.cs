@@ -1,0 +1,127 @@
+using SkiaSharp;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Social;
+
+/// <summary>
+/// The badge that shows a player wherever players are listed: face, name, level, the mark of a VIP, and a line about him.
+/// <c>PlayerInfoView.Row(420)</c> and <c>PlayerInfoView.Card(260)</c> build it.
+/// </summary>
+public sealed class PlayerInfoView : View
+{
+    static readonly SKColor Silver = new(0xFFC9D6D8);
+
+    PlayerInfoView() { }
+
+    [Inject] public ISession Session { get; set; } = null!;
+
+    /// <summary>Shows the player at this device from the beginning.</summary>
+    public bool AutoBindSessionPlayer { get; init; }
+
+    /// <summary>The player shown last.</summary>
+    public Player? Player { get; private set; }
+
+    public required AvatarDisplayView Portrait { get; init; }
+    public required Label UsernameLabel { get; init; }
+    public required LocalizedText LevelText { get; init; }
+    public required Label ExtraInfoLabel { get; init; }
+    /// <summary>On its ground.</summary>
+    public required Sprite Vip { get; init; }
+
+    /// <summary>A badge beside others in a list, 68 high.</summary>
+    public static DisplayObject Row(float width, bool autoBindSessionPlayer = false)
+    {
+        const float height = Measures.RowHeight, face = 52;
+        float left = -width / 2, textX = left + face + 26, extraWidth = width * 0.28f, textWidth = width - face - 54 - extraWidth;
+        return Build(width, height, face, left + face / 2 + 10, 0, autoBindSessionPlayer,
+            new() { Style = Typography.Heading, Color = Palette.Ivory, MaxWidth = textWidth, ShrinkToFit = true, Pivot = Pivots.Left },
+            new() { Style = Typography.Small, Color = Palette.Mist, MaxWidth = textWidth, ShrinkToFit = true, Pivot = Pivots.Left },
+            new()
+            {
+                Style = Typography.Number,
+                Color = Palette.BrassLight,
+                MaxWidth = extraWidth,
+                ShrinkToFit = true,
+                Align = TextAlign.Right,
+                Pivot = Pivots.Right,
+            },
+            new(textX, 13), new(textX, -14), new(width / 2 - 16, 0));
+    }
+
+    /// <summary>A badge that stands alone, with the face above the name.</summary>
+    public static DisplayObject Card(float width, bool autoBindSessionPlayer = false)
+    {
+        float face = width * 0.56f, height = face + 136, top = height / 2;
+        return Build(width, height, face, 0, top - face / 2 - 12, autoBindSessionPlayer,
+            Line(Typography.Title, Palette.Ivory), Line(Typography.Body, Palette.Mist), Line(Typography.Heading, Palette.BrassLight),
+            new(0, top - face - 42), new(0, top - face - 74), new(0, top - face - 108));
+
+        Label Line(TextStyle style, SKColor color) => new() { Style = style, Color = color, MaxWidth = width - 16, ShrinkToFit = true };
+    }
+
+    [PostConstruct]
+    public void Init()
+    {
+        if (AutoBindSessionPlayer && Session.Player is { } player) BindPlayer(player);
+    }
+
+    public void BindPlayer(Player player, string extraInfo = "")
+    {
+        Player = player;
+        UsernameLabel.Text = player.Username;
+        Portrait.BindAvatar(player.Avatar);
+        LevelText.Text = () => $"{Trans.Labels.LEVEL} {(player.Points < 0 ? "-" : player.Level)}";
+        Vip.Object.Parent!.IsActive = player.IsVip();
+        Vip.Color = player.IsPremium() ? Palette.BrassLight : Silver;
+        RefreshExtraInfo(extraInfo);
+    }
+
+    public void RefreshExtraInfo(string text) => ExtraInfoLabel.Text = text;
+
+    static DisplayObject Build(
+        float width, float height, float face, float faceX, float faceY, bool autoBind, Label name, Label level, Label extra,
+        SKPoint nameAt, SKPoint levelAt, SKPoint extraAt)
+    {
+        var portrait = Portraits.Face(face);
+        float markSize = MathF.Round(Math.Max(22, face * 0.28f));
+        var crown = Icons.Create(Icons.Crown, markSize * 0.66f);
+        var vip = new DisplayObject("Vip")
+        {
+            IsActive = false,
+            Components = { new Frame(markSize, markSize, markSize / 2) { Color = Palette.Night, BorderColor = Palette.Brass } },
+            Children = { crown },
+        };
+        var levelText = new LocalizedText(() => "");
+        return new DisplayObject("Player")
+        {
+            Components =
+            {
+                new Frame(width, height, 0) { Color = default },
+                new PlayerInfoView
+                {
+                    AutoBindSessionPlayer = autoBind,
+                    Portrait = portrait.Get<AvatarDisplayView>()!,
+                    UsernameLabel = name,
+                    LevelText = levelText,
+                    ExtraInfoLabel = extra,
+                    Vip = crown.Get<Sprite>()!,
+                },
+            },
+            Children =
+            {
+                portrait.At(faceX, faceY),
+                vip.At(faceX - face * 0.36f, faceY + face * 0.36f),
+                new("Name") { X = nameAt.X, Y = nameAt.Y, Components = { name } },
+                new("Level") { X = levelAt.X, Y = levelAt.Y, Components = { level, levelText } },
+                new("Extra Info") { X = extraAt.X, Y = extraAt.Y, Components = { extra } },
+            },
+        };
+    }
+}

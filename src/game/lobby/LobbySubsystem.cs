@@ -16,8 +16,16 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
 
     public override void LoadServices(Context context)
     {
+        context.Injector.Share<HomeMenu>();
+        context.Injector.Share<HomeGreetings>();
         context.Injector.Share<MatchInfoProvider>();
         context.Injector.Share<MatchListProvider>();
+    }
+
+    public override void LoadMediators(Context context)
+    {
+        context.Mediators.Bind<HomeView, HomeMediator>();
+        context.Mediators.Bind<TopBarView, TopBarMediator>();
     }
 
     public override void LoadCommands(Context context)
@@ -29,5 +37,16 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
             (MatchListProvider matches, RunningMatchesCountResponse answer) => matches.SetRunningMatchesCount(answer.Count));
     }
 
-    public override void Start(Injector services) => services.Get<Gallery>().AddScene("Home", SceneController.HOME_SCENE_NAME);
+    public override void Start(Injector services)
+    {
+        var gallery = services.Get<Gallery>();
+        gallery.AddScene("Home", SceneController.HOME_SCENE_NAME);
+        gallery.Add("Home, every place taken", services =>
+        {
+            var menu = services.Get<HomeMenu>();
+            foreach (var place in HomePlace.All.Where(place => !menu.Has(place))) menu.Add(place, () => { });
+            foreach (var place in HomePlace.All) menu.SetNews(place, 12);
+            Gallery.GoTo(SceneController.HOME_SCENE_NAME, services);
+        });
+    }
 }

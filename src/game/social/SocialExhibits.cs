@@ -23,7 +23,7 @@ static class SocialExhibits
         (string Name, long Points, VipStatusDto Vip, string Extra)[] players =
         [
             ("Ana", 0, new(), ""),
-            ("WWWWWWWWWWWWWWW", 125_000, new() { vipEnable = true }, "+1.250.000 pts."),
+            ("Maximilian-1984", 125_000, new() { vipEnable = true }, "+1.250.000 pts."),
             ("G_0123456789ab", -1, new(), "-"),
             ("Leopold", 4_000, new() { premiumEnable = true }, "+12 pts."),
         ];

@@ -8,22 +8,22 @@ namespace Zorvanta.Game.Tests.Kernel;
 public sealed class StartTest
 {
     [Fact]
-    public void TheProgramBeginsAtTheTableAndLeadsHomeFromThere()
+    public void TheProgramBeginsAtHomeAndOnePressLeadsToATable()
     {
         using var game = new OnlineGame();
         var stage = game.Stage;
         var curtain = stage.Kept.GetInTree<SceneTransitionView>().Single().Object;
-        Arrive("Match");
+        Arrive("Home");
         Assert.InRange(stage.Time, 0, 1.5);
+        Assert.True(game.Reads(Trans.HomeButtons.GUEST));
 
+        game.Click(Trans.HomeButtons.PLAY);
+        Arrive("Match");
         game.Run(1);
         game.Press(Key.Escape);
         game.Run(1);
         game.Press(Key.Enter);
         Arrive("Home");
-        game.Run(1);
-        game.Click(stage.Scene!.GetInTree<Button>().Single().Object);
-        Arrive("Match");
 
         void Arrive(string scene) => game.RunUntil(() => game.Scene == scene && curtain.Alpha == 0, scene);
     }

@@ -36,10 +36,10 @@ public sealed class ConnectionFlowTest
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         Assert.Equal(["Anna", "Ben"], anna.Server!.Sessions.Select(session => session.User!.Name).Order());
 
-        ben.Click(Trans.HomeButtons.PLAY_OFFLINE);
+        ben.Click(Trans.HomeButtons.PLAY);
         ben.WaitFor("Match");
         Assert.Equal("Home", anna.Scene);
-        Assert.True(anna.Reads(Trans.HomeButtons.PLAY_OFFLINE));
+        Assert.True(anna.Reads(Trans.HomeButtons.PLAY));
     }
 
     [Fact]

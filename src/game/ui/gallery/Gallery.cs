@@ -38,7 +38,7 @@ public sealed class Gallery
         GoTo(GalleryLayout.SceneName, services);
     }
 
-    internal static void GoTo(string sceneName, Injector services)
+    public static void GoTo(string sceneName, Injector services)
     {
         services.Get<Dispatcher>().Dispatch(CoreEvents.PRE_EXIT_SCENE);
         services.Get<ISceneController>().ForceChangeScene(sceneName);

@@ -26,7 +26,7 @@ public static class Marks
     {
         Components =
         {
-            new Frame(number.Length > 1 ? 36 : 26, 26, 13)
+            new Frame(16 + 10 * Math.Max(1, number.Length), 26, 13)
             {
                 Color = Palette.Red,
                 BorderColor = Palette.Ivory,
@@ -38,6 +38,13 @@ public static class Marks
         },
         Children = { new("Number") { Components = { new Label(number, 15, TextWeight.Bold) { Color = Palette.Ivory } } } },
     };
+
+    /// <summary>Writes another number on a badge.</summary>
+    public static void SetBadge(this DisplayObject badge, string number)
+    {
+        badge.Find("Number")!.Get<Label>()!.Text = number;
+        badge.Get<Frame>()!.Width = 16 + 10 * Math.Max(1, number.Length);
+    }
 
     /// <summary>An amount of coins; its label is the child "Amount".</summary>
     public static DisplayObject Coins(string amount, float width = 160)

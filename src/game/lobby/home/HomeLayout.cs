@@ -1,0 +1,163 @@
+using SkiaSharp;
+using Zorvanta.Contract;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>
+/// The player's table under its lamp, and one thing that shines: Play. Who he is stands above on the left; all else lies quiet
+/// on both sides.
+/// </summary>
+static class HomeLayout
+{
+    const float TileWidth = 184, TileHeight = 52;
+
+    static readonly ButtonLook Tile = new(new(0xB0102A2E), new(0xB00A1C20), SKColors.Transparent, Palette.Ivory, Palette.Edge);
+
+    public static DisplayObject Build(string zone)
+    {
+        var offline = new DisplayObject("Offline");
+        var view = new HomeView { OfflineButton = offline };
+        offline.Add(Buttons.Create(
+            ButtonLook.Quiet, () => Trans.HomeButtons.PLAY_OFFLINE, view.PlayOffline, 240, Measures.SmallButtonHeight));
+        return new DisplayObject("Home")
+        {
+            Components = { new ContextView(home => home.Commands.Bind(Context.Started).To<OnHomeStartCommand>()) },
+            Children =
+            {
+                new("Room") { Components = { new RoomPicture { HasPockets = zone != GameZone.Carambole } } },
+                Sign(zone),
+                new DisplayObject("Main").With(view).With(
+                    PlayerCard(view),
+                    Column(view, HomePlace.Left, isRight: false),
+                    Column(view, HomePlace.Right, isRight: true),
+                    Anchor(view.Offer(HomePlace.Settings, Buttons.Icon(
+                        HomePlace.Settings.Icon, () => view.Open(HomePlace.Settings), look: Tile), 20, 20), 60, isRight: true).At(0, 336),
+                    PlayButton(view).At(0, -205),
+                    offline.At(0, -292),
+                    Counter(view, HomePlace.PlayersOnline, Palette.Green, isRight: false,
+                        (services, show) => services.Get<OnlinePlayerProvider>().RequestCountOnlinePlayers(show),
+                        count => count == 1 ? Trans.HomeButtons.PLAYER_ONLINE : Trans.HomeButtons.PLAYERS_ONLINE),
+                    Counter(view, HomePlace.LiveMatches, Palette.BrassLight, isRight: true,
+                        (services, show) => services.Get<MatchListProvider>().RequestCountRunningMatches(show),
+                        count => count == 1 ? Trans.HomeButtons.CURRENT_MATCH : Trans.HomeButtons.CURRENT_MATCHES)),
+            },
+        };
+    }
+
+    /// <summary>The game's name on the shade of the lamp.</summary>
+    static DisplayObject Sign(string zone) => new DisplayObject("Sign").With(
+        Texts.Line(() => "Zorvanta", Typography.Title with { Size = 40 }, Palette.BrassLight).At(0, 196),
+        Texts.Line(() => Trans.GameTitle(zone), Typography.Caption, Palette.Ivory.WithAlpha(0xC0), 250).At(0, 164));
+
+    static DisplayObject PlayButton(HomeView view)
+    {
+        const float width = 350, height = 100, icon = 40;
+        var caption = Texts.Line(() => Trans.HomeButtons.PLAY, Typography.Title with { Size = 44 }, Palette.Ink, width - 130).At(icon / 2, 0);
+        caption.Add(Icons.Create(Icons.Play, icon, Palette.Ink).With(new BesideText(caption.Get<Label>()!)));
+        return Buttons.Create(ButtonLook.Primary, view.Play, width, height, caption).Named("Play");
+    }
+
+    static DisplayObject PlayerCard(HomeView view)
+    {
+        const float face = 92, textX = face / 2 + 16;
+        var portrait = Portraits.Face(face);
+        portrait.With(new TouchArea { Clicked = () => view.Open(HomePlace.Profile) }).With(new Button());
+        var name = Texts.Line(() => Trans.HomeButtons.GUEST, Typography.Title with { Size = 28 }, Palette.Ivory, 210, TextAlign.Left).At(textX, 28);
+        var level = Texts.Line(() => Trans.Labels.LEVEL, Typography.Small, Palette.Mist, 90, TextAlign.Left).At(textX, -2);
+        var bar = ProgressBar.Create(110, 12).At(textX + 152, -2);
+        var coins = Marks.Coins("", 150).At(textX + 75, -38);
+        var amount = coins.Find("Amount")!.With(new LabelNumberAnimated { AllowReverse = true });
+        var vip = Corner(Icons.Crown, () => view.Open(HomePlace.Vip)).At(-face * 0.38f, face * 0.38f);
+        var avatar = view.Offer(HomePlace.Avatar, Corner(Icons.Edit, () => view.Open(HomePlace.Avatar)).At(face * 0.38f, -face * 0.38f), 0, 0);
+        var bonus = view.Offer(HomePlace.Bonus,
+            Buttons.Icon(Icons.Gift, () => view.Open(HomePlace.Bonus), 44, Tile).At(textX + 180, -38), 18, 16);
+        var account = view.Offer(HomePlace.Account, Buttons.Create(
+            Tile, HomePlace.Account.Text, () => view.Open(HomePlace.Account), TileWidth, 42, HomePlace.Account.Icon)
+            .At(TileWidth / 2 - face / 2 - 4, -92), TileWidth / 2 - 6, 14);
+        var card = new DisplayObject("Player")
+        {
+            Components =
+            {
+                new TopBarView
+                {
+                    Vip = vip,
+                    Avatar = portrait.Get<AvatarDisplayView>()!,
+                    UsernameText = name.Get<LocalizedText>()!,
+                    LevelText = level.Get<LocalizedText>()!,
+                    LevelBar = bar.Get<ProgressBar>()!,
+                    Coins = amount.Get<LabelNumberAnimated>()!,
+                },
+            },
+            Children = { portrait, vip, avatar, name, level, bar, coins, bonus, account },
+        };
+        return Anchor(card, 28 + face / 2, isRight: false).At(0, 318);
+    }
+
+    /// <summary>A small round button at the edge of the portrait.</summary>
+    static DisplayObject Corner(string icon, Action clicked)
+    {
+        const float size = 32;
+        return new DisplayObject(icon)
+        {
+            Components =
+            {
+                new Frame(size, size, size / 2) { Color = Palette.Deep, BorderColor = Palette.Brass },
+                new TouchArea { Clicked = clicked },
+                new Button(),
+                new SoundButtonView(),
+            },
+            Children = { Icons.Create(icon, 18, Palette.BrassLight) },
+        };
+    }
+
+    static DisplayObject Column(HomeView view, IEnumerable<HomePlace> places, bool isRight)
+    {
+        var column = new DisplayObject("Column") { Components = { new Stack { Gap = 10, Pivot = new(0.5f, 0) } } };
+        foreach (var place in places)
+        {
+            var caption = Texts.Line(place.Text, Typography.Body, Palette.Ivory, TileWidth - 70, TextAlign.Left).At(52 - TileWidth / 2, 0);
+            column.Add(view.Offer(place,
+                Buttons.Create(Tile, () => view.Open(place), TileWidth, TileHeight,
+                    Icons.Create(place.Icon, 26, Palette.BrassLight).At(28 - TileWidth / 2, 0), caption),
+                TileWidth / 2 - 6, TileHeight / 2 - 6));
+        }
+        return Anchor(column, 24 + TileWidth / 2, isRight).At(0, 150);
+    }
+
+    static DisplayObject Counter(
+        HomeView view, HomePlace place, SKColor color, bool isRight, Action<Injector, Action<int>> request, Func<int, string> describe)
+    {
+        var number = new Label { Style = Typography.Number, Color = Palette.Ivory };
+        var text = Texts.Line(() => "", Typography.Small, Palette.Mist);
+        var counter = new LiveCounterView(request, describe) { Number = number, Text = text.Get<LocalizedText>()! };
+        return Anchor(new DisplayObject("Counter")
+        {
+            Components =
+            {
+                new Stack { IsHorizontal = true, Gap = 8, Pivot = isRight ? Pivots.Right : Pivots.Left },
+                new TouchArea
+                {
+                    Clicked = () =>
+                    {
+                        counter.ResetTimer();
+                        view.Open(place);
+                    },
+                },
+                counter,
+            },
+            Children = { Icons.Create(Icons.Dot, 18, color), new("Number") { Components = { number } }, text },
+        }, 32, isRight).At(0, -350);
+    }
+
+    /// <summary>At the edge of a narrow screen; on a wide one nearer to the table.</summary>
+    static DisplayObject Anchor(DisplayObject subject, float distance, bool isRight) => subject.With(
+        isRight ? new MyAnchors { RightAnchor = distance, AdjustPanoramic = 0.4f } : new MyAnchors { LeftAnchor = distance, AdjustPanoramic = 0.4f });
+}

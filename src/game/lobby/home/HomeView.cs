@@ -1,0 +1,73 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>The lobby's buttons: to the table, and to all that subsystems have brought to the <see cref="HomeMenu"/>.</summary>
+public sealed class HomeView : View
+{
+    readonly List<(HomePlace Place, DisplayObject Button, DisplayObject News)> buttons = [];
+
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
+    [Inject] public OfflineMatchStarter OfflineMatches { get; set; } = null!;
+    [Inject] public HomeMenu Menu { get; set; } = null!;
+
+    public required DisplayObject OfflineButton { get; init; }
+
+    /// <summary>Whether there is a road to other players; without one all matches are played at this computer.</summary>
+    bool IsOnline => Stage.Scenes.ContainsKey(Kernel.SceneController.CUSTOM_VENUE_SCENE_NAME);
+
+    [PostConstruct]
+    public void Init()
+    {
+        PanelLoader.SetBaseDisplayObject(Object);
+        PanelLoader.SetCallback(() => Notifications.Confirm(Trans.HomeButtons.quitApp, Stage.Services.Machine.Quit));
+        Menu.Changed += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Menu.Changed -= Refresh;
+        base.OnDestroyed();
+    }
+
+    /// <summary>Gives a place its button, which shows only while there is something for this player.</summary>
+    public DisplayObject Offer(HomePlace place, DisplayObject button, float newsX, float newsY)
+    {
+        var number = Marks.Badge("");
+        buttons.Add((place, button, number));
+        return button.With(number.At(newsX, newsY));
+    }
+
+    public void Refresh()
+    {
+        OfflineButton.IsActive = IsOnline;
+        foreach (var (place, button, news) in buttons)
+        {
+            button.IsActive = Menu.Has(place);
+            int count = Menu.NewsAt(place);
+            news.IsActive = count > 0;
+            news.SetBadge(count > 99 ? "99+" : $"{count}");
+        }
+    }
+
+    public void Open(HomePlace place) => Menu.Open(place);
+
+    public void Play()
+    {
+        if (IsOnline) SceneController.GoToCustomVenue();
+        else PlayOffline();
+    }
+
+    public void PlayOffline()
+    {
+        if (Stage.Scenes.ContainsKey(Kernel.SceneController.CUSTOM_PLAYERS_SCENE_NAME)) SceneController.GoToCustomMatchOffline();
+        else OfflineMatches.Start();
+    }
+}

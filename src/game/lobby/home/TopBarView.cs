@@ -1,0 +1,39 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>The player's own card: who he is here, how far he has come, and what he has.</summary>
+public sealed class TopBarView : View
+{
+    [Inject] public ISession Session { get; set; } = null!;
+
+    [Inject] public HomeMenu Menu { get; set; } = null!;
+
+    /// <summary>Bright for those who are one; dark, it leads others there.</summary>
+    public required DisplayObject Vip { get; init; }
+
+    public required AvatarDisplayView Avatar { get; init; }
+    public required LocalizedText UsernameText { get; init; }
+    public required LocalizedText LevelText { get; init; }
+    public required ProgressBar LevelBar { get; init; }
+    public required LabelNumberAnimated Coins { get; init; }
+
+    [PostConstruct]
+    public void Render()
+    {
+        if (Session.Player is not { } player) return;
+        Avatar.BindAvatar(player.Avatar);
+        Vip.IsActive = player.IsVip() || Menu.Has(HomePlace.Vip);
+        Vip.Find("Icon")!.Widget!.Color = player.IsVip() ? Palette.BrassLight : Palette.Faint;
+        // A name that the server drew tells nobody anything.
+        UsernameText.Text = () => player.IamAnyKindGuest() ? Trans.HomeButtons.GUEST : player.Username;
+        LevelText.Text = () => $"{Trans.Labels.LEVEL} {player.Level}";
+        LevelBar.Value = 1 - LevelCalculator.PercentageToNextLevel(player.Points);
+        Coins.UpdateValue(player.Coins);
+    }
+}

@@ -1,0 +1,187 @@
+using SkiaSharp;
+using Zorvanta.Game.Billiards;
+using static Zorvanta.Game.Billiards.Shade;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>
+/// Paints the room behind the lobby: the player's table under its lamp, and others left and right of it in the dark. In UI
+/// units from the middle of the screen, y down.
+/// </summary>
+sealed class RoomPainter
+{
+    /// <summary>Distances in centimetres: the near and the far end of the tables, the wall.</summary>
+    public const float Near = 190, Far = Near + 294, Wall = 860;
+
+    const float Legs = 80, Apron = 17, NextTable = 330;
+
+    /// <summary>The lamp's shade, where it is seen: it hangs over the middle of the table.</summary>
+    const float ShadeTop = -232, ShadeBottom = -142, ShadeWidth = 330;
+
+    static readonly SKColor WarmLight = Hex(0xFFE2A8);
+
+    readonly TableDesign design;
+    readonly Lazy<SKImage> table;
+    readonly float pixelsPerCentimetre;
+
+    public RoomPainter(TableDesign design, bool hasPockets, float pixelsPerUnit)
+    {
+        this.design = design;
+        // As fine as its nearest end is shown.
+        pixelsPerCentimetre = Math.Min(10, Vista.ScaleAt(Near) * pixelsPerUnit);
+        table = new(() => PaintTable(design, hasPockets, pixelsPerCentimetre));
+    }
+
+    public void Paint(SKCanvas canvas, SKSize size)
+    {
+        var all = SKRect.Create(-size.Width / 2, -size.Height / 2, size.Width, size.Height);
+        float wallFoot = Vista.See(0, -Legs, Wall).Y;
+        PaintWall(canvas, all, wallFoot);
+        PaintFloor(canvas, all, wallFoot);
+        foreach (float right in (float[])[-2 * NextTable, 2 * NextTable, -NextTable, NextTable]) PaintTable(canvas, right);
+        PaintDusk(canvas, all);
+        PaintTable(canvas, 0);
+        PaintLight(canvas);
+        PaintLamp(canvas, all.Top);
+    }
+
+    /// <summary>Panelled wood up to the shoulder, dark paper above.</summary>
+    static void PaintWall(SKCanvas canvas, SKRect all, float foot)
+    {
+        const float panel = 168, rail = 10;
+        float dado = foot - 132;
+        using var paper = Fill(Linear(new(0, all.Top), new(0, dado), (0, Hex(0x0C2429)), (1, Hex(0x1B4A4E))));
+        canvas.DrawRect(all.Left, all.Top, all.Width, dado - all.Top, paper);
+        using var stripe = Fill(White(0.018f));
+        for (float x = 0; x < all.Right; x += 42)
+        {
+            canvas.DrawRect(x, all.Top, 21, dado - all.Top, stripe);
+            canvas.DrawRect(-x - 42, all.Top, 21, dado - all.Top, stripe);
+        }
+
+        using var wood = Fill(Linear(new(0, dado), new(0, foot), (0, Hex(0x50301F)), (1, Hex(0x2B1810))));
+        canvas.DrawRect(all.Left, dado, all.Width, foot - dado, wood);
+        using var dark = Stroke(Black(0.5f), 2.5f);
+        using var bright = Stroke(White(0.09f), 1.5f);
+        int count = (int)(all.Right / panel) + 1;
+        for (int i = -count; i < count; i++)
+        {
+            var field = new SKRect(i * panel + rail, dado + 24, (i + 1) * panel - rail, foot - 16);
+            canvas.DrawRect(field, dark);
+            field.Offset(1.5f, 2);
+            canvas.DrawRect(field, bright);
+        }
+        using var ledge = Fill(Linear(new(0, dado - 4), new(0, dado + 8), (0, Hex(0x9A6440)), (1, Hex(0x3A2014))));
+        canvas.DrawRect(all.Left, dado - 4, all.Width, 10, ledge);
+        using var skirting = Fill(Hex(0x1C0F0A));
+        canvas.DrawRect(all.Left, foot - 8, all.Width, 8, skirting);
+
+        // What the lamp throws on the wall behind it.
+        using var pool = Fill(SKShader.CreateRadialGradient(default, 1, [WarmLight.Fade(0.30f), WarmLight.Fade(0.1f), WarmLight.Fade(0)],
+            [0, 0.5f, 1], SKShaderTileMode.Clamp, new SKMatrix(430, 0, 0, 0, 200, ShadeBottom + 50, 0, 0, 1)));
+        pool.BlendMode = SKBlendMode.Screen;
+        canvas.DrawRect(all.Left, all.Top, all.Width, foot - all.Top, pool);
+    }
+
+    static void PaintFloor(SKCanvas canvas, SKRect all, float wallFoot)
+    {
+        using var boards = Fill(Linear(new(0, wallFoot), new(0, all.Bottom), (0, Hex(0x2A1A12)), (1, Hex(0x3A2418))));
+        canvas.DrawRect(all.Left, wallFoot, all.Width, all.Bottom - wallFoot, boards);
+        using var gap = Stroke(Black(0.35f), 1.4f);
+        for (float right = -1500; right <= 1500; right += 30)
+            canvas.DrawLine(Vista.See(right, -Legs, Wall), Vista.See(right, -Legs, 120), gap);
+    }
+
+    void PaintTable(SKCanvas canvas, float right)
+    {
+        var area = TableShape.Outer;
+        float half = area.Height / 2;
+        using var shadow = new SKPaint { Color = Black(0.6f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 18) };
+        Quad(canvas, shadow, Vista.See(right - half, -Legs, Far), Vista.See(right + half, -Legs, Far),
+            Vista.See(right + half, -Legs, Near), Vista.See(right - half, -Legs, Near));
+
+        // Its body: the end that faces the eye, and the long side of a table that stands aside.
+        using var wood = Fill(Linear(Vista.See(0, 0, Near), Vista.See(0, -Apron, Near),
+            (0, Hex(0x1B0F0A)), (0.12f, Hex(0x4A2B1C)), (0.5f, Hex(0x3A2116)), (1, Hex(0x170D09))));
+        const float inset = 3;
+        if (right != 0)
+        {
+            using var side = Fill(Hex(0x1C100B));
+            float edge = right - MathF.Sign(right) * (half - inset);
+            Quad(canvas, side, Vista.See(edge, 0, Far), Vista.See(edge, 0, Near), Vista.See(edge, -Apron, Near), Vista.See(edge, -Apron, Far));
+        }
+        Quad(canvas, wood, Vista.See(right - half + inset, -0.5f, Near), Vista.See(right + half - inset, -0.5f, Near),
+            Vista.See(right + half - inset, -Apron, Near), Vista.See(right - half + inset, -Apron, Near));
+        using var trim = Stroke(design.Trim.Fade(0.7f), 2);
+        canvas.DrawLine(Vista.See(right - half + inset, -Apron + 3, Near), Vista.See(right + half - inset, -Apron + 3, Near), trim);
+
+        canvas.Save();
+        canvas.Concat(Vista.Lay(pixelsPerCentimetre, half, right, Far));
+        canvas.DrawImage(table.Value, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.Restore();
+    }
+
+    /// <summary>Away from the lamp all sinks into the dark.</summary>
+    static void PaintDusk(SKCanvas canvas, SKRect all)
+    {
+        using var dusk = Fill(SKShader.CreateRadialGradient(default, 1, [Black(0.05f), Black(0.3f), Black(0.8f), Black(0.9f)],
+            [0, 0.35f, 0.85f, 1], SKShaderTileMode.Clamp, new SKMatrix(760, 0, 0, 0, 500, -60, 0, 0, 1)));
+        canvas.DrawRect(all, dusk);
+    }
+
+    static void PaintLight(SKCanvas canvas)
+    {
+        using var beam = Fill(Linear(new(0, ShadeBottom), new(0, 260), (0, WarmLight.Fade(0.26f)), (0.5f, WarmLight.Fade(0.09f)), (1, WarmLight.Fade(0))));
+        beam.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16);
+        beam.BlendMode = SKBlendMode.Screen;
+        Quad(canvas, beam, new(-ShadeWidth / 2, ShadeBottom), new(ShadeWidth / 2, ShadeBottom), new(330, 280), new(-330, 280));
+    }
+
+    static void PaintLamp(SKCanvas canvas, float ceiling)
+    {
+        const float half = ShadeWidth / 2, top = half - 26;
+        using var chain = Stroke(Hex(0xA07838), 3);
+        canvas.DrawLine(-top + 30, ceiling, -top + 30, ShadeTop, chain);
+        canvas.DrawLine(top - 30, ceiling, top - 30, ShadeTop, chain);
+
+        using var outline = new SKPathBuilder();
+        outline.MoveTo(-top, ShadeTop);
+        outline.LineTo(top, ShadeTop);
+        outline.CubicTo(top + 10, ShadeTop + 30, half - 4, ShadeBottom - 34, half, ShadeBottom);
+        outline.LineTo(-half, ShadeBottom);
+        outline.CubicTo(-half + 4, ShadeBottom - 34, -top - 10, ShadeTop + 30, -top, ShadeTop);
+        outline.Close();
+        using var glow = Fill(WarmLight.Fade(0.5f)).Blurred(22);
+        canvas.DrawOval(0, ShadeBottom + 4, half, 16, glow);
+        using var enamel = Fill(Linear(new(0, ShadeTop), new(0, ShadeBottom), (0, Hex(0x0F4A40)), (0.55f, Hex(0x17705E)), (1, Hex(0x0D3F37))));
+        canvas.DrawPath(outline, enamel);
+        using var sheen = Fill(Linear(new(-half, 0), new(half, 0), (0, Black(0.45f)), (0.28f, White(0.1f)), (0.5f, White(0)), (0.8f, White(0.05f)), (1, Black(0.5f))));
+        canvas.DrawPath(outline, sheen);
+
+        using var brass = Fill(Linear(new(-half, 0), new(half, 0), (0, Hex(0x7A5420)), (0.3f, Hex(0xFFE2A0)), (0.55f, Hex(0xC8923C)), (1, Hex(0x7A5420))));
+        canvas.DrawRoundRect(-top - 5, ShadeTop - 6, 2 * top + 10, 9, 4, 4, brass);
+        canvas.DrawRoundRect(-half - 4, ShadeBottom - 5, ShadeWidth + 8, 9, 4, 4, brass);
+        using var bulbs = Fill(Hex(0xFFF6DC));
+        canvas.DrawRoundRect(-half + 12, ShadeBottom + 4, ShadeWidth - 24, 5, 2.5f, 2.5f, bulbs);
+    }
+
+    static void Quad(SKCanvas canvas, SKPaint paint, params ReadOnlySpan<SKPoint> corners)
+    {
+        using var outline = new SKPathBuilder();
+        outline.AddPoly(corners.ToArray());
+        canvas.DrawPath(outline, paint);
+    }
+
+    static SKImage PaintTable(TableDesign design, bool hasPockets, float pixelsPerCentimetre)
+    {
+        var area = TableShape.Outer;
+        var info = new SKImageInfo((int)(area.Width * pixelsPerCentimetre), (int)(area.Height * pixelsPerCentimetre));
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Scale(pixelsPerCentimetre);
+        surface.Canvas.Translate(-area.Left, -area.Top);
+        var painter = new TablePainter(design, hasPockets);
+        painter.PaintUnderneath(surface.Canvas);
+        painter.Paint(surface.Canvas);
+        return surface.Snapshot();
+    }
+}

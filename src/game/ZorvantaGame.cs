@@ -27,7 +27,7 @@ public static class ZorvantaGame
             new KernelSubsystem(settings),
             new StartupSubsystem(settings),
             new UiSubsystem(),
-            new AccountSubsystem(),
+            new AccountSubsystem(settings),
             new EconomySubsystem(),
             new AvatarsSubsystem(),
             new MatchSubsystem(),

@@ -72,6 +72,7 @@ public sealed class GameServer : IDisposable
         [
             new Clock(time),
             new Registration(this, database),
+            new Credentials(this),
             new Bonuses(this, database, time),
             new Shop(this, database),
             new PlayerDirectory(this),
@@ -103,6 +104,9 @@ public sealed class GameServer : IDisposable
 
     /// <summary>Every connection, those that have not logged in included.</summary>
     public IReadOnlyList<Session> Sessions => sessions;
+
+    /// <summary>Whether other threads are at work for it, such as on a password.</summary>
+    public bool IsWorkingOut => slowWork.IsRunning;
 
     internal IReadOnlyList<IFeature> Features { get; }
 

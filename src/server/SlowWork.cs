@@ -15,6 +15,8 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
     readonly ConcurrentQueue<Action> done = [];
     int running;
 
+    public bool IsRunning => running > 0;
+
     /// <summary>The session's next requests wait until the work is finished, on the server's own thread.</summary>
     public void Add<T>(Session session, TimeSpan pause, Func<T> work, Action<T> finish)
     {

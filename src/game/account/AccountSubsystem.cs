@@ -1,33 +1,79 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Who plays at this device, and how he logs in.</summary>
-public sealed class AccountSubsystem : Subsystem
+/// <summary>Who plays at this device, how he logs in, and what he can decide about his account.</summary>
+public sealed class AccountSubsystem(GameSettings settings) : Subsystem
 {
+    public override void LoadLayouts(Stage stage)
+    {
+        stage.Scenes[SceneController.LOGIN_SCENE_NAME] = () => LoginLayout.Build(settings.Zone);
+        stage.Templates[GuestLiveRegisterView.RESOURCES_NAME] = GuestLiveRegisterView.Build;
+        stage.Templates[GuestLiveConfirmAccountView.RESOURCES_NAME] = GuestLiveConfirmAccountView.Build;
+        stage.Templates[DefineAvatarGenderView.RESOURCES_NAME] = DefineAvatarGenderView.Build;
+    }
+
     public override void LoadServices(Context context)
     {
         context.Injector.Share<Login>();
         context.Injector.Share<Settings>();
-        context.Injector.Share<PlayerStatusManager>();
         context.Injector.Share<PlayerLoginDtoRepository>();
+        context.Injector.Share<LiveRegisterLauncher>();
+        context.Injector.Share<PlayerStatusManager>();
         var session = (Session)context.Injector.Create(typeof(Session));
         context.Injector.Share(session);
         context.Injector.Share<ISession>(session);
     }
 
+    public override void LoadMediators(Context context)
+    {
+        context.Mediators.Bind<LoginWithEmailView, LoginWithEmailMediator>();
+        context.Mediators.Bind<RegisterWithEmailView, RegisterWithEmailMediator>();
+        context.Mediators.Bind<GuestLiveConfirmAccountView, GuestLiveConfirmAccountMediator>();
+        context.Mediators.Bind<DefineAvatarGenderView, DefineAvatarGenderMediator>();
+    }
+
     public override void LoadCommands(Context context)
     {
-        context.Dispatcher.AddListener(
-            CoreEvents.ON_JOIN_ROOM, () => context.Injector.Get<PlayerStatusManager>().UpdateOnlineMatchStatus());
         context.Commands.Bind(CoreEvents.ON_LOGIN).To<OnLoginCommand>();
         context.Messages.Bind<OnRegisterGuestResponseCommand>(ExtensionRequestTypes.REGISTER_GUEST_RESPONSE);
         context.Messages.Bind<SyncSessionPlayerResponseCommand>(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE);
+        context.Messages.Bind<OnDefineNameResponseCommand>(ExtensionRequestTypes.DEFINE_USER_NAME);
+        context.Messages.Bind<OnBindEmailAccountToGuestCommand>(ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST);
+        context.Messages.Bind<OnBindEmailAndPasswordResponseCommand>(ExtensionRequestTypes.BIND_EMAIL_AND_PASSWORD_RESPONSE);
+        context.Messages.Bind(ExtensionRequestTypes.REGISTER_RESPONSE, (Dispatcher dispatcher, RegisterResponse answer) =>
+            dispatcher.Dispatch(CoreEvents.REGISTER_RESULT, answer));
+        context.Messages.Bind(ExtensionRequestTypes.DEFINE_USER_NAME_ERROR, (Dispatcher dispatcher, SfsObject _) => dispatcher.Dispatch(
+            CoreEvents.REGISTER_RESULT, new RegisterResponse { Code = RegistrationAnswer.USER_ALREADY_EXISTS }));
+        // Whether he has an avatar that suits him now or had one before, his record tells.
+        foreach (string code in (string[])[ExtensionRequestTypes.AVATAR_RESET, ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR])
+            context.Messages.Bind(code, (ISmartfoxServerMediator server, SfsObject _) => server.RequestSyncSessionPlayer());
+        context.Dispatcher.AddListener(
+            CoreEvents.ON_JOIN_ROOM, () => context.Injector.Get<PlayerStatusManager>().UpdateOnlineMatchStatus());
         context.Bridge.Add(
             CoreEvents.ON_LOGIN_ERROR, CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED,
-            CoreEvents.SESSION_SETTINGS_UPDATED, CoreEvents.REGISTER_GUEST_RESULT);
+            CoreEvents.SESSION_SETTINGS_UPDATED, CoreEvents.REGISTER_RESULT, CoreEvents.REGISTER_GUEST_RESULT,
+            CoreEvents.BIND_EMAIL_ACCOUNT_TO_GUEST_RESULT, CoreEvents.BIND_EMAIL_AND_PASSWORD_RESULT);
+    }
+
+    public override void Start(Injector services)
+    {
+        var gallery = services.Get<Gallery>();
+        gallery.AddScene("Login", SceneController.LOGIN_SCENE_NAME);
+        Add("Register", launcher => launcher.LaunchLiveRegister());
+        Add("Register, to challenge", launcher => launcher.LaunchLiveRegister(LiveRegisterLauncher.CHALLENGE_REASON));
+        Add("Log in", launcher => launcher.LaunchLogin());
+        gallery.AddPanel("Save the account", GuestLiveConfirmAccountView.RESOURCES_NAME);
+        Add("Define the avatar", launcher => launcher.LaunchDefineAvatarGender());
+
+        void Add(string name, Action<LiveRegisterLauncher> launch) =>
+            gallery.Add(name, all => launch(all.Get<LiveRegisterLauncher>()));
     }
 }

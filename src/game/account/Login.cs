@@ -7,10 +7,11 @@ namespace Zorvanta.Game.Account;
 
 /// <summary>The ways to log in. The answer comes as "ON_LOGIN", whichever was taken.</summary>
 public sealed class Login(
-    ISmartfoxServerMediator sfsMediator, PlayerLoginDtoRepository repository, IDeviceFactory deviceFactory,
+    ISession session, ISmartfoxServerMediator sfsMediator, PlayerLoginDtoRepository repository, IDeviceFactory deviceFactory,
     ILoaderPanelLauncher loader)
 {
     string submittedToken = "";
+    bool isRenewal;
 
     /// <summary>The scene in which the player wants to go on after the log-in; home when empty.</summary>
     public string NextSceneAfterLogin { get; set; } = "";
@@ -23,6 +24,29 @@ public sealed class Login(
 
     public void SubmitSessionTokenLogin(string username, string sessionToken) =>
         Submit(new LoginInfo(username, "", sessionToken, deviceFactory.Create()));
+
+    /// <summary>Logs the same player in again, as the server knows him now. He stays where he is.</summary>
+    public void Renew()
+    {
+        SubmitSessionTokenLogin(session.Player!.Username, session.Player.SessionToken);
+        isRenewal = true;
+    }
+
+    /// <summary>The log-in has been answered; tells whether it was only a renewal.</summary>
+    public bool Finish()
+    {
+        bool wasRenewal = isRenewal;
+        isRenewal = false;
+        return wasRenewal;
+    }
+
+    /// <summary>A wrong password costs nobody his place: whoever played here before goes on. False when nobody did.</summary>
+    public bool TakeBack()
+    {
+        if (submittedToken.Length > 0 || session.Player?.IamGuest() != false) return false;
+        Renew();
+        return true;
+    }
 
     /// <summary>For whoever just wants to play: the account that this device has for guests, or a new one.</summary>
     public void SubmitGuest()
@@ -41,7 +65,7 @@ public sealed class Login(
 
     void Submit(LoginInfo info)
     {
-        submittedToken = info.SessionToken;
+        (submittedToken, isRenewal) = (info.SessionToken, false);
         sfsMediator.SubmitLogin(info);
         loader.Show();
     }

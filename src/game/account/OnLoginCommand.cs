@@ -4,7 +4,6 @@ using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Players;
-using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
@@ -18,18 +17,24 @@ namespace Zorvanta.Game.Account;
 public sealed class OnLoginCommand(
     Session session, Login login, Settings settings, ProductManager products, ISerializer serializer,
     ISmartfoxServerMediator sfsMediator, ISceneController sceneController, INotificationPanelLauncher notifications,
-    ILoaderPanelLauncher loader, ApplicationConfiguration appConfig, Stage stage, MyTimer timer, Log log) : Command
+    ILoaderPanelLauncher loader, ApplicationConfiguration appConfig, MyTimer timer, Log log) : Command
 {
     const int ErrorDelay = 250;
 
     public override void Execute()
     {
         loader.Hide();
+        bool isRenewal = login.Finish();
         var result = Read<LoginResult>(((SfsObject)Data!).TryGet<string>(LoginResult.Key, out string? text) ? text : null);
         if (result.Errors.Contains(LoginCode.LOGIN_ERROR_MIN_CLIENT_VERSION))
         {
             sfsMediator.Destroy();
             sceneController.GoToUpgradeApplication();
+            return;
+        }
+        if (result.Errors.Count > 0 && login.TakeBack())
+        {
+            Dispatcher.Dispatch(CoreEvents.ON_LOGIN_ERROR, result);
             return;
         }
         var record = Read<PlayerDto>(result.PlayerData);
@@ -40,6 +45,7 @@ public sealed class OnLoginCommand(
             return;
         }
         sfsMediator.ResetDisconnectReason();
+        bool hasLeft = session.HasLeft;
         if (result.AssetsVersion > 0) appConfig.AppCacheServerVersion = result.AssetsVersion;
         session.SavePlayer(new SessionPlayer(record, appConfig.AppZone, result)
         {
@@ -54,8 +60,9 @@ public sealed class OnLoginCommand(
         login.NextSceneAfterLogin = "";
         if (result.Errors.Count > 0) OnError(result);
         // A change of scene on its way must not keep the player from where he belongs.
-        if (result.IsGuest) timer.SetTimeout(GoOnAsGuest, 0, persistent: true);
-        else timer.SetTimeout(() => GoOn(result.IsPlayingMatch, nextScene), 0, persistent: true);
+        if (result.IsGuest) timer.SetTimeout(() => GoOnAsGuest(result.Errors.Count > 0, hasLeft), 0, persistent: true);
+        else if (!isRenewal || result.IsPlayingMatch || nextScene.Length > 0)
+            timer.SetTimeout(() => GoOn(result.IsPlayingMatch, nextScene), 0, persistent: true);
         if (!result.IsGuest) Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE);
     }
 
@@ -72,13 +79,15 @@ public sealed class OnLoginCommand(
     }
 
     /// <summary>Who starts the program has an account a moment later and plays; whoever has logged out may choose.</summary>
-    void GoOnAsGuest()
+    void GoOnAsGuest(bool isRefused, bool hasLeft)
     {
         if (sceneController.IsCurrentScene(SceneController.LOGIN_SCENE_NAME)) return;
-        bool isStart = sceneController.IsCurrentScene(SceneController.SETATLAS_SCENE_NAME);
-        if (!isStart && stage.Scenes.ContainsKey(SceneController.LOGIN_SCENE_NAME)) sceneController.GoToLogin();
-        else if (sfsMediator.IsPrivate) login.SubmitGuest();
-        else sceneController.GoToHome();
+        // A start may take more than one connection.
+        bool isStart = sceneController.IsCurrentScene(SceneController.SETATLAS_SCENE_NAME)
+            || !isRefused && !hasLeft && sceneController.IsCurrentScene(SceneController.RESCONNECTION_SCENE_NAME);
+        if (!sfsMediator.IsPrivate) sceneController.GoToHome();
+        else if (isStart) login.SubmitGuest();
+        else sceneController.GoToLogin();
     }
 
     void GoOn(bool isPlayingMatch, string nextScene)

@@ -1,17 +1,26 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
 /// <summary>The server has made an account for a guest, who logs in to it at once; without one he still may play.</summary>
-public sealed class OnRegisterGuestResponseCommand(Login login, ISceneController sceneController)
+public sealed class OnRegisterGuestResponseCommand(
+    Login login, ISceneController sceneController, ILoaderPanelLauncher loader, INotificationPanelLauncher notifications)
     : MessageCommand<RegisterGuestResponse>
 {
     protected override void Run(RegisterGuestResponse answer)
     {
         if (!answer.HasErrors()) login.SubmitSessionTokenLogin(answer.Username, answer.SessionToken);
-        else if (sceneController.IsCurrentScene(SceneController.SETATLAS_SCENE_NAME)) sceneController.GoToHome();
+        else if (sceneController.IsCurrentScene(SceneController.LOGIN_SCENE_NAME)) Tell();
+        else sceneController.GoToHome();
         Dispatcher.Dispatch(CoreEvents.REGISTER_GUEST_RESULT, answer);
+
+        void Tell()
+        {
+            loader.Hide();
+            notifications.Toast(Trans.Login.error_register);
+        }
     }
 }

@@ -1,15 +1,20 @@
+using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Account;
 
 /// <summary>The session for those who begin and end it; everybody else asks <see cref="ISession"/>.</summary>
-public sealed class Session(Dispatcher dispatcher, PlayerLoginDtoRepository repository) : ISession
+public sealed class Session(Dispatcher dispatcher, PlayerLoginDtoRepository repository, IEncripter encripter) : ISession
 {
     public SessionPlayer? Player { get; private set; }
 
+    /// <summary>Has logged out, and nobody has come since.</summary>
+    public bool HasLeft { get; private set; }
+
     public void SavePlayer(SessionPlayer player)
     {
+        HasLeft = false;
         if (player != Player) player.Changed += () => dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_CHANGED, player);
         Player = player;
         Persist();
@@ -24,11 +29,20 @@ public sealed class Session(Dispatcher dispatcher, PlayerLoginDtoRepository repo
         Persist();
     }
 
+    /// <summary>The player's account has an address and a password now, or the answer says why not.</summary>
+    public void Secure(SecuredAnswer answer)
+    {
+        if (Player == null || answer.HasErrors()) return;
+        if (answer.EncodedSessionToken.Length > 0) Player.SessionToken = encripter.Decode(answer.EncodedSessionToken);
+        Player.Email = answer.Email;
+        SavePlayer(Player);
+    }
+
     /// <summary>Forgets the player, here and on the device. An account that only this device can open stays with it.</summary>
     public void Logout()
     {
         repository.Remove();
-        Player = null;
+        (Player, HasLeft) = (null, true);
         dispatcher.Dispatch(CoreEvents.LOGOUT);
     }
 

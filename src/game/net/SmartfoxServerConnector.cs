@@ -20,9 +20,12 @@ public sealed class SmartfoxServerConnector
     /// <summary>Milliseconds in which the server answers a log-in.</summary>
     const int LoginLimit = 10_000;
 
+    /// <summary>After many wrong passwords it takes its time.</summary>
+    const int PasswordLimit = 90_000;
+
     LoginInfo? pendingLogin;
     int loginLimit;
-    bool isDestroyed;
+    bool isDestroyed, isLoggingIn;
 
     /// <summary>Milliseconds to the server and back.</summary>
     public event Action<int>? LagMeasured;
@@ -51,6 +54,7 @@ public sealed class SmartfoxServerConnector
     {
         if (isDestroyed) return;
         Client.Dispose();
+        (pendingLogin, isLoggingIn) = (null, false);
         Client = CreateClient();
         Client.Connect(ServerLine.Open(), SfsConfig.ZoneName());
         Dispatcher.Dispatch(CoreEvents.CONNECTING);
@@ -67,6 +71,8 @@ public sealed class SmartfoxServerConnector
     public void SubmitLogin(LoginInfo loginInfo)
     {
         pendingLogin = loginInfo;
+        // The one before has to be answered first.
+        if (isLoggingIn) return;
         if (Client.MySelf == null) SubmitPendingLogin();
         else Client.Logout();
     }
@@ -155,6 +161,12 @@ public sealed class SmartfoxServerConnector
     {
         // Nothing was measured before the log-in, however long it took: without this the line would count as silent.
         LagMeasured?.Invoke(LagOfNewConnection);
+        isLoggingIn = false;
+        if (pendingLogin != null)
+        {
+            Client.Logout();
+            return;
+        }
         Client.StartLagMonitor();
         Dispatcher.Dispatch(CoreEvents.ON_LOGIN, answer);
     }
@@ -176,6 +188,7 @@ public sealed class SmartfoxServerConnector
             Log.Warning("Others could listen on the way to this server: it gets no password and no token, only a guest.");
             login = new LoginInfo("", "", "", login.Device);
         }
+        isLoggingIn = true;
         Client.Login(login.Username, login.Password, new()
         {
             ["password"] = Encripter.Encode(login.Password),
@@ -188,6 +201,6 @@ public sealed class SmartfoxServerConnector
         loginLimit = Timer.SetTimeout(() =>
         {
             if (client == Client && client is { IsConnected: true, MySelf: null }) OnLoginError("no answer");
-        }, LoginLimit, persistent: true);
+        }, login.Password.Length > 0 ? PasswordLimit : LoginLimit, persistent: true);
     }
 }

@@ -41,6 +41,41 @@ public sealed class AccountStore(Database database, TimeProvider time)
             ReadAccount(row), new(row.GetFieldValue<byte[]>(3), row.GetInt32(4), row.GetFieldValue<byte[]>(5))),
         nameOrEmail).FirstOrDefault();
 
+    /// <summary>Null for an account that only a token opens.</summary>
+    public PasswordHash? FindPassword(long account) => database.Query(
+        "SELECT salt, rounds, hash FROM accounts WHERE id = ?1 AND hash IS NOT NULL",
+        row => new PasswordHash(row.GetFieldValue<byte[]>(0), row.GetInt32(1), row.GetFieldValue<byte[]>(2)), account)
+        .SingleOrDefault();
+
+    public bool IsNameTaken(string name) =>
+        database.Query("SELECT 1 FROM accounts WHERE name = ?1", _ => true, name).Count > 0;
+
+    public bool IsEmailTaken(string email) =>
+        database.Query("SELECT 1 FROM accounts WHERE email = ?1", _ => true, email).Count > 0;
+
+    /// <summary>False when the name is taken, or when he has another one meanwhile.</summary>
+    public bool Rename(Account account, string name) => !IsEmail(name) && database.Execute(
+        "UPDATE OR IGNORE accounts SET name = ?3 WHERE id = ?1 AND name = ?2", account.Id, account.Name, name) > 0;
+
+    /// <summary>
+    /// Gives an account that only a token opened its name, address and password. False when it has a password already, or
+    /// when something is taken.
+    /// </summary>
+    public bool Secure(Account account, string name, string email, PasswordHash password) => !IsEmail(name) && database.Execute(
+        """
+        UPDATE OR IGNORE accounts SET name = ?3, email = ?4, salt = ?5, rounds = ?6, hash = ?7
+        WHERE id = ?1 AND name = ?2 AND hash IS NULL
+        """, account.Id, account.Name, name, email, password.Salt, password.Rounds, password.Hash) > 0;
+
+    /// <summary>No other device stays logged in with the old one.</summary>
+    public void ChangePassword(long account, PasswordHash password) => database.InTransaction(() =>
+    {
+        database.Execute(
+            "UPDATE accounts SET salt = ?2, rounds = ?3, hash = ?4 WHERE id = ?1",
+            account, password.Salt, password.Rounds, password.Hash);
+        database.Execute("DELETE FROM tokens WHERE account = ?1", account);
+    });
+
     public Account? FindByToken(string token) => database.Query(
         "SELECT id, name, email FROM accounts WHERE id = (SELECT account FROM tokens WHERE hash = ?1)",
         ReadAccount, HashToken(token)).SingleOrDefault();

@@ -63,11 +63,19 @@ public sealed class PlayerRecords(GameServer server, Database database)
     }
 
     /// <summary>What is known of a player from the beginning; he looks like a newcomer unless an avatar is given.</summary>
-    public void Add(long account, string sex, SessionSettingsDto settings, AvatarProxy? avatar = null) => database.Execute(
-        "INSERT INTO players (account, sex, settings, avatar) VALUES (?1, ?2, ?3, ?4)",
-        account, sex is SexDto.MAN or SexDto.WOMAN ? sex : SexDto.UNDEFINED, Json.Serialize(settings),
-        Json.Serialize((avatar ?? AvatarFactory.CreateRandomAvatar(
-            Random.Shared, sex switch { SexDto.MAN => Sex.Man, SexDto.WOMAN => Sex.Woman, _ => Sex.Undefined })).AvatarDto));
+    public void Add(long account, string sex, SessionSettingsDto settings, AvatarProxy? avatar = null, string country = "") =>
+        database.Execute(
+            "INSERT INTO players (account, sex, settings, avatar, country) VALUES (?1, ?2, ?3, ?4, ?5)",
+            account, sex is SexDto.MAN or SexDto.WOMAN ? sex : SexDto.UNDEFINED, Json.Serialize(settings),
+            avatar == null ? CreateAvatar(sex) : Json.Serialize(avatar.AvatarDto),
+            LocationDto.IsCountry(country) ? country.ToUpperInvariant() : "");
+
+    /// <summary>Whoever wears none of the avatars that suit him gets one. False when he has defined his sex before.</summary>
+    public bool DefineSex(long account, string sex) => sex is SexDto.MAN or SexDto.WOMAN && database.Execute(
+        """
+        UPDATE players SET sex = ?2, avatar = CASE json_extract(avatar, '$.sex.sex') WHEN ?2 THEN avatar ELSE ?3 END
+        WHERE account = ?1 AND sex = ?4
+        """, account, sex, CreateAvatar(sex), SexDto.UNDEFINED) > 0;
 
     /// <summary>Tells the player's game what the server knows of him.</summary>
     public void Tell(Session session) => session.Respond(
@@ -79,6 +87,13 @@ public sealed class PlayerRecords(GameServer server, Database database)
         });
 
     static PlayerDto Stranger(string name) => new() { userId = name, username = name };
+
+    static string CreateAvatar(string sex) => Json.Serialize(AvatarFactory.CreateRandomAvatar(Random.Shared, sex switch
+    {
+        SexDto.MAN => Sex.Man,
+        SexDto.WOMAN => Sex.Woman,
+        _ => Sex.Undefined,
+    }).AvatarDto);
 
     PlayerDto Read(SqliteDataReader row)
     {

@@ -3,6 +3,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Data;
 
@@ -59,7 +60,7 @@ sealed class Profiles(GameServer server, Database database) : IFeature
     void ChangeCountry(Session session, ChangeLocationRequest request)
     {
         string country = request.CountryCode;
-        if (country.Length != 2 || !country.All(char.IsAsciiLetter))
+        if (!LocationDto.IsCountry(country))
             throw new SfsException($"There is no country \"{country}\".");
         database.Execute(
             "UPDATE players SET country = ?2, country_changes = country_changes + 1 WHERE account = ?1 AND country_changes = 0",

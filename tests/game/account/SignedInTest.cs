@@ -31,6 +31,8 @@ public sealed class SignedInTest
             AssertAllIsThere(next);
             next.Get<Session>().Logout();
             Assert.Null(next.Get<Session>().Player);
+            next.WaitFor("Login");
+            next.Click(Trans.Login.PlayAsGuest);
             next.RunUntil(() => next.Get<Session>().Player?.IamGuest() == false, "log-in after the log-out");
             AssertAllIsThere(next);
         }

@@ -68,6 +68,8 @@ public sealed class ConnectionFlowTest
         Assert.Empty(game.Server.Sessions);
 
         game.Click(Trans.Reconnection.login_new_user);
+        game.WaitFor("Login");
+        game.Click(Trans.Login.PlayAsGuest);
         game.WaitFor("Home");
         Assert.True(game.Get<Session>().Player!.IamRegisteredGuest());
     }
@@ -132,6 +134,8 @@ public sealed class ConnectionFlowTest
         var connection = game.Server!.Sessions.Single();
 
         game.Get<Session>().Logout();
+        game.WaitFor("Login");
+        game.Click(Trans.Login.PlayAsGuest);
         game.RunUntil(() => game.Get<Session>().Player?.Username == guest, "log-in of the guest");
 
         Assert.Same(connection, game.Server.Sessions.Single());

@@ -40,7 +40,7 @@ sealed class OnlineGame : HeadlessStage
         if (isServerThere && host == this) StartServer();
         Ticking += step =>
         {
-            if (!host.IsServerStuck && (!host.IsServerSlow || Stage.Frame % 53 == 0)) Server?.Advance();
+            if (!host.IsServerStuck && (!host.IsServerSlow || Stage.Frame % 53 == 0)) AdvanceServer();
             foreach (var game in games)
                 if (game != this) game.Stage.Advance(step);
         };
@@ -131,6 +131,13 @@ sealed class OnlineGame : HeadlessStage
         base.Dispose();
         if (host == this) Server?.Dispose();
         if (isFolderMine) Directory.Delete(folder, recursive: true);
+    }
+
+    void AdvanceServer()
+    {
+        Server?.Advance();
+        // What it works out on other threads takes real time, of which the game knows nothing.
+        for (var wait = new SpinWait(); Server is { IsWorkingOut: true } busy; busy.Advance()) wait.SpinOnce();
     }
 
     sealed class HostPart(OnlineGame game, bool isWhole) : Subsystem, IServerLine

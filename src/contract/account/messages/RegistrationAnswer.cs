@@ -13,6 +13,9 @@ public abstract class RegistrationAnswer
 
     [SfsConvert("A")] public string Code { get; set; } = REGISTRATION_OK;
 
+    /// <summary>What is refused or taken is the e-mail address, not the name.</summary>
+    [SfsConvert("F")] public bool IsAboutEmail { get; set; }
+
     public bool HasErrors() => Code != REGISTRATION_OK;
 
     public bool HasEmailOrUserError() => Code == USERNAME_OR_EMAIL_ERROR;

@@ -1,4 +1,3 @@
-using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
@@ -8,7 +7,7 @@ namespace Zorvanta.Game.Net;
 /// <summary>The connection stands: logs in whoever plays here, or the one who played here last.</summary>
 public sealed class OnConnectionCommand(
     Session session, PlayerLoginDtoRepository repository, Login login, ISmartfoxServerMediator sfsMediator,
-    ISceneController sceneController, Stage stage, MyTimer timer) : Command
+    MyTimer timer) : Command
 {
     public override void Execute() => timer.SetTimeout(Login, 0, persistent: true);
 
@@ -16,8 +15,6 @@ public sealed class OnConnectionCommand(
     {
         if (session.Player is { } player && !player.IamGuest())
             login.SubmitSessionTokenLogin(player.Username, player.SessionToken);
-        else if (session.Player != null && stage.Scenes.ContainsKey(SceneController.LOGIN_SCENE_NAME))
-            sceneController.GoToLogin();
         else if (session.Player == null && repository.Find() is { } stored)
             login.SubmitSessionTokenLogin(stored.username, stored.sessionToken);
         else sfsMediator.SubmitGuestLogin();

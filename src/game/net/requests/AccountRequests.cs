@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Account;
-using Zorvanta.Protocol;
 using static Zorvanta.Contract.ExtensionRequestTypes;
 
 namespace Zorvanta.Game.Net;
@@ -10,12 +9,14 @@ public static class AccountRequests
     {
         public void SubmitFacebookLogin(FacebookBrowserLogin request) => server.Request(LOGIN_FACEBOOK_REQUEST, request);
 
-        public void SubmitRegister<T>(T request) where T : ISfsSerializable, IConfidential => server.Request(REGISTER, request);
+        public void SubmitRegister(RegisterInfo request) => server.Request(REGISTER, request);
 
         public void SubmitGuestRegister(RegisterGuestInfo request) => server.Request(REGISTER_GUEST, request);
 
         public void SubmitConfirmAccountByEmail(ConfirmAccountEmailInfo request) =>
             server.Request(BIND_EMAIL_AND_PASSWORD, request);
+
+        public void RequestChangeUsername(ChangeUsernameRequest request) => server.RequestAsPlayer(DEFINE_USER_NAME, request);
 
         public void SubmitBindFacebookAccount(BindFacebookAccountInfo request) =>
             server.Request(BIND_FACEBOOK_ACCOUNT, request);

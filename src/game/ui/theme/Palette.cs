@@ -31,6 +31,10 @@ public static class Palette
     // What went well, badly, or wants attention.
     public static readonly SKColor Green = new(0xFF69BE7B);
     public static readonly SKColor Red = new(0xFFD4574A);
+
+    /// <summary>Red enough to be seen and light enough to be read on dark ground.</summary>
+    public static readonly SKColor Warning = new(0xFFFF9C8C);
+
     public static readonly SKColor Blue = new(0xFF63A9D6);
 
     public static readonly SKColor Shadow = new(0x90000000);

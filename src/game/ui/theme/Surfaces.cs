@@ -93,6 +93,24 @@ public static class Surfaces
         return panel;
     }
 
+    /// <summary>For a window whose contents have changed; its middle stays where it is.</summary>
+    public static void SetHeight(DisplayObject window, float height)
+    {
+        window.Widget!.Height = height;
+        window.Find("Cloth")!.Widget!.Height = height - Measures.TitleBar - Rail;
+        window.Find("Title")!.Y = (height - Measures.TitleBar) / 2;
+        if (window.Find("Close") is { } close) close.Y = (height - Measures.TitleBar) / 2;
+    }
+
+    /// <summary>A smaller panel over whatever the player was doing.</summary>
+    /// <param name="isForm">No click beside it sweeps away what the player has typed.</param>
+    public static DisplayObject PopUp(Func<string> title, float width, float height, bool isForm = false)
+    {
+        var veil = Veil();
+        if (!isForm) veil.Add(new BackButtonView());
+        return new DisplayObject("Pop-up").With(veil, Panel(title, width, height));
+    }
+
     /// <summary>A thin line between groups.</summary>
     public static DisplayObject Divider(float width) =>
         new("Divider") { Components = { new Frame(width, 1.5f) { Color = Palette.Edge } } };

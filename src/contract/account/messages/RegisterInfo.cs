@@ -1,0 +1,14 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Account;
+
+/// <summary>The body of <see cref="ExtensionRequestTypes.REGISTER"/>.</summary>
+public sealed class RegisterInfo : IConfidential
+{
+    [SfsConvert("username")] public string Username { get; set; } = "";
+    [SfsConvert("email")] public string Email { get; set; } = "";
+    [SfsConvert("password")] public string Password { get; set; } = "";
+    [SfsConvert("sex")] public string Sex { get; set; } = "";
+    [SfsConvert("country")] public string CountryCode { get; set; } = "";
+    [SfsConvert("language")] public string Language { get; set; } = "";
+}

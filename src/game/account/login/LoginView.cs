@@ -1,0 +1,34 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>Whoever has logged out chooses here how to go on.</summary>
+public sealed class LoginView : View
+{
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
+    [Inject] public Login Login { get; set; } = null!;
+    [Inject] public ILoaderPanelLauncher Loader { get; set; } = null!;
+
+    [PostConstruct]
+    public void Init()
+    {
+        PanelLoader.SetBaseDisplayObject(Object);
+        PanelLoader.SetCallback(() => Notifications.Confirm(Trans.HomeButtons.quitApp, Stage.Services.Machine.Quit));
+    }
+
+    public void LogIn() => LiveRegister.LaunchLogin();
+
+    public void Register() => LiveRegister.LaunchLiveRegister();
+
+    /// <summary>To the account that this device keeps for guests, or to a new one.</summary>
+    public void LoginAsGuest()
+    {
+        Loader.Show();
+        Login.SubmitGuest();
+    }
+}

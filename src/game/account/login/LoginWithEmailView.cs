@@ -1,0 +1,61 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>The form for a name or an address, and the password.</summary>
+public sealed class LoginWithEmailView : View
+{
+    InputForm form = null!;
+    InputField name = null!, password = null!;
+    DisplayObject forgotten = null!;
+
+    [Inject] public Login Login { get; set; } = null!;
+    [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
+
+    /// <summary>Where the player wants to go on; home when empty.</summary>
+    public string NextScene { get; set; } = "";
+
+    /// <summary>Only a server on the web has a page for it.</summary>
+    Uri? PasswordResetPage
+    {
+        get
+        {
+            string locale = new LanguageNormalizer().TranslateToLocale(Trans.Localizer.Language);
+            string path = locale == "en" ? "/resetting/request" : $"/{locale}/resetting/request";
+            return Uri.TryCreate(SfsConfig.AssetsBundleUrl().TrimEnd('/') + path, UriKind.Absolute, out var page)
+                && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp) ? page : null;
+        }
+    }
+
+    public static DisplayObject Create(out LoginWithEmailView view)
+    {
+        var made = view = new LoginWithEmailView();
+        made.forgotten = Buttons.Create(
+            ButtonLook.Quiet, () => Trans.Login.ForgottenPassword, made.GoToRecoverPassword, 320, Measures.SmallButtonHeight);
+        return InputForm.Create(out made.form, () => Trans.Login.Login_, made.LogIn, AccountFields.Width,
+            AccountFields.NameOrEmail(out made.name),
+            AccountFields.Password(out made.password, () => Trans.Login.Password),
+            made.forgotten).With(made);
+    }
+
+    [PostConstruct]
+    public void Init() => forgotten.IsActive = PasswordResetPage != null;
+
+    public void ShowError(LoginResult answer)
+    {
+        if (!form.IsBusy) return;
+        if (answer.Errors.Contains(LoginCode.LOGIN_ERROR_USER_DISABLED)) form.Refuse(Trans.Login.error_login_user_disabled, name);
+        else form.Refuse(Trans.Login.error_login_bad_credentials, password);
+    }
+
+    void LogIn() => Login.Submit(name.Text, password.Text, NextScene);
+
+    void GoToRecoverPassword()
+    {
+        if (PasswordResetPage is { } page) Stage.Services.Machine.OpenPage(page);
+    }
+}

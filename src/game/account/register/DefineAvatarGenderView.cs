@@ -1,0 +1,60 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>Asks which avatars suit the player, before he dresses his own.</summary>
+public sealed class DefineAvatarGenderView : View
+{
+    public const string RESOURCES_NAME = "Login/Define Avatar Gender";
+
+    const float Width = 580, Height = 460, FaceSize = 150;
+
+    bool isAsked;
+    SexChoice sex = null!;
+
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public ILoaderPanelLauncher Loader { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
+
+    public static DisplayObject Build()
+    {
+        var view = new DefineAvatarGenderView();
+        var panel = Surfaces.PopUp(() => Trans.Login.select_avatar_boy_or_girl, Width, Height);
+        panel.Find("Window")!.With(
+            Texts.Create(() => Trans.Login.select_avatar_gender, Typography.Body, Palette.Mist, Width - 100).At(0, 108),
+            SexChoice.Create(out view.sex, FaceSize).At(0, -20),
+            Buttons.Primary(() => Trans.Buttons.CONTINUE, view.Submit, 300).At(0, -160));
+        return panel.With(view);
+    }
+
+    [PostConstruct]
+    public void Init()
+    {
+        if (Session.Player is { } player) sex.Show(player.Avatar);
+    }
+
+    /// <summary>His record is here anew, and with it the avatar that suits.</summary>
+    public void GoOn()
+    {
+        if (!isAsked) return;
+        isAsked = false;
+        Loader.Hide();
+        if (Session.Player!.Sex == SexDto.UNDEFINED) PanelLoader.Back();
+        else SceneController.GoToAvatarometer();
+    }
+
+    void Submit()
+    {
+        if (isAsked) return;
+        isAsked = true;
+        Loader.Show();
+        Server.SendRequestDefineAvatarSex(new() { Sex = sex.Chosen });
+    }
+}

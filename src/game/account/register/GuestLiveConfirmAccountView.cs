@@ -1,0 +1,56 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>Asks for the address and the password that open the player's account on every device.</summary>
+public sealed class GuestLiveConfirmAccountView : View
+{
+    public const string RESOURCES_NAME = "Login/Complete Guest Register Panel";
+
+    const float Width = 580, Height = 560;
+
+    InputForm form = null!;
+    InputField email = null!, password = null!;
+
+    [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public ILoaderPanelLauncher Loader { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+
+    public static DisplayObject Build()
+    {
+        var view = new GuestLiveConfirmAccountView();
+        var panel = Surfaces.PopUp(() => Trans.Login.live_confirm_account_title, Width, Height, isForm: true);
+        panel.Find("Window")!.With(
+            Texts.Create(() => Trans.Login.live_confirm_account, Typography.Body, Palette.Mist, AccountFields.Width).At(0, 148),
+            InputForm.Create(out view.form, () => Trans.Login.live_confirm_account_button, view.ConfirmEmail, AccountFields.Width,
+                AccountFields.Email(out view.email),
+                AccountFields.NewPassword(out view.password, () => Trans.Login.Password)).At(0, -86));
+        return panel.With(view);
+    }
+
+    public void ShowAnswer(BindEmailAndPasswordResponse answer)
+    {
+        if (!form.IsBusy) return;
+        Loader.Hide();
+        if (answer.HasErrors())
+        {
+            AccountFields.Show(answer, form, null, email, password);
+            return;
+        }
+        form.Finish();
+        PanelLoader.Back();
+        Notifications.Toast(Trans.Login.account_is_safe);
+    }
+
+    void ConfirmEmail()
+    {
+        Loader.Show();
+        Server.SubmitConfirmAccountByEmail(new() { Email = email.Text, Password = password.Text });
+    }
+}

@@ -1,0 +1,96 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>Two forms in one place: for a new account, and for one that the player has already.</summary>
+public sealed class GuestLiveRegisterView : Component, ILateUpdated
+{
+    public const string RESOURCES_NAME = "Login/Guest Life Regiter";
+
+    /// <summary>What stands above the forms, and the edge below them.</summary>
+    const float Width = 580, Head = Measures.TitleBar + 122, Foot = Surfaces.Rail + 20;
+
+    string reason = LiveRegisterLauncher.GENERIC_REASON;
+    DisplayObject window = null!, registerForm = null!, loginForm = null!, purpose = null!, tabs = null!;
+    RegisterWithEmailView register = null!;
+    LoginWithEmailView login = null!;
+
+    /// <summary>What the player wanted, one of the reasons of <see cref="LiveRegisterLauncher"/>.</summary>
+    public string Reason
+    {
+        get => reason;
+        set
+        {
+            reason = value;
+            purpose.Get<LocalizedText>()!.Text = PurposeText;
+            register.NextScene = login.NextScene =
+                value == LiveRegisterLauncher.PLAY_REASON ? SceneController.CUSTOM_VENUE_SCENE_NAME : "";
+        }
+    }
+
+    /// <summary>Shows the form for who has an account.</summary>
+    public bool IsLogin
+    {
+        get => loginForm?.IsActive == true;
+        set
+        {
+            tabs.Get<Tabs>()!.Selected = value ? 1 : 0;
+            Show(value);
+        }
+    }
+
+    public static DisplayObject Build()
+    {
+        var view = new GuestLiveRegisterView();
+        var panel = Surfaces.PopUp(view.TitleText, Width, Head + Foot, isForm: true);
+        view.window = panel.Find("Window")!;
+        view.purpose = Texts.Line(view.PurposeText, Typography.Body, Palette.BrassLight, AccountFields.Width);
+        view.tabs = Tabs.Create(AccountFields.Width, index => view.Show(isLogin: index == 1),
+            () => Trans.Login.REGISTER, () => Trans.Login.Login_);
+        view.registerForm = RegisterWithEmailView.Create(out view.register);
+        view.loginForm = LoginWithEmailView.Create(out view.login);
+        view.loginForm.IsActive = false;
+        view.registerForm.Widget!.Pivot = view.loginForm.Widget!.Pivot = Pivots.Top;
+        view.window.With(view.purpose, view.tabs, view.registerForm, view.loginForm);
+        return panel.With(view);
+    }
+
+    // Each form is as high as it needs, and some of its parts may be missing.
+    void ILateUpdated.OnLateFrame()
+    {
+        var form = IsLogin ? loginForm : registerForm;
+        form.Get<Stack>()!.LayOut();
+        float height = Head + form.Widget!.Height + Foot;
+        if (window.Widget!.Height == height) return;
+        Surfaces.SetHeight(window, height);
+        float top = height / 2 - Measures.TitleBar;
+        (purpose.Y, tabs.Y, form.Y) = (top - 30, top - 76, top - 122);
+    }
+
+    void Show(bool isLogin)
+    {
+        (registerForm.IsActive, loginForm.IsActive) = (!isLogin, isLogin);
+        window.Find("Title")!.Get<LocalizedText>()!.Text = TitleText;
+        purpose.Get<LocalizedText>()!.Text = PurposeText;
+        (isLogin ? loginForm : registerForm).Get<InputForm>()!.Begin();
+    }
+
+    string TitleText() =>
+        IsLogin ? Trans.Login.LoginTitle
+        : reason == LiveRegisterLauncher.FORCE_REGISTERED_GUEST_REASON ? Trans.Login.RegisterOnToPlay
+        : Trans.Login.RegisterOnZorvanta;
+
+    string PurposeText() => IsLogin ? Trans.Login.login_to_start_action_text : reason switch
+    {
+        LiveRegisterLauncher.PLAY_REASON or LiveRegisterLauncher.SUGGEST_REGISTERED_GUEST_REASON =>
+            Trans.Login.live_register_to_play_text,
+        LiveRegisterLauncher.CHALLENGE_REASON => Trans.Login.live_register_to_challenge_text,
+        LiveRegisterLauncher.CHAT_REASON => Trans.Login.live_register_to_chat_text,
+        LiveRegisterLauncher.COIN_REASON => Trans.Login.live_register_to_buy_coins_text,
+        LiveRegisterLauncher.VIP_REASON => Trans.Login.live_register_to_buy_vip_text,
+        _ => Trans.Login.live_register_to_action_text,
+    };
+}

@@ -1,0 +1,56 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>
+/// Opens the short registration over whatever the player is doing, for everything that a guest can't do. Afterwards he is
+/// where he was.
+/// </summary>
+public sealed class LiveRegisterLauncher(
+    IPanelLoader panelLoader, ISession session, ISmartfoxServerMediator server, INotificationPanelLauncher notifications)
+{
+    // What the player wanted; the panel's title says it.
+    public const string GENERIC_REASON = "generic";
+    public const string PLAY_REASON = "PLAY";
+    public const string CHALLENGE_REASON = "CHALLENGE";
+    public const string CHAT_REASON = "CHAT";
+    public const string COIN_REASON = "COIN";
+    public const string VIP_REASON = "VIP";
+    public const string MINI_SLOTS_REASON = "MINI_SLOTS";
+    public const string SUGGEST_REGISTERED_GUEST_REASON = "REGISTERED_GUEST";
+    public const string FORCE_REGISTERED_GUEST_REASON = "FORCE_REGISTERED_GUEST";
+
+    public void LaunchLiveRegister(string reason = GENERIC_REASON) => Launch(reason, isLogin: false);
+
+    /// <summary>For whoever has an account already.</summary>
+    public void LaunchLogin() => Launch(GENERIC_REASON, isLogin: true);
+
+    /// <summary>Asks a player whose account only this device opens for an address and a password.</summary>
+    public void LaunchConfirmAccount()
+    {
+        if (session.Player is { } player && !player.IamAnyKindGuest()) Open(GuestLiveConfirmAccountView.RESOURCES_NAME);
+        else LaunchLiveRegister();
+    }
+
+    /// <summary>Asks which avatars suit the player, and goes on to the avatar editor.</summary>
+    public void LaunchDefineAvatarGender() => Open(DefineAvatarGenderView.RESOURCES_NAME);
+
+    void Launch(string reason, bool isLogin)
+    {
+        if (Open(GuestLiveRegisterView.RESOURCES_NAME)?.Get<GuestLiveRegisterView>() is not { } view) return;
+        view.Reason = reason;
+        if (isLogin) view.IsLogin = true;
+    }
+
+    DisplayObject? Open(string panel)
+    {
+        // At a table the others know him by his name, and a server that others can overhear gets no passwords.
+        string problem = server.IamPlayingOnlineMatch() ? Trans.Login.after_the_match
+            : server.IsPrivate ? "" : Trans.Login.no_safe_connection;
+        if (problem.Length == 0) return panelLoader.Go(new PopUpPanelLoaderModel(panel));
+        notifications.Toast(problem);
+        return null;
+    }
+}

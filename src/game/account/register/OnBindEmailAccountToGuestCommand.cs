@@ -1,0 +1,17 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>A guest's account has got its name, address and password, and he logs in by the name.</summary>
+public sealed class OnBindEmailAccountToGuestCommand(Session session, Login login)
+    : MessageCommand<BindEmailAccountToGuestResponse>
+{
+    protected override void Run(BindEmailAccountToGuestResponse answer)
+    {
+        session.Secure(answer);
+        Dispatcher.Dispatch(CoreEvents.BIND_EMAIL_ACCOUNT_TO_GUEST_RESULT, answer);
+        if (!answer.HasErrors()) login.Renew();
+    }
+}

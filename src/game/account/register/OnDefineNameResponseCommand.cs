@@ -1,0 +1,15 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>The account has the name that the player chose, and he logs in by it.</summary>
+public sealed class OnDefineNameResponseCommand(Login login) : MessageCommand<ChangeUsernameRequest>
+{
+    protected override void Run(ChangeUsernameRequest answer)
+    {
+        Dispatcher.Dispatch(CoreEvents.REGISTER_RESULT, new RegisterResponse());
+        login.Renew();
+    }
+}

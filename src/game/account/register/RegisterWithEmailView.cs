@@ -1,0 +1,117 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>
+/// The form for a name, an address and a password. A player who has an account already, with a name that the server made up,
+/// keeps all he has won; he may also choose a name alone.
+/// </summary>
+public sealed class RegisterWithEmailView : View
+{
+    const float FaceSize = 56;
+
+    InputForm form = null!;
+    InputField name = null!, email = null!, password = null!;
+    SexChoice sex = null!;
+
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
+    [Inject] public Login Login { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public ILoaderPanelLauncher Loader { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+
+    /// <summary>Where the player wants to go on; where he is when empty.</summary>
+    public string NextScene { get; set; } = "";
+
+    bool HasAccount => Session.Player?.IamRegisteredGuest() == true;
+
+    bool WantsNameOnly => HasAccount && email.Text.Length == 0 && password.Text.Length == 0;
+
+    public static DisplayObject Create(out RegisterWithEmailView view)
+    {
+        var made = view = new RegisterWithEmailView();
+        var avatar = new DisplayObject("Avatar")
+        {
+            Components = { new Engine.Widgets.Frame(AccountFields.Width, FaceSize + 8) { Color = default } },
+            Children =
+            {
+                Texts.Line(() => Trans.Login.SELECT_SEX, Typography.Small, Palette.Mist, 260, TextAlign.Left).At(
+                    4 - AccountFields.Width / 2, 0),
+                SexChoice.Create(out made.sex, FaceSize).At(AccountFields.Width / 2 - FaceSize - Measures.Gap / 2, 0),
+            },
+        };
+        return InputForm.Create(out made.form, () => Trans.Login.REGISTER, made.Register, AccountFields.Width,
+            AccountFields.Name(out made.name),
+            AccountFields.Email(out made.email, () => made.WantsNameOnly),
+            AccountFields.NewPassword(out made.password, () => Trans.Login.Password, () => made.WantsNameOnly),
+            avatar).With(made);
+    }
+
+    [PostConstruct]
+    public void Init()
+    {
+        if (HasAccount) email.Label = () => Trans.Login.EmailIfYouLike;
+        if (Session.Player is { } player) sex.Show(player.Avatar);
+    }
+
+    void Register()
+    {
+        Loader.Show();
+        Login.NextSceneAfterLogin = NextScene;
+        if (WantsNameOnly)
+        {
+            Server.RequestChangeUsername(new() { NewUsername = name.Text });
+        }
+        else if (HasAccount)
+        {
+            Server.SubmitBindEmailAccountToGuest(new()
+            {
+                UserId = Session.Player!.UserId,
+                Username = name.Text,
+                Email = email.Text,
+                Password = password.Text,
+                Gender = sex.Chosen,
+            });
+        }
+        else
+        {
+            Server.SubmitRegister(new()
+            {
+                Username = name.Text,
+                Email = email.Text,
+                Password = password.Text,
+                Sex = sex.Chosen,
+                CountryCode = "GB",
+                Language = Trans.Localizer.Language,
+            });
+        }
+    }
+
+    /// <summary>The server has answered, perhaps to somebody else who has asked.</summary>
+    public void ShowAnswer(RegistrationAnswer answer)
+    {
+        if (!form.IsBusy) return;
+        Loader.Hide();
+        if (answer.HasErrors())
+        {
+            AccountFields.Show(answer, form, name, email, password);
+        }
+        else if (HasAccount)
+        {
+            form.Finish();
+            PanelLoader.Back();
+            Notifications.Toast($"{Trans.Settings.LoggedInAs} {name.Text}");
+        }
+        else
+        {
+            Login.Submit(name.Text, password.Text, NextScene);
+        }
+    }
+}

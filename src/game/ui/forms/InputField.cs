@@ -1,0 +1,117 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>A field of an <see cref="InputForm"/>: above it what it asks for, below it what is wrong with the answer.</summary>
+public sealed class InputField : Component
+{
+    public const float Height = 112;
+
+    const float Top = (Height - LabelHeight) / 2, LabelHeight = 22, EyeSize = 40;
+
+    readonly LocalizedText label;
+    readonly TextInput input;
+    readonly Frame bed;
+    readonly Label problem;
+    readonly Func<string, string> findProblem;
+
+    InputField(LocalizedText label, TextInput input, Frame bed, Label problem, Func<string, string> findProblem)
+    {
+        (this.label, this.input, this.bed, this.problem, this.findProblem) = (label, input, bed, problem, findProblem);
+        var showFocus = input.FocusChanged;
+        input.FocusChanged = hasFocus =>
+        {
+            showFocus?.Invoke(hasFocus);
+            // Nobody is told off before he has answered.
+            if (!hasFocus && Problem.Length == 0 && Text.Length > 0) Check();
+            else ShowProblem();
+        };
+        input.Changed += () => Problem = "";
+    }
+
+    public string Text => input.Text;
+
+    public Func<string> Label
+    {
+        set => label.Text = value;
+    }
+
+    /// <summary>Said below the field until the player types again.</summary>
+    public string Problem
+    {
+        get => problem.Text;
+        set
+        {
+            problem.Text = value;
+            ShowProblem();
+        }
+    }
+
+    internal TextInput Input => input;
+
+    /// <param name="hint">Stands in the field while it is empty.</param>
+    /// <param name="findProblem">Says what is wrong with a text; the empty text when nothing is.</param>
+    public static DisplayObject Create(
+        out InputField field, Func<string> label, Func<string> hint, Func<string, string> findProblem, float width, int maxLength,
+        bool isPassword = false)
+    {
+        var bed = Fields.Text(hint, out var input, width, maxLength, isPassword);
+        if (isPassword) AddEye(bed, input, width);
+        var problem = new Label
+        {
+            Style = Typography.Small,
+            Color = Palette.Warning,
+            MaxWidth = width - 8,
+            ShrinkToFit = true,
+            Align = TextAlign.Left,
+            Pivot = Pivots.Left,
+        };
+        var question = Texts.Line(label, Typography.Small, Palette.Mist, width - 8, TextAlign.Left);
+        field = new InputField(question.Get<LocalizedText>()!, input, bed.Get<Frame>()!, problem, findProblem);
+        return new DisplayObject("Field")
+        {
+            Components = { new Frame(width, Height) { Color = default }, field },
+            Children =
+            {
+                question.At(4 - width / 2, Top),
+                bed.At(0, Top - (LabelHeight + Fields.Height) / 2 - 2),
+                new("Problem") { X = 4 - width / 2, Y = 6 - Top, Components = { problem } },
+            },
+        };
+    }
+
+    /// <summary>Whether the answer will do; says so when not.</summary>
+    public bool Check()
+    {
+        Problem = findProblem(Text);
+        return Problem.Length == 0;
+    }
+
+    public void Focus() => input.Focus();
+
+    void ShowProblem()
+    {
+        if (Problem.Length > 0) bed.BorderColor = Palette.Red;
+        else if (input.HasFocus) bed.BorderColor = Palette.Brass;
+    }
+
+    /// <summary>Shows what is typed, and hides it again.</summary>
+    static void AddEye(DisplayObject bed, TextInput input, float width)
+    {
+        var field = input.Object;
+        input.Width -= EyeSize;
+        field.X -= EyeSize / 2;
+        DisplayObject eye = null!;
+        eye = Buttons.Icon(Icons.Eye, Toggle, EyeSize, ButtonLook.Quiet).At((width - EyeSize - 12) / 2, 0);
+        bed.Add(eye);
+
+        void Toggle()
+        {
+            input.IsPassword = !input.IsPassword;
+            eye.GetInTree<Sprite>().Single().Name = input.IsPassword ? Icons.Eye : Icons.EyeOff;
+            input.Focus();
+        }
+    }
+}

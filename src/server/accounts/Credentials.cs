@@ -1,0 +1,115 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+
+namespace Zorvanta.Server.Accounts;
+
+/// <summary>Players name their accounts and give them an address and a password. Whatever they own stays theirs.</summary>
+sealed class Credentials(GameServer server) : IFeature
+{
+    static readonly Encripter Encripter = new();
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone<ChangeUsernameRequest>(ExtensionRequestTypes.DEFINE_USER_NAME, DefineName, forGuests: false);
+        requests.OnZone<BindEmailAccountToGuest>(
+            ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST, NameAndSecure, forGuests: false);
+        requests.OnZone<ConfirmAccountEmailInfo>(ExtensionRequestTypes.BIND_EMAIL_AND_PASSWORD, Secure, forGuests: false);
+        requests.OnZone<ChangePasswordRequest>(ExtensionRequestTypes.CHANGE_PASSWORD_REQUEST, ChangePassword, forGuests: false);
+        requests.OnZone<SelectSexRequest>(ExtensionRequestTypes.DEFINE_USER_GENDER, DefineSex, forGuests: false);
+    }
+
+    /// <summary>A name is chosen once, and not at a table: there the others know him by the old one.</summary>
+    static bool MayBeNamed(Session session) => PlayerName.IsGuest(session.Account!.Name) && session.Room == null;
+
+    void DefineName(Session session, ChangeUsernameRequest request)
+    {
+        string name = request.NewUsername;
+        bool isNamed = MayBeNamed(session) && PlayerName.IsValid(name) && server.Accounts.Rename(session.Account!, name);
+        if (isNamed) session.Respond(ExtensionRequestTypes.DEFINE_USER_NAME, request);
+        else session.Respond(ExtensionRequestTypes.DEFINE_USER_NAME_ERROR);
+    }
+
+    void NameAndSecure(Session session, BindEmailAccountToGuest request)
+    {
+        var answer = new BindEmailAccountToGuestResponse { Username = request.Username, Email = request.Email };
+        var account = session.Account!;
+        if (!MayBeNamed(session))
+        {
+            answer.Code = RegistrationAnswer.UNEXPECTED_ERROR;
+            session.Respond(ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST, answer);
+            return;
+        }
+        Secure(session, answer, request.Username, request.Email, request.Password, token =>
+        {
+            if (token != null) server.Players.DefineSex(account.Id, request.Gender);
+            answer.EncodedSessionToken = token ?? "";
+            session.Respond(ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST, answer);
+        });
+    }
+
+    void Secure(Session session, ConfirmAccountEmailInfo request)
+    {
+        var answer = new BindEmailAndPasswordResponse { Username = session.Account!.Name, Email = request.Email };
+        Secure(session, answer, null, request.Email, request.Password, token =>
+        {
+            answer.EncodedSessionToken = token ?? "";
+            session.Respond(ExtensionRequestTypes.BIND_EMAIL_AND_PASSWORD_RESPONSE, answer);
+        });
+    }
+
+    /// <param name="name">None keeps the one he has.</param>
+    /// <param name="finish">Gets a new token, encoded; none when the answer says what is wrong.</param>
+    void Secure(
+        Session session, RegistrationAnswer answer, string? name, string email, string password, Action<string?> finish)
+    {
+        if (Registration.Refuses(server.Accounts, answer, name, email, password))
+        {
+            finish(null);
+            return;
+        }
+        var account = session.Account!;
+        server.WorkOut(session, () => PasswordHash.Of(password), hash =>
+        {
+            if (server.Accounts.Secure(account, name ?? account.Name, email, hash))
+            {
+                finish(Encripter.Encode(server.Accounts.IssueToken(account)));
+                return;
+            }
+            // Somebody was quicker, or this one has a password already.
+            if (!Registration.Refuses(server.Accounts, answer, name, email, password))
+                answer.Code = RegistrationAnswer.UNEXPECTED_ERROR;
+            finish(null);
+        });
+    }
+
+    void ChangePassword(Session session, ChangePasswordRequest request)
+    {
+        var account = session.Account!;
+        if (!PlayerPassword.IsValid(request.NewPassword) || server.Accounts.FindPassword(account.Id) is not { } current)
+        {
+            session.Respond(ExtensionRequestTypes.CHANGE_PASSWORD_RESPONSE, new ChangePasswordResponse());
+            return;
+        }
+        // Somebody at another's open game may guess here as little as at the log-in.
+        var tries = session.Origin.PasswordTries;
+        server.WorkOut(session, Change, hash =>
+        {
+            var answer = new ChangePasswordResponse { StatusResponse = hash != null };
+            if (hash != null)
+            {
+                tries.Forget(account.Name);
+                server.Accounts.ChangePassword(account.Id, hash);
+                answer.NewEncodedSessionToken = Encripter.Encode(server.Accounts.IssueToken(account));
+            }
+            session.Respond(ExtensionRequestTypes.CHANGE_PASSWORD_RESPONSE, answer);
+        }, pause: tries.Next(account.Name));
+
+        PasswordHash? Change() => current.Matches(request.CurrentPassword) ? PasswordHash.Of(request.NewPassword) : null;
+    }
+
+    void DefineSex(Session session, SelectSexRequest request)
+    {
+        bool isDefined = server.Players.DefineSex(session.Account!.Id, request.Sex);
+        session.Respond(isDefined ? ExtensionRequestTypes.AVATAR_RESET : ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR);
+    }
+}

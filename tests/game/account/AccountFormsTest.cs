@@ -1,0 +1,123 @@
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Account;
+
+/// <summary>What a player does with his account, by mouse and keyboard.</summary>
+public sealed class AccountFormsTest
+{
+    const string Password = "secret-1";
+
+    [Fact]
+    public void AGuestKeepsHisCoinsAndComesBackByNameAndByAddress()
+    {
+        using var game = Start();
+        var player = game.Get<Session>().Player!;
+        game.Server!.Coins.Change(long.Parse(player.UserId), 1234, "test");
+        var scene = game.Stage.Scene;
+
+        game.Get<LiveRegisterLauncher>().LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON);
+        game.Run(0.5);
+        Type(game, "Anna", "anna@example.org", Password);
+        game.WaitToRead($"{Trans.Settings.LoggedInAs} Anna");
+        game.RunUntil(() => game.Get<Session>().Player!.Username == "Anna", "new name");
+        game.Run(1);
+
+        Assert.Same(scene, game.Stage.Scene);
+        AssertIsAnna();
+        foreach (string login in (string[])["anna", "ANNA@example.org"])
+        {
+            LogOut(game);
+            game.Click(Trans.Login.Login_);
+            game.Run(0.5);
+            Type(game, login, Password);
+            game.WaitFor("Home");
+            AssertIsAnna();
+        }
+
+        void AssertIsAnna()
+        {
+            var now = game.Get<Session>().Player!;
+            Assert.Equal(
+                ("Anna", player.UserId, player.Coins + 1234, "anna@example.org"), (now.Username, now.UserId, now.Coins, now.Email));
+        }
+    }
+
+    [Fact]
+    public void AWrongPasswordMovesNobody()
+    {
+        using var game = Start();
+        var accounts = game.Server!.Accounts;
+        accounts.Create("Ben", "ben@example.org", Server.Accounts.PasswordHash.Of(Password));
+        string guest = game.Get<Session>().Player!.Username;
+        var scene = game.Stage.Scene;
+
+        game.Get<LiveRegisterLauncher>().LaunchLogin();
+        game.Run(0.5);
+        Type(game, "Ben", "wrong");
+        game.WaitToRead(Trans.Login.error_login_bad_credentials);
+        game.Run(2);
+
+        Assert.Same(scene, game.Stage.Scene);
+        Assert.Equal(guest, game.Get<Session>().Player!.Username);
+        Assert.False(game.Get<Session>().Player!.IamGuest());
+        game.Type("ly");
+        game.Press(Key.SelectAll);
+        game.Machine.Clipboard = Password;
+        game.Press(Key.Paste);
+        game.Press(Key.Enter);
+        game.RunUntil(() => game.Get<Session>().Player!.Username == "Ben", "log-in");
+        game.WaitFor("Home");
+    }
+
+    [Fact]
+    public void ANameAloneIsEnoughForNow()
+    {
+        using var game = Start();
+        game.Server!.Accounts.Create("Ben");
+
+        game.Get<LiveRegisterLauncher>().LaunchLiveRegister();
+        game.Run(0.5);
+        game.Type("Ben");
+        game.Click(game.Stage.Root.GetInTree<RegisterWithEmailView>().Single().Object.Children[^1]);
+        game.WaitToRead(Trans.Login.error_nick_already_exists);
+        game.Type("ny");
+        Assert.False(game.Reads(Trans.Login.error_nick_already_exists));
+        game.Click(game.Stage.Root.GetInTree<RegisterWithEmailView>().Single().Object.Children[^1]);
+        game.RunUntil(() => game.Get<Session>().Player!.Username == "Benny", "new name");
+        game.Run(1);
+
+        game.Get<LiveRegisterLauncher>().LaunchConfirmAccount();
+        game.Run(0.5);
+        Type(game, "benny@example.org", Password);
+        game.WaitToRead(Trans.Login.account_is_safe);
+        Assert.True(game.Get<Session>().Player!.HasAnyCredentialsValidated());
+    }
+
+    static OnlineGame Start()
+    {
+        var game = new OnlineGame();
+        game.WaitFor("Match");
+        game.Get<ISceneController>().GoToHome();
+        game.WaitFor("Home");
+        return game;
+    }
+
+    static void LogOut(OnlineGame game)
+    {
+        game.Get<Session>().Logout();
+        game.WaitFor("Login");
+    }
+
+    static void Type(OnlineGame game, params string[] answers)
+    {
+        foreach (string answer in answers)
+        {
+            game.Type(answer);
+            game.Press(Key.Enter);
+        }
+    }
+}

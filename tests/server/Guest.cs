@@ -29,6 +29,9 @@ sealed class Guest
 
     public List<string> Heard { get; } = [];
 
+    /// <summary>Makes it read now and then only, as over a bad line.</summary>
+    public Random? Lag { get; set; }
+
     public string Name => Client.MySelf!.Name;
 
     public void Login(string name, string password, string token, string version = "4.0.0") => Client.Login(name, password, new()

@@ -62,7 +62,7 @@ sealed class Table : IDisposable
     public void Turn()
     {
         Server.Advance();
-        foreach (var guest in guests)
+        foreach (var guest in guests.Where(guest => guest.Lag?.Next(4) is null or 0))
         {
             while (guest.Client.ProcessNext()) { }
         }

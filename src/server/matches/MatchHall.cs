@@ -24,8 +24,11 @@ public sealed class MatchHall : IFeature
     /// <summary>Games say something every few seconds; the seat of one who doesn't is played by the others.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(20);
 
-    /// <summary>The balls of the last shot roll in it, too. Each game shoots by itself long before.</summary>
+    /// <summary>The balls of the last shot roll in it, too. An honest game shoots by itself long before.</summary>
     static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(60);
+
+    /// <summary>The same for a seat that a device at the table plays.</summary>
+    static readonly TimeSpan TimeForEmptySeat = TimeSpan.FromSeconds(40);
 
     /// <summary>How long a table waits when nobody is there.</summary>
     static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(2);
@@ -195,6 +198,7 @@ public sealed class MatchHall : IFeature
         }
         // He has paid already, even if he never saw the table.
         match.Room.Variables[RoomVariables.INITIAL_STATUS_SENT + session.Account!.Name] = true;
+        match.Rest();
         Sit(session, match);
     }
 
@@ -261,25 +265,20 @@ public sealed class MatchHall : IFeature
             match.Abandon();
             return;
         }
+        // The server's own table is still at the last shot.
+        if (sessions.Count == 0 || match.Room.IsBusy) return;
+        match.PlayForAbsent(TimeForEmptySeat);
         foreach (var session in sessions.Where(session => time.GetElapsedTime(session.LastHeard) > LongestSilence).ToArray())
             session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
-        if (match.TimeSinceMove > LongestTurn) SendAway(match);
+        if (match.TimeSinceMove > LongestTurn && !match.Room.IsBusy && match.SessionOf(match.TurnSeat) is { } late)
+        {
+            log.LogWarning("{User} doesn't play on in match {Match}", late, match.Id);
+            match.SeatOf(late).HasLeft = true;
+            late.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
+        }
         if (time.GetElapsedTime(match.LastCall) < TimeBetweenCalls) return;
         match.LastCall = time.GetTimestamp();
         match.Tell(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS);
-    }
-
-    /// <summary>Nobody holds the others up: who should have played, also for an empty seat, has left the match.</summary>
-    void SendAway(RunningMatch match)
-    {
-        Session[] late = match.SessionOf(match.TurnSeat) is { } player ? [player] : [.. match.Room.Sessions];
-        foreach (var session in late)
-        {
-            log.LogWarning("{User} doesn't play on in match {Match}", session, match.Id);
-            match.SeatOf(session).HasLeft = true;
-            session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
-        }
-        match.Rest();
     }
 
     void Book(RunningMatch match)

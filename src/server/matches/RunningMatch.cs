@@ -28,6 +28,7 @@ sealed class RunningMatch
     readonly TimeProvider time;
     readonly Action<RunningMatch> book;
     Task? shot;
+    ShotAction? spareShot;
     MatchSeat? proposer;
     long lastMove;
 
@@ -107,23 +108,35 @@ sealed class RunningMatch
         var (seat, action) = (SeatOf(session), ReadShot(body));
         if (seat != TurnSeat) throw new SfsException("It is not his turn.");
         if (action.Id != actions.Count) throw new SfsException($"Shot {action.Id} comes in place of {actions.Count}.");
+        Check(action);
         (action.ownerName, action.IsSimulateAction, seat.IsReplaced) = (null, false, false);
-        Play(action);
+        Add(action);
         Send(ExtensionRequestTypes.GAME_ACTION, to => to != session);
     }
 
     /// <summary>A shot that a device at the table made for a seat without a person.</summary>
     public void ShootForAbsent(SfsObject body)
     {
-        if (Result != null) return;
-        var (seat, action) = (TurnSeat, ReadShot(body));
-        // Another device was quicker, or the player has come back meanwhile.
-        if (action.Id < actions.Count || SessionOf(seat) != null) return;
+        var action = ReadShot(body);
+        // Another device was quicker, or the match is over.
+        if (Result != null || action.Id < actions.Count) return;
+        var seat = TurnSeat;
         if (action.Id > actions.Count || action.ownerName != seat.Name)
             throw new SfsException($"Shot {action.Id} for {action.ownerName} comes in place of {actions.Count} for {seat.Name}.");
-        (action.IsSimulateAction, seat.IsReplaced) = (true, !seat.IsHouse);
-        Play(action);
-        Send(ExtensionRequestTypes.GAME_SERVER_ACTION, _ => true);
+        Check(action);
+        // He has come back meanwhile. Should he leave again, the device won't play for him a second time.
+        if (SessionOf(seat) != null) spareShot = action;
+        else ShootFor(seat, action);
+    }
+
+    /// <summary>Sees to it that an empty seat holds nobody up.</summary>
+    /// <param name="patience">What the devices get before the server plays a plain shot itself.</param>
+    public void PlayForAbsent(TimeSpan patience)
+    {
+        var seat = TurnSeat;
+        if (SessionOf(seat) != null) return;
+        if (spareShot?.Id == actions.Count) ShootFor(seat, spareShot);
+        else if (TimeSinceMove > patience) ShootFor(seat, CreatePlainShot(seat));
     }
 
     public void ProposeDraw(Session session)
@@ -200,10 +213,36 @@ sealed class RunningMatch
         return (player.CarambolesPoints, player.CarambolesCount, fallen);
     }
 
-    void Play(ShotAction action)
+    void Check(ShotAction action)
     {
         if (!table.Board.IsAllowed(action)) throw new SfsException($"The rules don't allow {action}.");
+    }
+
+    void ShootFor(MatchSeat seat, ShotAction action)
+    {
+        (action.IsSimulateAction, seat.IsReplaced) = (true, !seat.IsHouse);
         Add(action);
+        Send(ExtensionRequestTypes.GAME_SERVER_ACTION, _ => true);
+    }
+
+    /// <summary>At the nearest ball.</summary>
+    ShotAction CreatePlainShot(MatchSeat seat)
+    {
+        var cueBall = table.Board.GetCueBall();
+        var place = cueBall.Ball.pos;
+        var target = table.Board.Balls.Where(ball => ball != cueBall && !ball.IsPocked())
+            .MinBy(ball => ball.Ball.pos.Distance(place).Module())!.Ball.pos;
+        double distance = target.Distance(place).Module();
+        return Serializer.Normalize(new ShotAction
+        {
+            Id = actions.Count,
+            ownerName = seat.Name,
+            x = (target.x - place.x) / distance,
+            y = (target.y - place.y) / distance,
+            force = 0.5,
+            cueBallX = place.x,
+            cueBallY = place.y,
+        });
     }
 
     void Add(ActionBase action)

@@ -49,6 +49,9 @@ sealed class MatchPlayer
     /// <summary>The fingerprints of the table after each action.</summary>
     public List<ulong> Hashes { get; } = [];
 
+    /// <summary>Those whose last shot was made by a device.</summary>
+    public HashSet<string> Replaced { get; } = [];
+
     public string? Opponent { get; private set; }
 
     public bool IsAtTable => Guest.Client.JoinedRooms.Count > 0;
@@ -68,51 +71,57 @@ sealed class MatchPlayer
     public void LookForMatch(string venue = PassportVenue.NAME, params string[] modes) => Guest.Client.Request(
         ExtensionRequestTypes.LIMBO, Serializer.Serialize(new LimboRequest { Venue = venue, GameModesA = [.. modes] }));
 
+    public bool HasTurn => Match?.TurnPlayer.Username == Name;
+
     /// <summary>Does what is to do next, once: a shot, or telling the end.</summary>
     public void Play()
     {
         if (!IsAtTable || Match == null || asked == Match.ActionCount) return;
+        asked = Match.ActionCount;
         if (Match.IsOver)
         {
-            asked = Match.ActionCount;
             Report(Match.Winner?.Username);
         }
-        else if (Match.TurnPlayer.Username == Name)
+        else if (HasTurn)
         {
-            Shoot(CreateShot());
+            var shot = CreateShot();
+            Send(shot);
+            Follow(shot);
         }
         else if (IsAlone)
         {
-            ShootFor(Opponent!, CreateShot());
+            SendFor(Opponent!, CreateShot());
+        }
+        else
+        {
+            asked = 0;
         }
     }
 
-    /// <summary>Any shot that the rules allow.</summary>
-    public ShotAction CreateShot()
+    /// <summary>A shot that the rules allow now, unless it is changed.</summary>
+    public ShotAction CreateShot(int? id = null, Action<ShotAction>? change = null)
     {
         double angle = random.NextDouble() * 2 * Math.PI;
         var cueBall = Match!.Board.GetCueBall().Ball.pos;
-        return Serializer.Normalize(new ShotAction
+        var shot = new ShotAction
         {
-            Id = Match.ActionCount,
+            Id = id ?? Match.ActionCount,
             x = Math.Cos(angle),
             y = Math.Sin(angle),
             force = 0.3 + 0.7 * random.NextDouble(),
             cueBallX = cueBall.x,
             cueBallY = cueBall.y,
-        });
+        };
+        change?.Invoke(shot);
+        return Serializer.Normalize(shot);
     }
 
-    public void Shoot(ShotAction shot)
-    {
-        asked = Match!.ActionCount;
-        Send(ExtensionRequestTypes.GAME_ACTION, shot);
-        Follow(shot);
-    }
+    /// <summary>Tells the server of a shot, and the server alone.</summary>
+    public void Send(ShotAction shot) => Send(ExtensionRequestTypes.GAME_ACTION, shot);
 
-    public void ShootFor(string absent, ShotAction shot)
+    /// <summary>Plays for somebody who should not be there.</summary>
+    public void SendFor(string absent, ShotAction shot)
     {
-        asked = Match!.ActionCount;
         (shot.ownerName, shot.IsSimulateAction) = (absent, true);
         Send(ExtensionRequestTypes.GAME_SIMULATE_ACTION, shot);
     }
@@ -147,6 +156,7 @@ sealed class MatchPlayer
         Opponent = names.Single(name => name != Name);
         Match = new(zone, room.Variables.Get<string>(RoomVariables.GAME_MODE_PREFIX + "1"), names[0], names[1]);
         Hashes.Clear();
+        Replaced.Clear();
         asked = 0;
         bool isRunning = room.Variables.Get<int>(RoomVariables.ACTION_BUFFER_SIZE) > 1 ||
             room.Variables.Get<bool>(RoomVariables.INITIAL_STATUS_SENT + Name);
@@ -159,6 +169,9 @@ sealed class MatchPlayer
         {
             case ExtensionRequestTypes.GAME_ACTION or ExtensionRequestTypes.GAME_SERVER_ACTION:
                 Follow(Match!.Read(body));
+                break;
+            case ExtensionRequestTypes.REQUEST_CONNECTION_STATUS:
+                Request(ExtensionRequestTypes.RESPONSE_CONNECTION_STATUS);
                 break;
             case ExtensionRequestTypes.RESPONSE_MATCH_STATUS:
                 // A game would go on from the snapshot; this one plays all again, and sees whether it comes to the same.
@@ -180,6 +193,8 @@ sealed class MatchPlayer
             if (action.Id > 0) Assert.Equal(Serializer.Serialize(status).ToJson(), comingBack.Get<SfsObject>("MS").ToJson());
             comingBack = null;
         }
+        if (action.IsSimulateAction) Replaced.Add(Match.TurnPlayer.Username);
+        else Replaced.Remove(Match.TurnPlayer.Username);
         Match.Play(action);
         Hashes.Add(Match.Hash);
     }

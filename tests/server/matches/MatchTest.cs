@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Rules;
 
@@ -12,10 +13,7 @@ public sealed class MatchTest : IDisposable
     [Fact]
     public void TwoPlayersMeetAndPlayToTheEnd()
     {
-        var (anna, ben) = (new MatchPlayer(table, "Anna", seed: 1), new MatchPlayer(table, "Ben", seed: 2));
-        anna.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode, PoolRules.CaramboleMode);
-        ben.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
-        table.Until(() => anna.IsAtTable && ben.IsAtTable);
+        var (anna, ben) = Meet();
         Assert.Equal((-100, -100), (anna.Gain, ben.Gain));
 
         Play(anna, ben);
@@ -45,11 +43,113 @@ public sealed class MatchTest : IDisposable
         Assert.DoesNotContain(anna.Guest.Heard, line => line.StartsWith($"{anna.Opponent} "));
     }
 
-    /// <summary>Until everybody has told the end, and the table is given back.</summary>
-    void Play(params MatchPlayer[] players) => table.Until(() =>
+    /// <summary>What a changed game may try, in its own turn or in the other player's.</summary>
+    static readonly Dictionary<string, (bool InTurn, Action<MatchPlayer> Try)> Tricks = new()
     {
+        ["tells that he has won"] = (true, he => he.Report(he.Name)),
+        ["tells a draw"] = (false, he => he.Report(null)),
+        ["plays his last shot again"] = (false, he => he.Send(he.CreateShot(id: he.Match!.ActionCount - 1))),
+        ["plays out of turn"] = (false, he => he.Send(he.CreateShot())),
+        ["plays ahead"] = (true, he => he.Send(he.CreateShot(id: he.Match!.ActionCount + 1))),
+        ["plays a bad shot for the other"] = (false, he => he.SendFor(he.Opponent!, he.CreateShot())),
+        ["plays harder than a person can"] = (true, he => he.Send(he.CreateShot(change: shot => shot.force = 1.5))),
+        ["puts his ball elsewhere"] = (true, he => he.Send(he.CreateShot(change: shot => shot.cueBallX += 1))),
+        ["sends no shot at all"] = (true, he => he.Send(he.CreateShot(change: shot => shot.Type = "b"))),
+        ["accepts a draw that nobody offers"] = (true, he => he.Request(ExtensionRequestTypes.DRAW_ACCEPT_REQUEST)),
+        ["gives up"] = (true, he => he.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER)),
+        ["pulls the plug"] = (false, he => he.Guest.Client.Disconnect()),
+    };
+
+    public static TheoryData<string> TrickNames => [.. Tricks.Keys];
+
+    [Theory]
+    [MemberData(nameof(TrickNames))]
+    public void NobodyGainsByTricks(string name)
+    {
+        var (anna, ben) = Meet();
+        var (isInTurn, tryIt) = Tricks[name];
+        Play(until: () => anna.Hashes.Count > 4 && ben.Hashes.Count == anna.Hashes.Count && anna.HasTurn == isInTurn, anna, ben);
+        int before = ben.Hashes.Count;
+
+        tryIt(anna);
+        for (int turn = 0; turn < 10; turn++) table.Turn();
+        Assert.Equal(before, ben.Hashes.Count);
+        anna.Guest.Client.Disconnect();
+        Play(ben);
+
+        Assert.Equal(-100, anna.Gain);
+        Assert.Equal(0, anna.Points);
+        Assert.Equal(ben.Match!.Winner == null ? -25 : ben.Match.Winner.Username == "Ben" ? 50 : -100, ben.Gain);
+    }
+
+    /// <summary>Over bad lines, which break again and again.</summary>
+    [Theory]
+    [InlineData(GameZone.Carambole, PoolRules.FrenchMode, 0, 1, 2, 3)]
+    [InlineData(GameZone.EightBall, PoolRules.StandardMode, 1, 2)]
+    [InlineData(GameZone.NineBall, PoolRules.StandardMode, 6)]
+    public void ManyMatchesEndAlikeForAll(string zone, string mode, params int[] seeds)
+    {
+        foreach (int seed in seeds)
+        {
+            var random = new Random(seed);
+            MatchPlayer[] players = [new(table, $"Anna{seed}", zone, seed), new(table, $"Ben{seed}", zone, -seed)];
+            foreach (var player in players) player.LookForMatch(PassportVenue.NAME, mode);
+            table.Until(() => players.All(player => player.IsAtTable));
+            int[] nextChange = [random.Next(20), random.Next(20)];
+
+            Play(until: () =>
+            {
+                int actions = players.Max(player => player.Hashes.Count);
+                for (int place = 0; place < 2; place++)
+                {
+                    var player = players[place];
+                    bool isAway = !player.Guest.Client.IsConnected;
+                    if (actions < nextChange[place] && !(isAway && !players[1 - place].Guest.Client.IsConnected)) continue;
+                    nextChange[place] = actions + (isAway ? random.Next(20) : random.Next(3));
+                    if (isAway) player.Enter();
+                    else player.Guest.Client.Disconnect();
+                    player.Guest.Lag = random;
+                }
+                return table.Server.Matches.Count == 0;
+            }, players);
+            table.Until(() => players.Any(player => player.Match!.IsOver));
+
+            var witness = players.First(player => player.Match!.IsOver);
+            foreach (var player in players)
+            {
+                if (player.Match!.IsOver) Assert.Equal(witness.Hashes, player.Hashes);
+                string? winner = witness.Match!.Winner?.Username;
+                bool isPaid = !witness.Replaced.Contains(player.Name);
+                Assert.Equal(isPaid && winner == null ? -25 : isPaid && winner == player.Name ? 50 : -100, player.Gain);
+            }
+        }
+    }
+
+    (MatchPlayer, MatchPlayer) Meet()
+    {
+        var (anna, ben) = (new MatchPlayer(table, "Anna", seed: 1), new MatchPlayer(table, "Ben", seed: 2));
+        anna.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode, PoolRules.CaramboleMode);
+        ben.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
+        table.Until(() => anna.IsAtTable && ben.IsAtTable);
+        return (anna, ben);
+    }
+
+    /// <summary>Until everybody has told the end, and the table is given back.</summary>
+    void Play(params MatchPlayer[] players)
+    {
+        Play(until: () => players.All(player => player.Match!.IsOver) && table.Server.Matches.Count == 0, players);
+        Play(until: () =>
+        {
+            table.Clock.Advance(TimeSpan.FromSeconds(1));
+            return players.All(player => !player.IsAtTable);
+        }, players);
+    }
+
+    void Play(Func<bool> until, params MatchPlayer[] players) => table.Until(() =>
+    {
+        if (until()) return true;
+        table.Clock.Advance(TimeSpan.FromMilliseconds(5));
         foreach (var player in players) player.Play();
-        if (players.All(player => player.Match?.IsOver == true)) table.Clock.Advance(TimeSpan.FromSeconds(1));
-        return players.All(player => player.Match?.IsOver == true && !player.IsAtTable);
+        return false;
     });
 }

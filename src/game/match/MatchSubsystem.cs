@@ -31,5 +31,6 @@ public sealed class MatchSubsystem : Subsystem
         // A match opens the curtain itself, once its table stands.
         context.Bridge.Add(SceneTransitionEvent.OPEN_ANIMATION);
         context.Bridge.Add(SceneTransitionEvent.CLOSE_POSITION);
+        context.Bridge.Add(SceneTransitionEvent.CLOSE_ANIMATION);
     }
 }

@@ -61,6 +61,9 @@ sealed class OnlineGame : HeadlessStage
     /// <summary>New lines to the server are of a kind on which others can listen.</summary>
     public bool IsOverheard { get; set; }
 
+    /// <summary>The line of this player alone, which can lag and break. A new one lags like the one before.</summary>
+    public PlayersLine? Line { get; private set; }
+
     /// <summary>Calls while the line was silent.</summary>
     public int Attempts { get; private set; }
 
@@ -157,9 +160,9 @@ sealed class OnlineGame : HeadlessStage
                 game.Attempts++;
                 return new TaskCompletionSource<IConnection>().Task;
             }
-            return game.Server is { } server
-                ? Task.FromResult(game.IsOverheard ? new OverheardLine(server.Connect()) : server.Connect())
-                : Task.FromException<IConnection>(new IOException("There is no server."));
+            if (game.Server is not { } server) return Task.FromException<IConnection>(new IOException("There is no server."));
+            game.Line = new(server.Connect(), game.Clock) { IsOverheard = game.IsOverheard, Lag = game.Line?.Lag ?? 0 };
+            return Task.FromResult<IConnection>(game.Line);
         }
     }
 }

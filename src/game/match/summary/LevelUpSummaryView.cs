@@ -47,6 +47,10 @@ public sealed class LevelUpSummaryView : View
             Venue.MoveTo(0, VenuePosition, MoveTime, Ease.OutExpo);
         }
         FxManager.Play(FXConst.LEVEL_UP_AFTER_MATCH, 0.8f, unique: true);
-        Timer.SetTimeout(() => MatchSummaryResultView.Open(PanelLoader, info), ShowTime);
+        Timer.SetTimeout(() =>
+        {
+            Object.FadeTo(0, Motion.Long);
+            MatchSummaryResultView.Open(PanelLoader, info);
+        }, ShowTime);
     }
 }

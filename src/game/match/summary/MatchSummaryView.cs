@@ -79,16 +79,9 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         Timer.ClearTimeout(resultTimer);
         Veil.Get<TouchArea>()!.Clicked = null;
         PanelLoader.ClearCallback();
-        if (!isLevelUp)
-        {
-            MatchSummaryResultView.Open(PanelLoader, finishInfo);
-            return;
-        }
-        SummaryLayer.FadeTo(0, 0.3f).Finished = () =>
-        {
-            SummaryLayer.IsActive = false;
-            LevelUp.Show(finishInfo);
-        };
+        var leave = SummaryLayer.FadeTo(0, 0.3f);
+        if (isLevelUp) leave.Finished = () => LevelUp.Show(finishInfo);
+        else MatchSummaryResultView.Open(PanelLoader, finishInfo);
     }
 
     void ShowEarnings()

@@ -1,0 +1,93 @@
+using System.Collections.Concurrent;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Physics;
+using Zorvanta.Rules;
+
+namespace Zorvanta.Game.Tests.Match;
+
+/// <summary>Whole matches of two games over the real server, on lines that lag and break.</summary>
+public sealed class WholeOnlineMatchTest
+{
+    static readonly (string Zone, string Mode)[] Games =
+    [
+        (GameZone.EightBall, PoolRules.StandardMode), (GameZone.NineBall, PoolRules.StandardMode),
+        (GameZone.Carambole, PoolRules.FrenchMode), (GameZone.Carambole, PoolRules.CaramboleMode),
+    ];
+
+    /// <summary>More of them with ONLINE_MATCHES=100.</summary>
+    static readonly int Matches = int.Parse(Environment.GetEnvironmentVariable("ONLINE_MATCHES") ?? "4");
+
+    [Fact]
+    public void WhateverTheLinesDoBothSeeOneTableOneResultAndTheirCoins()
+    {
+        var failures = new ConcurrentBag<string>();
+        Parallel.For(0, Matches, seed =>
+        {
+            try
+            {
+                Play(seed);
+            }
+            catch (Exception error)
+            {
+                failures.Add($"Seed {seed}: {error}");
+            }
+        });
+        Assert.True(failures.IsEmpty, string.Join("\n\n", failures));
+    }
+
+    static void Play(int seed)
+    {
+        var random = new Random(seed);
+        var (zone, mode) = Games[seed % Games.Length];
+        using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna, settings: new() { Zone = zone }).EnterAs("Ben");
+        OnlineGame[] games = [anna, ben];
+        Assert.True(anna.Server!.Matches.Begin(
+            zone, VenueConfiguration.Standard[0], mode, [.. games.Select(game => anna.Server.FindSession(IdOf(game))!)]));
+
+        while (NextShooter(games) is { } shooter)
+        {
+            Assert.Equal(Of<PhysicEngine>(anna).Hash(), Of<PhysicEngine>(ben).Hash());
+            Assert.Equal(Of<TurnManager>(anna).GetTurnPlayer()!.Username, Of<TurnManager>(ben).GetTurnPlayer()!.Username);
+            ShotAction? shot = null;
+            Of<IAi>(shooter).GetAction(found => shot = found);
+            anna.RunUntil(() => shot != null, "idea");
+            Of<ActionProvider>(shooter).AddAction(shot!);
+
+            var unlucky = games[random.Next(2)];
+            unlucky.Line!.Lag = random.NextDouble() * 2;
+            if (random.Next(8) > 0) continue;
+            anna.Run(random.NextDouble() * 8);
+            unlucky.Line.Dispose();
+            anna.Run(2);
+        }
+        anna.Run(3);
+        foreach (var game in games)
+            Assert.Equal(anna.Server.Coins.Balance(IdOf(game)), game.Get<Session>().Player!.Coins);
+    }
+
+    /// <summary>Who has to shoot, when both tables stand still; none after the match.</summary>
+    static OnlineGame? NextShooter(OnlineGame[] games)
+    {
+        games[0].RunUntil(() => games.All(IsOver) || games.All(IsReady) && games.Any(IsMyTurn), "turn", atMost: 240);
+        return games.All(IsOver) ? null : games.First(IsMyTurn);
+    }
+
+    static bool IsOver(OnlineGame game) => game.Stage.Root.GetInTree<MatchSummaryView>().Any();
+
+    static bool IsReady(OnlineGame game) =>
+        game.Scene == "Match" && Of<StateMachine>(game).IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)
+        && Of<ActionProvider>(game).CountPendingActions() == 0 && !game.Get<Resyncronizer>().IsResyncronizing();
+
+    static bool IsMyTurn(OnlineGame game) => Of<TurnManager>(game).IsHumanTurn;
+
+    static long IdOf(OnlineGame game) => long.Parse(game.Get<Session>().Player!.UserId);
+
+    static T Of<T>(OnlineGame game) => game.Stage.Scene!.Get<ContextView>()!.Context!.Injector.Get<T>();
+}

@@ -1,0 +1,49 @@
+using System.Diagnostics.CodeAnalysis;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Tests.Net;
+
+/// <summary>A player's line to the server, as good or as bad as the test wants it.</summary>
+sealed class PlayersLine(IConnection line, TimeProvider time) : IConnection
+{
+    readonly Queue<(Message Message, DateTimeOffset Arrival)> onTheWay = [];
+    readonly Random random = new(1);
+    DateTimeOffset lastArrival;
+
+    /// <summary>Others can listen on it.</summary>
+    public bool IsOverheard { get; init; }
+
+    /// <summary>The longest time that a message takes, in seconds.</summary>
+    public double Lag { get; set; }
+
+    public bool IsOpen => onTheWay.Count > 0 || line.IsOpen;
+
+    public bool IsPrivate => !IsOverheard && line.IsPrivate;
+
+    public int LongestMessage { get => line.LongestMessage; set => line.LongestMessage = value; }
+
+    public bool TakesCompressed { get => line.TakesCompressed; set => line.TakesCompressed = value; }
+
+    public bool HasNews => onTheWay.Count > 0 || line.HasNews;
+
+    public bool IsAbandoned => onTheWay.Count == 0 && line.IsAbandoned;
+
+    public void Send(ReadOnlySpan<byte> packet) => line.Send(packet);
+
+    public bool TryReceive([NotNullWhen(true)] out Message? message)
+    {
+        var now = time.GetUtcNow();
+        while (line.TryReceive(out var sent))
+        {
+            // None overtakes another.
+            var arrival = now.AddSeconds(Lag * random.NextDouble());
+            if (arrival > lastArrival) lastArrival = arrival;
+            onTheWay.Enqueue((sent, lastArrival));
+        }
+        bool hasArrived = onTheWay.TryPeek(out var next) && next.Arrival <= now;
+        message = hasArrived ? onTheWay.Dequeue().Message : null;
+        return hasArrived;
+    }
+
+    public void Dispose() => line.Dispose();
+}

@@ -1,7 +1,8 @@
 namespace Zorvanta.Contract.Avatars;
 
 /// <param name="ColorType">The palette to choose its colours from; the body has none.</param>
-public sealed record AvatarCategory(string Type, bool IsMandatory, AvatarOffset Offset, string? ColorType, AvatarTint Tint = AvatarTint.Own)
+public sealed record AvatarCategory(string Type, bool IsMandatory, AvatarOffset Offset, string? ColorType,
+    AvatarTint Tint = AvatarTint.Own)
 {
     /// <summary>In the order of the catalogue.</summary>
     public required IReadOnlyList<AvatarProduct> Products { get; init; }

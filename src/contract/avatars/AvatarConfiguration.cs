@@ -52,7 +52,8 @@ public static class AvatarConfiguration
         Category(AvatarTypes.CHEEKBONES, false, AvatarOffset.Vertical, ColorTypes.MAKEUP, """
             1:800 9:2000 3:V 11:6000 5:8500 2:V 6:13000 10:17000 7:V 4:21000 8:24000 12:V 13:45000
             """),
-        Category(AvatarTypes.MOUTH_FEATURE, false, AvatarOffset.Vertical, ColorTypes.OBJECTS, "8:9000 7:14000 2:V 6:18000 3:25000 4:V 5:30000 1:35000"),
+        Category(AvatarTypes.MOUTH_FEATURE, false, AvatarOffset.Vertical, ColorTypes.OBJECTS,
+            "8:9000 7:14000 2:V 6:18000 3:25000 4:V 5:30000 1:35000"),
         Category(AvatarTypes.EYE_FEATURE, false, AvatarOffset.Vertical, ColorTypes.OBJECTS, """
             1:3000 2:7000 4:V 5:9000 15:12000 6:V 7:14000 14:18000 8:V 10:22000 11:27000 12:V 13:30000
             3:35000 9:V 16:40000

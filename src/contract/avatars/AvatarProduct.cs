@@ -6,7 +6,8 @@ namespace Zorvanta.Contract.Avatars;
 /// <param name="ManPosition">The place in the list that a man chooses from.</param>
 /// <param name="WomanPosition">The place in everybody else's list.</param>
 public sealed record AvatarProduct(
-    string Type, string Id, int Cost, bool IsVipProduct, bool IsManAvailable, bool IsWomanAvailable, int ManPosition, int WomanPosition)
+    string Type, string Id, int Cost, bool IsVipProduct, bool IsManAvailable, bool IsWomanAvailable, int ManPosition,
+        int WomanPosition)
 {
     /// <summary>Categories that can't be seen while this is worn.</summary>
     public IReadOnlyList<string> IncompatibleCategories { get; init; } = [];

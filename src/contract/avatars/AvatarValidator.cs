@@ -12,7 +12,8 @@ public static class AvatarValidator
     /// Whether a record has all that every record must have, and names only what the catalogue knows, each category once.
     /// </summary>
     public static bool IsComplete(AvatarDto record) =>
-        record is { colorSkin: not null, colorHair: not null, sex.sex: SexDto.MAN or SexDto.WOMAN or SexDto.UNDEFINED, components: { } components }
+        record is { colorSkin: not null, colorHair: not null, components: { } components }
+        && record.sex?.sex is SexDto.MAN or SexDto.WOMAN or SexDto.UNDEFINED
         && components.DistinctBy(component => component?.type).Count() == components.Count
         && components.All(component =>
             component is { type: not null }
@@ -20,10 +21,11 @@ public static class AvatarValidator
             && (string.IsNullOrEmpty(component.id) || AvatarConfiguration.GetComponent(component.type, component.id) != null)
             && Math.Abs(component.offset?.x ?? 0) <= MaxOffset && Math.Abs(component.offset?.y ?? 0) <= MaxOffset);
 
-    /// <summary>Whether a player may wear all that the avatar wears: he owns it or it is free, and only VIPs wear what is for them.</summary>
+    /// <summary>Whether a player may wear it all: each thing is free or his own, and what is for VIPs is on a VIP.</summary>
     public static bool Validate(AvatarProxy avatar, PlayerProducts products, VipStatusDto status) =>
         status.IsPremium() || avatar.GetComponents().Where(component => component.IsActived).All(component =>
-            products.Catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, component.Type)?.FindProduct(component.Id!) is { } product
+            products.Catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, component.Type)
+                ?.FindProduct(component.Id!) is { } product
             && (status.IsEnable() || !product.IsVipProduct)
             && (product.IsFree || products.IsBuyed(product)));
 }

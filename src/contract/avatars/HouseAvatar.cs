@@ -17,12 +17,14 @@ public static class HouseAvatar
         WomanMouths = ["1", "3", "6", "8", "10", "11", "13", "15", "18", "30", "38"],
         ManHair =
         [
-            "14", "15", "22", "24", "25", "26", "27", "28", "29", "30", "31", "32", "33", "34", "36", "37", "38", "39", "40", "41", "42",
+            "14", "15", "22", "24", "25", "26", "27", "28", "29", "30", "31", "32", "33", "34", "36", "37", "38", "39", "40",
+                "41", "42",
             "43", "44", "45", "54", "55", "57", "58", "59", "60", "64", "65", "67", "68",
         ],
         WomanHair =
         [
-            "1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "11", "12", "13", "16", "17", "18", "19", "20", "21", "35", "47", "48", "49",
+            "1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "11", "12", "13", "16", "17", "18", "19", "20", "21", "35", "47",
+                "48", "49",
             "50", "52", "53", "56", "62", "63",
         ],
         Beards = ["1", "2", "3", "4", "5", "6", "7", "8", "9", "10", "12", "14", "17", "19", "24", "34"],
@@ -84,7 +86,8 @@ public static class HouseAvatar
 
         bool Happens(double chance) => random.NextDouble() < chance;
 
-        AvatarColor Color(string colorType, int[] places) => AvatarConfiguration.GetColors(colorType)[places[random.Next(places.Length)]];
+        AvatarColor Color(string colorType, int[] places) =>
+            AvatarConfiguration.GetColors(colorType)[places[random.Next(places.Length)]];
 
         void Wear(string type, string[] ids, string? colorType = null, int[]? places = null)
         {

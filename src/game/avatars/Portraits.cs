@@ -40,6 +40,10 @@ public static class Portraits
     {
         var view = new AvatarDisplayView(picture, isWhole);
         view.BindAvatar(avatar);
-        return new DisplayObject("Portrait") { Components = { frame, view }, Children = { new("Picture") { Components = { picture } } } };
+        return new DisplayObject("Portrait")
+        {
+            Components = { frame, view },
+            Children = { new("Picture") { Components = { picture } } }
+        };
     }
 }

@@ -12,7 +12,8 @@ public sealed class AvatarPainterTest
         var seen = AvatarConfiguration.Categories.SelectMany(category => category.Products).AsParallel()
             .Select(product => (product, Look: Paint(Wearing(product.Type, product.Id, product.IsManAvailable)))).ToList();
 
-        var alike = seen.GroupBy(look => (look.product.Type, look.product.IsManAvailable, look.Look)).Where(same => same.Count() > 1)
+        var alike = seen.GroupBy(look => (look.product.Type, look.product.IsManAvailable, look.Look))
+            .Where(same => same.Count() > 1)
             .Select(same => $"{same.Key.Type} {string.Join(", ", same.Select(look => look.product.Id))} look alike");
         var unseen = seen.Where(look => !AvatarConfiguration.FindCategory(look.product.Type)!.IsMandatory
                 && look.Look == Paint(Wearing(look.product.Type, null, look.product.IsManAvailable)))

@@ -17,7 +17,8 @@ public sealed class AvatarTest
         Assert.Equal(153, all.Count(product => product.IsVipProduct));
         Assert.Equal(36, all.Count(product => product is { Cost: 0, IsVipProduct: false }));
         // Nobody stands naked before he has bought something.
-        Assert.All(AvatarConfiguration.Categories.Where(category => category is { IsMandatory: true, Products.Count: > 0 }), category =>
+        Assert.All(AvatarConfiguration.Categories.Where(category => category is { IsMandatory: true, Products.Count: > 0 }),
+            category =>
             Assert.Contains(category.Products, product => product is { Cost: 0, IsVipProduct: false }));
 
         var hair = AvatarConfiguration.GetComponent(AvatarTypes.HAIR, "18")!;
@@ -118,7 +119,8 @@ public sealed class AvatarTest
     {
         var player = new PlayerDto { avatar = HouseAvatar.Create("Bot 1").AvatarDto };
         string sent = serializer.Serialize(player);
-        Assert.Equal(serializer.Serialize(HouseAvatar.Create("Bot 1").AvatarDto), serializer.Serialize(serializer.Deserialize<PlayerDto>(sent).avatar));
+        Assert.Equal(serializer.Serialize(HouseAvatar.Create("Bot 1").AvatarDto),
+            serializer.Serialize(serializer.Deserialize<PlayerDto>(sent).avatar));
         Assert.NotEqual(sent, serializer.Serialize(new PlayerDto { avatar = HouseAvatar.Create("Bot 2").AvatarDto }));
     }
 }

@@ -3,7 +3,7 @@ using Zorvanta.Contract.Avatars;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>Paints an avatar from the back to the front. What it lacks, or the catalogue, is drawn as a newcomer has it.</summary>
+/// <summary>Paints an avatar from the back to the front. What is missing is as newcomers have it.</summary>
 public static class AvatarPainter
 {
     public const float Width = 430, Height = 600;
@@ -84,7 +84,8 @@ public static class AvatarPainter
         void DrawPair(string type, Action<string, float> draw)
         {
             var component = avatar.GetComponent(type);
-            string id = AvatarConfiguration.GetComponent(type, component.Id)?.Id ?? AvatarFactory.DefaultComponentName(type, avatar.Sex);
+            string id = AvatarConfiguration.GetComponent(type, component.Id)?.Id
+                ?? AvatarFactory.DefaultComponentName(type, avatar.Sex);
             if (id.Length == 0) return;
             var category = AvatarConfiguration.FindCategory(type)!;
             brush.Color = (component.Color ?? AvatarConfiguration.GetColors(category.ColorType!)[0]).ToPaint();

@@ -140,7 +140,9 @@ static class Clothes
         {
             DrawPattern(brush, garment.Pattern, other);
             // Sleeves.
-            brush.Both(() => brush.Stroke(Shapes.Line(brush.IsWoman ? "112,262 116,300 120,345" : "142,268 146,300 150,345"), brush.Color.Shade(1.5f).WithAlpha(150), 5));
+            brush.Both(() =>
+                brush.Stroke(Shapes.Line(brush.IsWoman ? "112,262 116,300 120,345" : "142,268 146,300 150,345"),
+                    brush.Color.Shade(1.5f).WithAlpha(150), 5));
             if (garment.Detail is Detail.Hem or Detail.Crest or Detail.Star or Detail.HeartSign or Detail.Ball or Detail.Pocket)
                 brush.Stroke(neck, garment.Pattern == Pattern.Plain ? brush.Color.Shade(0.9f) : other, 13);
         });
@@ -201,7 +203,7 @@ static class Clothes
                 brush.Fill(Shapes.Box(0, 245, 74, 220), other);
                 break;
             case Pattern.Yoke:
-                brush.Fill(Shapes.Closed("-210,130! 210,130! 210,262! 120,262! 100,190! 60,160! -60,160! -100,190! -120,262! -210,262!"), other);
+                brush.Fill(Shapes.Even("0,130! 210,130! 210,262! 120,262! 100,190! 60,160! 0,160!"), other);
                 break;
             case Pattern.Dots:
                 ForEachPlace(38, (x, y) => brush.Fill(Shapes.Circle(x, y, 7), other));
@@ -210,7 +212,8 @@ static class Clothes
                 ForEachPlace(52, (x, y) => brush.Flower(x, y, 14, other, new SKColor(0xFFF2BE3A)));
                 break;
             case Pattern.Diamonds:
-                ForEachPlace(62, (x, y) => brush.Fill(Shapes.Closed("0,-26! 17,0! 0,26! -17,0!").Moved(x, y), other.WithAlpha(210)));
+                ForEachPlace(62, (x, y) =>
+                    brush.Fill(Shapes.Closed("0,-26! 17,0! 0,26! -17,0!").Moved(x, y), other.WithAlpha(210)));
                 break;
             case Pattern.Checks:
                 for (int x = -180; x <= 180; x += 40) brush.Fill(Shapes.Box(x, 245, 16, 220), other.WithAlpha(110));
@@ -263,12 +266,13 @@ static class Clothes
                 for (int i = 0; i < 3; i++)
                 {
                     float half = 34 - i * 11, y = 196 + i * 17;
-                    brush.Stroke(Shapes.Line(FormattableString.Invariant($"{-half},{y} {half - 8},{y + 15}")), other, 4);
-                    brush.Stroke(Shapes.Line(FormattableString.Invariant($"{half},{y} {8 - half},{y + 15}")), other, 4);
+                    brush.Stroke(Shapes.Line($"{-half},{y} {half - 8},{y + 15}"), other, 4);
+                    brush.Stroke(Shapes.Line($"{half},{y} {8 - half},{y + 15}"), other, 4);
                 }
                 break;
             case Detail.Ruffle:
-                for (int i = -6; i <= 6; i++) brush.Fill(Shapes.Circle(i * 19.5f, 216 - Math.Abs(i % 2) * 3, 15), i % 2 == 0 ? other : other.Shade(0.4f));
+                for (int i = -6; i <= 6; i++)
+                    brush.Fill(Shapes.Circle(i * 19.5f, 216 - Math.Abs(i % 2) * 3, 15), i % 2 == 0 ? other : other.Shade(0.4f));
                 break;
         }
     }

@@ -16,7 +16,8 @@ static class Earrings
         ["4"] = (brush, color) => brush.Solid(Shapes.Star(0, 14, 17), color, 3),
         ["5"] = (brush, color) =>
         {
-            for (int i = 0; i < 3; i++) brush.Solid(Shapes.Circle(0, 4 + i * 17, 7 + i * 1.5f), i % 2 == 0 ? color : color.Light(0.4f), 3);
+            for (int i = 0; i < 3; i++)
+                brush.Solid(Shapes.Circle(0, 4 + i * 17, 7 + i * 1.5f), i % 2 == 0 ? color : color.Light(0.4f), 3);
         },
         ["6"] = (brush, color) => brush.Stroke(Shapes.Circle(0, 8, 9), color, 5),
         ["7"] = (brush, color) => brush.Solid(Shapes.Closed("0,-8! 11,6! 0,22! -11,6!"), color, 4),

@@ -5,7 +5,8 @@ static class Eyebrows
     /// <param name="Arch">How high the middle stands.</param>
     /// <param name="Tilt">How much higher the outer end is.</param>
     /// <param name="Taper">How thin the outer end is: from 0, a point, to 1.</param>
-    sealed record Brow(float Length, float Thickness, float Arch, float Tilt = 0, float Taper = 0.4f, float Height = 0, float Notch = 0, bool IsBushy = false);
+    sealed record Brow(float Length, float Thickness, float Arch, float Tilt = 0, float Taper = 0.4f, float Height = 0,
+        float Notch = 0, bool IsBushy = false);
 
     static readonly Dictionary<string, Brow> Styles = new()
     {
@@ -48,10 +49,11 @@ static class Eyebrows
     {
         var brow = Styles.GetValueOrDefault(id, Styles["21"]);
         float half = brow.Length / 2, thick = brow.Thickness / 2, end = thick * brow.Taper;
-        var shape = Shapes.Closed(FormattableString.Invariant(
-            $"{-half},{brow.Tilt / 2 - thick * 0.7f} 2,{-brow.Arch - thick} {half},{-brow.Tilt / 2 - end} {half},{-brow.Tilt / 2 + end} 2,{-brow.Arch + thick} {-half},{brow.Tilt / 2 + thick}"));
+        var shape = Shapes.Closed($"{-half},{brow.Tilt / 2 - thick * 0.7f} 2,{-brow.Arch - thick} {half},{-brow.Tilt / 2 - end} "
+            + $"{half},{-brow.Tilt / 2 + end} 2,{-brow.Arch + thick} {-half},{brow.Tilt / 2 + thick}");
         if (brow.IsBushy) shape = shape.Curly(3.6f);
-        if (brow.Notch > 0) shape = shape.Without(Shapes.Closed($"{brow.Notch - 2},-30! {brow.Notch + 3},-30! {brow.Notch + 1},30! {brow.Notch - 4},30!"));
+        if (brow.Notch > 0)
+            shape = shape.Without(Shapes.Closed("-2,-30! 3,-30! 1,30! -4,30!").Moved(brow.Notch, 0));
         shape.Moved(47 + apart, -38 - brow.Height);
         // Dark enough to be seen on the skin.
         var color = brush.Hair.Brightness() > 0.62f ? brush.Hair.Shade(1.4f) : brush.Hair.Shade(0.6f);

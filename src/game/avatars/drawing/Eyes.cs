@@ -10,7 +10,8 @@ static class Eyes
 
     /// <param name="Tilt">How much higher the outer corner is.</param>
     /// <param name="Lid">How much of the eye the upper lid covers.</param>
-    sealed record Eye(float Width, float Height, float Tilt = 0, float Lid = 0, int Lashes = 0, float Iris = 14, EyeKind Kind = EyeKind.Open);
+    sealed record Eye(float Width, float Height, float Tilt = 0, float Lid = 0, int Lashes = 0, float Iris = 14,
+        EyeKind Kind = EyeKind.Open);
 
     enum EyeKind
     {
@@ -109,8 +110,8 @@ static class Eyes
                 return;
         }
         float w = eye.Width / 2, h = eye.Height / 2;
-        var ball = Shapes.Closed(FormattableString.Invariant(
-            $"{-w},3 {-w * 0.62f},{-h * 0.78f} 0,{-h} {w * 0.68f},{-h * 0.7f - eye.Tilt * 0.6f} {w},{-eye.Tilt} {w * 0.6f},{h * 0.8f - eye.Tilt * 0.4f} 0,{h} {-w * 0.66f},{h * 0.78f}"));
+        var ball = Shapes.Closed($"{-w},3 {-w * 0.62f},{-h * 0.78f} 0,{-h} {w * 0.68f},{-h * 0.7f - eye.Tilt * 0.6f} "
+            + $"{w},{-eye.Tilt} {w * 0.6f},{h * 0.8f - eye.Tilt * 0.4f} 0,{h} {-w * 0.66f},{h * 0.78f}");
         float lid = -h + eye.Lid * eye.Height;
         float iris = Math.Min(eye.Iris * 1.14f, h + 3);
         // A little of the iris is always under the lid; eyes with white all around stare.
@@ -129,9 +130,9 @@ static class Eyes
             if (eye.Lid > 0) brush.Fill(Shapes.Box(0, lid - 30, eye.Width + 20, 60), brush.Skin.Shade(0.6f));
         });
         var edge = eye.Lid > 0.1f
-            ? Shapes.Line(FormattableString.Invariant($"{-w + 1},{Math.Max(lid, -h * 0.3f) + 1} 0,{lid} {w + 1},{Math.Max(lid, -h * 0.3f) - eye.Tilt * 0.7f}"))
-            : Shapes.Line(FormattableString.Invariant(
-                $"{-w},3 {-w * 0.62f},{-h * 0.78f} 0,{-h} {w * 0.68f},{-h * 0.7f - eye.Tilt * 0.6f} {w + 2},{-eye.Tilt - 1}"));
+            ? Shapes.Line($"{-w + 1},{Math.Max(lid, -h * 0.3f) + 1} 0,{lid} {w + 1},{Math.Max(lid, -h * 0.3f) - eye.Tilt * 0.7f}")
+            : Shapes.Line($"{-w},3 {-w * 0.62f},{-h * 0.78f} 0,{-h} {w * 0.68f},{-h * 0.7f - eye.Tilt * 0.6f} "
+                + $"{w + 2},{-eye.Tilt - 1}");
         brush.Stroke(edge, Brush.Ink, eye.Lashes > 0 ? 6.5f : 5);
         DrawLashes(brush, edge, eye.Lashes);
     }
@@ -146,8 +147,9 @@ static class Eyes
             var away = hang ? new SKPoint(-along.Y, along.X) : new SKPoint(along.Y, -along.X);
             float length = 11 - i;
             float lean = 0.9f - i * 0.1f;
-            var tip = new SKPoint(root.X + (away.X + along.X * lean) * length * 0.8f, root.Y + (away.Y + along.Y * lean) * length * 0.8f);
-            brush.Stroke(Shapes.Line(FormattableString.Invariant($"{root.X},{root.Y} {tip.X},{tip.Y}")), Brush.Ink, 3.8f);
+            var tip = new SKPoint(root.X + (away.X + along.X * lean) * length * 0.8f,
+                root.Y + (away.Y + along.Y * lean) * length * 0.8f);
+            brush.Stroke(Shapes.Line($"{root.X},{root.Y} {tip.X},{tip.Y}"), Brush.Ink, 3.8f);
         }
     }
 }

@@ -10,7 +10,8 @@ static class FaceMarks
         ["1"] = (brush, color) => brush.Solid(Shapes.Circle(0, -62, 8), color, 2),
         ["2"] = (brush, color) =>
         {
-            for (int i = 0; i < 2; i++) brush.Stroke(Shapes.Line("-34,0 -10,-5 14,0 36,-4").Moved(0, -66 - i * 15), brush.Skin.Shade(1.1f), 4);
+            for (int i = 0; i < 2; i++)
+                brush.Stroke(Shapes.Line("-34,0 -10,-5 14,0 36,-4").Moved(0, -66 - i * 15), brush.Skin.Shade(1.1f), 4);
         },
         ["3"] = (brush, color) =>
         {
@@ -53,7 +54,8 @@ static class FaceMarks
 
     static readonly Dictionary<string, Action<Brush, SKColor>> Eyes = new()
     {
-        ["1"] = (brush, color) => brush.Both(() => brush.Fill(Shapes.Closed("18,-2 30,-26 58,-30 82,-8! 70,-18 46,-19 28,-12"), color.WithAlpha(150))),
+        ["1"] = (brush, color) =>
+            brush.Both(() => brush.Fill(Shapes.Closed("18,-2 30,-26 58,-30 82,-8! 70,-18 46,-19 28,-12"), color.WithAlpha(150))),
         ["2"] = (brush, color) => brush.Both(() => brush.Stroke(Shapes.Line("26,24 45,30 64,23"), brush.Skin.Shade(1.1f), 4.5f)),
         ["3"] = (brush, color) =>
         {
@@ -76,7 +78,8 @@ static class FaceMarks
         },
         ["9"] = (brush, color) => Mask(brush, "0,-16 30,-38 100,-30 104,8 68,30 34,24 0,12", color),
         ["10"] = (brush, color) => brush.Both(() => brush.Fill(Shapes.Star(86, -18, 11, 4, 0.35f), color)),
-        ["11"] = (brush, color) => brush.Both(() => brush.Fill(Shapes.Closed("0,-7! 7,6 0,13 -7,6").Moved(52, 34, 1.1f), new SKColor(0xFF69B7EA))),
+        ["11"] = (brush, color) =>
+            brush.Both(() => brush.Fill(Shapes.Closed("0,-7! 7,6 0,13 -7,6").Moved(52, 34, 1.1f), new SKColor(0xFF69B7EA))),
         ["12"] = (brush, color) =>
         {
             for (int i = 0; i < 4; i++) brush.Fill(Shapes.Star(45, 0, 34, 4, 0.2f).Moved(0, 0), color.WithAlpha(70));

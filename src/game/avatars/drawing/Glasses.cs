@@ -53,19 +53,21 @@ static class Glasses
         float y = 2 + pair.Lower;
         var lens = Shapes.Closed(pair.Lens).Moved(47, y);
         var frame = brush.Color;
-        var glass = pair.IsMirror ? brush.Color.Mix(new SKColor(0xFF5AA6D8), 0.5f).Shade(0.6f) : brush.Color.Shade(1.5f).Mix(Brush.Ink, 0.55f);
+        var glass = pair.IsMirror ? brush.Color.Mix(new SKColor(0xFF5AA6D8), 0.5f).Shade(0.6f) : brush.Color.Shade(1.5f)
+            .Mix(Brush.Ink, 0.55f);
         brush.Both(() =>
         {
             brush.Fill(lens, pair.Dark > 0 ? glass.WithAlpha((byte)(255 * pair.Dark)) : Brush.White.WithAlpha(22));
-            brush.Stroke(Shapes.Line(FormattableString.Invariant($"80,{y - 7} 103,{y - 10}")), frame.Shade(0.8f), pair.Frame);
+            brush.Stroke(Shapes.Line($"80,{y - 7} 103,{y - 10}"), frame.Shade(0.8f), pair.Frame);
         });
         for (int side = -1; side <= 1; side += 2)
         {
             var clip = side > 0 ? lens : lens.Mirrored();
             brush.Inside(clip, () => brush.Fill(
-                Shapes.Closed("-14,-40! 2,-40! -20,40! -36,40!").Moved(side * 47, y), Brush.White.WithAlpha((byte)(pair.Dark > 0 ? 65 : 50))));
+                Shapes.Closed("-14,-40! 2,-40! -20,40! -36,40!")
+                    .Moved(side * 47, y), Brush.White.WithAlpha((byte)(pair.Dark > 0 ? 65 : 50))));
         }
-        brush.Stroke(Shapes.Line(FormattableString.Invariant($"-17,{y - 5} 0,{y - 11} 17,{y - 5}")), frame, pair.Frame);
+        brush.Stroke(Shapes.Line($"-17,{y - 5} 0,{y - 11} 17,{y - 5}"), frame, pair.Frame);
         brush.Both(() =>
         {
             if (pair.IsHalf) brush.Inside(Shapes.Box(0, y - 30, 400, 60), () => brush.Stroke(lens, frame, pair.Frame + 3));

@@ -17,8 +17,10 @@ static class Hairstyles
         Quiff = "-106,-50 -108,-110 -88,-158 -40,-196 26,-212 86,-196 96,-150 104,-104 106,-50",
         Swept = "-107,-50 -112,-104 -98,-150 -48,-186 30,-184 84,-152 104,-104 107,-50",
         Flat = "-105,-50 -106,-120 -102,-186! 0,-192 102,-186! 106,-120 105,-50",
-        Spikes = "-106,-50 -122,-96! -102,-112 -116,-156! -74,-152 -66,-202! -26,-168 4,-216! 30,-168 70,-204! 76,-152 118,-156! 102,-112 122,-96! 106,-50",
-        Tousled = "-107,-50 -114,-96 -124,-126! -98,-134 -92,-164 -104,-180! -66,-178 -44,-200 -40,-214! -8,-196 40,-206 78,-190! 74,-176 104,-160 124,-136! 108,-126 112,-90 107,-50",
+        Spikes = "-106,-50 -122,-96! -102,-112 -116,-156! -74,-152 -66,-202! -26,-168 4,-216! "
+            + "30,-168 70,-204! 76,-152 118,-156! 102,-112 122,-96! 106,-50",
+        Tousled = "-107,-50 -114,-96 -124,-126! -98,-134 -92,-164 -104,-180! -66,-178 -44,-200 -40,-214! "
+            + "-8,-196 40,-206 78,-190! 74,-176 104,-160 124,-136! 108,-126 112,-90 107,-50",
         Pointed = "-104,-50 -102,-108 -72,-152 -34,-184 2,-216! 22,-200 62,-164 98,-112 104,-50",
         Crest = "-36,-122 -40,-160 -30,-214 0,-232 30,-214 40,-160 36,-122";
 
@@ -58,7 +60,8 @@ static class Hairstyles
         Waves = "0,-150 116,-90 140,0 130,60 158,110 142,160 168,220 150,290 160,345! 0,345!";
 
     sealed record Style(
-        string Crown, string Hairline, string Sides = Short, string? Back = null, float Curls = 0, Extra Extra = Extra.None, bool IsShaved = false);
+        string Crown, string Hairline, string Sides = Short, string? Back = null, float Curls = 0, Extra Extra = Extra.None,
+            bool IsShaved = false);
 
     [Flags]
     enum Extra
@@ -157,9 +160,15 @@ static class Hairstyles
         if (style.Extra.HasFlag(Extra.Bun) && !isUnderHat) Ball(0, -178, 46);
         if (style.Extra.HasFlag(Extra.TwoBuns) && !isUnderHat) brush.Both(() => Ball(84, -142, 40));
         if (style.Extra.HasFlag(Extra.Ponytail) && !isUnderHat)
-            brush.Solid(Shapes.Closed("30,-150 84,-186 140,-160 168,-80 160,20 128,96! 130,10 118,-70 80,-110"), brush.Hair.Shade(0.6f), 12);
+        {
+            brush.Solid(Shapes.Closed("30,-150 84,-186 140,-160 168,-80 160,20 128,96! 130,10 118,-70 80,-110"),
+                brush.Hair.Shade(0.6f), 12);
+        }
         if (style.Extra.HasFlag(Extra.TwoTails))
-            brush.Both(() => brush.Solid(Shapes.Closed("92,-74 130,-110 172,-80 178,10 150,96! 138,30 112,-20"), brush.Hair.Shade(0.4f), 10));
+        {
+            brush.Both(() =>
+                brush.Solid(Shapes.Closed("92,-74 130,-110 172,-80 178,10 150,96! 138,30 112,-20"), brush.Hair.Shade(0.4f), 10));
+        }
         if (style.Extra.HasFlag(Extra.Locks))
             for (int i = -5; i <= 5; i++) Lock(i * 22, -60, i * 27, 150 - Math.Abs(i) * 8, 22, shade);
 
@@ -170,7 +179,7 @@ static class Hairstyles
         }
 
         void Lock(float x, float y, float toX, float toY, float width, SKColor color) =>
-            brush.Stroke(Shapes.Line(FormattableString.Invariant($"{x},{y} {(x + toX) / 2 + 4},{(y + toY) / 2} {toX},{toY}")), color, width);
+            brush.Stroke(Shapes.Line($"{x},{y} {(x + toX) / 2 + 4},{(y + toY) / 2} {toX},{toY}"), color, width);
     }
 
     public static void DrawFront(Brush brush, string id)
@@ -193,12 +202,16 @@ static class Hairstyles
         if (style.Extra.HasFlag(Extra.TwoBraids)) brush.Both(() => DrawBraid(brush, 104, 20));
         if (style.Extra.HasFlag(Extra.Braid)) DrawBraid(brush, 98, 30);
         if (style.Extra.HasFlag(Extra.Band))
-            brush.Inside(hair, () => brush.Stroke(Shapes.Line("-130,-60 -86,-122 0,-146 86,-122 130,-60"), new SKColor(0xFFE8625A), 15));
+        {
+            brush.Inside(hair, () =>
+                brush.Stroke(Shapes.Line("-130,-60 -86,-122 0,-146 86,-122 130,-60"), new SKColor(0xFFE8625A), 15));
+        }
     }
 
     static string Outline(Style style)
     {
-        string left = string.Join(' ', style.Sides.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse().Select(point => "-" + point));
+        string left = string.Join(' ', style.Sides.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse()
+            .Select(point => "-" + point));
         return $"{style.Crown} {style.Sides} {style.Hairline} {left}";
     }
 
@@ -223,7 +236,8 @@ static class Hairstyles
     }
 
     static void DrawStubble(Brush brush) => brush.Inside(brush.Head, () => brush.Fill(
-        Shapes.Closed($"{Big} 104,6! 96,6! 94,-40 82,-96 0,-116 -82,-96 -94,-40 -96,6! -104,6!"), brush.Skin.Mix(brush.Hair, 0.5f)));
+        Shapes.Closed($"{Big} 104,6! 96,6! 94,-40 82,-96 0,-116 -82,-96 -94,-40 -96,6! -104,6!"),
+            brush.Skin.Mix(brush.Hair, 0.5f)));
 
     static void DrawWreath(Brush brush, Style style) => brush.Both(() =>
         brush.Solid(Curl(Shapes.Closed("92,-84 112,-72 124,-30 118,30 104,40! 98,0 94,-40"), style), brush.Hair, 8));
@@ -233,14 +247,17 @@ static class Hairstyles
         for (int i = -4; i <= 4; i++)
         {
             float x = i * 21;
-            var line = Shapes.Line(FormattableString.Invariant($"{x * 0.4f},-150 {x},-128 {x * 1.15f},{-108 + Math.Abs(i) * 12}"));
+            var line = Shapes.Line($"{x * 0.4f},-150 {x},-128 {x * 1.15f},{-108 + Math.Abs(i) * 12}");
             brush.Stroke(line, brush.Hair.Shade(0.8f), 21);
             brush.Stroke(line, i % 2 == 0 ? brush.Hair : brush.Hair.Light(0.08f), 16);
         }
         brush.Both(() =>
         {
             for (int i = 0; i < 2; i++)
-                brush.Stroke(Shapes.Line(FormattableString.Invariant($"{100 + i * 16},-50 {112 + i * 16},30 {108 + i * 20},{128 - i * 20}")), i == 0 ? brush.Hair : brush.Hair.Shade(0.6f), 18);
+            {
+                brush.Stroke(Shapes.Line($"{100 + i * 16},-50 {112 + i * 16},30 {108 + i * 20},{128 - i * 20}"),
+                    i == 0 ? brush.Hair : brush.Hair.Shade(0.6f), 18);
+            }
         });
     }
 

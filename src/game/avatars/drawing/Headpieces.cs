@@ -23,7 +23,8 @@ static class Headpieces
         ["10"] = new((brush, color) => DrawTiara(brush, color), false),
         ["11"] = new((brush, color) => DrawBand(brush, color, 24), false),
         ["12"] = new((brush, color) => DrawHeadphones(brush, color), false),
-        ["13"] = new((brush, color) => DrawHat(brush, color.Mix(new SKColor(0xFF9A6238), 0.5f), "0,-196! 40,-222 78,-196 104,-88! 0,-76!", 190, 34)),
+        ["13"] = new((brush, color) =>
+            DrawHat(brush, color.Mix(new SKColor(0xFF9A6238), 0.5f), "0,-196! 40,-222 78,-196 104,-88! 0,-76!", 190, 34)),
         ["14"] = new((brush, color) => DrawHorns(brush, color)),
         ["15"] = new((brush, color) => DrawHat(brush, Straw, "0,-186 70,-178 100,-130 106,-88! 0,-76!", 184, 20, color)),
         ["16"] = new((brush, color) => DrawBandana(brush, color)),
@@ -31,10 +32,12 @@ static class Headpieces
         ["18"] = new((brush, color) => DrawEars(brush, color, "50,-132! 66,-206! 106,-104!", 0.5f), false),
         ["19"] = new((brush, color) =>
         {
-            for (int i = -3; i <= 3; i++) brush.Flower(i * 31, -136 + i * i * 7, 22, i % 2 == 0 ? color : Clothes.Contrast(color), Gold);
+            for (int i = -3; i <= 3; i++)
+                brush.Flower(i * 31, -136 + i * i * 7, 22, i % 2 == 0 ? color : Clothes.Contrast(color), Gold);
         }, false),
         ["20"] = new((brush, color) => DrawEars(brush, color, "26,-130 20,-220 42,-258 62,-216 58,-126", 0.6f), false),
-        ["21"] = new((brush, color) => DrawHat(brush, color, "0,-176 66,-168 98,-120 104,-88! 0,-76!", 200, 36, Clothes.Contrast(color))),
+        ["21"] = new((brush, color) =>
+            DrawHat(brush, color, "0,-176 66,-168 98,-120 104,-88! 0,-76!", 200, 36, Clothes.Contrast(color))),
         ["22"] = new((brush, color) => DrawChef(brush, color)),
         ["23"] = new((brush, color) => DrawWizard(brush, color)),
         ["24"] = new((brush, color) => DrawParty(brush, color), false),
@@ -69,7 +72,9 @@ static class Headpieces
     static void DrawBrim(Brush brush, SKColor color, float half, float depth)
     {
         brush.Inside(brush.Head, () => brush.Fill(Shapes.Oval(0, -66, half, depth + 8), brush.Skin.Shade(1)));
-        brush.Solid(Shapes.Even(FormattableString.Invariant($"0,{-92 - depth * 0.2f} {half * 0.6f},{-96 - depth * 0.1f} {half},{-84 - depth * 0.4f} {half * 0.68f},{-74 + depth * 0.5f} 0,{-70 + depth * 0.7f}")), color, 6);
+        var brim = Shapes.Even($"0,{-92 - depth * 0.2f} {half * 0.6f},{-96 - depth * 0.1f} {half},{-84 - depth * 0.4f} "
+            + $"{half * 0.68f},{-74 + depth * 0.5f} 0,{-70 + depth * 0.7f}");
+        brush.Solid(brim, color, 6);
     }
 
     static void DrawHat(Brush brush, SKColor color, string crown, float brim, float depth, SKColor? band = null)
@@ -108,15 +113,17 @@ static class Headpieces
         brush.Solid(crown, color, 13);
         brush.Inside(crown, () =>
         {
-            if (isStriped) for (int y = -186; y < -90; y += 34) brush.Stroke(Shapes.Line(FormattableString.Invariant($"-120,{y + 16} 0,{y} 120,{y + 16}")), other, 14);
-            else for (int x = -80; x <= 80; x += 26) brush.Stroke(Shapes.Line(FormattableString.Invariant($"{x * 0.3f},-198 {x},-140 {x * 1.1f},-80")), color.Shade(0.7f), 3.5f);
+            if (isStriped)
+                for (int y = -186; y < -90; y += 34) brush.Stroke(Shapes.Line($"-120,{y + 16} 0,{y} 120,{y + 16}"), other, 14);
+            for (int x = -80; x <= 80 && !isStriped; x += 26)
+                brush.Stroke(Shapes.Line($"{x * 0.3f},-198 {x},-140 {x * 1.1f},-80"), color.Shade(0.7f), 3.5f);
         });
         var fold = Shapes.Even("0,-112 80,-104 112,-96 112,-58 70,-66 0,-72");
         brush.Inside(brush.Head, () => brush.Fill(Shapes.Oval(0, -64, 110, 20), brush.Skin.Shade(1)));
         brush.Solid(fold, isStriped ? other : color.Light(0.12f), 8);
         brush.Inside(fold, () =>
         {
-            for (int x = -108; x <= 108; x += 18) brush.Stroke(Shapes.Line(FormattableString.Invariant($"{x},-110 {x},-50")), Brush.Ink.WithAlpha(34), 4);
+            for (int x = -108; x <= 108; x += 18) brush.Stroke(Shapes.Line($"{x},-110 {x},-50"), Brush.Ink.WithAlpha(34), 4);
         });
     }
 
@@ -148,10 +155,14 @@ static class Headpieces
     static void DrawBand(Brush brush, SKColor color, float width)
     {
         float half = width / 2;
-        var band = Shapes.Closed(FormattableString.Invariant(
-            $"-109,-60! -64,{-92 - half} 0,{-103 - half} 64,{-92 - half} 109,-60! 64,{-92 + half} 0,{-103 + half} -64,{-92 + half}"));
+        var band = Shapes.Closed($"-109,-60! -64,{-92 - half} 0,{-103 - half} 64,{-92 - half} 109,-60! 64,{-92 + half} "
+            + $"0,{-103 + half} -64,{-92 + half}");
         brush.Solid(band, color, 4);
-        if (width > 20) brush.Inside(band, () => brush.Stroke(Shapes.Line("-109,-60 -64,-92 0,-103 64,-92 109,-60"), Clothes.Contrast(color), 5));
+        if (width > 20)
+        {
+            brush.Inside(band, () =>
+                brush.Stroke(Shapes.Line("-109,-60 -64,-92 0,-103 64,-92 109,-60"), Clothes.Contrast(color), 5));
+        }
     }
 
     static void DrawHeadphones(Brush brush, SKColor color)
@@ -167,7 +178,8 @@ static class Headpieces
 
     static void DrawHorns(Brush brush, SKColor color)
     {
-        brush.Both(() => brush.Solid(Shapes.Closed("88,-140! 140,-148 156,-216! 172,-150 146,-100 98,-96!"), new SKColor(0xFFF3E6CC), 8));
+        brush.Both(() =>
+            brush.Solid(Shapes.Closed("88,-140! 140,-148 156,-216! 172,-150 146,-100 98,-96!"), new SKColor(0xFFF3E6CC), 8));
         DrawBowl(brush, Steel.Mix(color, 0.2f), Gold);
     }
 
@@ -186,7 +198,8 @@ static class Headpieces
         brush.Solid(cloth, color, 12);
         brush.Inside(cloth, () =>
         {
-            for (int i = 0; i < 28; i++) brush.Fill(Shapes.Circle((i % 7 - 3) * 32 + i / 7 % 2 * 16, -158 + i / 7 * 25, 5), Brush.White.WithAlpha(220));
+            for (int i = 0; i < 28; i++)
+                brush.Fill(Shapes.Circle((i % 7 - 3) * 32 + i / 7 % 2 * 16, -158 + i / 7 * 25, 5), Brush.White.WithAlpha(220));
         });
         brush.Stroke(Shapes.Line("-106,-68 -60,-82 0,-90 60,-82 106,-68"), color.Shade(0.9f), 10);
     }
@@ -224,7 +237,8 @@ static class Headpieces
 
     static void DrawChef(Brush brush, SKColor color)
     {
-        brush.Solid(Shapes.Closed("-88,-110 -124,-168 -84,-214 -34,-218 0,-240 44,-222 96,-212 124,-166 88,-110"), Brush.White, 15);
+        brush.Solid(Shapes.Closed("-88,-110 -124,-168 -84,-214 -34,-218 0,-240 44,-222 96,-212 124,-166 88,-110"), Brush.White,
+            15);
         brush.Both(() => brush.Stroke(Shapes.Line("34,-170 30,-110"), new SKColor(0xFFD5D0CB), 4));
         brush.Solid(Shapes.Even("0,-126 92,-118! 104,-72! 0,-84!"), Brush.White, 8);
         brush.Stroke(Shapes.Line("-102,-78 0,-91 102,-78"), color, 9);
@@ -247,7 +261,8 @@ static class Headpieces
         brush.Solid(cone, color, 9);
         brush.Inside(cone, () =>
         {
-            for (int y = -250; y < -110; y += 34) brush.Stroke(Shapes.Line(FormattableString.Invariant($"-70,{y + 20}! 70,{y}!")), Clothes.Contrast(color), 11);
+            for (int y = -250; y < -110; y += 34)
+                brush.Stroke(Shapes.Line($"-70,{y + 20}! 70,{y}!"), Clothes.Contrast(color), 11);
         });
         brush.Solid(Shapes.Circle(8, -250, 15).Curly(5), Gold, 4);
     }
@@ -260,8 +275,10 @@ static class Headpieces
         {
             for (int i = 0; i < 4; i++)
             {
-                brush.Stroke(Shapes.Line(FormattableString.Invariant($"{-130 + i * 8},{-84 - i * 26} -30,{-136 - i * 22} 60,{-190 - i * 10}")), color.Shade(0.9f), 4);
-                brush.Stroke(Shapes.Line(FormattableString.Invariant($"{130 - i * 8},{-84 - i * 26} 60,{-130 - i * 20} 0,{-150 - i * 14}")), color.Shade(0.9f), 4);
+                brush.Stroke(Shapes.Line($"{-130 + i * 8},{-84 - i * 26} -30,{-136 - i * 22} 60,{-190 - i * 10}"),
+                    color.Shade(0.9f), 4);
+                brush.Stroke(Shapes.Line($"{130 - i * 8},{-84 - i * 26} 60,{-130 - i * 20} 0,{-150 - i * 14}"), color.Shade(0.9f),
+                    4);
             }
         });
         brush.Solid(Shapes.Closed("0,-164! 13,-142 0,-122 -13,-142"), Gold, 4);
@@ -293,7 +310,8 @@ static class Headpieces
 
     static void DrawSanta(Brush brush, SKColor color)
     {
-        brush.Solid(Shapes.Closed("-100,-96! -78,-168 -14,-216 70,-216 140,-160 158,-84! 120,-118 90,-136 100,-90! 0,-104"), color, 13);
+        brush.Solid(Shapes.Closed("-100,-96! -78,-168 -14,-216 70,-216 140,-160 158,-84! 120,-118 90,-136 100,-90! 0,-104"),
+            color, 13);
         brush.Solid(Shapes.Circle(156, -78, 24).Curly(6), Brush.White, 6);
         brush.Solid(Shapes.Even("0,-110 80,-102 114,-88 108,-60 60,-68 0,-74").Curly(7), Brush.White, 7);
     }
@@ -333,7 +351,8 @@ static class Headpieces
     {
         for (int i = -1; i <= 1; i++)
         {
-            var plume = Shapes.Closed("0,0! 24,-40 26,-92 10,-126 -14,-118 -24,-70 -16,-24").Curly(4).Moved(i * 18, -118, 1, i * 24);
+            var plume = Shapes.Closed("0,0! 24,-40 26,-92 10,-126 -14,-118 -24,-70 -16,-24").Curly(4)
+                .Moved(i * 18, -118, 1, i * 24);
             brush.Solid(plume, i == 0 ? color : color.Light(0.3f), 6);
         }
         DrawTiara(brush, color);

@@ -32,8 +32,8 @@ static class Heads
     public static SKPath Outline(string? id)
     {
         var (cheek, jaw, chin, length) = Faces.GetValueOrDefault(id ?? "", Faces["4"]);
-        return Shapes.Even(FormattableString.Invariant(
-            $"0,-142 60,-131 96,-76 101,-12 {cheek},38 {jaw},{80 + length * 0.8f} {chin},{116 + length} 0,{127 + length}"));
+        return Shapes.Even($"0,-142 60,-131 96,-76 101,-12 "
+            + $"{cheek},38 {jaw},{80 + length * 0.8f} {chin},{116 + length} 0,{127 + length}");
     }
 
     public static void Draw(Brush brush)
@@ -68,8 +68,8 @@ static class Heads
             "6" => (1.5f, 6),
             _ => (1f, 0),
         };
-        var ear = Shapes.Closed(FormattableString.Invariant(
-            $"-14,-16 4,{-25 - point}{(point > 20 ? "!" : "")} 17,-14 14,8 4,24 -14,22")).Moved(103, 10, size);
+        var ear = Shapes.Closed(
+            $"-14,-16 4,{-25 - point}{(point > 20 ? "!" : "")} 17,-14 14,8 4,24 -14,22").Moved(103, 10, size);
         var inner = Shapes.Line("0,-12 9,-10 6,2 2,10").Moved(103, 10, size);
         brush.Both(() =>
         {

@@ -3,7 +3,8 @@ namespace Zorvanta.Game.Avatars;
 static class Moustaches
 {
     /// <param name="Droop">How far the ends hang below the middle; curled ends stand above it.</param>
-    sealed record Moustache(float Width, float Thickness, float Droop, float Curls = 0, bool IsTwirled = false, float Gap = 0, float Density = 1);
+    sealed record Moustache(float Width, float Thickness, float Droop, float Curls = 0, bool IsTwirled = false, float Gap = 0,
+        float Density = 1);
 
     static readonly Dictionary<string, Moustache> Styles = new()
     {
@@ -33,8 +34,8 @@ static class Moustaches
     {
         if (!Styles.TryGetValue(id, out var style)) return;
         float w = style.Width, t = style.Thickness, drop = style.Droop;
-        var half = Shapes.Closed(FormattableString.Invariant(
-            $"{style.Gap},{-t * 0.34f} {w * 0.34f},{-t * 0.62f} {w * 0.75f},{-t * 0.2f + drop * 0.4f} {w},{drop}! {w * 0.66f},{t * 0.5f + drop * 0.55f} {w * 0.3f},{t * 0.62f} {style.Gap},{t * 0.42f}"));
+        var half = Shapes.Closed($"{style.Gap},{-t * 0.34f} {w * 0.34f},{-t * 0.62f} {w * 0.75f},{-t * 0.2f + drop * 0.4f} "
+            + $"{w},{drop}! {w * 0.66f},{t * 0.5f + drop * 0.55f} {w * 0.3f},{t * 0.62f} {style.Gap},{t * 0.42f}");
         if (style.Curls > 0) half = half.Curly(style.Curls);
         half.Moved(0, 64);
         var color = brush.Hair.Shade(0.5f).WithAlpha((byte)(255 * style.Density));
@@ -43,6 +44,7 @@ static class Moustaches
             brush.Fill(half, color);
             if (style.IsTwirled) brush.Stroke(Shapes.Line("-6,4 4,0 10,-10 4,-18 -4,-13").Moved(w, 64 + drop), color, 5);
         });
-        brush.Stroke(Shapes.Line(FormattableString.Invariant($"{-w * 0.7f},{64 + drop * 0.3f} {-w * 0.34f},{64 - t * 0.25f}")), brush.Hair.Light(0.12f).WithAlpha(color.Alpha), Math.Min(4, t / 3));
+        brush.Stroke(Shapes.Line($"{-w * 0.7f},{64 + drop * 0.3f} {-w * 0.34f},{64 - t * 0.25f}"), brush.Hair.Light(0.12f)
+            .WithAlpha(color.Alpha), Math.Min(4, t / 3));
     }
 }

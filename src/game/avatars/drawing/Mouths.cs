@@ -11,7 +11,8 @@ static class Mouths
     /// <param name="Lips">How full painted lips are; 0 shows none.</param>
     /// <param name="Skew">How much higher the right corner is.</param>
     sealed record Mouth(
-        float Width, float Smile, float Open = 0, float Lips = 0, float Skew = 0, Teeth Teeth = Teeth.Upper, bool HasTongue = false);
+        float Width, float Smile, float Open = 0, float Lips = 0, float Skew = 0, Teeth Teeth = Teeth.Upper,
+            bool HasTongue = false);
 
     enum Teeth
     {
@@ -72,13 +73,14 @@ static class Mouths
         var mouth = Styles.GetValueOrDefault(id, Styles["1"]);
         float w = mouth.Width / 2, left = -mouth.Smile / 2, right = left - mouth.Skew, low = mouth.Smile / 2 + mouth.Open;
         var line = brush.Skin.Shade(1).Mix(Inside, 0.72f);
-        string top = FormattableString.Invariant($"{-w},{left}! {-w * 0.45f},{mouth.Smile * 0.28f} 0,{mouth.Smile * 0.42f} {w * 0.45f},{mouth.Smile * 0.28f - mouth.Skew * 0.4f} {w},{right}!");
+        string top = $"{-w},{left}! {-w * 0.45f},{mouth.Smile * 0.28f} 0,{mouth.Smile * 0.42f} "
+            + $"{w * 0.45f},{mouth.Smile * 0.28f - mouth.Skew * 0.4f} {w},{right}!";
         brush.Canvas.Save();
         brush.Canvas.Translate(0, 82);
         if (mouth.Lips > 0) DrawLips(brush, mouth, w, left, right, low);
         if (mouth.Open > 0)
         {
-            var open = Shapes.Closed(FormattableString.Invariant($"{top} {w * 0.62f},{low * 0.72f} 0,{low + 3} {-w * 0.62f},{low * 0.72f}"));
+            var open = Shapes.Closed($"{top} {w * 0.62f},{low * 0.72f} 0,{low + 3} {-w * 0.62f},{low * 0.72f}");
             brush.Fill(open, Inside);
             brush.Inside(open, () => DrawInside(brush, mouth, top, low));
             if (mouth.Lips == 0) brush.Stroke(open, line, 3.5f);
@@ -87,7 +89,7 @@ static class Mouths
         {
             brush.Stroke(Shapes.Line(top), mouth.Lips > 0 ? brush.Color.Shade(2.2f) : line, mouth.Lips > 0 ? 3.5f : 6);
             if (mouth.Lips == 0)
-                brush.Stroke(Shapes.Line(FormattableString.Invariant($"-8,{mouth.Smile * 0.42f + 13} 8,{mouth.Smile * 0.42f + 13}")), brush.Skin.Shade(1.1f), 4);
+                brush.Stroke(Shapes.Line("-8,13 8,13").Moved(0, mouth.Smile * 0.42f), brush.Skin.Shade(1.1f), 4);
         }
         brush.Canvas.Restore();
     }
@@ -95,10 +97,11 @@ static class Mouths
     static void DrawLips(Brush brush, Mouth mouth, float w, float left, float right, float low)
     {
         float middle = mouth.Smile * 0.42f, full = mouth.Lips;
-        var lips = Shapes.Closed(FormattableString.Invariant(
-            $"{-w - 3},{left}! {-w * 0.28f},{middle - full} 0,{middle - full * 0.62f} {w * 0.28f},{middle - full - mouth.Skew * 0.3f} {w + 3},{right}! {w * 0.5f},{low + full * 0.7f} 0,{low + full * 1.15f} {-w * 0.5f},{low + full * 0.7f}"));
+        var lips = Shapes.Closed($"{-w - 3},{left}! {-w * 0.28f},{middle - full} 0,{middle - full * 0.62f} "
+            + $"{w * 0.28f},{middle - full - mouth.Skew * 0.3f} {w + 3},{right}! "
+            + $"{w * 0.5f},{low + full * 0.7f} 0,{low + full * 1.15f} {-w * 0.5f},{low + full * 0.7f}");
         brush.Fill(lips, brush.Color);
-        brush.Stroke(Shapes.Line(FormattableString.Invariant($"-9,{low + full * 0.6f} 4,{low + full * 0.66f}")), brush.Color.Light(0.45f), 3.4f);
+        brush.Stroke(Shapes.Line($"-9,{low + full * 0.6f} 4,{low + full * 0.66f}"), brush.Color.Light(0.45f), 3.4f);
     }
 
     static void DrawInside(Brush brush, Mouth mouth, string top, float low)
@@ -119,9 +122,13 @@ static class Mouths
             default:
                 brush.Stroke(Shapes.Line(top), Brush.White, teeth);
                 if (mouth.Teeth == Teeth.Gap) brush.Fill(Shapes.Box(0, mouth.Smile * 0.42f + 3, 6, 22), Inside);
-                if (mouth.Teeth == Teeth.Gold) brush.Fill(Shapes.Box(15, mouth.Smile * 0.4f + 1, 11, 16, 3), new SKColor(0xFFF2BE3A));
+                if (mouth.Teeth == Teeth.Gold)
+                    brush.Fill(Shapes.Box(15, mouth.Smile * 0.4f + 1, 11, 16, 3), new SKColor(0xFFF2BE3A));
                 if (mouth.Teeth == Teeth.All)
-                    brush.Stroke(Shapes.Line(FormattableString.Invariant($"{-mouth.Width / 2},{low * 0.5f - 3} 0,{low * 0.62f + 2} {mouth.Width / 2},{low * 0.5f - 3}")), new SKColor(0xFFC9C1BA), 2.5f);
+                {
+                    float half = mouth.Width / 2, bite = low * 0.5f - 3;
+                    brush.Stroke(Shapes.Line($"{-half},{bite} 0,{low * 0.62f + 2} {half},{bite}"), new SKColor(0xFFC9C1BA), 2.5f);
+                }
                 break;
         }
     }

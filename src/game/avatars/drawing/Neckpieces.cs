@@ -52,7 +52,7 @@ static class Neckpieces
         void DrawStripes()
         {
             for (int y = 200; y < 360; y += 30)
-                brush.Stroke(Shapes.Line(FormattableString.Invariant($"-30,{y + 24} 30,{y}")), Clothes.Contrast(color), 9);
+                brush.Stroke(Shapes.Line($"-30,{y + 24} 30,{y}"), Clothes.Contrast(color), 9);
         }
     }
 
@@ -62,7 +62,7 @@ static class Neckpieces
         var wrap = Shapes.Even("0,128 56,118 78,146 66,180 0,200");
         var other = Clothes.Contrast(color);
         Part(end);
-        for (int i = 0; i < 5; i++) brush.Stroke(Shapes.Line(FormattableString.Invariant($"{32 + i * 9},322 {33 + i * 9},340")), color.Shade(0.8f), 4);
+        for (int i = 0; i < 5; i++) brush.Stroke(Shapes.Line($"{32 + i * 9},322 {33 + i * 9},340"), color.Shade(0.8f), 4);
         Part(wrap);
         brush.Inside(wrap, () => brush.Stroke(Shapes.Line("-70,140 0,170 70,140"), color.Shade(1.3f), 5));
 
@@ -85,17 +85,18 @@ static class Neckpieces
 
     static void DrawChain(Brush brush, SKColor color, float width, float bottom, Action<SKColor>? pendant)
     {
-        var line = Shapes.Line(FormattableString.Invariant($"-58,158 -40,{bottom - 22} 0,{bottom} 40,{bottom - 22} 58,158"));
+        var line = Shapes.Line($"-58,158 -40,{bottom - 22} 0,{bottom} 40,{bottom - 22} 58,158");
         brush.Stroke(line, color.Shade(1), width + 2);
         brush.Stroke(line, color, width - 1);
         if (pendant == null) brush.Fill(Shapes.Closed("0,-12! 11,2 0,14 -11,2").Moved(0, bottom + 10), color.Light(0.3f));
         else pendant(color);
-        if (width > 10) foreach (var (place, _) in line.Walk(13)) brush.Fill(Shapes.Circle(place.X, place.Y, 3), color.Shade(1.4f));
+        if (width > 10)
+            foreach (var (place, _) in line.Walk(13)) brush.Fill(Shapes.Circle(place.X, place.Y, 3), color.Shade(1.4f));
     }
 
     static void DrawPearls(Brush brush, SKColor color, float bottom, float size)
     {
-        foreach (var (place, _) in Shapes.Line(FormattableString.Invariant($"-52,154 -36,{bottom - 14} 0,{bottom} 36,{bottom - 14} 54,152")).Walk(size * 1.8f))
+        foreach (var (place, _) in Shapes.Line($"-52,154 -36,{bottom - 14} 0,{bottom} 36,{bottom - 14} 54,152").Walk(size * 1.8f))
         {
             brush.Solid(Shapes.Circle(place.X, place.Y, size), color, 3);
             brush.Fill(Shapes.Circle(place.X - size * 0.3f, place.Y - size * 0.35f, size * 0.28f), Brush.White);
@@ -108,7 +109,8 @@ static class Neckpieces
         brush.Solid(cloth, color, 9);
         brush.Inside(cloth, () =>
         {
-            for (int i = 0; i < 20; i++) brush.Fill(Shapes.Circle((i % 5 - 2) * 26 + i / 5 % 2 * 13, 152 + i / 5 * 24, 4), Brush.White);
+            for (int i = 0; i < 20; i++)
+                brush.Fill(Shapes.Circle((i % 5 - 2) * 26 + i / 5 % 2 * 13, 152 + i / 5 * 24, 4), Brush.White);
         });
         brush.Stroke(Shapes.Line("-60,150 0,172 60,150"), color.Shade(1.2f), 4);
     }

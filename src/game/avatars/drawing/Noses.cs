@@ -46,17 +46,22 @@ static class Noses
         SKColor shade = brush.Skin.Shade(0.9f), line = brush.Skin.Shade(2);
         if (nose.HasBridge)
         {
-            brush.Fill(Shapes.Closed(FormattableString.Invariant(
-                $"3,{y - nose.Length}! 9,{y - nose.Length * 0.5f} {half * 0.9f},{y - 2} 2,{y}")), shade);
+            brush.Fill(Shapes.Closed($"3,{y - nose.Length}! 9,{y - nose.Length * 0.5f} {half * 0.9f},{y - 2} 2,{y}"), shade);
         }
-        var wings = Shapes.Oval(-half * 0.66f, y, half * 0.42f, nose.Tip * 0.6f).And(Shapes.Oval(half * 0.66f, y, half * 0.42f, nose.Tip * 0.6f));
+        var wings = Shapes.Oval(-half * 0.66f, y, half * 0.42f, nose.Tip * 0.6f)
+            .And(Shapes.Oval(half * 0.66f, y, half * 0.42f, nose.Tip * 0.6f));
         brush.Fill(wings, shade);
         // A big tip catches the light.
         var tip = Shapes.Oval(0, y - 2 + nose.Hook, nose.Tip * 1.05f, nose.Tip * 0.92f);
         brush.Fill(tip, nose.Tip > 16 ? brush.Skin.Mix(new SKColor(0xFFE8574A), 0.16f) : brush.Skin.Light(0.05f));
         float under = y + nose.Tip * 0.62f + nose.Hook;
-        brush.Stroke(Shapes.Line(FormattableString.Invariant(
-            $"{-half * 0.82f},{y + nose.Tip * 0.35f} {-half * 0.36f},{under - 1} 0,{under + 3} {half * 0.36f},{under - 1} {half * 0.82f},{y + nose.Tip * 0.35f}")), line, 5);
-        if (nose.Tip > 12) brush.Fill(Shapes.Oval(-nose.Tip * 0.35f, y - nose.Tip * 0.45f + nose.Hook, nose.Tip * 0.24f, nose.Tip * 0.17f), Brush.White.WithAlpha(110));
+        float wing = half * 0.82f, wingY = y + nose.Tip * 0.35f, nostril = half * 0.36f;
+        var below = Shapes.Line($"{-wing},{wingY} {-nostril},{under - 1} 0,{under + 3} {nostril},{under - 1} {wing},{wingY}");
+        brush.Stroke(below, line, 5);
+        if (nose.Tip > 12)
+        {
+            brush.Fill(Shapes.Oval(-nose.Tip * 0.35f, y - nose.Tip * 0.45f + nose.Hook, nose.Tip * 0.24f, nose.Tip * 0.17f),
+                Brush.White.WithAlpha(110));
+        }
     }
 }

@@ -53,7 +53,8 @@ static class Shapes
 
     public static SKPath Moved(this SKPath path, float x, float y, float scale = 1, float degrees = 0)
     {
-        path.Transform(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateRotationDegrees(degrees)).PreConcat(SKMatrix.CreateScale(scale, scale)));
+        path.Transform(SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateRotationDegrees(degrees))
+            .PreConcat(SKMatrix.CreateScale(scale, scale)));
         return path;
     }
 
@@ -96,7 +97,10 @@ static class Shapes
         {
             int count = Math.Max(1, (int)MathF.Round(measure.Length / step));
             for (int i = 0; i < count; i++)
-                if (measure.GetPositionAndTangent(measure.Length * i / count, out var place, out var direction)) yield return (place, direction);
+            {
+                if (measure.GetPositionAndTangent(measure.Length * i / count, out var place, out var direction))
+                    yield return (place, direction);
+            }
         }
         while (measure.NextContour());
     }
@@ -123,7 +127,8 @@ static class Shapes
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     static List<(SKPoint Place, bool IsCorner)> Mirror(List<(SKPoint Place, bool IsCorner)> half) =>
-        [.. half, .. half.Where(point => point.Place.X != 0).Reverse().Select(point => (new SKPoint(-point.Place.X, point.Place.Y), point.IsCorner))];
+        [.. half, .. half.Where(point => point.Place.X != 0).Reverse()
+            .Select(point => (new SKPoint(-point.Place.X, point.Place.Y), point.IsCorner))];
 
     // A curve through all points (Catmull-Rom).
     static SKPath Join(List<(SKPoint Place, bool IsCorner)> points, bool isClosed)

@@ -26,7 +26,8 @@ static class Things
         },
         ["15"] = (brush, color) =>
         {
-            for (int i = 0; i < 18; i++) brush.Fill(Shapes.Closed("-10,0! 10,0! 26,-300! -26,-300!").Moved(0, -10, degrees: i * 20), color.WithAlpha(90));
+            for (int i = 0; i < 18; i++)
+                brush.Fill(Shapes.Closed("-10,0! 10,0! 26,-300! -26,-300!").Moved(0, -10, degrees: i * 20), color.WithAlpha(90));
         },
         ["16"] = (brush, color) => DrawMany((x, y, i) => brush.Fill(Shapes.Heart(x, y, 12 + i % 3 * 5), color)),
         ["17"] = (brush, color) => DrawMany((x, y, i) => brush.Fill(Shapes.Star(x, y, 12 + i % 3 * 6), color)),
@@ -59,7 +60,8 @@ static class Things
         {
             brush.Solid(Shapes.Box(138, 262, 78, 92, 12), color, 8);
             brush.Stroke(Shapes.Line("178,238 206,244 204,280 178,288"), color.Shade(0.6f), 10);
-            for (int i = 0; i < 3; i++) brush.Stroke(Shapes.Line("0,0 8,-12 -2,-22 6,-36").Moved(118 + i * 20, 206), Brush.White.WithAlpha(190), 5);
+            for (int i = 0; i < 3; i++)
+                brush.Stroke(Shapes.Line("0,0 8,-12 -2,-22 6,-36").Moved(118 + i * 20, 206), Brush.White.WithAlpha(190), 5);
         },
         ["19"] = (brush, color) =>
         {
@@ -67,12 +69,17 @@ static class Things
             {
                 var card = Shapes.Box(0, -36, 56, 80, 6).Moved(134, 300, 1, i * 22);
                 brush.Solid(card, Brush.White, 4);
-                brush.Fill(i == 0 ? Shapes.Heart(134, 262, 15) : Shapes.Closed("0,-12! 10,0! 0,12! -10,0!").Moved(134 + i * 16, 264), color);
+                brush.Fill(i == 0 ? Shapes.Heart(134, 262, 15) : Shapes.Closed("0,-12! 10,0! 0,12! -10,0!")
+                    .Moved(134 + i * 16, 264), color);
             }
         },
         ["20"] = (brush, color) =>
         {
-            for (int i = 0; i < 4; i++) brush.Solid(Shapes.Oval(140, 318 - i * 17, 44, 13).And(Shapes.Oval(140, 312 - i * 17, 44, 13)), i % 2 == 0 ? Gold : Gold.Light(0.2f), 6);
+            for (int i = 0; i < 4; i++)
+            {
+                brush.Solid(Shapes.Oval(140, 318 - i * 17, 44, 13)
+                    .And(Shapes.Oval(140, 312 - i * 17, 44, 13)), i % 2 == 0 ? Gold : Gold.Light(0.2f), 6);
+            }
         },
         ["21"] = (brush, color) =>
         {
@@ -101,15 +108,17 @@ static class Things
 
     static void DrawCue(Brush brush, SKColor color, float x, float y, float toX, float toY)
     {
-        brush.Stroke(Shapes.Line(FormattableString.Invariant($"{x},{y}! {toX},{toY}!")), Wood.Light(0.3f), 13);
-        brush.Stroke(Shapes.Line(FormattableString.Invariant($"{x},{y}! {x + (toX - x) * 0.55f},{y + (toY - y) * 0.55f}!")), color, 15);
-        brush.Stroke(Shapes.Line(FormattableString.Invariant($"{toX},{toY}! {toX - (toX - x) * 0.03f},{toY - (toY - y) * 0.03f}!")), new SKColor(0xFF4F8FC4), 13);
+        brush.Stroke(Shapes.Line($"{x},{y}! {toX},{toY}!"), Wood.Light(0.3f), 13);
+        brush.Stroke(Shapes.Line($"{x},{y}! {x + (toX - x) * 0.55f},{y + (toY - y) * 0.55f}!"), color, 15);
+        brush.Stroke(Shapes.Line($"{toX},{toY}! {toX - (toX - x) * 0.03f},{toY - (toY - y) * 0.03f}!"), new SKColor(0xFF4F8FC4),
+            13);
     }
 
     static void DrawWings(Brush brush, SKColor color) => brush.Both(() =>
     {
         brush.Solid(Shapes.Closed("60,200 110,60 160,-60 206,-110! 212,0 200,110 176,190 110,250"), color, 10);
-        for (int i = 0; i < 3; i++) brush.Stroke(Shapes.Line("110,190 160,90 196,-20").Moved(i * 8 - 10, i * 32), color.Shade(0.7f), 5);
+        for (int i = 0; i < 3; i++)
+            brush.Stroke(Shapes.Line("110,190 160,90 196,-20").Moved(i * 8 - 10, i * 32), color.Shade(0.7f), 5);
     });
 
     static void DrawBalloon(Brush brush, SKColor color, float x, float y)
@@ -130,7 +139,8 @@ static class Things
         brush.Solid(ball, isStriped ? Brush.White : color, 10);
         if (isStriped) brush.Inside(ball, () => brush.Fill(Shapes.Box(x, y, size * 2, size * 1.1f), color));
         brush.Fill(Shapes.Circle(x, y, size * 0.42f), Brush.White);
-        brush.Stroke(Shapes.Circle(x, y - size * 0.1f, size * 0.1f).And(Shapes.Circle(x, y + size * 0.12f, size * 0.12f)), Brush.Ink, 4);
+        brush.Stroke(Shapes.Circle(x, y - size * 0.1f, size * 0.1f)
+            .And(Shapes.Circle(x, y + size * 0.12f, size * 0.12f)), Brush.Ink, 4);
         brush.Fill(Shapes.Oval(x - size * 0.4f, y - size * 0.5f, size * 0.2f, size * 0.13f), Brush.White.WithAlpha(190));
     }
 
@@ -145,7 +155,8 @@ static class Things
 
     static void DrawCat(Brush brush, SKColor color)
     {
-        brush.Solid(Shapes.Closed("98,345! 96,270 104,230! 98,194! 124,212 152,212 178,194! 172,230! 182,270 184,345!"), color, 8);
+        brush.Solid(Shapes.Closed("98,345! 96,270 104,230! 98,194! 124,212 152,212 178,194! 172,230! 182,270 184,345!"), color,
+            8);
         foreach (int x in (int[])[122, 154])
         {
             brush.Fill(Shapes.Oval(x, 242, 9, 11), new SKColor(0xFFBFE36A));

@@ -14,7 +14,8 @@ static class Tones
     public static SKColor Light(this SKColor color, float share = 0.2f) => color.Mix(SKColors.White, share);
 
     public static SKColor Mix(this SKColor color, SKColor other, float share) => new(
-        Between(color.Red, other.Red, share), Between(color.Green, other.Green, share), Between(color.Blue, other.Blue, share), color.Alpha);
+        Between(color.Red, other.Red, share), Between(color.Green, other.Green, share), Between(color.Blue, other.Blue, share),
+            color.Alpha);
 
     public static float Brightness(this SKColor color) => (0.3f * color.Red + 0.59f * color.Green + 0.11f * color.Blue) / 255;
 

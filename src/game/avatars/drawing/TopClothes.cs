@@ -106,11 +106,20 @@ static class TopClothes
         brush.Inside(shape, () =>
         {
             if (jacket.Back == Back.Sleeves)
-                brush.Both(() => brush.Stroke(Shapes.Line(brush.IsWoman ? "114,258 118,300 122,345" : "146,264 150,300 154,345"), edge, 5));
+            {
+                brush.Both(() =>
+                    brush.Stroke(Shapes.Line(brush.IsWoman ? "114,258 118,300 122,345" : "146,264 150,300 154,345"), edge, 5));
+            }
             if (jacket.Front == Front.Stripes)
                 for (int y = 200; y < 345; y += 52) brush.Fill(Shapes.Box(0, y, 420, 20), other);
             if (jacket.Front == Front.Sequins)
-                for (int i = 0; i < 90; i++) brush.Fill(Shapes.Circle(i * 37 % 340 - 170, 170 + i * 53 % 175, 3 + i % 3), i % 3 == 0 ? Brush.White : color.Light(0.4f));
+            {
+                for (int i = 0; i < 90; i++)
+                {
+                    brush.Fill(Shapes.Circle(i * 37 % 340 - 170, 170 + i * 53 % 175, 3 + i % 3),
+                        i % 3 == 0 ? Brush.White : color.Light(0.4f));
+                }
+            }
             brush.Both(() => brush.Stroke(Shapes.Line(jacket.Gap.Replace("0,120! ", "").Replace(" 0,345!", "")), edge, 5));
         });
         DrawFront(brush, jacket.Front, color, other);
@@ -144,13 +153,16 @@ static class TopClothes
                 });
                 break;
             case Front.Fur:
-                brush.Both(() => brush.Solid(Shapes.Closed("42,126 72,134 98,172 106,240 94,345! 78,345! 78,250 66,190").Curly(9), new SKColor(0xFFEBDCC3), 8));
+                brush.Both(() =>
+                    brush.Solid(Shapes.Closed("42,126 72,134 98,172 106,240 94,345! 78,345! 78,250 66,190")
+                        .Curly(9), new SKColor(0xFFEBDCC3), 8));
                 break;
             case Front.Jeans:
                 brush.Both(() =>
                 {
                     brush.Solid(Shapes.Closed("42,132! 74,146! 92,196! 58,186!"), color.Light(0.14f), 5);
-                    brush.Stroke(Shapes.Line("84,238! 132,238! 130,272! 108,284! 86,272! 84,238!"), new SKColor(0xFFE0A95A), 3.2f);
+                    brush.Stroke(Shapes.Line("84,238! 132,238! 130,272! 108,284! 86,272! 84,238!"), new SKColor(0xFFE0A95A),
+                        3.2f);
                 });
                 break;
             case Front.Cape:
@@ -177,7 +189,11 @@ static class TopClothes
                 bool isBlack = front == Front.Tuxedo;
                 brush.Fill(torso.Without(neck), Brush.White);
                 Clothes.DrawCollar(brush, Brush.White);
-                if (!isBlack) brush.Solid(Shapes.Closed("-11,182! 11,182! 8,198! 18,300! 0,322! -18,300! -8,198!"), color.Mix(new SKColor(0xFFD4483B), 0.75f), 5);
+                if (!isBlack)
+                {
+                    brush.Solid(Shapes.Closed("-11,182! 11,182! 8,198! 18,300! 0,322! -18,300! -8,198!"),
+                        color.Mix(new SKColor(0xFFD4483B), 0.75f), 5);
+                }
                 var jacket = torso.Without(Shapes.Even("0,120! 58,140! 62,170 0,330!"));
                 var cloth = isBlack ? new SKColor(0xFF2B2F3A) : color.Shade(0.5f);
                 brush.Solid(jacket, cloth, 12);
@@ -190,7 +206,8 @@ static class TopClothes
                 brush.Solid(gown, color, 12);
                 brush.Inside(gown, () =>
                 {
-                    for (int i = 0; i < 40; i++) brush.Fill(Shapes.Star(i * 43 % 260 - 130, 210 + i * 61 % 140, 6, 4, 0.3f), color.Light(0.6f));
+                    for (int i = 0; i < 40; i++)
+                        brush.Fill(Shapes.Star(i * 43 % 260 - 130, 210 + i * 61 % 140, 6, 4, 0.3f), color.Light(0.6f));
                 });
                 brush.Both(() => brush.Stroke(Shapes.Line("78,188 58,160 44,140"), color, 10));
                 break;
@@ -212,7 +229,11 @@ static class TopClothes
                 brush.Fill(Shapes.Even("0,138 56,134 70,152 60,170 0,186"), Brush.Ink.Mix(color, 0.4f));
                 brush.Fill(Shapes.Even("0,100 36,100! 40,142 46,160 0,176"), brush.Skin.Shade(1));
                 brush.Solid(Shapes.Box(0, 268, 106, 70, 12), color, 7);
-                for (int i = -1; i <= 1; i++) brush.Fill(Shapes.Circle(i * 30, 256, 8), i == 0 ? gold : i < 0 ? new SKColor(0xFFE8625A) : new SKColor(0xFF6FD489));
+                for (int i = -1; i <= 1; i++)
+                {
+                    brush.Fill(Shapes.Circle(i * 30, 256, 8),
+                        i == 0 ? gold : i < 0 ? new SKColor(0xFFE8625A) : new SKColor(0xFF6FD489));
+                }
                 brush.Fill(Shapes.Box(0, 286, 76, 10, 5), Brush.Ink);
                 break;
             case Front.Kimono:

@@ -1,0 +1,38 @@
+using Zorvanta.Contract.Avatars;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Resources;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Tests.Kernel;
+
+namespace Zorvanta.Game.Tests.Avatars;
+
+public sealed class PortraitTest
+{
+    [Fact]
+    public void FacesComeOneAfterTheOtherAndAreKept()
+    {
+        using var game = new TestGame(new GameSettings { FirstScene = "Gallery" });
+        game.WaitFor("Gallery");
+        DisplayObject[] faces = [.. Enumerable.Range(0, 5).Select(i => game.Scene.Add(Portraits.Face(48, HouseAvatar.Create($"{i}"))))];
+        game.Run(1 / 60.0);
+        Assert.InRange(faces.Count(face => PictureOf(face) != null), 1, 2);
+        game.Run(0.5);
+        Assert.Equal(5, faces.Select(PictureOf).Distinct().Count(picture => picture != null));
+
+        // Somebody who was seen before is there at once, and a changed avatar is another look.
+        var avatar = HouseAvatar.Create("3");
+        var view = faces[0].Get<AvatarDisplayView>()!;
+        view.BindAvatar(avatar);
+        Assert.Same(PictureOf(faces[3]), PictureOf(faces[0]));
+        avatar.ChangeColorHair(new AvatarColor(1, 2, 3));
+        view.BindAvatar(avatar);
+        game.Run(0.1);
+        Assert.NotSame(PictureOf(faces[3]), PictureOf(faces[0]));
+        view.BindAvatar(null);
+        Assert.Null(PictureOf(faces[0]));
+    }
+
+    static Picture? PictureOf(DisplayObject face) => face.Find("Picture")!.Get<Sprite>()!.Picture;
+}

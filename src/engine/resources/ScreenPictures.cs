@@ -21,12 +21,13 @@ public sealed class ScreenPictures(Stage stage)
             pictures.Clear();
             paintedFor = stage.Screen;
         }
-        return pictures.TryGetValue(name, out var painted) ? painted : pictures[name] = Paint(paint);
+        if (pictures.TryGetValue(name, out var painted)) return painted;
+        return pictures[name] = PaintInStrips(new SKSizeI(stage.Screen.Width, stage.Screen.Height), paint);
     }
 
-    SKImage Paint(Action<SKCanvas, SKSizeI> paint)
+    /// <summary>Paints an opaque picture of any size in the same way.</summary>
+    public static SKImage PaintInStrips(SKSizeI size, Action<SKCanvas, SKSizeI> paint)
     {
-        var size = new SKSizeI(stage.Screen.Width, stage.Screen.Height);
         using var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
         int strips = Math.Clamp(Environment.ProcessorCount, 1, 16), height = (size.Height + strips - 1) / strips;
         Parallel.For(0, strips, strip =>

@@ -27,6 +27,9 @@ public sealed class ScrollView : Component, IFrameUpdated
     /// <summary>How far the content has been moved, in UI units.</summary>
     public float Offset { get; private set; }
 
+    /// <summary>The offset at which the content will rest.</summary>
+    public float Target => Math.Clamp(target, 0, Range);
+
     /// <summary>How far it can be moved.</summary>
     public float Range { get; private set; }
 

@@ -11,8 +11,16 @@ namespace Zorvanta.Game.Lobby;
 /// <summary>Where players are between matches.</summary>
 public sealed class LobbySubsystem(GameSettings settings) : Subsystem
 {
-    public override void LoadLayouts(Stage stage) =>
+    public override void LoadLayouts(Stage stage)
+    {
+        VenuePictures.AddTo(stage.Atlases[VenuePictures.Atlas]);
+        ModePictures.AddTo(stage.Atlases[ModePictures.Atlas]);
         stage.Scenes[SceneController.HOME_SCENE_NAME] = () => HomeLayout.Build(settings.Zone);
+        stage.Scenes[SceneController.CUSTOM_VENUE_SCENE_NAME] = CustomVenueLayout.Build;
+        stage.Scenes[SceneController.CUSTOM_MATCH_SCENE_NAME] = CustomMatchLayout.Build;
+        stage.Scenes[SceneController.CUSTOM_PLAYERS_SCENE_NAME] = CustomPlayerLayout.Build;
+        stage.Scenes[SceneController.LIMBO_SCENE_NAME] = LimboLayout.Build;
+    }
 
     public override void LoadServices(Context context)
     {
@@ -20,12 +28,14 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         context.Injector.Share<HomeGreetings>();
         context.Injector.Share<MatchInfoProvider>();
         context.Injector.Share<MatchListProvider>();
+        context.Injector.Share<LimboSession>();
     }
 
     public override void LoadMediators(Context context)
     {
         context.Mediators.Bind<HomeView, HomeMediator>();
         context.Mediators.Bind<TopBarView, TopBarMediator>();
+        context.Mediators.Bind<LimboView, LimboMediator>();
     }
 
     public override void LoadCommands(Context context)
@@ -35,6 +45,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
             (MatchListProvider matches, MatchListResponse answer) => matches.AddMatches(answer));
         context.Messages.Bind(RUNNING_MATCHES_COUNT_RESPONSE,
             (MatchListProvider matches, RunningMatchesCountResponse answer) => matches.SetRunningMatchesCount(answer.Count));
+        context.Bridge.Add(CoreEvents.ON_GO_HOME);
     }
 
     public override void Start(Injector services)
@@ -48,5 +59,6 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
             foreach (var place in HomePlace.All) menu.SetNews(place, 12);
             Gallery.GoTo(SceneController.HOME_SCENE_NAME, services);
         });
+        RoadExhibits.AddTo(gallery);
     }
 }

@@ -4,16 +4,30 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Begins a match on this device with the game's first settings.</summary>
+/// <summary>Begins matches on this device.</summary>
 public sealed class OfflineMatchStarter(
     MatchSessionConfigurator configurator, ApplicationConfiguration config, MatchLauncher launcher,
-    PlayerStatusManager playerStatus, AnalyticsManager analytics)
+    ISceneController sceneController, PlayerStatusManager playerStatus, AnalyticsManager analytics)
 {
+    /// <summary>Lets the player choose the game and who sits at the table, as far as there is a choice.</summary>
+    public void Choose()
+    {
+        configurator.SetUpOfflineMatch();
+        sceneController.GoToCustomMatchOffline();
+    }
+
+    /// <summary>Plays what is usual, without any question.</summary>
     public void Start()
     {
         configurator.SetUpOfflineMatch();
         configurator.SetMatchConfig(config.GetDefinition());
         configurator.SetNoConfigurableOfflinePlayerConfig();
+        Launch();
+    }
+
+    /// <summary>Begins the match that has been set up.</summary>
+    public void Launch()
+    {
         var match = configurator.GetMatch()!;
         playerStatus.UpdateOfflineMatchStatus();
         launcher.Launch(match);

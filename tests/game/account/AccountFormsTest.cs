@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
@@ -100,8 +99,6 @@ public sealed class AccountFormsTest
     static OnlineGame Start()
     {
         var game = new OnlineGame();
-        game.WaitFor("Match");
-        game.Get<ISceneController>().GoToHome();
         game.WaitFor("Home");
         return game;
     }

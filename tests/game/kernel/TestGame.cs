@@ -78,6 +78,7 @@ sealed class TestGame : HeadlessStage, ISession
             // The real ones would play a match.
             stage.Scenes.Remove("Home");
             stage.Scenes.Remove("Match");
+            stage.Scenes.Remove("CustomPlayers");
             foreach (string name in (string[])["Home", "Login", "Match", "ReconnectionScene", "CustomPlayers"])
             {
                 stage.Scenes.TryAdd(name, () => new DisplayObject(name)

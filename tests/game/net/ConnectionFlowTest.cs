@@ -37,7 +37,7 @@ public sealed class ConnectionFlowTest
         Assert.Equal(["Anna", "Ben"], anna.Server!.Sessions.Select(session => session.User!.Name).Order());
 
         ben.Click(Trans.HomeButtons.PLAY);
-        ben.WaitFor("Match");
+        ben.WaitFor("CustomVenue");
         Assert.Equal("Home", anna.Scene);
         Assert.True(anna.Reads(Trans.HomeButtons.PLAY));
     }

@@ -23,10 +23,9 @@ static class HomeLayout
 
     public static DisplayObject Build(string zone)
     {
-        var offline = new DisplayObject("Offline");
-        var view = new HomeView { OfflineButton = offline };
-        offline.Add(Buttons.Create(
-            ButtonLook.Quiet, () => Trans.HomeButtons.PLAY_OFFLINE, view.PlayOffline, 240, Measures.SmallButtonHeight));
+        var view = new HomeView();
+        var offline = Buttons.Create(
+            ButtonLook.Quiet, () => Trans.HomeButtons.PLAY_OFFLINE, view.PlayOffline, 240, Measures.SmallButtonHeight);
         return new DisplayObject("Home")
         {
             Components = { new ContextView(home => home.Commands.Bind(Context.Started).To<OnHomeStartCommand>()) },

@@ -17,11 +17,6 @@ public sealed class HomeView : View
     [Inject] public OfflineMatchStarter OfflineMatches { get; set; } = null!;
     [Inject] public HomeMenu Menu { get; set; } = null!;
 
-    public required DisplayObject OfflineButton { get; init; }
-
-    /// <summary>Whether there is a road to other players; without one all matches are played at this computer.</summary>
-    bool IsOnline => Stage.Scenes.ContainsKey(Kernel.SceneController.CUSTOM_VENUE_SCENE_NAME);
-
     [PostConstruct]
     public void Init()
     {
@@ -47,7 +42,6 @@ public sealed class HomeView : View
 
     public void Refresh()
     {
-        OfflineButton.IsActive = IsOnline;
         foreach (var (place, button, news) in buttons)
         {
             button.IsActive = Menu.Has(place);
@@ -59,15 +53,7 @@ public sealed class HomeView : View
 
     public void Open(HomePlace place) => Menu.Open(place);
 
-    public void Play()
-    {
-        if (IsOnline) SceneController.GoToCustomVenue();
-        else PlayOffline();
-    }
+    public void Play() => SceneController.GoToCustomVenue();
 
-    public void PlayOffline()
-    {
-        if (Stage.Scenes.ContainsKey(Kernel.SceneController.CUSTOM_PLAYERS_SCENE_NAME)) SceneController.GoToCustomMatchOffline();
-        else OfflineMatches.Start();
-    }
+    public void PlayOffline() => OfflineMatches.Choose();
 }

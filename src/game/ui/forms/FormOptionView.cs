@@ -12,6 +12,9 @@ public sealed class FormOptionView(Sprite mark, bool isRadio) : Component
 {
     bool isOn;
 
+    /// <summary>Lights up at its edge while the option is on.</summary>
+    public Frame? Ground { get; init; }
+
     /// <summary>What it stands for in a form.</summary>
     public IConfigOption? Option { get; internal set; }
 
@@ -22,6 +25,7 @@ public sealed class FormOptionView(Sprite mark, bool isRadio) : Component
         {
             isOn = value;
             mark.Name = $"{(isRadio ? "radiobutton" : "checkbox")}-{(isOn ? "checked" : "unchecked")}";
+            Ground?.BorderColor = isOn ? Palette.Brass : Palette.Edge;
         }
     }
 

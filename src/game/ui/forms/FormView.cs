@@ -26,6 +26,9 @@ public sealed class FormView : View
 
     public Func<IConfigOption, string> OptionTitle { get; init; } = static option => option.Name;
 
+    /// <summary>Makes each option a card with a picture, and with the text that explains it.</summary>
+    public Func<IConfigOption, (DisplayObject Picture, string Text)>? OptionCard { get; init; }
+
     /// <summary>The player chose something else.</summary>
     public Action? Changed { get; set; }
 

@@ -21,7 +21,8 @@ public sealed class FormWidgetView
         string title = form.FieldTitle(field);
         float head = title.Length > 0 ? TitleHeight : 0;
         int count = field.CountOptions(), lines = (count + PerLine - 1) / PerLine;
-        Height = 2 * Padding + head + lines * Choices.Height;
+        float line = form.OptionCard == null ? Choices.Height : Choices.CardHeight;
+        Height = 2 * Padding + head + lines * line;
         Object = Surfaces.Bed(form.Width, Height, Measures.Round).Named(field.Name);
         if (head > 0)
         {
@@ -33,16 +34,18 @@ public sealed class FormWidgetView
         for (int i = 0; i < count; i++)
         {
             var option = field.GetOptions()[i];
-            var box = multiSelect
-                ? Choices.CheckBox(() => form.OptionTitle(option), isOn: true, width: cell - 8)
-                : Choices.Radio(() => form.OptionTitle(option), isOn: i == 0, width: cell - 8);
+            bool isOn = multiSelect || i == 0;
+            Func<string> name = () => form.OptionTitle(option);
+            var box = form.OptionCard is { } card
+                ? Choices.Card(name, () => card(option).Text, card(option).Picture, !multiSelect, isOn, cell - 8)
+                : multiSelect ? Choices.CheckBox(name, isOn, width: cell - 8) : Choices.Radio(name, isOn, width: cell - 8);
             var view = box.Get<FormOptionView>()!;
             view.Option = option;
             view.Changed = _ => OnChange(view);
             options.Add(view);
             Object.Add(box.Named(option.Name).At(
                 Padding - form.Width / 2 + (i % PerLine + 0.5f) * cell,
-                Height / 2 - Padding - head - (i / PerLine + 0.5f) * Choices.Height));
+                Height / 2 - Padding - head - (i / PerLine + 0.5f) * line));
         }
     }
 

@@ -9,6 +9,9 @@ public static class Choices
 {
     public const float Height = 48;
 
+    /// <summary>That of a card.</summary>
+    public const float CardHeight = 356;
+
     const float MarkSize = 34;
 
     /// <summary>Something that is on or off by itself.</summary>
@@ -18,6 +21,33 @@ public static class Choices
     /// <summary>One of several, of which one is on; the owner switches the others off.</summary>
     public static DisplayObject Radio(Func<string> text, bool isOn, Action<bool>? changed = null, float width = 280) =>
         Create(text, isRadio: true, isOn, changed, width);
+
+    /// <summary>A choice that explains itself by a picture and a sentence.</summary>
+    public static DisplayObject Card(
+        Func<string> title, Func<string> text, DisplayObject picture, bool isRadio, bool isOn, float width)
+    {
+        const float textHeight = 138;
+        var ground = new Frame(width, CardHeight, Measures.Round) { Color = new(0x48000000) };
+        var mark = new Sprite(Icons.Atlas, "") { Width = MarkSize, Height = MarkSize };
+        var option = new FormOptionView(mark, isRadio) { Ground = ground, IsOn = isOn };
+        var light = new Frame(width, CardHeight, Measures.Round) { Color = new(0x12FFFFFF) };
+        var glow = new DisplayObject("Glow") { Alpha = 0, Components = { light } };
+        float left = 20 - width / 2, titleY = textHeight - 24 - CardHeight / 2;
+        return new DisplayObject("Choice")
+        {
+            Components = { ground, new TouchArea { Clicked = option.SimulateClick }, new Button { Glow = glow },
+                new SoundButtonView(), option },
+            Children =
+            {
+                glow,
+                picture.At(0, textHeight / 2 - 4),
+                new("Mark") { X = left + MarkSize / 2, Y = titleY, Components = { mark } },
+                Texts.Line(title, Typography.Heading, Palette.Ivory, width - MarkSize - 60, TextAlign.Left)
+                    .At(left + MarkSize + 12, titleY),
+                Texts.Create(text, Typography.Small, Palette.Mist, width - 40, TextAlign.Left).At(left, titleY - 60),
+            },
+        };
+    }
 
     static DisplayObject Create(Func<string> text, bool isRadio, bool isOn, Action<bool>? changed, float width)
     {

@@ -1,0 +1,77 @@
+using Zorvanta.Contract.Avatars;
+using Zorvanta.Contract.Match;
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>The scenes on the way to a table.</summary>
+static class RoadExhibits
+{
+    /// <summary>Milliseconds after which a scene stands.</summary>
+    const int SceneStart = 600;
+
+    public static void AddTo(Gallery gallery)
+    {
+        Add("Venues", SceneController.CUSTOM_VENUE_SCENE_NAME);
+        Add("Venues, closed", SceneController.CUSTOM_VENUE_SCENE_NAME, then: services =>
+        {
+            var view = services.Get<Stage>().Scene!.GetInTree<VenuesContainerView>().First();
+            view.GoTo(view.Object.GetInTree<VenueSelectorView>().Last());
+        });
+        Add("Waiting room", SceneController.LIMBO_SCENE_NAME);
+        Add("Waiting room, opponent", SceneController.LIMBO_SCENE_NAME, then: services => services.Get<Dispatcher>().Dispatch(
+            CoreEvents.MATCH_CREATED_FROM_ROOM, FindMatch(services)));
+        Add("Custom match", SceneController.CUSTOM_MATCH_SCENE_NAME,
+            services => services.Get<MatchSessionConfigurator>().SetUpPreOnlineMatch());
+        Add("Custom match, offline", SceneController.CUSTOM_MATCH_SCENE_NAME, SetUpOffline);
+        Add("Custom players", SceneController.CUSTOM_PLAYERS_SCENE_NAME, SetUpOffline);
+
+        void Add(string name, string scene, Action<Injector>? before = null, Action<Injector>? then = null) =>
+            gallery.Add(name, services =>
+        {
+            if (services.Get<ISession>() is { Player: null } session) session.SavePlayer(CreateVisitor(services));
+            before?.Invoke(services);
+            Gallery.GoTo(scene, services);
+            if (then != null) services.Get<MyTimer>().SetTimeout(() => then(services), SceneStart, persistent: true);
+        });
+    }
+
+    static void SetUpOffline(Injector services)
+    {
+        var matches = services.Get<MatchSessionConfigurator>();
+        matches.SetUpOfflineMatch();
+        matches.SetMatchConfig(services.Get<ApplicationConfiguration>().GetDefinition());
+    }
+
+    static SessionPlayer CreateVisitor(Injector services)
+    {
+        string zone = services.Get<ApplicationConfiguration>().AppZone;
+        return new SessionPlayer(new()
+        {
+            username = "Visitor",
+            avatar = HouseAvatar.Create("Visitor").AvatarDto,
+            coin = new() { amount = 8000 },
+            scores = [new() { zoneAlias = zone, amount = LevelCalculator.CalculateMinimumScoreToReachLevel(12) }],
+        }, zone);
+    }
+
+    static OnlineMatch FindMatch(Injector services)
+    {
+        var config = services.Get<ApplicationConfiguration>();
+        var match = new OnlineMatch(new PassportVenue())
+        {
+            TypeModeA = config.GetDefaultGameModeA(),
+            PlayersMode = config.GetDefaultPlayersMode(),
+        };
+        match.Players.Add(config.CreatePlayer(new() { username = services.Get<ISession>().Player!.Username }));
+        var opponent = HouseAvatar.Create("Wilhelmina");
+        match.Players.Add(config.CreatePlayer(new() { username = "Wilhelmina_van_Dyk", avatar = opponent.AvatarDto }));
+        return match;
+    }
+}

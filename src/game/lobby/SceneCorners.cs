@@ -1,0 +1,20 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>What stands in the upper corners of the scenes on the way to a table.</summary>
+static class SceneCorners
+{
+    const float Y = 332;
+
+    /// <summary>The player's coins.</summary>
+    public static DisplayObject Purse() =>
+        AtEdge(new() { LeftAnchor = 120 }).With(Marks.Coins("", 180).With(new PurseView()));
+
+    public static DisplayObject Home(HomeButtonView home) =>
+        AtEdge(new() { RightAnchor = 58 }).With(Buttons.Icon(Icons.Home, home.OnPressHome).With(home));
+
+    static DisplayObject AtEdge(MyAnchors anchors) => new("Corner") { Y = Y, Components = { anchors } };
+}

@@ -1,0 +1,61 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Economy;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>Lets the player choose the modes: of a match at this computer one, of an online match all that he would play.</summary>
+public sealed class CustomMatchView(FormView form, LocalizedText title, HomeButtonView home) : View
+{
+    [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
+    [Inject] public MatchSessionConfigurator Matches { get; set; } = null!;
+    [Inject] public LimboSession LimboSession { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public AnalyticsManager Analytics { get; set; } = null!;
+
+    bool IsOnline => Matches.GetMatch()?.IsOnline() == true;
+
+    [PostConstruct]
+    public void Init()
+    {
+        PanelLoader.SetBaseDisplayObject(Object);
+        PanelLoader.SetCallback(home.OnPressHome);
+        if (!AppConfig.HasMatchSettingsToConfig())
+        {
+            // Nobody sees this scene then: the curtain stays closed.
+            GoOn(AppConfig.GetDefinition());
+            return;
+        }
+        // A question with one answer is none.
+        var choices = new ConfigDefinition();
+        foreach (var field in AppConfig.GetDefinition().GetFields())
+            if (field.CountOptions() > 1) choices.AddField(field);
+        form.Init(choices, IsOnline);
+        if (!IsOnline) return;
+        title.Text = () => Trans.CustomMatch.WHICH_GAMES;
+        if (LimboSession.LoadCustomConfiguration() is { } last) form.Refresh(last);
+    }
+
+    public void Submit()
+    {
+        if (IsOnline) Analytics.SendEvent(AnalyticsEvents.USER_GO_TO_LIMBO_BY_CUSTOM_MATCH);
+        GoOn(form.GetConfig());
+    }
+
+    void GoOn(IConfigDefinition chosen)
+    {
+        if (IsOnline)
+        {
+            LimboSession.SaveCustomConfiguration(chosen);
+            SceneController.GoToLimbo();
+            return;
+        }
+        Matches.SetMatchConfig(AppConfig.GetDefinition());
+        Matches.SetMatchConfig(chosen);
+        SceneController.GoToCustomPlayers();
+    }
+}

@@ -1,0 +1,72 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>Lets the player choose who sits at the table of a match at this computer.</summary>
+public sealed class CustomPlayerView(
+    IReadOnlyList<CustomSeatView> seats, IReadOnlyList<DisplayObject> marks, LocalizedText title, HomeButtonView home) : View
+{
+    [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public MatchSessionConfigurator Matches { get; set; } = null!;
+    [Inject] public OfflineMatchStarter OfflineMatches { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+
+    [PostConstruct]
+    public void Init()
+    {
+        PanelLoader.SetBaseDisplayObject(Object);
+        PanelLoader.SetCallback(home.OnPressHome);
+        if (!AppConfig.IsEnabledCustomPlayers())
+        {
+            // Nobody sees this scene then: the curtain stays closed.
+            Matches.SetNoConfigurableOfflinePlayerConfig();
+            OfflineMatches.Launch();
+            return;
+        }
+        var mode = Matches.GetMatch()!.PlayersMode!;
+        if (mode.GetNumberPlayers() == 2) title.Text = () => Trans.CustomPlayers.CUSTOM_PLAYER_SUB_TITTLE_2P;
+        if (Session.Player is { } player) seats[0].BindPerson(player);
+        float[] places = Places(mode), between = PlacesBetween(mode);
+        for (int i = 0; i < seats.Count; i++)
+        {
+            seats[i].Object.IsActive = i < places.Length;
+            if (i < places.Length) seats[i].Object.X = places[i];
+            seats[i].IsComputer = i > 0;
+        }
+        for (int i = 0; i < marks.Count; i++)
+        {
+            marks[i].IsActive = i < between.Length;
+            if (i < between.Length) marks[i].X = between[i];
+        }
+    }
+
+    public void Submit()
+    {
+        var config = new ConfigDefinition();
+        foreach (var seat in seats.Where(seat => seat.Object.IsActive)) config.AddField(seat.CreateField());
+        Matches.SetOfflinePlayerConfig(config);
+        OfflineMatches.Launch();
+    }
+
+    // Couples sit side by side, though they don't play one after the other.
+    static float[] Places(IPlayersMode mode) => (mode.IsCouples(), mode.GetNumberPlayers()) switch
+    {
+        (true, _) => [-380, 150, -150, 380],
+        (_, 2) => [-200, 200],
+        (_, 3) => [-318, 0, 318],
+        _ => [-404, -135, 135, 404],
+    };
+
+    static float[] PlacesBetween(IPlayersMode mode) => (mode.IsCouples(), mode.GetNumberPlayers()) switch
+    {
+        (true, _) or (_, 2) => [0],
+        (_, 3) => [-160, 160],
+        _ => [-271, 0, 271],
+    };
+}

@@ -1,0 +1,24 @@
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+using Zorvanta.Rules;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>What the options of a match are called.</summary>
+static class ModeTexts
+{
+    public static string Title(IConfigOption option) => option switch
+    {
+        CouplesMode => Trans.CustomMatch.Couples,
+        IPlayersMode players => Trans.Get($"CustomMatch/Players_{players.GetNumberPlayers()}"),
+        _ => Trans.GameGet($"Limbo/title_{option.Name.ToLowerInvariant()}"),
+    };
+
+    /// <summary>What the game is about; empty where nobody has to ask.</summary>
+    public static string Goal(IConfigOption option) => option.Name switch
+    {
+        PoolRules.FrenchMode => TransGame.Match.goal_french,
+        PoolRules.CaramboleMode => TransGame.Match.goal_carambole,
+        _ => "",
+    };
+}

@@ -1,0 +1,114 @@
+using SkiaSharp;
+using Zorvanta.Contract.Avatars;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>The scene "Limbo": the player waits in the room where he is going to play.</summary>
+static class LimboLayout
+{
+    const float PortraitWidth = 186, PortraitHeight = PortraitWidth * 600 / 430, PortraitY = 44, PlateY = -136;
+    const int Opponents = 3, Pictures = 6;
+
+    public static DisplayObject Build()
+    {
+        var home = new HomeButtonView();
+        var me = BuildSeat();
+        DisplayObject[] others = [.. Enumerable.Range(0, Opponents).Select(BuildOpponent)];
+        DisplayObject[] marks = [.. others.Select(_ => BuildMark())];
+        var players = new LimboPlayerContainerView(
+            me.Get<LimboSeatView>()!, [.. others.Select(other => other.Get<LimboRandomPlayerView>()!)], marks);
+
+        var tip = Texts.Create(() => "", Typography.Body, Palette.Ivory, 820);
+        var tips = new LimboTipView(tip.Get<LocalizedText>()!);
+        var mode = Texts.Line(() => "", Typography.Heading, Palette.Ivory, 600);
+        var modes = new LimboGamesModeView(mode.Get<LocalizedText>()!);
+        var title = Texts.Line(() => Trans.Limbo.TITLE, Typography.Title, Palette.Ivory, 640);
+        var venue = Texts.Line(() => "", Typography.Body, Palette.BrassLight, 560);
+        foreach (var text in (DisplayObject[])[title, venue]) text.Get<Label>()!.Shadow = Palette.Shadow;
+
+        var hall = new Sprite { Atlas = VenuePictures.Atlas };
+        var light = new LampGlow { Width = 1150, Height = 520, Color = new SKColor(0x38FFD9A0) };
+        return new DisplayObject(SceneController.LIMBO_SCENE_NAME)
+        {
+            Children =
+            {
+                new("Hall") { Components = { hall, new VenueHallView(hall) } },
+                new("Dusk") { Components = { new ScreenFill { Color = Palette.Night.WithAlpha(0x78) } } },
+                new("Table's Light") { Y = -60, Components = { light, new Breathing() } },
+                title.At(0, 326),
+                venue.At(0, 276).With(new LimboVenueView(venue.Get<LocalizedText>()!)),
+                new DisplayObject("Players") { Y = 10 }.With(me).With(others).With(marks).With(players),
+                BuildSign(880, 84, Palette.Edge).Named("Tips").At(0, -302).With(tip).With(tips),
+                BuildSign(668, 72, Palette.Brass).Named("Mode").At(0, -460).With(mode).With(modes),
+                SceneCorners.Purse(),
+                SceneCorners.Home(home),
+            },
+        }.With(new LimboView(home, players, tips, modes, title.Get<LocalizedText>()!));
+    }
+
+    static DisplayObject BuildSign(float width, float height, SKColor edge) => new()
+    {
+        Components = { new Frame(width, height, Measures.Round) { Color = Palette.Night.WithAlpha(0xB0), BorderColor = edge } },
+    };
+
+    static DisplayObject BuildMark() => new("VS")
+    {
+        Y = PortraitY,
+        Components = { new Label("VS", 38, TextWeight.Bold) { Color = Palette.BrassLight, Outline = Palette.Night, OutlineWidth = 3 } },
+    };
+
+    static DisplayObject BuildSeat()
+    {
+        var portrait = Portraits.Whole(PortraitWidth).At(0, PortraitY);
+        var name = new Label { Style = Typography.Heading, Color = Palette.Ivory, MaxWidth = 226, ShrinkToFit = true };
+        var level = Texts.Line(() => "", Typography.Caption, Palette.Mist, 200).At(0, PlateY - 17);
+        return new DisplayObject("Seat").With(
+            portrait,
+            BuildPlate(),
+            new DisplayObject("Name") { Y = PlateY + 11, Components = { name } },
+            level)
+            .With(new LimboSeatView(portrait.Get<AvatarDisplayView>()!, name, level.Get<LocalizedText>()!));
+    }
+
+    static DisplayObject BuildPlate()
+    {
+        var frame = new Frame(250, 68, Measures.Round) { Color = Palette.Slate, BottomColor = Palette.Deep, BorderColor = Palette.Brass };
+        return new DisplayObject("Plate") { Y = PlateY, Components = { frame } };
+    }
+
+    static DisplayObject BuildOpponent(int number)
+    {
+        DisplayObject[] pictures =
+            [.. Enumerable.Range(0, Pictures).Select(index => Portraits.Whole(PortraitWidth, HouseAvatar.Create($"{number} {index}")))];
+        var clip = new SKRect(-PortraitWidth / 2, -PortraitHeight / 2, PortraitWidth / 2, PortraitHeight / 2);
+        var edge = new Frame(PortraitWidth + 8, PortraitHeight + 8, 6) { Color = default, BorderColor = Palette.BrassDark, BorderWidth = 4 };
+        var reel = new DisplayObject("Reel").With(
+            new DisplayObject("Window") { Y = PortraitY, Components = { new Panel { Clip = clip } } }.With(pictures),
+            new DisplayObject("Edge") { Y = PortraitY, Components = { edge } },
+            BuildPlate(),
+            Texts.Create(() => Trans.Labels.SEARCHING_OPPONENTS, Typography.Caption, Palette.Mist, 220).At(0, PlateY));
+
+        var badge = BuildSeat();
+        var flash = new DisplayObject("Flash")
+        {
+            Y = PortraitY,
+            Alpha = 0,
+            Components = { new LampGlow { Width = 520, Height = 560, Color = Palette.BrassLight } },
+        };
+        SKColor[] gold = [Palette.BrassLight, Palette.Brass, Palette.Ivory];
+        var sparks = new DisplayObject("Sparks")
+        {
+            Y = PortraitY,
+            IsActive = false,
+            Components = { new Particles { Count = 70, Speed = 460, Life = 1.3f, PieceSize = 8, Colors = gold } },
+        };
+        return new DisplayObject("Opponent").With(reel, flash, badge, sparks).With(
+            new LimboRandomPlayerView(badge.Get<LimboSeatView>()!, reel, pictures, PortraitHeight + 8, flash, sparks));
+    }
+}

@@ -1,0 +1,82 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Economy;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>The waiting room: asks the server for an opponent, until there is one or the player leaves.</summary>
+public sealed class LimboView(
+    HomeButtonView home, LimboPlayerContainerView players, LimboTipView tips, LimboGamesModeView modes, LocalizedText title)
+    : View
+{
+    /// <summary>In milliseconds: whoever has come by mistake leaves before.</summary>
+    const int SearchDelay = 1000;
+
+    int search;
+    bool isOver;
+
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public LimboSession LimboSession { get; set; } = null!;
+    [Inject] public VenueValidator VenueValidator { get; set; } = null!;
+    [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public AnalyticsManager Analytics { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    [PostConstruct]
+    public void Init()
+    {
+        PanelLoader.SetBaseDisplayObject(Object);
+        PanelLoader.SetCallback(home.OnPressHome);
+        search = Timer.SetTimeout(() => Server.EnterLimbo(LimboSession.LoadConfiguration()), SearchDelay);
+    }
+
+    /// <summary>The player goes home.</summary>
+    public void ExitLimbo()
+    {
+        if (isOver) return;
+        EndSearch();
+        Server.ExitLimbo();
+        Analytics.SendEvent(AnalyticsEvents.USER_EXIT_LIMBO);
+    }
+
+    /// <summary>The server has told anew what the player has: it does so in place of a search that he can't pay for.</summary>
+    public void OnPlayerSaved()
+    {
+        if (isOver || VenueValidator.Validate(Session.Player!, LimboSession.Venue)) return;
+        EndSearch();
+        SceneController.GoToHome();
+        Notifications.Prompt(Trans.CustomVenue.NotEnoughChips);
+    }
+
+    /// <summary>There is no way back: the stake is paid.</summary>
+    public void OnMatchCreated(AbstractMatch match)
+    {
+        EndSearch();
+        home.Object.IsActive = false;
+        PanelLoader.ClearBufferAndCallback();
+        tips.Hide();
+        modes.BindMatch(match);
+        players.BindMatch(match, found: () =>
+        {
+            title.Text = () => Trans.Limbo.OPPONENT_FOUND;
+            title.Object.Scale = 1.25f;
+            title.Object.ScaleTo(1, Motion.Long, Ease.OutBack);
+        });
+    }
+
+    void EndSearch()
+    {
+        isOver = true;
+        // The request may still be on its way when the player is not here any more.
+        Timer.ClearTimeout(search);
+    }
+}

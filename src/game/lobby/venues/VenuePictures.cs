@@ -1,0 +1,56 @@
+using SkiaSharp;
+using Zorvanta.Engine.Resources;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>The venues' pictures, under the names by which any screen can show them.</summary>
+public static class VenuePictures
+{
+    public const string Atlas = "venues";
+
+    /// <summary>As wide as the widest screens are for their height.</summary>
+    static readonly SKSizeI Painted = new(1536, 640);
+
+    static readonly SKSize Room = new(500, 300);
+
+    const float IconSize = 64;
+
+    // A room is dear to paint and shown at many sizes, so all its pictures come from one painting.
+    static readonly Dictionary<string, Lazy<SKImage>> Paintings = VenueRoom.All.ToDictionary(room => room.Name, Paint);
+
+    /// <summary>The room's middle, wider than high.</summary>
+    public static string RoomOf(string venue) => "limbo-venue-" + venue.ToLowerInvariant();
+
+    /// <summary>All of the room, to stand behind a whole scene.</summary>
+    public static string HallOf(string venue) => "venue-hall-" + venue.ToLowerInvariant();
+
+    /// <summary>A small round one for lists.</summary>
+    public static string IconOf(string venue) => $"venue-icon-{VenueRoom.All.TakeWhile(room => room.Name != venue).Count() + 1}";
+
+    public static void AddTo(Atlas atlas)
+    {
+        foreach (var room in VenueRoom.All)
+        {
+            Add(RoomOf(room.Name), Room, new(0, 0, Room.Width, Room.Height));
+            Add(HallOf(room.Name), Painted, new(0, 0, Painted.Width, Painted.Height));
+            // The lamp and the table.
+            Add(IconOf(room.Name), new(IconSize, IconSize), new(-0.32f * IconSize, -0.2f * IconSize, 1.32f * IconSize, 1.16f * IconSize));
+
+            void Add(string name, SKSize size, SKRect box) =>
+                atlas.Add(name, () => new Picture(size.Width, size.Height, canvas => Draw(canvas, Paintings[room.Name].Value, size, box)));
+        }
+    }
+
+    static Lazy<SKImage> Paint(VenueRoom room) =>
+        new(() => ScreenPictures.PaintInStrips(Painted, (canvas, size) => VenueRoomPainter.Paint(canvas, room, size)));
+
+    /// <param name="box">What the room's middle fills.</param>
+    static void Draw(SKCanvas canvas, SKImage painting, SKSize size, SKRect box)
+    {
+        if (size.Width == size.Height)
+            canvas.ClipRoundRect(new SKRoundRect(new(1, 1, size.Width - 1, size.Height - 1), size.Width / 2), antialias: true);
+        float width = box.Height * Painted.Width / Painted.Height;
+        canvas.DrawImage(painting, SKRect.Create(box.MidX - width / 2, box.Top, width, box.Height),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+}

@@ -1,0 +1,31 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>The card of a venue.</summary>
+public sealed class VenueSelectorView(Venue venue, DisplayObject lockedSign, Label bet) : View
+{
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public VenueValidator VenueValidator { get; set; } = null!;
+
+    public Venue Venue => venue;
+
+    /// <summary>Whether the player is let in; whether he can pay is another matter.</summary>
+    public bool IsPlayable =>
+        VenueValidator.ValidateScore(Session.Player!, venue) && VenueValidator.ValidateVip(Session.Player!, venue);
+
+    public bool IsAffordable => VenueValidator.ValidateCoins(Session.Player!, venue);
+
+    [PostConstruct]
+    public void Render()
+    {
+        lockedSign.IsActive = !IsPlayable;
+        bet.Color = IsAffordable ? Palette.BrassLight : Palette.Red;
+    }
+}

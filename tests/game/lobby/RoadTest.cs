@@ -1,0 +1,121 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+using Zorvanta.Rules;
+
+namespace Zorvanta.Game.Tests.Lobby;
+
+/// <summary>The ways from home to a table.</summary>
+public sealed class RoadTest
+{
+    [Fact]
+    public void AtOneComputerCaramboleIsPlayedByTwoPeopleInTheModeOfTheirChoice()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Click(Trans.HomeButtons.PLAY_OFFLINE);
+        anna.WaitFor("CustomMatch");
+        anna.Click(TransGame.Limbo.title_carambole);
+        anna.Click(Trans.Buttons.PLAY);
+        anna.WaitFor("Match");
+        var match = anna.Get<MatchManager>().Match!;
+        Assert.Equal(PoolRules.CaramboleMode, match.TypeModeA!.Name);
+        Assert.All(match.Players, player => Assert.True(player.IsHuman()));
+    }
+
+    [Theory]
+    [InlineData(GameZone.EightBall)]
+    [InlineData(GameZone.NineBall)]
+    public void AtOneComputerPoolIsPlayedAgainstItOrAgainstAFriend(string zone)
+    {
+        using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
+        anna.Click(Trans.HomeButtons.PLAY_OFFLINE);
+        anna.WaitFor("CustomPlayers");
+        anna.Click(Trans.Buttons.PLAY);
+        anna.WaitFor("Match");
+        Assert.Equal([false, true], anna.Get<MatchManager>().Match!.Players.Select(player => player.IsCpu()));
+
+        anna.Get<ISceneController>().GoToHome();
+        anna.RunUntil(() => anna.Scene == "Home", "way home");
+        anna.WaitFor("Home");
+        anna.Click(Trans.HomeButtons.PLAY_OFFLINE);
+        anna.WaitFor("CustomPlayers");
+        anna.Click(anna.Stage.Scene!.GetInTree<CustomSeatView>().ElementAt(1).Object.GetInTree<FormOptionView>().First().Object);
+        anna.Click(Trans.Buttons.PLAY);
+        anna.WaitFor("Match");
+        Assert.All(anna.Get<MatchManager>().Match!.Players, player => Assert.True(player.IsHuman()));
+    }
+
+    /// <summary>From home to the table, by mouse alone.</summary>
+    [Theory]
+    [InlineData(GameZone.Carambole)]
+    [InlineData(GameZone.EightBall)]
+    [InlineData(GameZone.NineBall)]
+    public void TwoWhoChooseTheSameRoomMeetAtATable(string zone)
+    {
+        using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna, settings: new() { Zone = zone }).EnterAs("Ben");
+        int coins = anna.Get<ISession>().Player!.Coins;
+        OnlineGame[] players = [anna, ben];
+        foreach (var player in players)
+        {
+            player.Click(Trans.HomeButtons.PLAY);
+            player.WaitFor("CustomVenue");
+            player.Click(Trans.Buttons.PLAY_NOW);
+            player.WaitFor("Limbo");
+        }
+        anna.WaitToRead(Trans.Limbo.OPPONENT_FOUND);
+        Assert.True(anna.Reads("Ben"));
+        foreach (var player in players) player.WaitFor("Match");
+        var matches = players.Select(player => player.Get<MatchManager>().Match!).ToArray();
+        Assert.Equal(matches[0].Id, matches[1].Id);
+        Assert.Equal(coins - matches[0].Venue!.Bet, anna.Get<ISession>().Player!.Coins);
+    }
+
+    [Fact]
+    public void WhoIsAloneGetsAnOpponentOfTheHouse()
+    {
+        using var anna = new OnlineGame();
+        anna.WaitFor("Home");
+        // A newcomer: nobody asks him for a stake.
+        anna.Click(Trans.HomeButtons.PLAY);
+        anna.WaitFor("Limbo");
+        anna.WaitFor("Match");
+        var match = anna.Get<MatchManager>().Match!;
+        Assert.True(match.IsOnline());
+        Assert.Equal([false, true], match.Players.Select(player => player.IsNpc()).Order());
+    }
+
+    [Theory]
+    [InlineData(4, 100000, "Passport")]
+    [InlineData(5, 1499, "Passport")]
+    [InlineData(5, 1500, "Turist")]
+    [InlineData(25, 29999, "Priority")]
+    [InlineData(19, 1000000, "Priority")]
+    [InlineData(40, 1000000, "Business")]
+    public void AVenueIsProposedWhereThePlayerCanLoseSometimes(int level, int coins, string venue) =>
+        Assert.Equal(venue, VenuesContainerView.Propose(level, coins));
+
+    [Theory]
+    [InlineData(0.7, false)]
+    [InlineData(2, true)]
+    public void WhoLeavesTheWaitingRoomIsNotSearchedForAnyMore(double after, bool hasAsked)
+    {
+        using var game = new TestGame();
+        game.Arrive();
+        game.SavePlayer(new(new() { username = "Anna" }, GameZone.Carambole));
+        game.SceneController.GoToLimbo();
+        game.RunUntil(() => game.Stage.SceneName == "Limbo", "waiting room");
+        game.Run(after);
+        game.Press(Key.Escape);
+        game.Run(2);
+        Assert.Equal("Home", game.Stage.SceneName);
+        string[] expected = hasAsked ? ["L", "X"] : ["X"];
+        Assert.Equal(expected, game.Server.Requests.Where(request => request is "L" or "X"));
+    }
+}

@@ -67,6 +67,7 @@ public sealed class GameServer : IDisposable
         Scores = new(database, time);
         MatchRecords = new(database, time);
         Matches = new(this, database, time, this.log);
+        var relationships = new Relationships(this, database, time);
         systemRequests = new(this, new Login(this, this.log));
         Features =
         [
@@ -76,7 +77,8 @@ public sealed class GameServer : IDisposable
             new Bonuses(this, database, time),
             new Shop(this, database),
             new PlayerDirectory(this),
-            new Relationships(this, database, time),
+            relationships,
+            new Chat.Chat(this, database, relationships, time),
             new Rankings(this, database),
             new MatchLists(MatchRecords),
             Matches,

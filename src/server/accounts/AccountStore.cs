@@ -76,6 +76,9 @@ public sealed class AccountStore(Database database, TimeProvider time)
         database.Execute("DELETE FROM tokens WHERE account = ?1", account);
     });
 
+    public Account? FindByName(string name) => database.Query(
+        "SELECT id, name, email FROM accounts WHERE name = ?1", ReadAccount, name).SingleOrDefault();
+
     public Account? FindByToken(string token) => database.Query(
         "SELECT id, name, email FROM accounts WHERE id = (SELECT account FROM tokens WHERE hash = ?1)",
         ReadAccount, HashToken(token)).SingleOrDefault();

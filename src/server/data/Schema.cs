@@ -24,5 +24,6 @@ static class Schema
         HousePlayers.Tables,
         Relationships.Tables,
         Rankings.Tables,
+        Chat.Chat.Tables,
     ];
 }

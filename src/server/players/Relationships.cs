@@ -45,6 +45,14 @@ sealed class Relationships(GameServer server, Database database, TimeProvider ti
         (answer.FriendIds, answer.BlockedIds) = (Find(account.Id, isFriend: true), Find(account.Id, isFriend: false));
     }
 
+    public bool IsFriend(long account, long other) => Is(account, other, isFriend: true);
+
+    public bool IsBlocked(long account, long other) => Is(account, other, isFriend: false);
+
+    /// <summary>Those who don't want to hear from a player.</summary>
+    public HashSet<long> FindWhoBlocked(long account) => [.. database.Query(
+        "SELECT account FROM relationships WHERE other = ?1 AND is_friend = 0", row => row.GetInt64(0), account)];
+
     /// <summary>Those who don't exist, and whom there is no room for, are left out.</summary>
     void Add(Session session, List<string> ids, bool isFriend, int limit) => database.InTransaction(() =>
     {
@@ -67,6 +75,10 @@ sealed class Relationships(GameServer server, Database database, TimeProvider ti
                 session.Account!.Id, Read(id), isFriend);
         }
     });
+
+    bool Is(long account, long other, bool isFriend) => database.Query(
+        "SELECT 1 FROM relationships WHERE account = ?1 AND other = ?2 AND is_friend = ?3", row => true,
+        account, other, isFriend).Count > 0;
 
     List<string> Find(long account, bool isFriend) => database.Query(
         "SELECT other FROM relationships WHERE account = ?1 AND is_friend = ?2 ORDER BY number", row => $"{row.GetInt64(0)}",

@@ -1,0 +1,144 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
+using Zorvanta.Server.Players;
+using Zorvanta.Server.Rooms;
+
+namespace Zorvanta.Server.Chat;
+
+/// <summary>What players say to each other: over the table, to a friend, and to all who play the same game.</summary>
+sealed class Chat(GameServer server, Database database, Relationships relationships, TimeProvider time) : IFeature
+{
+    internal const string Tables =
+        """
+        CREATE TABLE waiting_lines (
+            number INTEGER PRIMARY KEY, receiver INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
+            sender INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, text TEXT NOT NULL);
+        CREATE INDEX waiting_lines_by_receiver ON waiting_lines (receiver, sender);
+        """;
+
+    /// <summary>Lines of one player that wait for another, and those of all.</summary>
+    const int MostWaitingOfOne = 50, MostWaiting = 200;
+
+    static readonly Serializer Json = new();
+
+    readonly Dictionary<Session, ChatPace> paces = [];
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone<ChatMatchRequest>(ExtensionRequestTypes.CHAT_MATCH_REQUEST, SayInMatch, forGuests: false);
+        requests.OnZone<ChatPrivateRequest>(ExtensionRequestTypes.CHAT_PRIVATE_REQUEST, SayToFriend, forGuests: false);
+        requests.OnZone<ChatPublicRequest>(ExtensionRequestTypes.CHAT_PUBLIC_REQUEST, SayToAll, forGuests: false);
+    }
+
+    public void OnLogin(Session session, LoginResult answer)
+    {
+        if (session.Account is not { } account) return;
+        answer.ChatMessages = database.InTransaction(() =>
+        {
+            var waiting = database.Query(
+                "SELECT name, text FROM waiting_lines JOIN accounts ON id = sender WHERE receiver = ?1 ORDER BY number",
+                row => Json.Serialize(new ChatMessageDto
+                {
+                    senderName = row.GetString(0),
+                    message = row.GetString(1),
+                    receiverNames = [account.Name],
+                }), account.Id);
+            if (waiting.Count > 0) database.Execute("DELETE FROM waiting_lines WHERE receiver = ?1", account.Id);
+            return waiting;
+        });
+    }
+
+    public void OnLogout(Session session) => paces.Remove(session);
+
+    /// <summary>Phrases that the player may use, and whatever friends among themselves have to say.</summary>
+    void SayInMatch(Session session, ChatMatchRequest request)
+    {
+        // The match may have ended while he typed.
+        if (Read(session, request.MessageText) is not { } text || session.Room is not { } room) return;
+        if (!IsPhraseOf(session.Account!.Id, text) && !AreAllFriends(room)) return;
+        var others = room.Sessions.Where(other => other != session && request.PlayerNames.Contains(other.User!.Name)).ToArray();
+        var line = new ChatMatchResponse
+        {
+            PlayerNames = [.. others.Select(other => other.User!.Name)],
+            MessageText = text,
+            SenderName = session.User!.Name,
+        };
+        foreach (var other in others)
+            if (!HasBlocked(other, session)) other.Respond(ExtensionRequestTypes.CHAT_MATCH_RESPONSE, line);
+    }
+
+    void SayToFriend(Session session, ChatPrivateRequest request)
+    {
+        if (Read(session, request.MessageText) is not { } text) return;
+        long sender = session.Account!.Id;
+        if (server.Accounts.FindByName(request.Username) is not { } receiver || !relationships.IsFriend(sender, receiver.Id)
+            || relationships.IsBlocked(receiver.Id, sender))
+        {
+            return;
+        }
+
+        if (server.FindSession(receiver.Id) is { } there)
+        {
+            there.Respond(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, new ChatPrivateResponse
+            {
+                Username = receiver.Name,
+                MessageText = text,
+                SenderName = session.User!.Name,
+            });
+            return;
+        }
+        database.Execute(
+            """
+            INSERT INTO waiting_lines (receiver, sender, text) SELECT ?1, ?2, ?3
+            WHERE (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1) < ?4
+                AND (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1 AND sender = ?2) < ?5
+            """, receiver.Id, sender, text, MostWaiting, MostWaitingOfOne);
+    }
+
+    void SayToAll(Session session, ChatPublicRequest request)
+    {
+        if (Read(session, request.MessageText) is not { } text) return;
+        if (!server.Players.Find(session.Account!.Id).vipStatus.IsEnable()) return;
+        var line = new ChatPublicResponse { SenderName = session.User!.Name, MessageText = text };
+        var deaf = relationships.FindWhoBlocked(session.Account.Id);
+        foreach (var other in server.Sessions)
+        {
+            if (other == session || other.User == null || other.Zone != session.Zone) continue;
+            if (other.Account == null || !deaf.Contains(other.Account.Id))
+                other.Respond(ExtensionRequestTypes.CHAT_PUBLIC_RESPONSE, line);
+        }
+    }
+
+    /// <summary>None when there is nothing to pass on: nobody reads more lines of one player than he can take in.</summary>
+    string? Read(Session session, string text)
+    {
+        if (text.Length > ChatLine.MostLetters) throw new SfsException("Nobody can type so long a line.");
+        string line = ChatLine.Clean(text);
+        if (line.Length == 0) return null;
+        if (!paces.TryGetValue(session, out var pace)) paces[session] = pace = new(time, ChatPace.ServerLines);
+        if (pace.TryTake()) return line;
+        // Who goes on and on is no player.
+        session.ChargeRelay(ChatLine.MostLetters);
+        return null;
+    }
+
+    bool IsPhraseOf(long account, string text) =>
+        PhraseSet.Find(server.Products.Catalogue, text) is { } set
+        && (set == set.Category.Default
+            || server.Products.Load(account).IsProductActivable(set, server.Players.Find(account).vipStatus));
+
+    /// <summary>Everybody at the table has everybody else as a friend.</summary>
+    bool AreAllFriends(Room room)
+    {
+        if (room.Sessions.Count < room.Users.Count) return false;
+        long[] accounts = [.. room.Sessions.Select(session => session.Account?.Id ?? 0)];
+        return accounts.All(one => accounts.All(other => one == other || relationships.IsFriend(one, other)));
+    }
+
+    bool HasBlocked(Session reader, Session sender) =>
+        reader.Account != null && relationships.IsBlocked(reader.Account.Id, sender.Account!.Id);
+}

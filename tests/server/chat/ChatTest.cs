@@ -1,0 +1,124 @@
+using Zorvanta.Contract;
+
+namespace Zorvanta.Server.Tests.Chat;
+
+public sealed class ChatTest : IDisposable
+{
+    readonly Table table = new();
+    readonly Dictionary<string, string> tokens = [];
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void AFriendReadsALineNowOrWhenHeComes()
+    {
+        var (anna, ben) = (Enter("Anna"), Enter("Ben"));
+        Befriend(anna, "Ben");
+        Befriend(anna, "Carl");
+        SayTo(anna, "Ben", "now\n\u202etricky\u0007");
+        SayTo(anna, "Carl", "first");
+        SayTo(anna, "Carl", "second");
+        // Nobody writes to whom he hasn't befriended.
+        SayTo(ben, "Anna", "hello");
+        SayTo(anna, "Anna", "me");
+        Pass();
+
+        Assert.Equal(["Cpx {\"A\":\"Ben\",\"B\":\"now \u202etricky\",\"C\":\"Anna\"}"], Lines(ben));
+        Assert.Empty(Lines(anna));
+        var carl = Enter("Carl");
+        Assert.Matches("first.*Anna.*Carl", carl.Answer!.ChatMessages[0]);
+        Assert.Contains("second", carl.Answer.ChatMessages[1]);
+        Assert.Empty(Enter("Carl").Answer!.ChatMessages);
+
+        ben.Client.Request(ExtensionRequestTypes.BLOCK_PLAYERS_REQUEST, new() { ["b"] = (string[])[Id("Anna")] });
+        Pass();
+        SayTo(anna, "Ben", "and now?");
+        Pass();
+        Assert.Single(Lines(ben));
+    }
+
+    [Fact]
+    public void AFloodReachesNobody()
+    {
+        var (anna, ben) = (Enter("Anna"), Enter("Ben"));
+        Befriend(anna, "Ben");
+        for (int line = 0; line < 100; line++) SayTo(anna, "Ben", $"{line}");
+        Pass();
+        Assert.InRange(Lines(ben).Length, 8, 12);
+        table.Clock.Advance(TimeSpan.FromSeconds(2));
+        SayTo(anna, "Ben", "sorry");
+        Pass();
+        Assert.Contains("sorry", Lines(ben)[^1]);
+
+        for (int line = 0; line < 400; line++) SayTo(anna, "Ben", $"{line}");
+        table.Until(() => !anna.Client.IsConnected);
+        Assert.True(ben.Client.IsConnected);
+    }
+
+    [Fact]
+    public void OnlyVipsSpeakToAll()
+    {
+        var (anna, ben) = (Enter("Anna"), Enter("Ben"));
+        Say();
+        Assert.Empty(Lines(ben));
+
+        void Say()
+        {
+            anna.Client.Request(ExtensionRequestTypes.CHAT_PUBLIC_REQUEST, new() { ["B"] = "hello" });
+            Pass();
+        }
+    }
+
+    [Fact]
+    public void OnlyFriendsTypeOverTheTable()
+    {
+        var (anna, ben) = (Enter("Anna"), Enter("Ben"));
+        var room = table.Server.Rooms.Create("table", capacity: 2);
+        foreach (var session in table.Server.Sessions.ToArray()) table.Server.Rooms.Join(session, room);
+        Say("set_0_1");
+        // It isn't hers.
+        Say("set_9_1");
+        Say("free words");
+        Befriend(anna, "Ben");
+        Say("of a friend");
+        Befriend(ben, "Anna");
+        Say("of friends");
+        Assert.Equal(["set_0_1", "of friends"], Lines(ben).Select(line => SfsText(line)));
+
+        void Say(string text)
+        {
+            anna.Client.Request(ExtensionRequestTypes.CHAT_MATCH_REQUEST, new() { ["A"] = (string[])["Ben"], ["B"] = text });
+            Pass();
+        }
+
+        static string SfsText(string line) => line.Split("\"B\":\"")[1].Split('"')[0];
+    }
+
+    Guest Enter(string name)
+    {
+        if (!tokens.TryGetValue(name, out string? token))
+        {
+            var accounts = table.Server.Accounts;
+            tokens[name] = token = accounts.IssueToken(accounts.FindByName(name) ?? accounts.Create(name)!);
+        }
+        return table.Login(token: token);
+    }
+
+    string Id(string name) => $"{(table.Server.Accounts.FindByName(name) ?? table.Server.Accounts.Create(name)!).Id}";
+
+    void Befriend(Guest guest, string name)
+    {
+        guest.Client.Request(ExtensionRequestTypes.ADD_FRIEND_REQUEST, new() { ["f"] = (string[])[Id(name)] });
+        Pass();
+    }
+
+    static void SayTo(Guest guest, string name, string text) =>
+        guest.Client.Request(ExtensionRequestTypes.CHAT_PRIVATE_REQUEST, new() { ["A"] = name, ["B"] = text });
+
+    static string[] Lines(Guest guest) => [.. guest.Heard.Where(heard => heard[..2] is "Cm" or "Cp" or "Vx")];
+
+    void Pass()
+    {
+        for (int turn = 0; turn < 5; turn++) table.Turn();
+    }
+}

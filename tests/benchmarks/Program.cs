@@ -1,6 +1,7 @@
 using Zorvanta.Benchmarks;
 
 if (args is [Troublemaker.Command, var port]) Troublemaker.Run(int.Parse(port));
+if (args is [MatchCrowd.Command, var server, var seconds]) MatchCrowd.Run(int.Parse(server), int.Parse(seconds));
 
 var benchmarks = new Dictionary<string, Action<bool>>
 {
@@ -11,6 +12,7 @@ var benchmarks = new Dictionary<string, Action<bool>>
     ["physics"] = PhysicsBenchmark.Run,
     ["opponent"] = OpponentBenchmark.Run,
     ["server"] = ServerBenchmark.Run,
+    ["matches"] = MatchesBenchmark.Run,
     ["rankings"] = RankingsBenchmark.Run,
 };
 

@@ -25,10 +25,10 @@ public sealed class MatchHall : IFeature
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(20);
 
     /// <summary>The balls of the last shot roll in it, too. An honest game shoots by itself long before.</summary>
-    static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(75);
 
     /// <summary>The same for a seat that a device at the table plays.</summary>
-    static readonly TimeSpan TimeForEmptySeat = TimeSpan.FromSeconds(40);
+    static readonly TimeSpan TimeForEmptySeat = TimeSpan.FromSeconds(60);
 
     /// <summary>How long a table waits when nobody is there.</summary>
     static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(2);

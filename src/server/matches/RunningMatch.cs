@@ -17,9 +17,9 @@ sealed class RunningMatch
 
     static readonly ISfsSerializer Serializer = new SfsSerializer();
 
-    /// <summary>The other processors are for the server's own thread, and for others.</summary>
-    static readonly TaskFactory Tables = new(new ConcurrentExclusiveSchedulerPair(
-        TaskScheduler.Default, maxConcurrencyLevel: Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
+    /// <summary>Two processors are enough for thousands of matches; the others are for the connections.</summary>
+    static readonly TaskFactory Tables = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler);
 
     readonly PoolMatch table;
     readonly List<SfsObject> actions = [];

@@ -17,14 +17,16 @@ sealed class HousePlayers(GameServer server, Database database, Random random)
     /// <summary>Levels above the least that a venue asks for.</summary>
     const int LevelRange = 6;
 
-    /// <summary>Each venue has its own: who plays for more has played for longer.</summary>
+    /// <summary>
+    /// Each venue has its own: who plays for more has played for longer. Faces come from names, and these suit each other.
+    /// </summary>
     static readonly Dictionary<string, string[]> Names = new()
     {
-        [PassportVenue.NAME] = ["Lucia_77", "Benno", "Tavi", "MissCue", "Rafael-M", "Ingrid", "Paco1990", "Solveig"],
-        [TuristVenue.NAME] = ["Marisol", "OldChalk", "Tomasz", "Yasmin", "Bruno_B", "Greta", "Dario", "Nadja5"],
-        [PriorityVenue.NAME] = ["Corinne", "SideSpin", "Matteo", "Ilse", "Joaquim", "Renata_V", "Anders", "Zoe-K"],
-        [BusinessVenue.NAME] = ["Valentin", "ThreeRails", "Beatriz", "Henrik", "Amalia", "Sandro", "Noor", "Ludmila"],
-        [LuxuryVenue.NAME] = ["Maestro_G", "Octavia", "Leopold", "Carmen-R", "Viktor", "Delphine", "Aurelio", "Philippa"],
+        [PassportVenue.NAME] = ["Ida_1988", "Benno", "MissCue", "Luis-F", "Ingrid", "Jonas", "Nadja5"],
+        [TuristVenue.NAME] = ["Paloma", "SideSpin", "Yasmin", "Pietro", "Greta", "Ramon", "Katja"],
+        [PriorityVenue.NAME] = ["Vera-T", "Matteo", "Elif", "Joaquim", "Solveig", "Arvid", "Rosalie"],
+        [BusinessVenue.NAME] = ["Valentin", "Noor", "ThreeRails", "Fernanda", "Sandro", "Miriam_B", "Gustavo"],
+        [LuxuryVenue.NAME] = ["Leopold", "Delphine", "Viktor", "Carmen-R", "Aurelio", "Ludmila", "Osvaldo"],
     };
 
     /// <summary>Somebody who plays for such a bet.</summary>

@@ -82,6 +82,103 @@ public sealed class MatchTest : IDisposable
         Assert.Equal(ben.Match!.Winner == null ? -25 : ben.Match.Winner.Username == "Ben" ? 50 : -100, ben.Gain);
     }
 
+    [Fact]
+    public void NobodyHoldsTheOthersUp()
+    {
+        var (anna, ben) = Meet();
+        Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn, anna, ben);
+        table.Until(() =>
+        {
+            table.Clock.Advance(TimeSpan.FromSeconds(1));
+            return !anna.Guest.Client.IsConnected;
+        });
+        anna.Enter();
+        Assert.False(anna.Guest.Answer!.IsPlayingMatch);
+        Play(ben);
+        Assert.Equal(-100, anna.Gain);
+
+        // A game that doesn't play for the house's player gets a plain shot of his from the server.
+        ben.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
+        table.Turn();
+        table.Clock.Advance(TimeSpan.FromSeconds(10));
+        table.Until(() => ben.IsAtTable && ben.Hashes.Count > 0);
+        Play(until: () => !ben.HasTurn, ben);
+        int before = ben.Hashes.Count;
+        table.Until(() =>
+        {
+            table.Clock.Advance(TimeSpan.FromSeconds(1));
+            return ben.Hashes.Count > before;
+        });
+        Assert.Contains(ben.Opponent!, ben.Guest.Heard[^1]);
+    }
+
+    [Fact]
+    public void ADrawNeedsBoth()
+    {
+        var (anna, ben) = Meet();
+        table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
+
+        anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+        table.Until(() => ben.Guest.Heard[^1].StartsWith(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE));
+        anna.Request(ExtensionRequestTypes.DRAW_ACCEPT_REQUEST);
+        ben.Request(ExtensionRequestTypes.DRAW_REJECT_REQUEST);
+        table.Until(() => anna.Guest.Heard[^1].StartsWith(ExtensionRequestTypes.DRAW_REJECT_RESPONSE));
+        Assert.Equal(1, table.Server.Matches.Count);
+
+        ben.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+        table.Until(() => anna.Guest.Heard[^1].StartsWith(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE));
+        anna.Request(ExtensionRequestTypes.DRAW_ACCEPT_REQUEST);
+        table.Until(() => ben.Guest.Heard[^1].StartsWith(ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE));
+        foreach (var player in new[] { anna, ben }) player.Report(winner: null);
+        table.Until(() =>
+        {
+            table.Clock.Advance(TimeSpan.FromSeconds(1));
+            return !anna.IsAtTable && !ben.IsAtTable;
+        });
+        Assert.Equal((-25, -25, 40, 40), (anna.Gain, ben.Gain, anna.Points, ben.Points));
+    }
+
+    [Fact]
+    public void WhoCannotPayLearnsWhatHeHas()
+    {
+        var anna = new MatchPlayer(table, "Anna");
+        anna.LookForMatch(LuxuryVenue.NAME);
+        table.Until(() => anna.Guest.Heard.Any(line => line.StartsWith(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE)));
+        table.Clock.Advance(TimeSpan.FromSeconds(10));
+        table.Turn();
+        Assert.Equal((0, 0), (anna.Gain, table.Server.Matches.Count));
+    }
+
+    [Fact]
+    public void AServerThatStopsGivesTheBetsBack()
+    {
+        string folder = Directory.CreateTempSubdirectory("matches").FullName;
+        try
+        {
+            long account;
+            int before;
+            using (var first = new Table(folder))
+            {
+                var anna = new MatchPlayer(first, "Anna");
+                anna.LookForMatch();
+                first.Turn();
+                first.Clock.Advance(TimeSpan.FromSeconds(10));
+                first.Until(() => anna.IsAtTable);
+                account = first.Server.Sessions.Single().Account!.Id;
+                before = first.Server.Coins.Balance(account);
+            }
+            for (int start = 0; start < 2; start++)
+            {
+                using var next = new Table(folder);
+                Assert.Equal(before + 100, next.Server.Coins.Balance(account));
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
     /// <summary>Over bad lines, which break again and again.</summary>
     [Theory]
     [InlineData(GameZone.Carambole, PoolRules.FrenchMode, 0, 1, 2, 3)]

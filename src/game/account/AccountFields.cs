@@ -9,31 +9,34 @@ static class AccountFields
 {
     public const float Width = 480;
 
+    /// <summary>Longer than any answer may be: what is too long is refused and not silently cut.</summary>
+    const int LongestAnswer = 255;
+
     public static DisplayObject Name(out InputField field) => InputField.Create(
         out field, () => Trans.Login.Nick, () => Trans.Login.error_nick,
-        text => PlayerName.IsValid(text) ? "" : Trans.Login.error_nick, Width, PlayerName.LongestLength);
+        text => PlayerName.IsValid(text) ? "" : Trans.Login.error_nick, Width, LongestAnswer);
 
     /// <param name="mayBeEmpty">For who wants a name alone.</param>
     public static DisplayObject Email(out InputField field, Func<bool>? mayBeEmpty = null) => InputField.Create(
         out field, () => Trans.Login.Email, () => Trans.Login.email_example,
         text => EmailAddress.IsValid(text) || mayBeEmpty?.Invoke() == true ? "" : Trans.Login.error_email,
-        Width, EmailAddress.LongestLength);
+        Width, LongestAnswer);
 
     /// <inheritdoc cref="Email"/>
     public static DisplayObject NewPassword(
         out InputField field, Func<string> label, Func<bool>? mayBeEmpty = null) => InputField.Create(
         out field, label, () => Trans.Login.error_password,
         text => PlayerPassword.IsValid(text) || mayBeEmpty?.Invoke() == true ? "" : Trans.Login.error_password,
-        Width, PlayerPassword.LongestLength, isPassword: true);
+        Width, LongestAnswer, isPassword: true);
 
     /// <summary>One that the player has already; only the server knows whether it is right.</summary>
     public static DisplayObject Password(out InputField field, Func<string> label) => InputField.Create(
         out field, label, () => Trans.Login.your_password, text => text.Length > 0 ? "" : Trans.Login.your_password,
-        Width, maxLength: 100, isPassword: true);
+        Width, LongestAnswer, isPassword: true);
 
     public static DisplayObject NameOrEmail(out InputField field) => InputField.Create(
         out field, () => Trans.Login.EmailOrNick, () => Trans.Login.your_name,
-        text => text.Length > 0 ? "" : Trans.Login.your_name, Width, EmailAddress.LongestLength);
+        text => text.Length > 0 ? "" : Trans.Login.your_name, Width, LongestAnswer);
 
     /// <summary>Tells the form what the server refused.</summary>
     public static void Show(RegistrationAnswer answer, InputForm form, InputField? name, InputField email, InputField password)

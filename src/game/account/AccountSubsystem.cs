@@ -18,6 +18,9 @@ public sealed class AccountSubsystem(GameSettings settings) : Subsystem
         stage.Templates[GuestLiveRegisterView.RESOURCES_NAME] = GuestLiveRegisterView.Build;
         stage.Templates[GuestLiveConfirmAccountView.RESOURCES_NAME] = GuestLiveConfirmAccountView.Build;
         stage.Templates[DefineAvatarGenderView.RESOURCES_NAME] = DefineAvatarGenderView.Build;
+        stage.Templates[SettingsView.RESOURCES_NAME] = SettingsView.Build;
+        stage.Templates[SelectCountryView.RESOURCES_NAME] = SelectCountryView.Build;
+        stage.Templates[ChangePasswordView.RESOURCES_NAME] = ChangePasswordView.Build;
     }
 
     public override void LoadServices(Context context)
@@ -38,6 +41,8 @@ public sealed class AccountSubsystem(GameSettings settings) : Subsystem
         context.Mediators.Bind<RegisterWithEmailView, RegisterWithEmailMediator>();
         context.Mediators.Bind<GuestLiveConfirmAccountView, GuestLiveConfirmAccountMediator>();
         context.Mediators.Bind<DefineAvatarGenderView, DefineAvatarGenderMediator>();
+        context.Mediators.Bind<SettingsAccountView, SettingsAccountMediator>();
+        context.Mediators.Bind<ChangePasswordView, ChangePasswordMediator>();
     }
 
     public override void LoadCommands(Context context)
@@ -48,10 +53,11 @@ public sealed class AccountSubsystem(GameSettings settings) : Subsystem
         context.Messages.Bind<OnDefineNameResponseCommand>(ExtensionRequestTypes.DEFINE_USER_NAME);
         context.Messages.Bind<OnBindEmailAccountToGuestCommand>(ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST);
         context.Messages.Bind<OnBindEmailAndPasswordResponseCommand>(ExtensionRequestTypes.BIND_EMAIL_AND_PASSWORD_RESPONSE);
+        context.Messages.Bind<ChangePasswordResponseCommand>(ExtensionRequestTypes.CHANGE_PASSWORD_RESPONSE);
         context.Messages.Bind(ExtensionRequestTypes.REGISTER_RESPONSE, (Dispatcher dispatcher, RegisterResponse answer) =>
             dispatcher.Dispatch(CoreEvents.REGISTER_RESULT, answer));
-        context.Messages.Bind(ExtensionRequestTypes.DEFINE_USER_NAME_ERROR, (Dispatcher dispatcher, SfsObject _) => dispatcher.Dispatch(
-            CoreEvents.REGISTER_RESULT, new RegisterResponse { Code = RegistrationAnswer.USER_ALREADY_EXISTS }));
+        context.Messages.Bind(ExtensionRequestTypes.DEFINE_USER_NAME_ERROR, (Dispatcher dispatcher, SfsObject _) =>
+            dispatcher.Dispatch(CoreEvents.REGISTER_RESULT, RegisterResponse.NameTaken));
         // Whether he has an avatar that suits him now or had one before, his record tells.
         foreach (string code in (string[])[ExtensionRequestTypes.AVATAR_RESET, ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR])
             context.Messages.Bind(code, (ISmartfoxServerMediator server, SfsObject _) => server.RequestSyncSessionPlayer());
@@ -60,7 +66,8 @@ public sealed class AccountSubsystem(GameSettings settings) : Subsystem
         context.Bridge.Add(
             CoreEvents.ON_LOGIN_ERROR, CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED,
             CoreEvents.SESSION_SETTINGS_UPDATED, CoreEvents.REGISTER_RESULT, CoreEvents.REGISTER_GUEST_RESULT,
-            CoreEvents.BIND_EMAIL_ACCOUNT_TO_GUEST_RESULT, CoreEvents.BIND_EMAIL_AND_PASSWORD_RESULT);
+            CoreEvents.BIND_EMAIL_ACCOUNT_TO_GUEST_RESULT, CoreEvents.BIND_EMAIL_AND_PASSWORD_RESULT,
+            CoreEvents.CHANGE_PASSWORD, CoreEvents.CHANGE_PASSWORD_ERROR);
     }
 
     public override void Start(Injector services)
@@ -72,6 +79,13 @@ public sealed class AccountSubsystem(GameSettings settings) : Subsystem
         Add("Log in", launcher => launcher.LaunchLogin());
         gallery.AddPanel("Save the account", GuestLiveConfirmAccountView.RESOURCES_NAME);
         Add("Define the avatar", launcher => launcher.LaunchDefineAvatarGender());
+        gallery.AddPanel("Settings", SettingsView.RESOURCES_NAME);
+        gallery.Add("Settings, country", all => all.Get<IAssetsBundleManager>().LoadAssetBundle(Flags.ATLAS, bundle =>
+        {
+            all.Get<Flags>().Take(bundle);
+            all.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(SelectCountryView.RESOURCES_NAME));
+        }));
+        gallery.AddPanel("Settings, password", ChangePasswordView.RESOURCES_NAME);
 
         void Add(string name, Action<LiveRegisterLauncher> launch) =>
             gallery.Add(name, all => launch(all.Get<LiveRegisterLauncher>()));

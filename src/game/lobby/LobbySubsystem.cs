@@ -1,6 +1,7 @@
 using Zorvanta.Contract.Lobby;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
@@ -50,15 +51,30 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
 
     public override void Start(Injector services)
     {
+        var menu = services.Get<HomeMenu>();
+        menu.AddPanel(HomePlace.Settings, SettingsView.RESOURCES_NAME);
+        var liveRegister = services.Get<LiveRegisterLauncher>();
+        menu.Add(HomePlace.Account, liveRegister.LaunchConfirmAccount);
+        services.Get<HomeGreetings>().Add(Greeting.Account, () => SuggestName(services, liveRegister));
         var gallery = services.Get<Gallery>();
         gallery.AddScene("Home", SceneController.HOME_SCENE_NAME);
         gallery.Add("Home, every place taken", services =>
         {
             var menu = services.Get<HomeMenu>();
-            foreach (var place in HomePlace.All.Where(place => !menu.Has(place))) menu.Add(place, () => { });
+            foreach (var place in HomePlace.All.Where(place => !menu.IsTaken(place))) menu.Add(place, () => { });
             foreach (var place in HomePlace.All) menu.SetNews(place, 12);
             Gallery.GoTo(SceneController.HOME_SCENE_NAME, services);
         });
         RoadExhibits.AddTo(gallery);
+    }
+
+    /// <summary>Now and then somebody without a name who has won something hears that he could have one.</summary>
+    static bool SuggestName(Injector services, LiveRegisterLauncher liveRegister)
+    {
+        const int oneIn = 4;
+        if (services.Get<Stage>().Services.Random.Next(oneIn) != 0) return false;
+        if (services.Get<ISession>().Player is not { Level: > 0 } player || !player.IamRegisteredGuest()) return false;
+        liveRegister.LaunchLiveRegister(LiveRegisterLauncher.SUGGEST_REGISTERED_GUEST_REASON);
+        return true;
     }
 }

@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
@@ -41,7 +42,8 @@ public sealed class AccountFormsTest
         {
             var now = game.Get<Session>().Player!;
             Assert.Equal(
-                ("Anna", player.UserId, player.Coins + 1234, "anna@example.org"), (now.Username, now.UserId, now.Coins, now.Email));
+                ("Anna", player.UserId, player.Coins + 1234, "anna@example.org"),
+                (now.Username, now.UserId, now.Coins, now.Email));
         }
     }
 
@@ -94,6 +96,53 @@ public sealed class AccountFormsTest
         Type(game, "benny@example.org", Password);
         game.WaitToRead(Trans.Login.account_is_safe);
         Assert.True(game.Get<Session>().Player!.HasAnyCredentialsValidated());
+    }
+
+    [Fact]
+    public void SettingsCountAtOnceAndStay()
+    {
+        using var game = Start();
+        game.Get<HomeMenu>().Open(HomePlace.Settings);
+        game.Run(1);
+        game.Click(Trans.Settings.Music);
+        game.Click(Trans.Settings.French);
+        game.WaitToRead("Réglages");
+        game.Click(Trans.Login.live_confirm_account_button);
+        game.Run(0.5);
+        Type(game, "Anna", "anna@example.org", Password);
+        game.RunUntil(() => game.Reads("Anna") && game.Reads(Trans.Settings.LOG_OUT), "account in the settings");
+        game.Run(1);
+
+        game.Click(Trans.Settings.SelectCountry);
+        game.Run(0.5);
+        game.Click("Belgique");
+        game.Run(1);
+        game.Press(Key.Enter);
+        game.Run(1);
+        game.Click("Belgique");
+        game.WaitToRead(Trans.Settings.CountryChangeUnavailable);
+
+        game.Click(Trans.Settings.Password);
+        game.Run(0.5);
+        Type(game, "wrong", "secret-2");
+        game.WaitToRead(Trans.Settings.OldPasswordIncorrect);
+        game.Press(Key.SelectAll);
+        Type(game, Password);
+        game.WaitToRead(Trans.Settings.PasswordModified);
+        game.Run(1);
+
+        game.Click(Trans.Settings.LOG_OUT);
+        game.WaitFor("Login");
+        game.Click(Trans.Login.Login_);
+        game.Run(0.5);
+        Type(game, "Anna", Password);
+        game.WaitToRead(Trans.Login.error_login_bad_credentials);
+        game.Press(Key.SelectAll);
+        Type(game, "secret-2");
+        game.WaitFor("Home");
+        Assert.False(game.Get<Settings>().HasMusic);
+        Assert.Equal(LanguageType.FRENCH, Trans.Localizer.Language);
+        Assert.Equal("BE", game.Get<Session>().Player!.CountryCode);
     }
 
     static OnlineGame Start()

@@ -27,7 +27,8 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
             reason = value;
             purpose.Get<LocalizedText>()!.Text = PurposeText;
             register.NextScene = login.NextScene =
-                value == LiveRegisterLauncher.PLAY_REASON ? SceneController.CUSTOM_VENUE_SCENE_NAME : "";
+                value is LiveRegisterLauncher.PLAY_REASON or LiveRegisterLauncher.FORCE_REGISTERED_GUEST_REASON
+                    ? SceneController.CUSTOM_VENUE_SCENE_NAME : "";
         }
     }
 

@@ -33,8 +33,10 @@ public sealed class HomeMenu(IPanelLoader panelLoader, ISession session)
 
     public int NewsAt(HomePlace place) => news.GetValueOrDefault(place);
 
+    public bool IsTaken(HomePlace place) => places.ContainsKey(place);
+
     /// <summary>Whether the place is there, and for this player.</summary>
-    public bool Has(HomePlace place) => places.ContainsKey(place) && place.IsFor(session.Player);
+    public bool Has(HomePlace place) => IsTaken(place) && place.IsFor(session.Player);
 
     public void Open(HomePlace place)
     {

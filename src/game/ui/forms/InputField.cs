@@ -16,10 +16,12 @@ public sealed class InputField : Component
     readonly Frame bed;
     readonly Label problem;
     readonly Func<string, string> findProblem;
+    readonly bool isPassword;
 
     InputField(LocalizedText label, TextInput input, Frame bed, Label problem, Func<string, string> findProblem)
     {
         (this.label, this.input, this.bed, this.problem, this.findProblem) = (label, input, bed, problem, findProblem);
+        isPassword = input.IsPassword;
         var showFocus = input.FocusChanged;
         input.FocusChanged = hasFocus =>
         {
@@ -31,7 +33,8 @@ public sealed class InputField : Component
         input.Changed += () => Problem = "";
     }
 
-    public string Text => input.Text;
+    /// <summary>Without the blanks that come along with what is pasted; in a password they may be meant.</summary>
+    public string Text => isPassword ? input.Text : input.Text.Trim();
 
     public Func<string> Label
     {

@@ -11,7 +11,7 @@ public sealed class RestlessVisitorTest
 {
     [Theory]
     [InlineData(1)]
-    [InlineData(3)]
+    [InlineData(5)]
     [InlineData(39)]
     [InlineData(41)]
     public void NeverGetsTheGameStuck(int seed)

@@ -1,0 +1,23 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>The new password counts, and with it a new token; or the old one wasn't right.</summary>
+public sealed class ChangePasswordResponseCommand(Session session, IEncripter encripter, INotificationPanelLauncher notifications)
+    : MessageCommand<ChangePasswordResponse>
+{
+    protected override void Run(ChangePasswordResponse answer)
+    {
+        if (!answer.StatusResponse)
+        {
+            Dispatcher.Dispatch(CoreEvents.CHANGE_PASSWORD_ERROR);
+            return;
+        }
+        session.SaveLastSessionToken(encripter.Decode(answer.NewEncodedSessionToken));
+        notifications.Toast(Trans.Settings.PasswordModified);
+        Dispatcher.Dispatch(CoreEvents.CHANGE_PASSWORD);
+    }
+}

@@ -25,10 +25,11 @@ public sealed class ScreenPictures(Stage stage)
         return pictures[name] = PaintInStrips(new SKSizeI(stage.Screen.Width, stage.Screen.Height), paint);
     }
 
-    /// <summary>Paints an opaque picture of any size in the same way.</summary>
-    public static SKImage PaintInStrips(SKSizeI size, Action<SKCanvas, SKSizeI> paint)
+    /// <summary>Paints a picture of any size in the same way, for the caller to keep.</summary>
+    public static SKImage PaintInStrips(
+        SKSizeI size, Action<SKCanvas, SKSizeI> paint, SKAlphaType alpha = SKAlphaType.Opaque)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+        using var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, alpha));
         int strips = Math.Clamp(Environment.ProcessorCount, 1, 16), height = (size.Height + strips - 1) / strips;
         Parallel.For(0, strips, strip =>
         {

@@ -35,6 +35,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
     public override void LoadMediators(Context context)
     {
         context.Mediators.Bind<HomeView, HomeMediator>();
+        context.Mediators.Bind<RoomView, RoomMediator>();
         context.Mediators.Bind<TopBarView, TopBarMediator>();
         context.Mediators.Bind<LimboView, LimboMediator>();
     }

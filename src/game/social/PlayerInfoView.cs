@@ -39,20 +39,13 @@ public sealed class PlayerInfoView : View
     public static DisplayObject Row(float width, bool autoBindSessionPlayer = false)
     {
         const float height = Measures.RowHeight, face = 52;
-        float left = -width / 2, textX = left + face + 26, extraWidth = width * 0.28f, textWidth = width - face - 54 - extraWidth;
+        float left = -width / 2, textX = left + face + 26;
+        float extraWidth = width * 0.28f, textWidth = width - face - 54 - extraWidth;
+        Label name = Line(Typography.Heading, Palette.Ivory, textWidth), level = Line(Typography.Small, Palette.Mist, textWidth);
+        var extra = Line(Typography.Number, Palette.BrassLight, extraWidth);
+        (name.Pivot, level.Pivot, extra.Pivot) = (Pivots.Left, Pivots.Left, Pivots.Right);
         return Build(width, height, face, left + face / 2 + 10, 0, autoBindSessionPlayer,
-            new() { Style = Typography.Heading, Color = Palette.Ivory, MaxWidth = textWidth, ShrinkToFit = true, Pivot = Pivots.Left },
-            new() { Style = Typography.Small, Color = Palette.Mist, MaxWidth = textWidth, ShrinkToFit = true, Pivot = Pivots.Left },
-            new()
-            {
-                Style = Typography.Number,
-                Color = Palette.BrassLight,
-                MaxWidth = extraWidth,
-                ShrinkToFit = true,
-                Align = TextAlign.Right,
-                Pivot = Pivots.Right,
-            },
-            new(textX, 13), new(textX, -14), new(width / 2 - 16, 0));
+            name, level, extra, new(textX, 13), new(textX, -14), new(width / 2 - 16, 0));
     }
 
     /// <summary>A badge that stands alone, with the face above the name.</summary>
@@ -60,10 +53,9 @@ public sealed class PlayerInfoView : View
     {
         float face = width * 0.56f, height = face + 136, top = height / 2;
         return Build(width, height, face, 0, top - face / 2 - 12, autoBindSessionPlayer,
-            Line(Typography.Title, Palette.Ivory), Line(Typography.Body, Palette.Mist), Line(Typography.Heading, Palette.BrassLight),
+            Line(Typography.Title, Palette.Ivory, width - 16), Line(Typography.Body, Palette.Mist, width - 16),
+            Line(Typography.Heading, Palette.BrassLight, width - 16),
             new(0, top - face - 42), new(0, top - face - 74), new(0, top - face - 108));
-
-        Label Line(TextStyle style, SKColor color) => new() { Style = style, Color = color, MaxWidth = width - 16, ShrinkToFit = true };
     }
 
     [PostConstruct]
@@ -84,6 +76,9 @@ public sealed class PlayerInfoView : View
     }
 
     public void RefreshExtraInfo(string text) => ExtraInfoLabel.Text = text;
+
+    static Label Line(TextStyle style, SKColor color, float width) =>
+        new() { Style = style, Color = color, MaxWidth = width, ShrinkToFit = true };
 
     static DisplayObject Build(
         float width, float height, float face, float faceX, float faceY, bool autoBind, Label name, Label level, Label extra,

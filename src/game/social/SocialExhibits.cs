@@ -41,7 +41,8 @@ static class SocialExhibits
             row.Get<PlayerInfoView>()!.BindPlayer(player, extra);
             card.Get<PlayerInfoView>()!.BindPlayer(player, extra);
             sheet.With(
-                Surfaces.Bed(width, Measures.RowHeight).At(i % 2 * 450 - 225, 240 - i / 2 * 84).With(row), card.At(i * 230 - 345, -110));
+                Surfaces.Bed(width, Measures.RowHeight).At(i % 2 * 450 - 225, 240 - i / 2 * 84).With(row),
+                card.At(i * 230 - 345, -110));
         }
         return sheet;
     }

@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>What the lobby may have to say to whoever comes in. One thing at a time: the first that has something to say.</summary>
+/// <summary>What the lobby may have to say to whoever comes in, in this order.</summary>
 public enum Greeting
 {
     Bonus,

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
@@ -25,22 +24,20 @@ static class HomeLayout
     {
         var view = new HomeView();
         var offline = Buttons.Create(
-            ButtonLook.Quiet, () => Trans.HomeButtons.PLAY_OFFLINE, view.PlayOffline, 240, Measures.SmallButtonHeight);
+            Tile, () => Trans.HomeButtons.PLAY_OFFLINE, view.PlayOffline, 240, Measures.SmallButtonHeight);
         return new DisplayObject("Home")
         {
             Components = { new ContextView(home => home.Commands.Bind(Context.Started).To<OnHomeStartCommand>()) },
             Children =
             {
-                new("Room") { Components = { new RoomPicture { HasPockets = zone != GameZone.Carambole } } },
-                Sign(zone),
+                RoomLayout.Build(zone),
                 new DisplayObject("Main").With(view).With(
                     PlayerCard(view),
                     Column(view, HomePlace.Left, isRight: false),
                     Column(view, HomePlace.Right, isRight: true),
-                    Anchor(view.Offer(HomePlace.Settings, Buttons.Icon(
-                        HomePlace.Settings.Icon, () => view.Open(HomePlace.Settings), look: Tile), 20, 20), 60, isRight: true).At(0, 336),
-                    PlayButton(view).At(0, -205),
-                    offline.At(0, -292),
+                    SettingsButton(view),
+                    PlayButton(view).At(0, -215),
+                    offline.At(0, -290),
                     Counter(view, HomePlace.PlayersOnline, Palette.Green, isRight: false,
                         (services, show) => services.Get<OnlinePlayerProvider>().RequestCountOnlinePlayers(show),
                         count => count == 1 ? Trans.HomeButtons.PLAYER_ONLINE : Trans.HomeButtons.PLAYERS_ONLINE),
@@ -51,15 +48,17 @@ static class HomeLayout
         };
     }
 
-    /// <summary>The game's name on the shade of the lamp.</summary>
-    static DisplayObject Sign(string zone) => new DisplayObject("Sign").With(
-        Texts.Line(() => "Zorvanta", Typography.Title with { Size = 40 }, Palette.BrassLight).At(0, 196),
-        Texts.Line(() => Trans.GameTitle(zone), Typography.Caption, Palette.Ivory.WithAlpha(0xC0), 250).At(0, 164));
+    static DisplayObject SettingsButton(HomeView view)
+    {
+        var button = Buttons.Icon(HomePlace.Settings.Icon, () => view.Open(HomePlace.Settings), look: Tile);
+        return Anchor(view.Offer(HomePlace.Settings, button, 20, 20), 60, isRight: true).At(0, 336);
+    }
 
     static DisplayObject PlayButton(HomeView view)
     {
-        const float width = 350, height = 100, icon = 40;
-        var caption = Texts.Line(() => Trans.HomeButtons.PLAY, Typography.Title with { Size = 44 }, Palette.Ink, width - 130).At(icon / 2, 0);
+        const float width = 330, height = 88, icon = 36;
+        var style = Typography.Title with { Size = 42 };
+        var caption = Texts.Line(() => Trans.HomeButtons.PLAY, style, Palette.Ink, width - 130).At(icon / 2, 0);
         caption.Add(Icons.Create(Icons.Play, icon, Palette.Ink).With(new BesideText(caption.Get<Label>()!)));
         return Buttons.Create(ButtonLook.Primary, view.Play, width, height, caption).Named("Play");
     }
@@ -69,15 +68,17 @@ static class HomeLayout
         const float face = 92, textX = face / 2 + 16;
         var portrait = Portraits.Face(face);
         portrait.With(new TouchArea { Clicked = () => view.Open(HomePlace.Profile) }).With(new Button());
-        var name = Texts.Line(() => Trans.HomeButtons.GUEST, Typography.Title with { Size = 28 }, Palette.Ivory, 210, TextAlign.Left).At(textX, 28);
-        var level = Texts.Line(() => Trans.Labels.LEVEL, Typography.Small, Palette.Mist, 90, TextAlign.Left).At(textX, -2);
-        var bar = ProgressBar.Create(110, 12).At(textX + 152, -2);
-        var coins = Marks.Coins("", 150).At(textX + 75, -38);
+        var nameStyle = Typography.Title with { Size = 28 };
+        var name = Texts.Line(() => Trans.HomeButtons.GUEST, nameStyle, Palette.Ivory, 210, TextAlign.Left).At(textX, 31);
+        var level = Texts.Line(() => Trans.Labels.LEVEL, Typography.Small, Palette.Mist, 90, TextAlign.Left).At(textX, 2);
+        var bar = ProgressBar.Create(110, 12).At(textX + 152, 2);
+        var coins = Marks.Coins("", 150).At(textX + 75, -36);
         var amount = coins.Find("Amount")!.With(new LabelNumberAnimated { AllowReverse = true });
         var vip = Corner(Icons.Crown, () => view.Open(HomePlace.Vip)).At(-face * 0.38f, face * 0.38f);
-        var avatar = view.Offer(HomePlace.Avatar, Corner(Icons.Edit, () => view.Open(HomePlace.Avatar)).At(face * 0.38f, -face * 0.38f), 0, 0);
+        var avatar = view.Offer(
+            HomePlace.Avatar, Corner(Icons.Edit, () => view.Open(HomePlace.Avatar)).At(face * 0.38f, -face * 0.38f), 14, 10);
         var bonus = view.Offer(HomePlace.Bonus,
-            Buttons.Icon(Icons.Gift, () => view.Open(HomePlace.Bonus), 44, Tile).At(textX + 180, -38), 18, 16);
+            Buttons.Icon(Icons.Gift, () => view.Open(HomePlace.Bonus), 44, Tile).At(textX + 180, -36), 18, 16);
         var account = view.Offer(HomePlace.Account, Buttons.Create(
             Tile, HomePlace.Account.Text, () => view.Open(HomePlace.Account), TileWidth, 42, HomePlace.Account.Icon)
             .At(TileWidth / 2 - face / 2 - 4, -92), TileWidth / 2 - 6, 14);
@@ -122,17 +123,18 @@ static class HomeLayout
         var column = new DisplayObject("Column") { Components = { new Stack { Gap = 10, Pivot = new(0.5f, 0) } } };
         foreach (var place in places)
         {
-            var caption = Texts.Line(place.Text, Typography.Body, Palette.Ivory, TileWidth - 70, TextAlign.Left).At(52 - TileWidth / 2, 0);
-            column.Add(view.Offer(place,
-                Buttons.Create(Tile, () => view.Open(place), TileWidth, TileHeight,
-                    Icons.Create(place.Icon, 26, Palette.BrassLight).At(28 - TileWidth / 2, 0), caption),
-                TileWidth / 2 - 6, TileHeight / 2 - 6));
+            const float left = -TileWidth / 2;
+            var button = Buttons.Create(Tile, () => view.Open(place), TileWidth, TileHeight,
+                Icons.Create(place.Icon, 26, Palette.BrassLight).At(left + 28, 0),
+                Texts.Line(place.Text, Typography.Body, Palette.Ivory, TileWidth - 70, TextAlign.Left).At(left + 52, 0));
+            column.Add(view.Offer(place, button, TileWidth / 2 - 6, TileHeight / 2 - 6));
         }
         return Anchor(column, 24 + TileWidth / 2, isRight).At(0, 150);
     }
 
     static DisplayObject Counter(
-        HomeView view, HomePlace place, SKColor color, bool isRight, Action<Injector, Action<int>> request, Func<int, string> describe)
+        HomeView view, HomePlace place, SKColor color, bool isRight, Action<Injector, Action<int>> request,
+        Func<int, string> describe)
     {
         var number = new Label { Style = Typography.Number, Color = Palette.Ivory };
         var text = Texts.Line(() => "", Typography.Small, Palette.Mist);
@@ -153,10 +155,10 @@ static class HomeLayout
                 counter,
             },
             Children = { Icons.Create(Icons.Dot, 18, color), new("Number") { Components = { number } }, text },
-        }, 32, isRight).At(0, -350);
+        }, 24, isRight).At(0, -352);
     }
 
     /// <summary>At the edge of a narrow screen; on a wide one nearer to the table.</summary>
     static DisplayObject Anchor(DisplayObject subject, float distance, bool isRight) => subject.With(
-        isRight ? new MyAnchors { RightAnchor = distance, AdjustPanoramic = 0.4f } : new MyAnchors { LeftAnchor = distance, AdjustPanoramic = 0.4f });
+        new MyAnchors { LeftAnchor = isRight ? null : distance, RightAnchor = distance, AdjustPanoramic = 0.4f });
 }

@@ -15,7 +15,7 @@ public sealed class HomeMenu(IPanelLoader panelLoader, ISession session)
     /// <param name="open">What a press does. Whoever may not go there hears why from it.</param>
     public void Add(HomePlace place, Action open)
     {
-        places.Add(place, open);
+        places[place] = open;
         Changed?.Invoke();
     }
 

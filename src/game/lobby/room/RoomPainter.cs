@@ -1,4 +1,6 @@
 using SkiaSharp;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Billiards;
 using static Zorvanta.Game.Billiards.Shade;
 
@@ -8,7 +10,7 @@ namespace Zorvanta.Game.Lobby;
 /// Paints the room behind the lobby: the player's table under its lamp, and others left and right of it in the dark. In UI
 /// units from the middle of the screen, y down.
 /// </summary>
-sealed class RoomPainter
+sealed class RoomPainter : IDisposable
 {
     /// <summary>Distances in centimetres: the near and the far end of the tables, the wall.</summary>
     public const float Near = 190, Far = Near + 294, Wall = 860;
@@ -27,22 +29,31 @@ sealed class RoomPainter
     public RoomPainter(TableDesign design, bool hasPockets, float pixelsPerUnit)
     {
         this.design = design;
-        // As fine as its nearest end is shown.
-        pixelsPerCentimetre = Math.Min(10, Vista.ScaleAt(Near) * pixelsPerUnit);
+        // As fine as its middle is shown: the table is the dearest to paint, and its near end lies under the button.
+        pixelsPerCentimetre = Vista.ScaleAt((Near + Far) / 2) * pixelsPerUnit;
         table = new(() => PaintTable(design, hasPockets, pixelsPerCentimetre));
     }
 
-    public void Paint(SKCanvas canvas, SKSize size)
+    public void Dispose()
     {
-        var all = SKRect.Create(-size.Width / 2, -size.Height / 2, size.Width, size.Height);
+        if (table.IsValueCreated) table.Value.Dispose();
+    }
+
+    public void Paint(SKCanvas canvas, ScreenSize screen)
+    {
+        canvas.Scale(1 / screen.UnitsPerPixel);
+        canvas.Translate(screen.UnitWidth / 2, screen.UnitHeight / 2);
+        var all = SKRect.Create(-screen.UnitWidth / 2, -screen.UnitHeight / 2, screen.UnitWidth, screen.UnitHeight);
         float wallFoot = Vista.See(0, -Legs, Wall).Y;
         PaintWall(canvas, all, wallFoot);
         PaintFloor(canvas, all, wallFoot);
         foreach (float right in (float[])[-2 * NextTable, 2 * NextTable, -NextTable, NextTable]) PaintTable(canvas, right);
+        PaintLamp(canvas, all.Top, -NextTable, isLit: false);
+        PaintLamp(canvas, all.Top, NextTable, isLit: false);
         PaintDusk(canvas, all);
         PaintTable(canvas, 0);
         PaintLight(canvas);
-        PaintLamp(canvas, all.Top);
+        PaintLamp(canvas, all.Top, 0, isLit: true);
     }
 
     /// <summary>Panelled wood up to the shoulder, dark paper above.</summary>
@@ -77,7 +88,8 @@ sealed class RoomPainter
         canvas.DrawRect(all.Left, foot - 8, all.Width, 8, skirting);
 
         // What the lamp throws on the wall behind it.
-        using var pool = Fill(SKShader.CreateRadialGradient(default, 1, [WarmLight.Fade(0.30f), WarmLight.Fade(0.1f), WarmLight.Fade(0)],
+        using var pool = Fill(SKShader.CreateRadialGradient(default, 1,
+            [WarmLight.Fade(0.30f), WarmLight.Fade(0.1f), WarmLight.Fade(0)],
             [0, 0.5f, 1], SKShaderTileMode.Clamp, new SKMatrix(430, 0, 0, 0, 200, ShadeBottom + 50, 0, 0, 1)));
         pool.BlendMode = SKBlendMode.Screen;
         canvas.DrawRect(all.Left, all.Top, all.Width, foot - all.Top, pool);
@@ -100,20 +112,24 @@ sealed class RoomPainter
         Quad(canvas, shadow, Vista.See(right - half, -Legs, Far), Vista.See(right + half, -Legs, Far),
             Vista.See(right + half, -Legs, Near), Vista.See(right - half, -Legs, Near));
 
-        // Its body: the end that faces the eye, and the long side of a table that stands aside.
-        using var wood = Fill(Linear(Vista.See(0, 0, Near), Vista.See(0, -Apron, Near),
-            (0, Hex(0x1B0F0A)), (0.12f, Hex(0x4A2B1C)), (0.5f, Hex(0x3A2116)), (1, Hex(0x170D09))));
-        const float inset = 3;
+        // Its body stands back under the rails: the end that faces the eye, and the long side of a table that stands aside.
+        const float inset = 6;
         if (right != 0)
         {
             using var side = Fill(Hex(0x1C100B));
             float edge = right - MathF.Sign(right) * (half - inset);
-            Quad(canvas, side, Vista.See(edge, 0, Far), Vista.See(edge, 0, Near), Vista.See(edge, -Apron, Near), Vista.See(edge, -Apron, Far));
+            Quad(canvas, side, Vista.See(edge, 0, Far), Vista.See(edge, 0, Near),
+                Vista.See(edge, -Apron, Near), Vista.See(edge, -Apron, Far));
         }
-        Quad(canvas, wood, Vista.See(right - half + inset, -0.5f, Near), Vista.See(right + half - inset, -0.5f, Near),
-            Vista.See(right + half - inset, -Apron, Near), Vista.See(right - half + inset, -Apron, Near));
-        using var trim = Stroke(design.Trim.Fade(0.7f), 2);
-        canvas.DrawLine(Vista.See(right - half + inset, -Apron + 3, Near), Vista.See(right + half - inset, -Apron + 3, Near), trim);
+        SKPoint top = Vista.See(right - half + inset, 2, Near), bottom = Vista.See(right + half - inset, -Apron, Near);
+        var front = new SKRect(top.X, top.Y, bottom.X, bottom.Y);
+        float scale = Vista.ScaleAt(Near);
+        using var grain = design.Frame.ToShader(5, SKMatrix.CreateScaleTranslation(scale, scale, front.Left, front.Top));
+        using var wood = Fill(grain);
+        canvas.DrawRoundRect(front, 10, 10, wood);
+        using var underRail = Fill(Linear(new(0, front.Top), new(0, front.Bottom),
+            (0, Black(0.95f)), (0.3f, Black(0.6f)), (0.75f, Black(0.45f)), (1, Black(0.8f))));
+        canvas.DrawRoundRect(front, 10, 10, underRail);
 
         canvas.Save();
         canvas.Concat(Vista.Lay(pixelsPerCentimetre, half, right, Far));
@@ -131,14 +147,17 @@ sealed class RoomPainter
 
     static void PaintLight(SKCanvas canvas)
     {
-        using var beam = Fill(Linear(new(0, ShadeBottom), new(0, 260), (0, WarmLight.Fade(0.26f)), (0.5f, WarmLight.Fade(0.09f)), (1, WarmLight.Fade(0))));
+        using var beam = Fill(Linear(new(0, ShadeBottom), new(0, 260),
+            (0, WarmLight.Fade(0.26f)), (0.5f, WarmLight.Fade(0.09f)), (1, WarmLight.Fade(0))));
         beam.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16);
         beam.BlendMode = SKBlendMode.Screen;
         Quad(canvas, beam, new(-ShadeWidth / 2, ShadeBottom), new(ShadeWidth / 2, ShadeBottom), new(330, 280), new(-330, 280));
     }
 
-    static void PaintLamp(SKCanvas canvas, float ceiling)
+    static void PaintLamp(SKCanvas canvas, float ceiling, float right, bool isLit)
     {
+        canvas.Save();
+        canvas.Translate(Vista.See(right, 0, (Near + Far) / 2).X, 0);
         const float half = ShadeWidth / 2, top = half - 26;
         using var chain = Stroke(Hex(0xA07838), 3);
         canvas.DrawLine(-top + 30, ceiling, -top + 30, ShadeTop, chain);
@@ -151,18 +170,25 @@ sealed class RoomPainter
         outline.LineTo(-half, ShadeBottom);
         outline.CubicTo(-half + 4, ShadeBottom - 34, -top - 10, ShadeTop + 30, -top, ShadeTop);
         outline.Close();
-        using var glow = Fill(WarmLight.Fade(0.5f)).Blurred(22);
-        canvas.DrawOval(0, ShadeBottom + 4, half, 16, glow);
-        using var enamel = Fill(Linear(new(0, ShadeTop), new(0, ShadeBottom), (0, Hex(0x0F4A40)), (0.55f, Hex(0x17705E)), (1, Hex(0x0D3F37))));
+        if (isLit)
+        {
+            using var glow = Fill(WarmLight.Fade(0.5f)).Blurred(22);
+            canvas.DrawOval(0, ShadeBottom + 4, half, 16, glow);
+        }
+        using var enamel = Fill(Linear(new(0, ShadeTop), new(0, ShadeBottom),
+            (0, Hex(0x0F4A40)), (0.55f, Hex(0x17705E)), (1, Hex(0x0D3F37))));
         canvas.DrawPath(outline, enamel);
-        using var sheen = Fill(Linear(new(-half, 0), new(half, 0), (0, Black(0.45f)), (0.28f, White(0.1f)), (0.5f, White(0)), (0.8f, White(0.05f)), (1, Black(0.5f))));
+        using var sheen = Fill(Linear(new(-half, 0), new(half, 0),
+            (0, Black(0.45f)), (0.28f, White(0.1f)), (0.5f, White(0)), (0.8f, White(0.05f)), (1, Black(0.5f))));
         canvas.DrawPath(outline, sheen);
 
-        using var brass = Fill(Linear(new(-half, 0), new(half, 0), (0, Hex(0x7A5420)), (0.3f, Hex(0xFFE2A0)), (0.55f, Hex(0xC8923C)), (1, Hex(0x7A5420))));
+        using var brass = Fill(Linear(new(-half, 0), new(half, 0),
+            (0, Hex(0x7A5420)), (0.3f, Hex(0xFFE2A0)), (0.55f, Hex(0xC8923C)), (1, Hex(0x7A5420))));
         canvas.DrawRoundRect(-top - 5, ShadeTop - 6, 2 * top + 10, 9, 4, 4, brass);
         canvas.DrawRoundRect(-half - 4, ShadeBottom - 5, ShadeWidth + 8, 9, 4, 4, brass);
-        using var bulbs = Fill(Hex(0xFFF6DC));
+        using var bulbs = Fill(Hex(isLit ? 0xFFF6DCu : 0x2A2418u));
         canvas.DrawRoundRect(-half + 12, ShadeBottom + 4, ShadeWidth - 24, 5, 2.5f, 2.5f, bulbs);
+        canvas.Restore();
     }
 
     static void Quad(SKCanvas canvas, SKPaint paint, params ReadOnlySpan<SKPoint> corners)
@@ -175,13 +201,14 @@ sealed class RoomPainter
     static SKImage PaintTable(TableDesign design, bool hasPockets, float pixelsPerCentimetre)
     {
         var area = TableShape.Outer;
-        var info = new SKImageInfo((int)(area.Width * pixelsPerCentimetre), (int)(area.Height * pixelsPerCentimetre));
-        using var surface = SKSurface.Create(info);
-        surface.Canvas.Scale(pixelsPerCentimetre);
-        surface.Canvas.Translate(-area.Left, -area.Top);
         var painter = new TablePainter(design, hasPockets);
-        painter.PaintUnderneath(surface.Canvas);
-        painter.Paint(surface.Canvas);
-        return surface.Snapshot();
+        var size = new SKSizeI((int)(area.Width * pixelsPerCentimetre), (int)(area.Height * pixelsPerCentimetre));
+        return ScreenPictures.PaintInStrips(size, (canvas, _) =>
+        {
+            canvas.Scale(pixelsPerCentimetre);
+            canvas.Translate(-area.Left, -area.Top);
+            painter.PaintUnderneath(canvas);
+            painter.Paint(canvas);
+        }, SKAlphaType.Premul);
     }
 }

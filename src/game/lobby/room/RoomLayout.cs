@@ -1,0 +1,39 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+static class RoomLayout
+{
+    public static DisplayObject Build(string zone)
+    {
+        var room = new RoomPicture(hasPockets: zone != GameZone.Carambole);
+        var balls = new BallsAtHome(zone);
+        var cue = new Sprite(TablePictures.Atlas, "") { Width = CuePainter.Length * 1.12f, Height = CuePainter.Thickness };
+        var shadow = new CueShadow { Width = cue.Width, Height = cue.Height };
+        return new DisplayObject("Room")
+        {
+            Components = { room, new RoomView { Room = room, Balls = balls, Cue = cue } },
+            Children =
+            {
+                Sign(zone),
+                new("Balls") { Components = { balls } },
+                new("Cue")
+                {
+                    Y = -318,
+                    Rotation = 1.2f,
+                    Components = { cue },
+                    Children = { new("Shadow") { Y = -8, Depth = -1, Components = { shadow } } },
+                },
+            },
+        };
+    }
+
+    /// <summary>The game's name on the shade of the lamp.</summary>
+    static DisplayObject Sign(string zone) => new DisplayObject("Sign").With(
+        Texts.Line(() => "Zorvanta", Typography.Title with { Size = 40 }, Palette.BrassLight).At(0, 196),
+        Texts.Line(() => Trans.GameTitle(zone), Typography.Caption, Palette.Ivory.WithAlpha(0xC0), 250).At(0, 164));
+}

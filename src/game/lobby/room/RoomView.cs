@@ -1,0 +1,24 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Billiards;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>Furnishes the room with the table and the cue that the player has in use.</summary>
+public sealed class RoomView : View
+{
+    [Inject] public ActiveDesigns Designs { get; set; } = null!;
+
+    public required RoomPicture Room { get; init; }
+    public required BallsAtHome Balls { get; init; }
+    public required Sprite Cue { get; init; }
+
+    [PostConstruct]
+    public void Furnish()
+    {
+        Room.Table = Designs.Table;
+        Balls.Cloth = Designs.Table.Cloth;
+        Cue.Name = TablePictures.CuePrefix + Designs.Cue.Name;
+    }
+}

@@ -1,0 +1,76 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Lobby;
+
+public sealed class HomeTest
+{
+    [Fact]
+    public void PlayersSeeEachOtherAndTheRunningMatches()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.WaitToRead(Trans.HomeButtons.PLAYER_ONLINE);
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        ben.WaitToRead(Trans.HomeButtons.PLAYERS_ONLINE);
+        Assert.True(ben.Reads("2"));
+        anna.WaitToRead(Trans.HomeButtons.PLAYERS_ONLINE);
+
+        var match = new MatchDto { playerIds = ["1", "2"] };
+        anna.Server!.MatchRecords.Open("car", match);
+        anna.RunUntil(() => anna.Reads(Trans.HomeButtons.CURRENT_MATCH) && !anna.Reads(Trans.HomeButtons.CURRENT_MATCHES), "match");
+        anna.Server.MatchRecords.Close(match);
+        // Whoever presses a counter wants to know now.
+        anna.Click(Trans.HomeButtons.CURRENT_MATCH);
+        anna.WaitToRead(Trans.HomeButtons.CURRENT_MATCHES, atMost: 1);
+    }
+
+    [Fact]
+    public void APlaceIsThereFromTheMomentThatSomebodyBringsIt()
+    {
+        using var game = new OnlineGame();
+        game.WaitFor("Home");
+        game.WaitToRead(Trans.HomeButtons.GUEST);
+        var menu = game.Get<HomeMenu>();
+        int visits = 0;
+        Assert.False(game.Reads(Trans.HomeButtons.MORE_GAMES));
+
+        menu.Add(HomePlace.MoreGames, () => visits++);
+        menu.Add(HomePlace.Collectibles, () => { });
+        game.Run(0.1);
+        game.Click(Trans.HomeButtons.MORE_GAMES);
+        Assert.Equal(1, visits);
+        // Cards are for those who have a name.
+        Assert.False(game.Reads(Trans.HomeButtons.COLLECTIBLES));
+        game.EnterAs("Anna");
+        Assert.True(game.Reads(Trans.HomeButtons.COLLECTIBLES));
+
+        menu.SetNews(HomePlace.MoreGames, 120);
+        game.Run(0.1);
+        Assert.True(game.Reads("99+"));
+    }
+
+    [Fact]
+    public void WhatTheServerSaidMeanwhileIsReadAtHomeOnce()
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        game.Get<INotificationManager>().PushModeratorNotification("connection_checker");
+        game.Get<INotificationManager>().PushModeratorNotification("The server closes at ten.");
+
+        GoHome();
+        Assert.True(game.Reads("at ten") && game.Reads(Trans.Reconnection.disconnection_invalid_match));
+        game.Press(Key.Escape);
+        game.Run(1);
+        GoHome();
+        Assert.False(game.Reads("at ten"));
+
+        void GoHome()
+        {
+            game.Get<ISceneController>().GoToHome();
+            game.Run(1.5);
+        }
+    }
+}

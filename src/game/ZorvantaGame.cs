@@ -8,6 +8,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
@@ -35,6 +36,7 @@ public static class ZorvantaGame
             new BilliardsSubsystem(),
             new SocialSubsystem(),
             new LobbySubsystem(settings),
+            new ProfilesSubsystem(),
             .. hostParts,
         ];
         var core = new DisplayObject("Core");

@@ -24,4 +24,7 @@ public sealed class PlayerDto
     public PlayerStatusDto playerStatus { get; set; } = new();
     public List<RankingMedal> rankingMedals { get; set; } = [];
     public SexDto sex { get; set; } = new();
+
+    /// <summary>The name of the cue that he plays with; empty is the one that everybody has.</summary>
+    public string cue { get; set; } = "";
 }

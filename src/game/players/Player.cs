@@ -12,6 +12,10 @@ public class Player(PlayerDto record, string zone)
     /// <summary>Players, seats and the owners of actions are told apart by this name.</summary>
     public string Username => record.username;
     public string UserId => record.userId;
+
+    /// <summary>The account is gone, and of the player only his id is left.</summary>
+    public bool IsGone => record.userId == record.username && record.zoneAlias.Length == 0;
+
     public AvatarProxy Avatar => new(record.avatar);
 
     /// <summary>The game kind that he plays himself.</summary>
@@ -21,6 +25,9 @@ public class Player(PlayerDto record, string zone)
 
     /// <summary>What he plays on while he is there.</summary>
     public string DeviceType => record.device.Type ?? "";
+
+    /// <summary>The name of the cue that he plays with; empty is the one that everybody has.</summary>
+    public string Cue => record.cue;
 
     /// <summary>Two letters; empty when it is not known.</summary>
     public string CountryCode => record.location.countryCode;

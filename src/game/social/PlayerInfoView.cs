@@ -67,13 +67,16 @@ public sealed class PlayerInfoView : View
     public void BindPlayer(Player player, string extraInfo = "")
     {
         Player = player;
-        UsernameLabel.Text = player.Username;
+        UsernameLabel.Text = NameOf(player);
         Portrait.BindAvatar(player.Avatar);
         LevelText.Text = () => $"{Trans.Labels.LEVEL} {(player.Points < 0 ? "-" : player.Level)}";
         Vip.Object.Parent!.IsActive = player.IsVip();
         Vip.Color = player.IsPremium() ? Palette.BrassLight : Silver;
         RefreshExtraInfo(extraInfo);
     }
+
+    /// <summary>What a player is called on the screen.</summary>
+    public static string NameOf(Player player) => player.IsGone ? Trans.UserProfile.gone : player.Username;
 
     public void RefreshExtraInfo(string text) => ExtraInfoLabel.Text = text;
 

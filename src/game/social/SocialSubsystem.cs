@@ -18,6 +18,9 @@ public sealed class SocialSubsystem : Subsystem
         context.Injector.Share<PlayerInfoManager>();
         context.Injector.Share<PlayerInfoProvider>();
         context.Injector.Share<OnlinePlayerProvider>();
+        context.Injector.Share<RelationshipManager>();
+        context.Injector.Share<RelationshipProvider>();
+        context.Injector.Share<HighscoreProvider>();
     }
 
     public override void LoadCommands(Context context)
@@ -29,7 +32,15 @@ public sealed class SocialSubsystem : Subsystem
             (OnlinePlayerProvider players, OnlinePlayerListResponse answer) => players.AddPlayerIds(answer));
         context.Messages.Bind(ONLINE_PLAYER_COUNT_RESPONSE,
             (OnlinePlayerProvider players, OnlinePlayerCountResponse answer) => players.SetOnlinePlayerCount(answer.Count));
-        context.Bridge.Add(CoreEvents.PLAYER_INFO_UPDATED);
+        context.Messages.Bind(USER_FRIEND_RESPONSE,
+            (RelationshipProvider relationships, PlayerFriendsResponse answer) => relationships.AddUserFriends(answer));
+        context.Messages.Bind(HIGHSCORE_RESPONSE,
+            (HighscoreProvider highscores, HighscoreResponse answer) => highscores.AddResponse(answer));
+        context.Messages.Bind(USER_RANKING_RESPONSE,
+            (HighscoreProvider highscores, RankingResponse answer) => highscores.AddRankingResponse(answer));
+        context.Bridge.Add(
+            CoreEvents.PLAYER_INFO_UPDATED, CoreEvents.REQUEST_ADD_FRIENDS, CoreEvents.REQUEST_REMOVE_FRIENDS,
+            CoreEvents.REQUEST_BLOCK_PLAYER, CoreEvents.REQUEST_UNBLOCK_PLAYER);
     }
 
     public override void Start(Injector services) => SocialExhibits.AddTo(services.Get<Gallery>());

@@ -25,5 +25,6 @@ static class Schema
         Relationships.Tables,
         Rankings.Tables,
         Chat.Chat.Tables,
+        MatchRecords.Tallies,
     ];
 }

@@ -19,6 +19,13 @@ public sealed class MatchRecords(Database database, TimeProvider time)
             PRIMARY KEY (player, match)) WITHOUT ROWID;
         """;
 
+    internal const string Tallies =
+        """
+        CREATE TABLE match_tallies (
+            player TEXT NOT NULL, zone TEXT NOT NULL, played INTEGER NOT NULL, won INTEGER NOT NULL,
+            PRIMARY KEY (player, zone)) WITHOUT ROWID
+        """;
+
     /// <summary>So many matches are listed at most.</summary>
     const int LongestList = 1000;
 
@@ -38,13 +45,20 @@ public sealed class MatchRecords(Database database, TimeProvider time)
     });
 
     /// <summary>False when the match is over already: then nothing has changed.</summary>
-    public bool Close(MatchDto match)
+    public bool Close(MatchDto match) => database.InTransaction(() =>
     {
         (match.closedAt, match.state.state) = (Now(), MatchStateDto.CLOSED);
-        return database.Execute(
-            "UPDATE matches SET is_open = 0, record = ?2 WHERE id = ?1 AND is_open",
-            long.Parse(match.id), Json.Serialize(match)) > 0;
-    }
+        string? zone = database.Query(
+            "UPDATE matches SET is_open = 0, record = ?2 WHERE id = ?1 AND is_open RETURNING zone", row => row.GetString(0),
+            long.Parse(match.id), Json.Serialize(match)).SingleOrDefault();
+        if (zone != null && match.matchFinishInfo is { isInvalid: false, isCheat: false }) Count(zone, match);
+        return zone != null;
+    });
+
+    /// <summary>The matches that a player has played to their end, and those of them that he has won.</summary>
+    public (long Played, long Won) FindTally(string player, string zone) => database.Query(
+        "SELECT played, won FROM match_tallies WHERE player = ?1 AND zone = ?2", row => (row.GetInt64(0), row.GetInt64(1)),
+        player, zone).SingleOrDefault();
 
     /// <summary>In the order of the ids; one that doesn't exist is left out.</summary>
     public List<MatchDto> Find(IReadOnlyCollection<string> ids)
@@ -72,6 +86,21 @@ public sealed class MatchRecords(Database database, TimeProvider time)
         WHERE zone = ?1 AND player IN (SELECT value FROM json_each(?2))
         GROUP BY id HAVING COUNT(*) = ?3 ORDER BY id DESC LIMIT ?4
         """, ReadId, zone, JsonSerializer.Serialize(players), players.Distinct().Count(), LongestList);
+
+    void Count(string zone, MatchDto match)
+    {
+        var result = match.matchFinishInfo.results.Values.FirstOrDefault();
+        var winners = result == null || result.IsDraw() ? [] : result.firstPositionNames;
+        foreach (string player in match.playerIds)
+        {
+            database.Execute(
+                """
+                INSERT INTO match_tallies (player, zone, played, won) VALUES (?1, ?2, 1,
+                    EXISTS (SELECT 1 FROM accounts WHERE id = ?1 AND name IN (SELECT value FROM json_each(?3))))
+                ON CONFLICT DO UPDATE SET played = played + 1, won = won + excluded.won
+                """, player, zone, JsonSerializer.Serialize(winners));
+        }
+    }
 
     /// <summary>Games compare it with the server's clock, which they are told in the same way.</summary>
     string Now() => time.GetUtcNow().UtcDateTime.ToString("O");

@@ -25,6 +25,9 @@ public sealed class PlayerRecords(GameServer server, Database database)
 
     static readonly Serializer Json = new();
 
+    /// <summary>What the products that are cues begin with.</summary>
+    readonly string cuePrefix = $"{server.Products.Catalogue.Cues.Family}|{server.Products.Catalogue.Cues.Name}|";
+
     public PlayerDto Find(long account) => Find([account]).Single();
 
     /// <summary>In the order of the accounts; one that doesn't exist is left out.</summary>
@@ -38,9 +41,10 @@ public sealed class PlayerRecords(GameServer server, Database database)
                     WHERE account = id AND month = 0),
                 avatar,
                 (SELECT json_group_array(json_object('game', game, 'year', year, 'month', month, 'medal', medal)) FROM medals
-                    WHERE account = id)
+                    WHERE account = id),
+                (SELECT product FROM products WHERE account = id AND is_active AND product LIKE ?2 || '%')
             FROM accounts LEFT JOIN players ON account = id WHERE id IN (SELECT value FROM json_each(?1))
-            """, Read, JsonSerializer.Serialize(accounts)).ToDictionary(player => player.userId);
+            """, Read, JsonSerializer.Serialize(accounts), cuePrefix).ToDictionary(player => player.userId);
         return [.. accounts.Select(account => found.GetValueOrDefault($"{account}")).OfType<PlayerDto>()];
     }
 
@@ -109,6 +113,7 @@ public sealed class PlayerRecords(GameServer server, Database database)
         }
         if (!row.IsDBNull(7)) player.coin.amount = row.GetInt32(7);
         player.scores = Json.Deserialize<List<ScoreDto>>(row.GetString(8));
+        if (!row.IsDBNull(11)) player.cue = row.GetString(11)[cuePrefix.Length..];
         player.rankingMedals = Json.Deserialize<List<RankingMedal>>(row.GetString(10));
         if (server.FindSession(account) is { } session)
             (player.playerStatus.status, player.device.Type) = (session.Status, session.Device);

@@ -137,6 +137,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         const int none = -1;
         long account = Read(request.UserId);
         var month = Ranking.OfAll(session.Zone, server.Scores.ThisMonth);
+        var (played, won) = server.MatchRecords.FindTally(request.UserId, session.Zone);
         session.Respond(ExtensionRequestTypes.USER_RANKING_RESPONSE, new RankingResponse
         {
             UserId = request.UserId,
@@ -146,6 +147,8 @@ sealed class Rankings(GameServer server, Database database) : IFeature
             CountryRanking = request.CountryCode.Length == 2
                 ? FindPlace(Ranking.OfCountry(session.Zone, Scores.Total, request.CountryCode), account) + 1
                 : none,
+            MatchesPlayed = played,
+            MatchesWon = won,
         });
     }
 

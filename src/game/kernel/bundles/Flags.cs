@@ -11,8 +11,9 @@ public sealed class Flags(Stage stage)
 
     const string NoFlag = "none";
 
-    /// <summary>The sprite of a two-letter country code; a globe for a country that has none here.</summary>
-    public string SpriteOf(string countryCode) => stage.Atlases[ATLAS].Has(countryCode) ? countryCode : NoFlag;
+    /// <summary>The sprite of a two-letter country code; a globe for one without a flag, nothing before they are there.</summary>
+    public string SpriteOf(string countryCode) =>
+        stage.Atlases[ATLAS] is var flags && flags.Has(countryCode) ? countryCode : flags.Has(NoFlag) ? NoFlag : "";
 
     public void Take(IAssetsBundleWrapper bundle) => stage.Atlases[ATLAS].Replacement = bundle.GetAtlas(ATLAS);
 }

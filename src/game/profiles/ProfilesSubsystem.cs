@@ -1,0 +1,68 @@
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>Where players look at each other: profiles, rankings, who is online, and the matches.</summary>
+public sealed class ProfilesSubsystem : Subsystem
+{
+    public override void LoadLayouts(Stage stage)
+    {
+        stage.Templates[UserProfileView.RESOURCES_NAME] = UserProfileLayout.Build;
+        stage.Templates[UserProfileMedalsView.RESOURCES_NAME] = UserProfileMedalsView.Build;
+        stage.Templates[UserButtonsView.RESOURCES_NAME] = UserButtonsView.Build;
+        stage.Templates[HighscoreView.RESOURCES_NAME] = HighscoreView.Build;
+        stage.Templates[UsersOnlineView.RESOURCES_NAME] = UsersOnlineView.Build;
+        stage.Templates[MatchesListView.RESOURCES_NAME] = MatchesListView.Build;
+        stage.Templates[MatchInfoView.RESOURCES_NAME] = MatchInfoView.Build;
+    }
+
+    public override void LoadServices(Context context) => context.Injector.Share<PlayerActions>();
+
+    public override void LoadMediators(Context context)
+    {
+        context.Mediators.Bind<UserProfileView, UserProfileMediator>();
+        context.Mediators.Bind<UsersOnlineView, UsersOnlineMediator>();
+    }
+
+    public override void LoadCommands(Context context)
+    {
+        context.Dispatcher.AddListener(CoreEvents.MAX_ADD_FRIENDS_REACHED, () => TellThatListIsFull(
+            context.Injector, Trans.UserProfile.max_friends_reached, Trans.UserProfile.max_friends_reached_toast));
+        context.Dispatcher.AddListener(CoreEvents.MAX_BLOCK_PLAYER_REACHED, () => TellThatListIsFull(
+            context.Injector, Trans.UserProfile.max_blocked_reach, Trans.UserProfile.max_blocked_reach_toast));
+    }
+
+    public override void Start(Injector services)
+    {
+        ProfilesExhibits.AddTo(services.Get<Gallery>());
+        var (menu, panels) = (services.Get<HomeMenu>(), services.Get<IPanelLoader>());
+        menu.Add(HomePlace.Profile, () =>
+        {
+            if (services.Get<ISession>().Player is { } me) services.Get<PlayerActions>().OpenProfile(me);
+        });
+        menu.AddPanel(HomePlace.Ranking, HighscoreView.RESOURCES_NAME);
+        menu.Add(HomePlace.PlayersOnline, () => OpenPlayers(UsersOnlineView.Online));
+        menu.Add(HomePlace.Friends, () => OpenPlayers(UsersOnlineView.Friends));
+        menu.Add(HomePlace.History, () => OpenMatches().SetAsHistory());
+        menu.Add(HomePlace.LiveMatches, () => OpenMatches().SetAsCurrent());
+
+        void OpenPlayers(int tab) =>
+            panels.Go<UsersOnlineView>(new DefaultPanelLoaderModel(UsersOnlineView.RESOURCES_NAME)).Show(tab);
+
+        MatchesListView OpenMatches() => panels.Go<MatchesListView>(new DefaultPanelLoaderModel(MatchesListView.RESOURCES_NAME));
+    }
+
+    /// <summary>VIPs have longer lists, and become one at home.</summary>
+    static void TellThatListIsFull(Injector services, string question, string statement)
+    {
+        var (notifications, menu) = (services.Get<INotificationPanelLauncher>(), services.Get<HomeMenu>());
+        if (services.Get<ISceneController>().IsCurrentScene(SceneController.HOME_SCENE_NAME) && menu.Has(HomePlace.Vip))
+            notifications.Confirm(question, () => menu.Open(HomePlace.Vip));
+        else notifications.Toast(statement);
+    }
+}

@@ -1,0 +1,16 @@
+using Zorvanta.Game.Players;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>Something that one can do with another player.</summary>
+/// <param name="Text">What its button says, which may depend on the player.</param>
+public sealed record PlayerAction(string Icon, Func<Player, string> Text, Action<Player> Run)
+{
+    /// <summary>Whether it can be done with this player now; the button stands there only then.</summary>
+    public Func<Player, bool> IsPossible { get; init; } = static _ => true;
+
+    /// <summary>Has its button beside players in lists; those on their profiles may be more.</summary>
+    public bool IsInLists { get; init; } = true;
+
+    public bool IsOnProfile { get; init; } = true;
+}

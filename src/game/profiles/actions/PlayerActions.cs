@@ -1,0 +1,102 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>
+/// What the buttons beside other players and on their profiles do. Subsystems bring theirs when they start:
+/// <c>services.Get&lt;PlayerActions&gt;().Add(new(Icons.Chat, _ => Trans.UserProfile.CHAT, chat.StartPrivateChat))</c>.
+/// </summary>
+public sealed class PlayerActions
+{
+    readonly List<PlayerAction> all = [];
+
+    readonly ISession session;
+    readonly RelationshipManager relationships;
+    readonly LiveRegisterLauncher liveRegister;
+    readonly INotificationPanelLauncher notifications;
+    readonly ISmartfoxServerMediator server;
+    readonly IPanelLoader panelLoader;
+
+    public PlayerActions(
+        ISession session, RelationshipManager relationships, LiveRegisterLauncher liveRegister,
+        INotificationPanelLauncher notifications, ISmartfoxServerMediator server, IPanelLoader panelLoader)
+    {
+        (this.session, this.relationships, this.liveRegister) = (session, relationships, liveRegister);
+        (this.notifications, this.server, this.panelLoader) = (notifications, server, panelLoader);
+        Add(new(Icons.User, _ => Trans.UserProfile.SEE_PROFILE, OpenProfile) { IsOnProfile = false });
+        Add(new(Icons.AddFriend,
+            player => IsFriend(player) ? Trans.UserProfile.REMOVE_AS_FRIEND : Trans.UserProfile.ADD_AS_FRIEND,
+            player => AsMember(() => AddOrRemoveFriend(player)))
+        { IsPossible = player => !IsBlocked(player) });
+        Add(new(Icons.Block, player => IsBlocked(player) ? Trans.UserProfile.UNBLOCK : Trans.UserProfile.BLOCK,
+            player => AsMember(() => BlockOrUnblock(player)))
+        { IsInLists = false });
+        Add(new(Icons.Warning, _ => Trans.UserProfile.DENOUNCE, player => AsMember(() => Report(player))) { IsInLists = false });
+    }
+
+    public void Add(PlayerAction action) => all.Add(action);
+
+    /// <summary>None for the player at this device.</summary>
+    public IEnumerable<PlayerAction> For(Player player) =>
+        IsMe(player) || player.IsGone ? [] : all.Where(action => action.IsPossible(player));
+
+    public bool IsMe(Player player) => player.Username == session.Player?.Username;
+
+    /// <summary>Somebody has pressed a player in a list.</summary>
+    public void Offer(Player player)
+    {
+        if (IsMe(player)) notifications.Toast(Trans.UserProfile.DoubleClickToProfile);
+        else if (player.IsGone) OpenProfile(player);
+        else Offer(player, For(player).Where(action => action.IsInLists));
+    }
+
+    /// <summary>Shows some of the actions beside the pointer.</summary>
+    public void Offer(Player player, IEnumerable<PlayerAction> actions) => panelLoader.Go<UserButtonsView>(
+        new NoAnimationNoHidePrevPanelLoaderModel(UserButtonsView.RESOURCES_NAME)).BindPlayer(player, [.. actions]);
+
+    /// <summary>Somebody has pressed a player twice: the second press would close what the first has opened.</summary>
+    public void OfferAgain(Player player)
+    {
+        if (!IsMe(player)) return;
+        notifications.ForceCloseToast();
+        OpenProfile(player);
+    }
+
+    public void OpenProfile(Player player) =>
+        panelLoader.Go<UserProfileView>(new AlphaPanelLoaderModel(UserProfileView.RESOURCES_NAME)).BindPlayer(player);
+
+    bool IsFriend(Player player) => session.Player?.IsFriend(player.UserId) == true;
+
+    bool IsBlocked(Player player) => session.Player?.IsBlocked(player.UserId) == true;
+
+    void AddOrRemoveFriend(Player player)
+    {
+        if (IsFriend(player)) relationships.RemoveFriendsToSessionPlayer(player);
+        else relationships.AddFriendsToSessionPlayer(player);
+    }
+
+    void BlockOrUnblock(Player player)
+    {
+        if (IsBlocked(player)) relationships.UnblockPlayersToSessionPlayer(player);
+        else relationships.BlockPlayersToSessionPlayer(player);
+    }
+
+    void Report(Player player) => notifications.Message(Trans.UserProfile.denounce_title, reason =>
+    {
+        if (string.IsNullOrWhiteSpace(reason)) return;
+        server.RequestReportPlayer(new ReportPlayerRequest { ReportedId = player.UserId, Reason = reason });
+        notifications.Toast(Trans.UserProfile.report_sent);
+    });
+
+    /// <summary>Whoever has no name yet is asked for one first.</summary>
+    void AsMember(Action act)
+    {
+        if (session.Player?.IamAnyKindGuest() != false) liveRegister.LaunchLiveRegister();
+        else act();
+    }
+}

@@ -1,0 +1,60 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>
+/// A player in a list: his badge, his flag and whether he is there. A press offers what one can do with him.
+/// </summary>
+public sealed class PlayerRowView : View
+{
+    const float FlagWidth = 36, FlagPlace = 62;
+
+    PlayerRowView() { }
+
+    [Inject] public PlayerActions Actions { get; set; } = null!;
+    [Inject] public Flags Flags { get; set; } = null!;
+
+    public required Player Player { get; init; }
+    public required Sprite Flag { get; init; }
+
+    /// <param name="info">What the list is about, such as points.</param>
+    /// <param name="lead">Stands before the badge, such as a place.</param>
+    public static DisplayObject Create(float width, Player player, string info, DisplayObject? lead = null)
+    {
+        const float height = Measures.RowHeight;
+        float leadWidth = lead == null ? 0 : 74, badgeWidth = width - leadWidth - FlagPlace;
+        var badge = PlayerInfoView.Row(badgeWidth);
+        badge.Get<PlayerInfoView>()!.BindPlayer(player, info);
+        var flag = new Sprite(Flags.ATLAS, "") { Width = FlagWidth, Height = FlagWidth * 2 / 3 };
+        PlayerRowView view = null!;
+        var row = PressableBed.Create(
+            width, height, () => view.Actions.Offer(player), () => view.Actions.OfferAgain(player)).Named(player.Username).With(
+            badge.At((leadWidth - FlagPlace) / 2, 0),
+            new DisplayObject("Flag") { Components = { flag } }.At(width / 2 - FlagPlace / 2, 0));
+        if (lead != null) row.Add(lead.At(leadWidth / 2 + 4 - width / 2, 0));
+        if (player.PlayerStatus.IsOnline())
+        {
+            row.Add(new DisplayObject("Online")
+            {
+                Components = { new Frame(16, 16, 8) { Color = Palette.Green, BorderColor = Palette.Night, BorderWidth = 2.5f } },
+            }.At(leadWidth + 54 - width / 2, -19));
+        }
+        view = new() { Player = player, Flag = flag };
+        return row.With(view);
+    }
+
+    [PostConstruct]
+    public void Init()
+    {
+        if (Player.CountryCode.Length > 0) Flag.Name = Flags.SpriteOf(Player.CountryCode);
+        if (!Actions.IsMe(Player)) return;
+        var frame = Object.Get<Frame>()!;
+        (frame.Color, frame.BorderColor) = (Palette.Lamp.WithAlpha(0x90), Palette.Brass);
+    }
+}

@@ -1,0 +1,26 @@
+using SkiaSharp;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>How a match went, in a word and a colour.</summary>
+sealed record MatchOutcome(Func<string> Text, SKColor Color)
+{
+    /// <param name="whose">For whom it was a win or a loss.</param>
+    public static MatchOutcome Of(MatchInfo match, Player? whose)
+    {
+        if (match.IsOpen) return new(() => Trans.MatchesList.live, Palette.Green);
+        if (match.IsInvalid || match.MatchResult is not { } result) return new(() => Trans.MatchesList.cancelled, Palette.Faint);
+        if (result.IsDraw()) return new(() => Trans.Winner.DRAW, Palette.Blue);
+        if (whose == null) return new(() => "vs", Palette.Brass);
+        return HasWon(match, whose)
+            ? new(() => Trans.MatchesList.won, Palette.Green)
+            : new(() => Trans.MatchesList.lost, Palette.Red);
+    }
+
+    public static bool HasWon(MatchInfo match, Player player) =>
+        !match.IsOpen && match.MatchResult is { } result && !result.IsDraw()
+        && result.firstPositionNames.Contains(player.Username);
+}

@@ -1,0 +1,68 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>A match in a list: who plays whom, how it ended and when. A press tells more of it; one on a face, of him.</summary>
+public sealed class MatchRowView : View
+{
+    const float SideWidth = 132, FaceSize = 46;
+
+    readonly MatchInfo match;
+
+    MatchRowView(MatchInfo match) => this.match = match;
+
+    [Inject] public PlayerActions Actions { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+
+    /// <param name="now">By the server's clock.</param>
+    /// <param name="whose">Whose win or loss the row tells of; none for a match that everybody watches.</param>
+    public static DisplayObject Create(float width, MatchInfo match, DateTime now, Player? whose)
+    {
+        var view = new MatchRowView(match);
+        var row = PressableBed.Create(width, Measures.RowHeight, view.SeeMatchInfo).Named(match.Id).With(view);
+        float seatWidth = (width - SideWidth - 2 * Measures.Near) / Math.Max(1, match.Players.Count);
+        for (int i = 0; i < match.Players.Count; i++)
+            row.Add(view.Seat(match.Players[i], seatWidth).At(Measures.Near + seatWidth * (i + 0.5f) - width / 2, 0));
+        var outcome = MatchOutcome.Of(match, whose);
+        row.Add(Marks.Chip(outcome.Text, outcome.Color, SideWidth - 20).At((width - SideWidth) / 2 - 4, 13));
+        row.Add(Texts.Line(() => MatchTexts.Ago(match, now), Typography.Caption, Palette.Mist, SideWidth - 12)
+            .At((width - SideWidth) / 2 - 4, -19));
+        return row;
+    }
+
+    DisplayObject Seat(Player player, float width)
+    {
+        bool hasWon = MatchOutcome.HasWon(match, player);
+        var face = Portraits.Face(FaceSize, player.Avatar, hasWon ? Palette.BrassLight : Palette.Faint);
+        face.With(new TouchArea { Clicked = () => Actions.Offer(player), DoubleClicked = () => Actions.OfferAgain(player) })
+            .With(new Button()).With(new SoundButtonView());
+        return new DisplayObject("Seat").With(
+            face.At(FaceSize / 2 + 4 - width / 2, 0),
+            new DisplayObject("Name")
+            {
+                X = FaceSize + 16 - width / 2,
+                Components =
+                {
+                    new Label
+                    {
+                        Text = PlayerInfoView.NameOf(player),
+                        Style = Typography.Small,
+                        Color = hasWon ? Palette.BrassLight : Palette.Ivory,
+                        MaxWidth = width - FaceSize - 24,
+                        ShrinkToFit = true,
+                        Pivot = Pivots.Left,
+                    },
+                },
+            });
+    }
+
+    void SeeMatchInfo() =>
+        PanelLoader.Go<MatchInfoView>(new AlphaPanelLoaderModel(MatchInfoView.RESOURCES_NAME)).BindMatch(match);
+}

@@ -1,0 +1,49 @@
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>When a match was, and how long it took.</summary>
+static class MatchTexts
+{
+    const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+
+    /// <summary>How long ago a running match began, or another one ended.</summary>
+    /// <param name="now">By the server's clock, as the match's own times.</param>
+    public static string Ago(MatchInfo match, DateTime now) =>
+        Ago(MyUtils.TwoDatesSubtraction(now, match.IsOpen ? match.CreatedAt : match.ClosedAt));
+
+    public static string Ago(int seconds) => seconds switch
+    {
+        1 => Trans.MatchesList.second_1_ago,
+        < Minute => Count(Trans.MatchesList.seconds_ago, seconds),
+        < 2 * Minute => Trans.MatchesList.minute_1_ago,
+        < Hour => Count(Trans.MatchesList.minutes_ago, seconds / Minute),
+        < 2 * Hour => Trans.MatchesList.hour_1_ago,
+        < Day => Count(Trans.MatchesList.hours_ago, seconds / Hour),
+        < 2 * Day => Trans.MatchesList.yesterday,
+        _ => Count(Trans.MatchesList.days_ago, seconds / Day),
+    };
+
+    public static string Duration(MatchInfo match)
+    {
+        if (match.IsInvalid || match.IsCheat) return Trans.MatchesList.disconnection;
+        int seconds = MyUtils.TwoDatesSubtraction(match.ClosedAt, match.CreatedAt);
+        return seconds switch
+        {
+            0 => Trans.MatchesList.null_match,
+            < Minute => $"{Trans.MatchesList.Duration}: {seconds} {Trans.MatchesList.seconds}",
+            _ => $"{Trans.MatchesList.Duration}: {seconds / Minute}:{seconds % Minute:00} {Trans.MatchesList.minutes}",
+        };
+    }
+
+    /// <summary>By the clock of this machine.</summary>
+    public static string Date(DateTime date)
+    {
+        var local = date.ToLocalTime();
+        return $"{local.Day}/{Trans.Get($"MatchesList/month_{local.Month}")}/{local.Year} {local.Hour}:{local.Minute:00}";
+    }
+
+    static string Count(string text, int number) => text.Replace("%", $"{number}");
+}

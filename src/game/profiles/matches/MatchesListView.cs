@@ -1,0 +1,76 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>The matches that are played now, or those that the player at this device has played.</summary>
+public sealed class MatchesListView : View
+{
+    public const string RESOURCES_NAME = "Matches List Panel";
+
+    const float Width = 980, Height = 740, ListWidth = 892, ListHeight = 620;
+
+    /// <summary>So many are asked for at once, as somebody scrolls to them.</summary>
+    const int MAX_RESULTS = 10;
+
+    readonly ListView list;
+    readonly ListNote note = new();
+    readonly LazyRows<MatchInfo> rows;
+    LocalizedText title = null!;
+    DateTime serverDatetime;
+    Player? whose;
+
+    MatchesListView()
+    {
+        list = new(ListWidth, ListHeight, Measures.RowHeight, index => rows!.At(index) is { } match
+            ? MatchRowView.Create(ListWidth, match, serverDatetime, whose) : Surfaces.Bed(ListWidth, Measures.RowHeight));
+        rows = new(list, MAX_RESULTS, (ids, show) => MatchInfoProvider.RequestMatchInfoList(ids, show));
+    }
+
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public MatchListProvider MatchListProvider { get; set; } = null!;
+    [Inject] public MatchInfoProvider MatchInfoProvider { get; set; } = null!;
+    [Inject] public IServerDatetimeProvider ServerDatetimeProvider { get; set; } = null!;
+
+    public static DisplayObject Build()
+    {
+        var view = new MatchesListView();
+        var panel = Surfaces.Panel(() => Trans.MatchesList.HISTORY, Width, Height);
+        view.title = panel.Find("Title")!.Get<LocalizedText>()!;
+        return panel.With(view).With(
+            new DisplayObject("List").With(view.list).At(-6, -30),
+            view.note.Create(ListWidth - 100).At(0, -30));
+    }
+
+    public void SetAsCurrent()
+    {
+        title.Text = () => Trans.MatchesList.CURRENT_MATCHES;
+        Request(show => MatchListProvider.RequestRunningMatches(show), () => Trans.MatchesList.nobody_plays);
+    }
+
+    public void SetAsHistory()
+    {
+        whose = Session.Player;
+        Request(show => MatchListProvider.RequestUserMatches([whose?.UserId ?? ""], show), () => Trans.MatchesList.no_matches);
+    }
+
+    void Request(Action<Action<IReadOnlyList<string>>> request, Func<string> whyEmpty)
+    {
+        note.Wait();
+        ServerDatetimeProvider.Request(now =>
+        {
+            serverDatetime = now;
+            request(ids =>
+            {
+                if (IsDestroyed) return;
+                rows.Show(ids);
+                note.Say(ids.Count > 0 ? null : whyEmpty);
+            });
+        });
+    }
+}

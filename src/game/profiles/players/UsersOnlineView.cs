@@ -1,0 +1,129 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Economy;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>Players: who is online, the own friends, who is blocked, and who has a name like the one typed.</summary>
+public sealed class UsersOnlineView : View
+{
+    public const string RESOURCES_NAME = "Users Online Panel";
+
+    public const int Online = 0, Friends = 1, Blocked = 2;
+
+    const float Width = 980, Height = 740, ListWidth = 892, ListHeight = 550, SearchWidth = 290;
+    const int BatchSize = 20, TypingMillis = 250, LongestName = 20;
+
+    readonly ListView list;
+    readonly ListNote note = new();
+    readonly LazyRows<Player> rows;
+    TextInput search = null!;
+    Tabs tabs = null!;
+    LocalizedText title = null!;
+    int typing, requests;
+
+    UsersOnlineView()
+    {
+        list = new(ListWidth, ListHeight, Measures.RowHeight, index => rows!.At(index) is { } player
+            ? PlayerRowView.Create(ListWidth, player, MyUtils.NumberToPoints(player.Points))
+            : Surfaces.Bed(ListWidth, Measures.RowHeight));
+        rows = new(list, BatchSize, (ids, show) => Players.RequestPlayerInfoList(ids, show));
+    }
+
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public OnlinePlayerProvider OnlinePlayers { get; set; } = null!;
+    [Inject] public PlayerInfoProvider Players { get; set; } = null!;
+    [Inject] public AnalyticsManager Analytics { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public static DisplayObject Build()
+    {
+        var view = new UsersOnlineView();
+        var tabs = Tabs.Create(ListWidth - SearchWidth - Measures.Gap, view.Show,
+            () => Trans.UserProfile.CURRENTLY_ONLINE, () => Trans.UserProfile.FRIENDS, () => Trans.UserProfile.blocked);
+        var field = Fields.Text(() => Trans.UserProfile.search, out view.search, SearchWidth, LongestName);
+        view.tabs = tabs.Get<Tabs>()!;
+        view.search.Changed = view.OnType;
+        var panel = Surfaces.Panel(() => Trans.Labels.USERS_LIST, Width, Height);
+        view.title = panel.Find("Title")!.Get<LocalizedText>()!;
+        return panel.With(view).With(
+            tabs.At(-(SearchWidth + Measures.Gap) / 2, 256),
+            field.At((ListWidth - SearchWidth) / 2, 256),
+            new DisplayObject("List").With(view.list).At(-6, -64),
+            view.note.Create(ListWidth - 100).At(0, -64));
+    }
+
+    /// <summary>Opens one of the lists.</summary>
+    public void Show(int tab)
+    {
+        tabs.Selected = tab;
+        search.Text = "";
+        int request = Begin();
+        if (tab == Friends) Render(request, Session.Player?.FriendsIds ?? [], () => Trans.UserProfile.no_friends);
+        if (tab == Blocked) Render(request, Session.Player?.BlockedIds ?? [], () => Trans.UserProfile.nobody_blocked);
+        if (tab != Online) return;
+        Analytics.SendEvent(AnalyticsEvents.USER_REQUEST_ONLINE_USERS);
+        OnlinePlayers.RequestOnlinePlayerIds(online =>
+            Render(request, PlayersOrder.Sort(online, Session.Player), () => Trans.UserProfile.nobody_online));
+    }
+
+    /// <summary>The friends of somebody else.</summary>
+    public void ShowFriendsOf(Player player, IReadOnlyList<string> friendIds)
+    {
+        title.Text = () => $"{player.Username} · {Trans.UserProfile.FRIENDS}";
+        tabs.Selected = Online;
+        tabs.Object.IsActive = search.Object.Parent!.IsActive = false;
+        Render(Begin(), friendIds, () => Trans.UserProfile.no_friends);
+    }
+
+    /// <summary>Somebody has become a friend, or is none any more.</summary>
+    public void UpdateFriends() => Update(Friends);
+
+    public void UpdateBlocked() => Update(Blocked);
+
+    void Update(int tab)
+    {
+        if (tabs.Selected == tab && search.Text.Length == 0) Show(tab);
+    }
+
+    void OnType()
+    {
+        Timer.ClearTimeout(typing);
+        typing = Timer.SetTimeout(Search, TypingMillis);
+    }
+
+    void Search()
+    {
+        if (IsDestroyed) return;
+        string text = search.Text.Trim();
+        if (text.Length == 0)
+        {
+            Show(tabs.Selected);
+            return;
+        }
+        int request = Begin();
+        Players.RequestPlayerInfoByUsernameMatch(text, found =>
+            Render(request, [.. found.Select(player => player.UserId)], () => Trans.UserProfile.nobody_found));
+    }
+
+    int Begin()
+    {
+        rows.Show([]);
+        note.Wait();
+        return ++requests;
+    }
+
+    void Render(int request, IReadOnlyList<string> ids, Func<string> whyEmpty)
+    {
+        // Only what was asked for last counts.
+        if (IsDestroyed || request != requests) return;
+        rows.Show(ids);
+        note.Say(ids.Count > 0 ? null : whyEmpty);
+    }
+}

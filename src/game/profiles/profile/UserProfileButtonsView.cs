@@ -1,0 +1,56 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>What one can do with the player shown, the rarer things behind "more"; or with oneself.</summary>
+public sealed class UserProfileButtonsView : View
+{
+    readonly float width;
+    string shown = "";
+
+    public UserProfileButtonsView(float width) => this.width = width;
+
+    [Inject] public PlayerActions Actions { get; set; } = null!;
+    [Inject] public HomeMenu Menu { get; set; } = null!;
+
+    public required Action ShowMatches { get; init; }
+    public required Action ShowBlocked { get; init; }
+
+    public void BindPlayer(Player player)
+    {
+        List<(string Icon, Func<string> Text, Action Clicked)> buttons = [];
+        PlayerAction[] rare = [.. Actions.For(player).Where(action => !action.IsInLists)];
+        if (Actions.IsMe(player))
+        {
+            foreach (var place in (HomePlace[])[HomePlace.Avatar, HomePlace.Vip])
+                if (Menu.Has(place)) buttons.Add((place.Icon, place.Text, () => Menu.Open(place)));
+            buttons.Add((Icons.History, () => Trans.UserProfile.SEE_MATCHES, ShowMatches));
+            buttons.Add((Icons.Block, () => Trans.UserProfile.blocked, ShowBlocked));
+        }
+        else
+        {
+            buttons.AddRange(Actions.For(player).Where(action => action is { IsInLists: true, IsOnProfile: true })
+                .Select(action => (action.Icon, (Func<string>)(() => action.Text(player)), (Action)(() => action.Run(player)))));
+        }
+        // Most news of a player change no button; one under the pointer must not go away for them.
+        string now = string.Join('|', buttons.Select(button => button.Text())) + rare.Length;
+        if (now == shown) return;
+        shown = now;
+        foreach (var old in Object.Children.ToArray()) old.Destroy();
+
+        float more = rare.Length > 0 ? Measures.ButtonHeight + Measures.Near : 0;
+        float step = (width - more + Measures.Near) / Math.Max(1, buttons.Count), buttonWidth = step - Measures.Near;
+        for (int i = 0; i < buttons.Count; i++)
+        {
+            var (icon, text, clicked) = buttons[i];
+            Object.Add(Buttons.Secondary(text, clicked, buttonWidth, icon).At(i * step + (buttonWidth - width) / 2, 0));
+        }
+        if (rare.Length == 0) return;
+        Object.Add(Buttons.Icon(Icons.More, () => Actions.Offer(player, rare), Measures.ButtonHeight, ButtonLook.Quiet)
+            .At((width - Measures.ButtonHeight) / 2, 0));
+    }
+}

@@ -1,0 +1,95 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>Who a player is: his portrait, name, country and level, whether he is there, and his cue.</summary>
+public sealed class UserProfileDataView : View
+{
+    const float Width = 290, Height = 624, PortraitWidth = 236, Inset = 20;
+
+    readonly DisplayObject portrait = Portraits.Whole(PortraitWidth), levelBar = ProgressBar.Create(Width - 2 * Inset, 14);
+    readonly DisplayObject vip = CreateCrown();
+    readonly DisplayObject name = Line(Typography.Title with { Size = 28 }, Width - 24);
+    readonly DisplayObject country = Line(Typography.Body, Width - 90);
+    readonly DisplayObject level = Line(Typography.Heading, 120, TextAlign.Left);
+    readonly DisplayObject points = Line(Typography.Number, 120, TextAlign.Right);
+    readonly DisplayObject currently = Line(Typography.Body, Width - 60);
+    readonly DisplayObject cueName = Line(Typography.Small, 320, TextAlign.Right);
+    readonly Sprite flag = new(Flags.ATLAS, "") { Width = 33, Height = 22 };
+    readonly Sprite cue = new(TablePictures.Atlas, "");
+    readonly Frame status = new(14, 14, 7);
+
+    [Inject] public Flags Flags { get; set; } = null!;
+    [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
+
+    /// <summary>The card that the view stands on.</summary>
+    public DisplayObject CreateCard()
+    {
+        const float top = Height / 2, edge = Width / 2 - Inset;
+        return Surfaces.Card(Width, Height).With(this).With(
+            portrait.At(0, top - 188),
+            vip.At(PortraitWidth / 2 - 6, top - 34),
+            name.At(0, top - 390),
+            SideBySide(new DisplayObject("Flag").With(flag), country).At(0, top - 430),
+            level.At(-edge, top - 484),
+            points.At(edge, top - 484),
+            levelBar.At(0, top - 516),
+            SideBySide(new DisplayObject("Dot").With(status), currently).At(0, top - 566));
+    }
+
+    /// <summary>A strip with the player's cue.</summary>
+    public DisplayObject CreateCue(float width, float height)
+    {
+        (cue.Width, cue.Height) = (width - 60, (width - 60) * CuePainter.Thickness / CuePainter.Length);
+        float edge = width / 2 - Measures.Gap, top = height / 2 - 18;
+        return Surfaces.Bed(width, height).Named("Cue").With(
+            Texts.Line(() => Trans.UserProfile.cue, Typography.Caption, Palette.Mist, 200, TextAlign.Left).At(-edge, top),
+            cueName.At(edge, top),
+            new DisplayObject("Picture").With(cue).At(0, -12));
+    }
+
+    public void BindPlayer(Player player)
+    {
+        portrait.Get<AvatarDisplayView>()!.BindAvatar(player.Avatar);
+        vip.IsActive = player.IsVip();
+        Write(name, () => PlayerInfoView.NameOf(player));
+        Write(level, () => $"{Trans.Labels.LEVEL} {player.Level}");
+        Write(points, () => MyUtils.NumberToPoints(player.Points));
+        levelBar.Get<ProgressBar>()!.FillTo(1 - LevelCalculator.PercentageToNextLevel(player.Points));
+        flag.Name = Flags.SpriteOf(player.CountryCode);
+        Write(country, () =>
+            Trans.Get($"Countries/{player.CountryCode}") is { Length: > 0 } text ? text : Trans.UserProfile.somewhere);
+        bool isOnline = player.PlayerStatus.IsOnline();
+        status.Color = isOnline ? Palette.Green : Palette.Faint;
+        Write(currently, () => isOnline
+            ? $"{Trans.UserProfile.CURRENTLY_ONLINE} · {Trans.GameTitle(player.ZoneAlias)}"
+            : Trans.UserProfile.CURRENTLY_OFFLINE);
+        string design = player.Cue.Length > 0 ? player.Cue : AppConfig.Products.Cues.Products[0].Name;
+        cue.Name = TablePictures.CuePrefix + design;
+        Write(cueName, () => TransHelper.TransDesign(design));
+    }
+
+    static void Write(DisplayObject line, Func<string> text) => line.Get<LocalizedText>()!.Text = text;
+
+    static DisplayObject Line(TextStyle style, float maxWidth, TextAlign align = TextAlign.Center) =>
+        Texts.Line(() => "–", style, align == TextAlign.Right ? Palette.BrassLight : Palette.Ivory, maxWidth, align);
+
+    static DisplayObject SideBySide(params ReadOnlySpan<DisplayObject> items) =>
+        new DisplayObject("Line").With(new Stack { IsHorizontal = true, Gap = 10 }).With(items);
+
+    static DisplayObject CreateCrown() => new("Vip")
+    {
+        Components = { new Frame(52, 52, 26) { Color = Palette.Night, BorderColor = Palette.Brass, BorderWidth = 2.5f } },
+        Children = { Icons.Create(Icons.Crown, 32, Palette.BrassLight) },
+    };
+}

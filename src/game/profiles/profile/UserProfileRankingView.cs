@@ -1,0 +1,51 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>Where a player stands, in four numbers.</summary>
+public sealed class UserProfileRankingView : Component
+{
+    const string Unknown = "–";
+
+    readonly Label total = Number(), month = Number(), won = Number(), medals = Number();
+
+    public static DisplayObject Create(float width, float height, Action showMedals)
+    {
+        var view = new UserProfileRankingView();
+        float tileWidth = (width - 3 * Measures.Near) / 4;
+        return Layout.Row(Measures.Near,
+            Tile(view.total, () => Trans.Ranking.FILTER_GENERAL),
+            Tile(view.month, () => Trans.Ranking.FILTER_MONTHLY),
+            Tile(view.won, () => Trans.UserProfile.matches_won),
+            Tile(view.medals, () => Trans.UserProfile.medals)
+                .With(new TouchArea { Clicked = showMedals }).With(new Button()).With(new SoundButtonView())).With(view);
+
+        DisplayObject Tile(Label number, Func<string> caption) => Surfaces.Bed(tileWidth, height).With(
+            new DisplayObject("Number") { Components = { number } }.At(0, 13),
+            Texts.Line(caption, Typography.Caption, Palette.Mist, tileWidth - 12).At(0, -22));
+    }
+
+    public void BindRanking(RankingResponse ranking)
+    {
+        total.Text = Place(ranking.TotalRanking);
+        month.Text = Place(ranking.MonthRanking);
+        won.Text = $"{MyUtils.NumberToPoints(ranking.MatchesWon)}/{MyUtils.NumberToPoints(ranking.MatchesPlayed)}";
+    }
+
+    public void BindMedals(int count) => medals.Text = count > 0 ? MyUtils.NumberToPoints(count) : Unknown;
+
+    static string Place(long place) => place > 0 ? $"#{MyUtils.NumberToPoints(place)}" : Unknown;
+
+    static Label Number() => new()
+    {
+        Text = Unknown,
+        Style = Typography.Title with { Size = 30 },
+        Color = Palette.BrassLight,
+        MaxWidth = 136,
+        ShrinkToFit = true,
+    };
+}

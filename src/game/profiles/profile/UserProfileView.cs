@@ -1,0 +1,101 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Profiles;
+
+/// <summary>
+/// The page of one player: who he is, where he stands, what he plays with, whom he knows and how his last matches went. Below
+/// stands what one can do with him or, on the own page, with oneself.
+/// </summary>
+public sealed class UserProfileView : View
+{
+    public const string RESOURCES_NAME = "User Profile Panel";
+
+    /// <summary>So many of the last matches show.</summary>
+    public const int LastMatches = 3;
+
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public PlayerInfoProvider Players { get; set; } = null!;
+    [Inject] public HighscoreProvider Highscores { get; set; } = null!;
+    [Inject] public RelationshipProvider Relationships { get; set; } = null!;
+    [Inject] public MatchListProvider MatchLists { get; set; } = null!;
+    [Inject] public MatchInfoProvider Matches { get; set; } = null!;
+    [Inject] public IServerDatetimeProvider ServerDatetime { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public PlayerActions Actions { get; set; } = null!;
+
+    public required UserProfileDataView DataView { get; init; }
+    public required UserProfileRankingView RankingView { get; init; }
+    public required UserProfileFriendsSummaryView FriendsView { get; init; }
+    public required UserProfileMatchesView MatchesView { get; init; }
+    public required UserProfileButtonsView ButtonsView { get; init; }
+
+    /// <summary>The player shown.</summary>
+    public Player? Player { get; private set; }
+
+    /// <summary>What is known of him shows at once; the server tells what is true now.</summary>
+    public void BindPlayer(Player player)
+    {
+        Render(player);
+        Players.RequestPlayerInfoList([player.UserId], found =>
+        {
+            if (IsDestroyed) return;
+            Render(found[0]);
+            Highscores.RequestRanking(found[0], ranking => IfOpen(() => RankingView.BindRanking(ranking)));
+            Relationships.RequestPlayerFriendIds(found[0], ids => IfOpen(() => FriendsView.BindFriends(ids)));
+            MatchLists.RequestUserMatches([player.UserId], ids => ServerDatetime.Request(now =>
+                Matches.RequestMatchInfoList([.. ids.Take(LastMatches)], matches =>
+                    IfOpen(() => MatchesView.BindMatches(found[0], matches, now)))));
+        }, PlayerInfoManager.NEW_TERM_DATA);
+    }
+
+    /// <summary>Somebody's record has changed.</summary>
+    public void UpdatePlayerInfo(Player player)
+    {
+        if (player.UserId == Player?.UserId) Render(player);
+    }
+
+    /// <summary>The player at this device has other friends now, or blocked somebody.</summary>
+    public void UpdateRelationships()
+    {
+        if (Player == null) return;
+        ButtonsView.BindPlayer(Player);
+        if (Actions.IsMe(Player)) FriendsView.BindFriends(Session.Player!.FriendsIds);
+    }
+
+    public void ShowFriends(IReadOnlyList<string> ids)
+    {
+        var panel = PanelLoader.Go<UsersOnlineView>(new AlphaPanelLoaderModel(UsersOnlineView.RESOURCES_NAME));
+        if (Actions.IsMe(Player!)) panel.Show(UsersOnlineView.Friends);
+        else panel.ShowFriendsOf(Player!, ids);
+    }
+
+    public void ShowBlockedPlayers() => PanelLoader.Go<UsersOnlineView>(
+        new AlphaPanelLoaderModel(UsersOnlineView.RESOURCES_NAME)).Show(UsersOnlineView.Blocked);
+
+    public void ShowHistoryMatches() => PanelLoader.Go<MatchesListView>(
+        new AlphaPanelLoaderModel(MatchesListView.RESOURCES_NAME)).SetAsHistory();
+
+    public void ShowMedals() => PanelLoader.Go<UserProfileMedalsView>(
+        new AlphaPanelLoaderModel(UserProfileMedalsView.RESOURCES_NAME)).ShowMedals(Player!.RankingMedals);
+
+    void Render(Player player)
+    {
+        Player = player;
+        DataView.BindPlayer(player);
+        RankingView.BindMedals(player.RankingMedals.Count);
+        ButtonsView.BindPlayer(player);
+    }
+
+    /// <summary>The page may be closed when an answer comes.</summary>
+    void IfOpen(Action show)
+    {
+        if (!IsDestroyed) show();
+    }
+}

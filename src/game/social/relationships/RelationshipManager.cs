@@ -1,0 +1,72 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+
+namespace Zorvanta.Game.Social;
+
+/// <summary>
+/// Changes whom the player at this device has as friends and whom he has blocked. It shows at once; events with the ids tell of
+/// it. Nobody is both: who becomes one stops being the other.
+/// </summary>
+public sealed class RelationshipManager(ISession session, ISmartfoxServerMediator server, Dispatcher dispatcher)
+{
+    public void AddFriendsToSessionPlayer(params IReadOnlyList<Player> players)
+    {
+        if (session.Player is not { } me) return;
+        Player[] blocked = [.. players.Where(player => me.IsBlocked(player.UserId))];
+        var ids = KeepPossible(players, me.IsFriend, RelationshipLimits.Friends(me.VipStatus) - me.FriendsIds.Count,
+            CoreEvents.MAX_ADD_FRIENDS_REACHED);
+        if (ids.Count > 0)
+        {
+            me.UpdateFriends([.. me.FriendsIds, .. ids]);
+            server.RequestAddFriends(new() { FriendIds = ids });
+            dispatcher.Dispatch(CoreEvents.REQUEST_ADD_FRIENDS, ids);
+        }
+        UnblockPlayersToSessionPlayer(blocked);
+    }
+
+    public void RemoveFriendsToSessionPlayer(params IReadOnlyList<Player> players)
+    {
+        if (players.Count == 0 || session.Player is not { } me) return;
+        List<string> ids = [.. players.Select(player => player.UserId)];
+        me.UpdateFriends(me.FriendsIds.Except(ids));
+        server.RequestRemoveFriends(new() { FriendIds = ids });
+        dispatcher.Dispatch(CoreEvents.REQUEST_REMOVE_FRIENDS, ids);
+    }
+
+    public void BlockPlayersToSessionPlayer(params IReadOnlyList<Player> players)
+    {
+        if (session.Player is not { } me) return;
+        Player[] friends = [.. players.Where(player => me.IsFriend(player.UserId))];
+        var ids = KeepPossible(players, me.IsBlocked, RelationshipLimits.Blocked - me.BlockedIds.Count,
+            CoreEvents.MAX_BLOCK_PLAYER_REACHED);
+        if (ids.Count > 0)
+        {
+            ids.ForEach(me.BlockPlayer);
+            server.RequestBlockPlayers(new() { BlockedIds = ids });
+            dispatcher.Dispatch(CoreEvents.REQUEST_BLOCK_PLAYER, ids);
+        }
+        RemoveFriendsToSessionPlayer(friends);
+    }
+
+    public void UnblockPlayersToSessionPlayer(params IReadOnlyList<Player> players)
+    {
+        if (players.Count == 0 || session.Player is not { } me) return;
+        List<string> ids = [.. players.Select(player => player.UserId)];
+        ids.ForEach(me.UnblockPlayer);
+        server.RequestUnblockPlayers(new() { BlockedIds = ids });
+        dispatcher.Dispatch(CoreEvents.REQUEST_UNBLOCK_PLAYER, ids);
+    }
+
+    /// <summary>Those who are new to a list and still fit in; an event tells of the others.</summary>
+    List<string> KeepPossible(IEnumerable<Player> players, Func<string, bool> isThere, int room, string fullEvent)
+    {
+        List<string> ids = [.. players.Select(player => player.UserId).Where(id => !isThere(id)).Distinct()];
+        if (ids.Count <= room) return ids;
+        dispatcher.Dispatch(fullEvent);
+        return ids[..Math.Max(0, room)];
+    }
+}

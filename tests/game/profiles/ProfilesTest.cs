@@ -1,0 +1,109 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Profiles;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Profiles;
+
+public sealed class ProfilesTest
+{
+    [Fact]
+    public void AfterAMatchOneLooksTheOpponentUp()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        string annaId = Id(anna), benId = Id(ben);
+        Play(anna, winner: "Ben", annaId, benId);
+
+        Open(anna, HomePlace.History);
+        Assert.True(anna.Reads(Trans.MatchesList.lost));
+        anna.Click("Ben");
+        anna.WaitToRead(Trans.MatchesList.MATCH_INFORMATION);
+        anna.Run(0.5);
+        Close(anna, 2);
+
+        Open(anna, HomePlace.PlayersOnline);
+        anna.Click("Ben");
+        anna.Run(0.5);
+        anna.Click(Trans.UserProfile.SEE_PROFILE);
+        anna.WaitToRead("1/1");
+        Assert.True(anna.Reads("#1"));
+        anna.Click(Trans.UserProfile.ADD_AS_FRIEND);
+        anna.Run(0.5);
+        Assert.True(anna.Reads(Trans.UserProfile.REMOVE_AS_FRIEND));
+        Close(anna, 2);
+
+        Open(anna, HomePlace.Ranking);
+        Assert.True(anna.Reads("250"));
+        anna.Click(Trans.Ranking.FILTER_FRIENDS);
+        anna.WaitToRead("Ben");
+        Close(anna, 1);
+
+        Open(anna, HomePlace.Friends);
+        anna.Click("Ben");
+        anna.Run(0.5);
+        anna.Click(Trans.UserProfile.SEE_PROFILE);
+        anna.Run(1);
+        anna.Get<PlayerActions>().For(Shown(anna)).Single(action => action.Icon == Icons.Block).Run(Shown(anna));
+        anna.Run(0.5);
+        Assert.Equal([benId], anna.Get<ISession>().Player!.BlockedIds);
+        Assert.Empty(anna.Get<ISession>().Player!.FriendsIds);
+        Assert.False(anna.Reads(Trans.UserProfile.ADD_AS_FRIEND));
+    }
+
+    [Fact]
+    public void TenThousandPlayersScrollAndAreFound()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        var server = anna.Server!;
+        for (int i = 0; i < 60; i++) server.Scores.Add(server.Accounts.Create($"Player_{i}")!.Id, "car", 60 - i);
+
+        Open(anna, HomePlace.Ranking);
+        anna.WaitToRead("Player_59");
+        anna.Click(Trans.Ranking.FILTER_TOP);
+        anna.WaitToRead("Player_0");
+        Close(anna, 1);
+
+        Open(anna, HomePlace.PlayersOnline);
+        anna.Fill(Trans.UserProfile.search, "er_42");
+        anna.WaitToRead("Player_42");
+        Assert.False(anna.Reads("Anna"));
+        anna.Fill(Trans.UserProfile.search, "nobody");
+        anna.WaitToRead(Trans.UserProfile.nobody_found);
+    }
+
+    static void Play(OnlineGame game, string winner, params List<string> ids)
+    {
+        var records = game.Server!.MatchRecords;
+        var match = new MatchDto { playerIds = ids };
+        records.Open("car", match);
+        match.matchFinishInfo = new()
+        {
+            results = { ["server"] = new() { firstPositionNames = [winner], secondPositionNames = ["somebody"] } },
+        };
+        records.Close(match);
+        game.Server.Scores.Add(long.Parse(ids[^1]), "car", 250);
+    }
+
+    static string Id(OnlineGame game) => game.Get<ISession>().Player!.UserId;
+
+    static Zorvanta.Game.Players.Player Shown(OnlineGame game) => game.Stage.Scene!.GetInTree<UserProfileView>().Last().Player!;
+
+    static void Open(OnlineGame game, HomePlace place)
+    {
+        game.Get<HomeMenu>().Open(place);
+        game.Run(1);
+    }
+
+    static void Close(OnlineGame game, int panels)
+    {
+        for (int i = 0; i < panels; i++)
+        {
+            game.Press(Key.Escape);
+            game.Run(0.8);
+        }
+    }
+}

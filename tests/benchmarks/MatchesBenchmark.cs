@@ -36,6 +36,7 @@ static class MatchesBenchmark
             if (server.Sessions.Count == 2 * Matches) running = server.Matches.Count;
             Thread.Sleep(2);
         }
+        if (crowd.ExitCode != 0) throw new InvalidOperationException("The players could not play.");
         string[] result = crowd.StandardOutput.ReadToEnd().Split();
         double latest = double.Parse(result[0], CultureInfo.InvariantCulture);
         Console.WriteLine($"matches: {running} running, 99 % of actions arrive within {latest:F1} ms");

@@ -192,6 +192,9 @@ sealed class RunningMatch
     {
         if (!shot!.IsCompleted) return;
         Room.IsBusy = false;
+        // The players had to wait, and so had what they said.
+        Rest();
+        foreach (var session in Room.Sessions) session.LastHeard = time.GetTimestamp();
         shot.GetAwaiter().GetResult();
         if (!table.IsOver || Result != null) return;
         var winner = Seats.FirstOrDefault(seat => seat.Name == table.Winner?.Username);
@@ -253,7 +256,6 @@ sealed class RunningMatch
         Room.Variables[RoomVariables.ACTION_BUFFER_SIZE] = actions.Count;
         Room.IsBusy = true;
         shot = Tables.StartNew(() => table.Play(action));
-        Rest();
     }
 
     /// <summary>Sends the last action to those whose tables stand.</summary>

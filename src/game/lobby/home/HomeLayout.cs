@@ -79,9 +79,10 @@ static class HomeLayout
             HomePlace.Avatar, Corner(Icons.Edit, () => view.Open(HomePlace.Avatar)).At(face * 0.38f, -face * 0.38f), 14, 10);
         var bonus = view.Offer(HomePlace.Bonus,
             Buttons.Icon(Icons.Gift, () => view.Open(HomePlace.Bonus), 44, Tile).At(textX + 180, -36), 18, 16);
+        const float accountWidth = 244;
         var account = view.Offer(HomePlace.Account, Buttons.Create(
-            Tile, HomePlace.Account.Text, () => view.Open(HomePlace.Account), TileWidth, 42, HomePlace.Account.Icon)
-            .At(TileWidth / 2 - face / 2 - 4, -92), TileWidth / 2 - 6, 14);
+            Tile, HomePlace.Account.Text, () => view.Open(HomePlace.Account), accountWidth, 42, HomePlace.Account.Icon)
+            .At((accountWidth - face) / 2 - 4, -92), accountWidth / 2 - 6, 14);
         var card = new DisplayObject("Player")
         {
             Components =

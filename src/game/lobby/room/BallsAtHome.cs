@@ -47,7 +47,7 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     public override void Draw(SKCanvas canvas, float alpha)
     {
         canvas.Translate(Width / 2, Height / 2);
-        foreach (var (ball, painter) in balls.OrderByDescending(entry => entry.Ball.Ball.pos.x))
+        foreach (var (ball, painter) in balls)
         {
             if (ball.IsPocked()) continue;
             var (right, away) = PlaceOf(ball);
@@ -69,9 +69,13 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
 
     protected override void Describe(Look look)
     {
-        if (isRolling) look.Change();
-        look.Add(table);
-        look.Add(Cloth);
+        foreach (var (ball, painter) in balls)
+        {
+            look.Add(painter);
+            look.Add(ball.Ball.pos.x);
+            look.Add(ball.Ball.pos.y);
+            look.Add(turns[ball]);
+        }
     }
 
     protected override void OnDestroyed() => Forget();
@@ -91,9 +95,13 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
             // Numbers look at the player, more or less.
             turns[ball] = Quaternion.CreateFromYawPitchRoll(Angle(0.5f), Angle(0.5f), Angle(0.4f));
         }
+        SortByDistance();
 
         float Angle(float most) => (2 * random.NextSingle() - 1) * most;
     }
+
+    /// <summary>The nearer ones are drawn over those behind them.</summary>
+    void SortByDistance() => balls.Sort(static (a, b) => b.Ball.Ball.pos.x.CompareTo(a.Ball.Ball.pos.x));
 
     void Forget()
     {
@@ -124,6 +132,7 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     void Roll()
     {
         isRolling = !table.Engine.Update(PoolTable.Step, table.HasPockets);
+        SortByDistance();
         foreach (var (ball, _) in balls)
         {
             float right = (float)ball.Ball.vel.y, away = (float)ball.Ball.vel.x;

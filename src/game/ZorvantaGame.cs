@@ -9,6 +9,7 @@ using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Profiles;
+using Zorvanta.Game.Shop;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
@@ -33,7 +34,8 @@ public static class ZorvantaGame
             new AvatarsSubsystem(),
             new MatchSubsystem(),
             new NetSubsystem(),
-            new BilliardsSubsystem(),
+            new BilliardsSubsystem(settings),
+            new ShopSubsystem(settings),
             new SocialSubsystem(),
             new LobbySubsystem(settings),
             new ProfilesSubsystem(),

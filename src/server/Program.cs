@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using Microsoft.Extensions.Configuration;
@@ -34,22 +35,20 @@ try
 {
     using var server = new GameServer(data, TimeProvider.System, log);
     log.LogInformation("Listening on {Address}:{Port}, data in {Data}", address, server.Listen(address, port), data);
-    log.LogInformation("Type \"maintenance\" to warn the players, Ctrl+C to stop");
+    log.LogInformation("{Help}; Ctrl+C to stop", Operator.Help);
 
-    int maintenance = 0;
+    var chief = new Operator(server);
+    var lines = new ConcurrentQueue<string>();
     new Thread(() =>
     {
-        while (Console.ReadLine() is { } line)
-        {
-            if (line.Trim() == "maintenance") Interlocked.Exchange(ref maintenance, 1);
-        }
+        while (Console.ReadLine() is { } line) lines.Enqueue(line);
     })
     { IsBackground = true }.Start();
 
     while (!stopping.IsCancellationRequested)
     {
         server.Advance();
-        if (Interlocked.Exchange(ref maintenance, 0) == 1) server.AnnounceMaintenance();
+        while (lines.TryDequeue(out string? line)) log.LogInformation("{Answer}", chief.Run(line));
         Thread.Sleep(2);
     }
     return 0;

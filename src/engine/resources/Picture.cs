@@ -19,6 +19,9 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     /// <summary>Where small pictures are painted together; without pages each has an image of its own.</summary>
     internal PicturePages? Pages { get; set; }
 
+    /// <summary>Takes long to paint; then <c>paint</c> is called from several threads at once.</summary>
+    public bool IsDear { get; init; }
+
     /// <summary>The natural size in UI units.</summary>
     public float Width => width;
     public float Height => height;
@@ -69,14 +72,24 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
 
     PaintedPicture Paint(SKSizeI size)
     {
-        var info = new SKImageInfo(size.Width, size.Height);
-        using var surface = SKSurface.Create(info)
-            ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
-        surface.Canvas.Scale(info.Width / width, info.Height / height);
-        paint(surface.Canvas);
-        var ready = new PaintedPicture(surface.Snapshot());
+        var ready = new PaintedPicture(IsDear ? ScreenPictures.PaintInStrips(size, (canvas, _) => PaintScaled(canvas), SKAlphaType.Premul) : PaintAtOnce());
         Pages?.Add(ready);
         return ready;
+
+        SKImage PaintAtOnce()
+        {
+            var info = new SKImageInfo(size.Width, size.Height);
+            using var surface = SKSurface.Create(info)
+                ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
+            PaintScaled(surface.Canvas);
+            return surface.Snapshot();
+        }
+
+        void PaintScaled(SKCanvas canvas)
+        {
+            canvas.Scale(size.Width / width, size.Height / height);
+            paint(canvas);
+        }
     }
 
     public void Dispose()

@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
@@ -6,11 +7,11 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The game itself: its configuration, its table and the match scene.</summary>
-public sealed class BilliardsSubsystem : Subsystem
+public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
 {
     public override void LoadLayouts(Stage stage)
     {
-        TablePictures.AddTo(stage.Atlases[TablePictures.Atlas]);
+        TablePictures.AddTo(stage.Atlases[TablePictures.Atlas], hasPockets: settings.Zone != GameZone.Carambole);
         stage.Scenes[SceneController.MATCH_SCENE_NAME] = MatchLayout.Build;
     }
 

@@ -9,14 +9,21 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Economy;
 
-/// <summary>Buys for coins. The server decides; "VALID_VIRTUAL_PURCHASE" or "ERROR_VIRTUAL_PURCHASE" tells how.</summary>
+/// <summary>
+/// Buys for coins, one cart after the other. The server decides, the player is told, and "VALID_VIRTUAL_PURCHASE" or
+/// "ERROR_VIRTUAL_PURCHASE" tells the shop. What is bought for the table is put in use at once.
+/// </summary>
 public sealed class Checkout(
     ISmartfoxServerMediator sfsMediator, ISession session, ProductManager products, ISerializer serializer,
-    INotificationPanelLauncher notifications, IPanelLoader panelLoader, ILoaderPanelLauncher loader, Dispatcher dispatcher)
+    INotificationPanelLauncher notifications, IPanelLoader panelLoader, ILoaderPanelLauncher loader, IFXManager fx,
+    Dispatcher dispatcher)
 {
+    Purchase? pending;
+
     /// <returns>Whether the server was asked. Otherwise the player has been told already what he lacks.</returns>
     public bool Submit(params IReadOnlyList<Product> cart)
     {
+        if (pending != null) return false;
         if (session.Player is not { } player || player.IamGuest())
         {
             dispatcher.Dispatch(CoreEvents.START_LIVE_REGISTER);
@@ -31,6 +38,7 @@ public sealed class Checkout(
         }
         else
         {
+            pending = new(player.UserId, [.. cart.Select(product => (product, products.Products.Stock(product)))]);
             loader.Show();
             sfsMediator.RequestCheckout(new() { ProductIds = [.. cart.Select(product => product.CheckoutId)] });
             return true;
@@ -41,15 +49,39 @@ public sealed class Checkout(
     internal void Receive(CheckoutResponse answer)
     {
         loader.Hide();
-        if (answer.IsCheckoutOk() && session.Player is { } player)
+        bool isSold = answer.IsCheckoutOk() && session.Player != null;
+        if (isSold)
         {
-            session.SavePlayer(player.With(serializer.Deserialize<PlayerDto>(answer.PlayerData)));
+            session.SavePlayer(session.Player!.With(serializer.Deserialize<PlayerDto>(answer.PlayerData)));
             products.UpdateProductBuyStatus(serializer.Deserialize<List<FamilyDto<ProductDto>>>(answer.ProductsData));
-            dispatcher.Dispatch(CoreEvents.VALID_VIRTUAL_PURCHASE);
         }
         else
         {
-            dispatcher.Dispatch(CoreEvents.ERROR_VIRTUAL_PURCHASE);
+            // He may have spent his coins in another window.
+            sfsMediator.RequestSyncSessionPlayer();
         }
+        Finish(isSold);
     }
+
+    /// <summary>The connection was lost before the answer: what the player has now tells how the purchase went.</summary>
+    internal void Settle()
+    {
+        if (pending == null) return;
+        if (pending.UserId == session.Player?.UserId)
+            Finish(pending.Cart.All(entry => products.Products.Stock(entry.Product) > entry.StockBefore));
+        pending = null;
+    }
+
+    void Finish(bool isSold)
+    {
+        var bought = isSold ? pending?.Cart ?? [] : [];
+        pending = null;
+        foreach (var (product, _) in bought)
+            if (product.Category.Family == ProductCatalogue.GAME_FAMILY) products.Activate(product);
+        if (isSold) fx.Play(FXConst.BUY_ITEM, 1);
+        notifications.Toast(isSold ? Trans.Shop.SUCCESS_PURCHASE : Trans.Shop.ERROR_PURCHASE);
+        dispatcher.Dispatch(isSold ? CoreEvents.VALID_VIRTUAL_PURCHASE : CoreEvents.ERROR_VIRTUAL_PURCHASE);
+    }
+
+    sealed record Purchase(string UserId, IReadOnlyList<(Product Product, int StockBefore)> Cart);
 }

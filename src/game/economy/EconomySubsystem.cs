@@ -16,8 +16,15 @@ public sealed class EconomySubsystem : Subsystem
         context.Injector.Share<AnalyticsManager>();
     }
 
+    public override void LoadMediators(Context context)
+    {
+        context.Mediators.Bind<PlayerCoinsView, PlayerCoinsMediator>();
+        context.Mediators.Bind<ProductButtonView, ProductButtonMediator>();
+    }
+
     public override void LoadCommands(Context context)
     {
+        context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () => context.Injector.Get<Checkout>().Settle());
         context.Messages.Bind(
             ExtensionRequestTypes.CHECKOUT_RESPONSE, (Checkout checkout, CheckoutResponse answer) => checkout.Receive(answer));
         context.Messages.Bind<VirtualStoreCommand>(ExtensionRequestTypes.VIRTUAL_STORE);

@@ -90,6 +90,19 @@ public sealed class PlayerRecords(GameServer server, Database database)
             ProductsData = Json.Serialize(server.Products.Load(session.Account.Id).ToRecords()),
         });
 
+    /// <summary>Gives VIP or Premium status, or takes it, and the player sees it at once. False when nobody has this name.</summary>
+    public bool Grant(string name, bool isVip, bool isPremium)
+    {
+        long[] accounts = [.. database.Query(
+            """
+            INSERT INTO players (account, is_vip, is_premium) SELECT id, ?2, ?3 FROM accounts WHERE name = ?1
+            ON CONFLICT DO UPDATE SET is_vip = excluded.is_vip, is_premium = excluded.is_premium RETURNING account
+            """, row => row.GetInt64(0), name, isVip, isPremium)];
+        foreach (long account in accounts)
+            if (server.FindSession(account) is { } session) Tell(session);
+        return accounts.Length > 0;
+    }
+
     static PlayerDto Stranger(string name) => new() { userId = name, username = name };
 
     static string CreateAvatar(string sex) => Json.Serialize(AvatarFactory.CreateRandomAvatar(Random.Shared, sex switch

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -60,21 +61,10 @@ public sealed class Backdrop : Widget
     {
         picture?.Dispose();
         paintedFor = screen;
-        using var bitmap = new SKBitmap(new SKImageInfo(screen.Width, screen.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        // Each processor paints a strip, so that the player doesn't wait for the table.
-        int strips = Math.Clamp(Environment.ProcessorCount, 1, 16), height = (screen.Height + strips - 1) / strips;
-        Parallel.For(0, strips, strip =>
-        {
-            int top = strip * height;
-            if (top >= screen.Height) return;
-            var info = bitmap.Info.WithSize(screen.Width, Math.Min(height, screen.Height - top));
-            using var surface = SKSurface.Create(info, bitmap.GetPixels() + top * bitmap.RowBytes, bitmap.RowBytes);
-            surface.Canvas.Translate(0, -top);
-            Paint(surface.Canvas, screen);
-        });
-        edge = bitmap.GetPixel(0, 0);
-        bitmap.SetImmutable();
-        picture = SKImage.FromBitmap(bitmap);
+        // The player waits for the table.
+        picture = ScreenPictures.PaintInStrips(new(screen.Width, screen.Height), (canvas, _) => Paint(canvas, screen));
+        using var pixels = picture.PeekPixels();
+        edge = pixels.GetPixelColor(0, 0);
     }
 
     void Paint(SKCanvas canvas, ScreenSize screen)

@@ -15,57 +15,83 @@ public static class TablePictures
     /// <summary>Before a cue design's name.</summary>
     public const string CuePrefix = "store-secondarydesign-";
 
+    /// <summary>The same before the picture of its thicker half.</summary>
+    public const string ButtPrefix = "store-butt-";
+
     /// <summary>Before a table design's name: the table alone, and the table in its room.</summary>
     public const string TablePrefix = "store-design-", PreviewPrefix = "store-preview-";
 
-    public const string PlayerBall1 = "french-player-ball-1", PlayerBall2 = "french-player-ball-2";
+    public const string PlayerBall1 = "french-player-ball-1", PlayerBall2 = "french-player-ball-2", RedBall = "french-ball-red";
     public const string SpinDisc = "spin-disc", SpinKnob = "spin-knob";
+
+    /// <summary>The floor that shows round a table in its room, in centimetres.</summary>
+    public const float PreviewMargin = 30;
 
     const float BallSize = 64;
 
     public static string Ball(int number) => $"{BallPrefix}{number:00}";
 
-    public static void AddTo(Atlas atlas)
+    /// <param name="hasPockets">Whether the tables are shown for the pool games.</param>
+    public static void AddTo(Atlas atlas, bool hasPockets)
     {
         atlas.Add(Ball(0), () => new Picture(BallSize, BallSize, PaintEmptyPlace));
         for (int number = 1; number < 16; number++) AddBall(Ball(number), BallSkin.Pool(number));
         AddBall(PlayerBall1, BallSkin.White with { Dots = null });
         AddBall(PlayerBall2, BallSkin.Yellow with { Dots = null });
+        AddBall(RedBall, BallSkin.Red with { Dots = null });
         atlas.Add(SpinDisc, () => new Picture(BallSize * 4, BallSize * 4, canvas => PaintSpinDisc(canvas, BallSize * 4)));
         atlas.Add(SpinKnob, () => new Picture(BallSize / 2, BallSize / 2, canvas => PaintSpinKnob(canvas, BallSize / 2)));
         foreach (var cue in CueDesigns.All)
-            atlas.Add(CuePrefix + cue.Name, () => new Picture(CuePainter.Length, CuePainter.Thickness, canvas => CuePainter.Paint(canvas, cue)));
+        {
+            AddCue(CuePrefix, cue, CuePainter.Length);
+            AddCue(ButtPrefix, cue, CuePainter.Length / 2);
+        }
         foreach (var table in TableDesigns.All)
         {
-            atlas.Add(TablePrefix + table.Name, () => PictureOf(table));
-            atlas.Add(PreviewPrefix + table.Name, () => PreviewOf(table));
+            atlas.Add(TablePrefix + table.Name, () => PictureOf(table, hasPockets));
+            atlas.Add(PreviewPrefix + table.Name, () => PreviewOf(table, hasPockets));
         }
+
+        void AddCue(string prefix, CueDesign cue, float length) => atlas.Add(
+            prefix + cue.Name, () => new Picture(length, CuePainter.Thickness, canvas => CuePainter.Paint(canvas, cue)));
 
         void AddBall(string name, BallSkin skin) =>
             atlas.Add(name, () => new Picture(BallSize, BallSize, canvas => PaintBall(canvas, skin, BallSize)));
     }
 
-    static Picture PictureOf(TableDesign design)
+    static Picture PictureOf(TableDesign design, bool hasPockets)
     {
         var area = TableShape.Outer;
         return new Picture(area.Width, area.Height, canvas =>
         {
             canvas.Translate(-area.Left, -area.Top);
-            new TablePainter(design, hasPockets: false).Paint(canvas);
-        });
+            PaintTable(canvas, design, hasPockets);
+        })
+        {
+            IsDear = true,
+        };
     }
 
-    static Picture PreviewOf(TableDesign design)
+    static Picture PreviewOf(TableDesign design, bool hasPockets)
     {
-        const float margin = 30;
-        var area = SKRect.Inflate(TableShape.Outer, margin, margin);
+        var area = SKRect.Inflate(TableShape.Outer, PreviewMargin, PreviewMargin);
         return new Picture(area.Width, area.Height, canvas =>
         {
             RoomPainter.Paint(canvas, RoomDesign.Find(GameBackgroundDesignResolver.Resolve(design.Name)), area.Size);
             canvas.Translate(-area.Left, -area.Top);
             TableShadow.Paint(canvas, design.Surround);
-            new TablePainter(design, hasPockets: false).Paint(canvas);
-        });
+            PaintTable(canvas, design, hasPockets);
+        })
+        {
+            IsDear = true,
+        };
+    }
+
+    static void PaintTable(SKCanvas canvas, TableDesign design, bool hasPockets)
+    {
+        var painter = new TablePainter(design, hasPockets);
+        painter.PaintUnderneath(canvas);
+        painter.Paint(canvas);
     }
 
     static void PaintBall(SKCanvas canvas, BallSkin skin, float size)

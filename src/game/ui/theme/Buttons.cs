@@ -74,6 +74,21 @@ public static class Buttons
         };
     }
 
+    /// <summary>A surface that is pressed as a whole, such as a card; what stands on it may have buttons of its own.</summary>
+    public static DisplayObject Surface(Frame ground, Action? clicked, params ReadOnlySpan<DisplayObject> contents)
+    {
+        var glow = new DisplayObject("Glow")
+        {
+            Alpha = 0,
+            Components = { new Frame(ground.Width, ground.Height, ground.Radius) { Color = new SKColor(0x1CFFFFFF) } },
+        };
+        return new DisplayObject("Surface")
+        {
+            Components = { ground, new TouchArea { Clicked = clicked }, new Button { Glow = glow }, new SoundButtonView() },
+            Children = { glow },
+        }.With(contents);
+    }
+
     public static void SetCaption(this DisplayObject button, Func<string> text) =>
         button.Find("Face/Caption")!.Get<LocalizedText>()!.Text = text;
 

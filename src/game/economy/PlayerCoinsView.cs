@@ -1,0 +1,32 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Economy;
+
+/// <summary>The coins of the player at this device, and a crown for VIPs: <c>PlayerCoinsView.Create().At(-300, 300)</c>.</summary>
+public sealed class PlayerCoinsView(LabelNumberAnimated coins, Sprite crown) : View
+{
+    [Inject] public ISession Session { get; set; } = null!;
+
+    [PostConstruct]
+    public void Render()
+    {
+        if (Session.Player is not { } player) return;
+        coins.UpdateValue(player.Coins);
+        crown.Object.IsActive = player.IsVip();
+        crown.Color = player.IsPremium() ? Palette.BrassLight : Palette.Mist;
+    }
+
+    public static DisplayObject Create(float width = 170)
+    {
+        var chip = Marks.Coins("", width);
+        var amount = new LabelNumberAnimated { AllowReverse = true };
+        chip.Find("Amount")!.Add(amount);
+        var crown = Icons.Create(Icons.Crown, 28).At(width / 2 + 24, 0);
+        crown.IsActive = false;
+        return chip.With(crown).With(new PlayerCoinsView(amount, crown.Get<Sprite>()!));
+    }
+}

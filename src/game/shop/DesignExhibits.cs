@@ -1,0 +1,57 @@
+using Zorvanta.Engine;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Shop;
+
+/// <summary>All tables, and all cues, side by side, where one sees the dull one.</summary>
+static class DesignExhibits
+{
+    const string Tables = "Gallery/Tables", Cues = "Gallery/Cues";
+
+    public static void LoadLayouts(Stage stage)
+    {
+        stage.Templates[Tables] = BuildTables;
+        stage.Templates[Cues] = BuildCues;
+    }
+
+    public static void AddTo(Gallery gallery)
+    {
+        gallery.AddPanel("Tables", Tables);
+        gallery.AddPanel("Cues", Cues);
+    }
+
+    static DisplayObject BuildTables()
+    {
+        const float width = 196;
+        var sheet = new DisplayObject("Sheet");
+        for (int i = 0; i < TableDesigns.All.Count; i++)
+        {
+            string name = TableDesigns.All[i].Name;
+            sheet.Add(Picture(TablePictures.TablePrefix + name, width, width * TableShape.Outer.Height / TableShape.Outer.Width)).At((i % 5 - 2) * 203, 230 - i / 5 * 190);
+            sheet.Add(Texts.Small(() => TransHelper.TransDesign(name))).At((i % 5 - 2) * 203, 152 - i / 5 * 190);
+        }
+        return sheet;
+    }
+
+    static DisplayObject BuildCues()
+    {
+        const float length = 486, thin = CuePainter.Thickness / CuePainter.Length;
+        var sheet = new DisplayObject("Sheet");
+        for (int i = 0; i < CueDesigns.All.Count; i++)
+        {
+            string name = CueDesigns.All[i].Name;
+            float x = (i % 2 - 0.5f) * 504, y = 330 - i / 2 * 59;
+            sheet.Add(Picture(TablePictures.CuePrefix + name, length * 0.7f, length * 0.7f * thin)).At(x + length * 0.15f, y);
+            sheet.Add(Texts.Line(() => TransHelper.TransDesign(name), Typography.Caption, Palette.Ivory, 135))
+                .At(x - length * 0.35f, y);
+            sheet.Add(Picture(TablePictures.ButtPrefix + name, length, length * 2 * thin)).At(x, y - 26);
+        }
+        return sheet;
+    }
+
+    static DisplayObject Picture(string name, float width, float height) =>
+        new(name) { Components = { new Sprite(TablePictures.Atlas, name) { Width = width, Height = height } } };
+}

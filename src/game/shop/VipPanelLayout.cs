@@ -1,0 +1,96 @@
+using SkiaSharp;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Shop;
+
+/// <summary>What everybody has, what VIPs have and what Premium players have, in three columns.</summary>
+static class VipPanelLayout
+{
+    const float Width = 940, Height = 650, RowWidth = 888, RowHeight = 52;
+    const float FirstColumn = 50, ColumnWidth = 154, HeadingY = 206, FirstRowY = 150;
+
+    /// <summary>In place of a text: it is there.</summary>
+    const string Yes = "✓", No = "";
+
+    public static DisplayObject Build()
+    {
+        BonusLadder regular = BonusLadder.Regular, vip = BonusLadder.Vip, premium = BonusLadder.Premium;
+        Benefit[] benefits =
+        [
+            new(() => Trans.VIP_Shop.daily_coins, () => Trans.VIP_Shop.explanation_dailycoins,
+                DailyCoins(regular), DailyCoins(vip), DailyCoins(premium)),
+            new(() => Trans.VIP_Shop.monthly_bonus, () => Trans.VIP_Shop.explanation_monthlybonus,
+                No, MonthlyCoins(vip), MonthlyCoins(premium)),
+            new(() => Trans.VIP_Shop.vip_elements, () => Trans.VIP_Shop.explanation_vipelements, No, Yes, Yes),
+            new(() => Trans.VIP_Shop.free_shops, () => Trans.VIP_Shop.explanation_freeshops, No, Yes, Yes),
+            new(() => Trans.VIP_Shop.friends, () => Trans.VIP_Shop.explanation_friends, Friends(new()), Friends(new() { vipEnable = true }), Friends(new() { premiumEnable = true })),
+            new(() => Trans.VIP_Shop.public_chat, () => Trans.VIP_Shop.explanation_public_chat, No, Yes, Yes),
+        ];
+        var status = Texts.Create(() => "", Typography.Body, Palette.Ivory, RowWidth - 40);
+        var mark = new DisplayObject("Mark")
+        {
+            Y = HeadingY - 164,
+            Components =
+            {
+                new Frame(ColumnWidth - 6, 388, Measures.Round)
+                {
+                    Color = Palette.Brass.WithAlpha(0x24),
+                    BorderColor = Palette.Brass.WithAlpha(0xA0),
+                },
+            },
+        };
+        var explanation = Texts.Create(() => Trans.VIP_Shop.explanation, Typography.Small, Palette.BrassLight, RowWidth - 40);
+        var view = new VipPanelView
+        {
+            Mark = mark,
+            ColumnX = ColumnX,
+            Explanation = explanation.Get<LocalizedText>()!,
+            StatusText = status.Get<LocalizedText>()!,
+        };
+        var panel = Surfaces.Panel(() => Trans.Shop.VIP_PREMIUM_TITLE, Width, Height).With(view).With(
+            mark,
+            Heading(() => Trans.VIP_Shop.FREE, Palette.Mist, 0),
+            Heading(() => Trans.VIP_Shop.VIP, Palette.Ivory, 1, Icons.Crown),
+            Heading(() => Trans.VIP_Shop.PREMIUM, Palette.BrassLight, 2, Icons.Crown),
+            explanation.At(0, 112 - Height / 2),
+            status.At(0, 52 - Height / 2));
+        for (int i = 0; i < benefits.Length; i++) panel.Add(Row(benefits[i], view)).At(0, FirstRowY - i * (RowHeight + 4));
+        return panel;
+    }
+
+    static string DailyCoins(BonusLadder ladder) =>
+        string.Join('–', ((int[])[1, BonusLadder.Steps]).Select(day => MyUtils.NumberToPoints(ladder.CalculateLoginBonus(day))));
+
+    static string MonthlyCoins(BonusLadder ladder) => MyUtils.NumberToPoints(ladder.CalculateVipBonus(1));
+
+    static string Friends(VipStatusDto status) => MyUtils.NumberToPoints(RelationshipLimits.Friends(status));
+
+    static float ColumnX(int column) => FirstColumn + column * ColumnWidth;
+
+    static DisplayObject Heading(Func<string> text, SKColor color, int column, string? icon = null)
+    {
+        var heading = Texts.Line(text, Typography.Heading, color, ColumnWidth - 50)
+            .At(ColumnX(column) + (icon == null ? 0 : 14), HeadingY);
+        return icon == null ? heading : heading.With(Icons.Create(icon, 24, color).With(new BesideText(heading.Get<Label>()!)));
+    }
+
+    static DisplayObject Row(Benefit benefit, VipPanelView view) => Buttons.Surface(
+        new Frame(RowWidth, RowHeight, Measures.RoundSmall) { Color = new(0x30000000) }, () => view.Explain(benefit.Explanation),
+        Texts.Line(benefit.Title, Typography.Body, Palette.Ivory, 330, TextAlign.Left).At(20 - RowWidth / 2, 0),
+        Value(benefit.Free, 0), Value(benefit.Vip, 1), Value(benefit.Premium, 2));
+
+    static DisplayObject Value(string value, int column) => value switch
+    {
+        Yes => Icons.Create(Icons.Check, 26, Palette.Green).At(ColumnX(column), 0),
+        No => Icons.Create(Icons.Minus, 20, Palette.Faint).At(ColumnX(column), 0),
+        _ => Texts.Line(() => value, Typography.Body, Palette.Ivory, ColumnWidth - 16).At(ColumnX(column), 0),
+    };
+
+    sealed record Benefit(Func<string> Title, Func<string> Explanation, string Free, string Vip, string Premium);
+}

@@ -1,0 +1,119 @@
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Economy;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Shop;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Shop;
+
+public sealed class ShopTest
+{
+    [Fact]
+    public void WhatOneBuysIsInUseAlsoAfterARestart()
+    {
+        string folder = Directory.CreateTempSubdirectory("shop").FullName;
+        using (var game = Enter(6000, folder))
+        {
+            game.Click(Trans.HomeButtons.SHOP);
+            game.Run(1);
+            game.Click(Trans.Shop.car_secondary_design_title);
+            game.Run(1.5);
+            // One may press twice and pays once.
+            game.Click("1.000");
+            game.Press();
+            game.Release();
+            game.WaitToRead(Trans.Shop.SUCCESS_PURCHASE);
+            game.Run(1);
+            Assert.True(game.Reads("5.000"));
+
+            game.Click(TransHelper.TransDesign("cclassic"));
+            game.Run(1);
+            game.Click(Trans.Shop.USE);
+            Assert.Equal("cclassic", game.Get<ProductManager>().ActiveCue.Name);
+            game.Stage.Input.PressKey(Engine.Input.Key.Right);
+            game.Run(0.2);
+            game.Click(Trans.Shop.USE);
+            game.Run(0.2);
+        }
+
+        using (var game = new OnlineGame(folder: folder))
+        {
+            game.RunUntil(() => game.Get<Session>().Player != null, "log-in");
+            Assert.Equal(("cbasic", 5000), (game.Get<ProductManager>().ActiveCue.Name, game.Get<Session>().Player!.Coins));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoLosesTheConnectionLearnsHowThePurchaseWent(bool isSold)
+    {
+        using var game = Enter(6000);
+        Open(game, ShopPanels.Tables);
+        game.IsServerStuck = true;
+        game.Click("5.000");
+        if (isSold) game.Server!.Advance();
+        game.KillServer();
+        game.IsServerStuck = false;
+        game.StartServer();
+
+        game.WaitToRead(isSold ? Trans.Shop.SUCCESS_PURCHASE : Trans.Shop.ERROR_PURCHASE, 60);
+        Assert.Equal(isSold ? 1000 : 6000, game.Get<Session>().Player!.Coins);
+        Assert.Equal(isSold ? "bclassicred" : "bclassicgreen", game.Get<ProductManager>().ActiveTable.Name);
+    }
+
+    [Fact]
+    public void WhoHasTooFewCoinsSeesWhatHeHas()
+    {
+        using var game = Enter(6000);
+        Open(game, ShopPanels.Tables);
+        game.Click("10.000");
+        game.WaitToRead(Trans.Shop.not_enough_money);
+        game.Press(Engine.Input.Key.Escape);
+        game.Run(1);
+
+        // In another window he has spent them.
+        game.Server!.Coins.Change(long.Parse(game.Get<Session>().Player!.UserId), -5999, "test");
+        game.Click("5.000");
+        game.WaitToRead(Trans.Shop.ERROR_PURCHASE);
+        game.RunUntil(() => game.Get<Session>().Player!.Coins == 1, "true coins");
+    }
+
+    [Fact]
+    public void TheOperatorGivesVip()
+    {
+        using var game = Enter(0);
+        Open(game, ShopPanels.Tables);
+        game.Click(Trans.Shop.ONLY_FOR_VIP);
+        game.Run(1);
+        Assert.True(game.Reads(Trans.VIP_Shop.who_gives_vip));
+
+        Assert.Equal("Nobody is called Ann", new Server.Operator(game.Server!).Run("vip Ann"));
+        Assert.Equal("Anna is vip now", new Server.Operator(game.Server!).Run(" vip  Anna"));
+        game.WaitToRead(Trans.VIP_Shop.you_are_vip);
+        game.Press(Engine.Input.Key.Escape);
+        game.Run(1);
+        game.Click(TransHelper.TransDesign("bclassicblue"));
+        game.Run(1);
+        game.Click(Trans.Shop.USE);
+        Assert.Equal("bclassicblue", game.Get<ProductManager>().ActiveTable.Name);
+    }
+
+    static OnlineGame Enter(int coins, string? folder = null)
+    {
+        var game = new OnlineGame(folder: folder).EnterAs("Anna");
+        var player = game.Get<Session>().Player!;
+        game.Server!.Coins.Change(long.Parse(player.UserId), coins - player.Coins, "test");
+        game.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
+        game.RunUntil(() => game.Get<Session>().Player!.Coins == coins, "coins");
+        return game;
+    }
+
+    static void Open(OnlineGame game, string panel)
+    {
+        game.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(panel));
+        game.Run(2);
+    }
+}

@@ -72,7 +72,9 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
 
     PaintedPicture Paint(SKSizeI size)
     {
-        var ready = new PaintedPicture(IsDear ? ScreenPictures.PaintInStrips(size, (canvas, _) => PaintScaled(canvas), SKAlphaType.Premul) : PaintAtOnce());
+        var ready = new PaintedPicture(IsDear
+            ? ScreenPictures.PaintInStrips(size, (canvas, _) => PaintScaled(canvas), SKAlphaType.Premul)
+            : PaintAtOnce());
         Pages?.Add(ready);
         return ready;
 

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Economy;
 
-/// <summary>The coins of the player at this device, and a crown for VIPs: <c>PlayerCoinsView.Create().At(-300, 300)</c>.</summary>
+/// <summary>The coins of the player here, and a crown for VIPs: <c>PlayerCoinsView.Create().At(-300, 300)</c>.</summary>
 public sealed class PlayerCoinsView(LabelNumberAnimated coins, Sprite crown) : View
 {
     [Inject] public ISession Session { get; set; } = null!;

@@ -46,7 +46,8 @@ public sealed class ProductButtonView(Product product) : View
         ProductButtonView view = null!;
         var inUse = Marks.Chip(() => Trans.Shop.SELECTED, Palette.Green, width, Icons.Check);
         var use = Buttons.Create(ButtonLook.Secondary, () => Trans.Shop.USE, () => view.Use(), width, height);
-        var vip = Buttons.Create(ButtonLook.Quiet, () => Trans.Shop.ONLY_FOR_VIP, () => view.ShowVip(), width, height, Icons.Crown);
+        var vip = Buttons.Create(
+            ButtonLook.Quiet, () => Trans.Shop.ONLY_FOR_VIP, () => view.ShowVip(), width, height, Icons.Crown);
         var buy = Price(ButtonLook.Primary);
         var tooDear = Price(ButtonLook.Quiet);
         view = new ProductButtonView(product)

@@ -26,11 +26,12 @@ static class DesignExhibits
     static DisplayObject BuildTables()
     {
         const float width = 196;
+        float height = width * TableShape.Outer.Height / TableShape.Outer.Width;
         var sheet = new DisplayObject("Sheet");
         for (int i = 0; i < TableDesigns.All.Count; i++)
         {
             string name = TableDesigns.All[i].Name;
-            sheet.Add(Picture(TablePictures.TablePrefix + name, width, width * TableShape.Outer.Height / TableShape.Outer.Width)).At((i % 5 - 2) * 203, 230 - i / 5 * 190);
+            sheet.Add(Picture(TablePictures.TablePrefix + name, width, height)).At((i % 5 - 2) * 203, 230 - i / 5 * 190);
             sheet.Add(Texts.Small(() => TransHelper.TransDesign(name))).At((i % 5 - 2) * 203, 152 - i / 5 * 190);
         }
         return sheet;

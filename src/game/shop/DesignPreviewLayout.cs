@@ -48,7 +48,8 @@ static class DesignPreviewLayout
                     Ball(TablePictures.PlayerBall1, -16, -8),
                     Ball(TablePictures.PlayerBall2, 62, 20),
                     Ball(TablePictures.RedBall, 84, -30),
-                    new("Cue") { X = -21 * UnitsPerCentimetre, Y = -9.2f * UnitsPerCentimetre, Rotation = 14, Components = { cue } },
+                    new DisplayObject("Cue") { Rotation = 14, Components = { cue } }
+                        .At(-21 * UnitsPerCentimetre, -9.2f * UnitsPerCentimetre),
                     new("Large Cue") { Y = 38 - PictureHeight / 2, Components = { largeCue } },
                 },
             },

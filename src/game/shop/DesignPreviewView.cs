@@ -9,7 +9,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;
 
-/// <summary>A design as it will be at the table, beside what the player has in use already. The arrows lead to the others.</summary>
+/// <summary>A design as it will be at the table, beside what the player uses already. The arrows lead to the others.</summary>
 public sealed class DesignPreviewView : View, IFrameUpdated
 {
     Product? design;

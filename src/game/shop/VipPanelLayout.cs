@@ -29,7 +29,8 @@ static class VipPanelLayout
                 No, MonthlyCoins(vip), MonthlyCoins(premium)),
             new(() => Trans.VIP_Shop.vip_elements, () => Trans.VIP_Shop.explanation_vipelements, No, Yes, Yes),
             new(() => Trans.VIP_Shop.free_shops, () => Trans.VIP_Shop.explanation_freeshops, No, Yes, Yes),
-            new(() => Trans.VIP_Shop.friends, () => Trans.VIP_Shop.explanation_friends, Friends(new()), Friends(new() { vipEnable = true }), Friends(new() { premiumEnable = true })),
+            new(() => Trans.VIP_Shop.friends, () => Trans.VIP_Shop.explanation_friends,
+                Friends(new()), Friends(new() { vipEnable = true }), Friends(new() { premiumEnable = true })),
             new(() => Trans.VIP_Shop.public_chat, () => Trans.VIP_Shop.explanation_public_chat, No, Yes, Yes),
         ];
         var status = Texts.Create(() => "", Typography.Body, Palette.Ivory, RowWidth - 40);

@@ -90,7 +90,7 @@ public sealed class PlayerRecords(GameServer server, Database database)
             ProductsData = Json.Serialize(server.Products.Load(session.Account.Id).ToRecords()),
         });
 
-    /// <summary>Gives VIP or Premium status, or takes it, and the player sees it at once. False when nobody has this name.</summary>
+    /// <summary>Gives VIP or Premium status, or takes it; the player sees it at once. False when nobody has this name.</summary>
     public bool Grant(string name, bool isVip, bool isPremium)
     {
         long[] accounts = [.. database.Query(

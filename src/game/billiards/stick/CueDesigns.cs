@@ -42,7 +42,10 @@ public static class CueDesigns
         {
             Rings = Hex(0xE6C672),
         },
-        new("cstandard", Maple, Of(Points, 0x1C1A1C, 0xE8C88F, 0xA02A24), Of(Wound, 0x2A2624, 0x6A625A, 0), Of(Plain, 0x1C1A1C, 0, 0)),
+        new("cstandard", Maple, Of(Points, 0x1C1A1C, 0xF4EFE2, 0xA02A24), Of(Wound, 0x2A2624, 0x8A3A30, 0), Of(Rhombi, 0x1C1A1C, 0xF4EFE2, 0xA02A24))
+        {
+            Rings = Hex(0xE2E4E8),
+        },
         new("cmoonstaff", Of(Bark, 0xB8B4C8, 0x9490AC, 0xDCD8EC), Of(Moons, 0x22244A, 0xF0E6B0, 0x8A90D0), Of(Twist, 0x1A1C3A, 0x8A90D0, 0), Of(Moons, 0x22244A, 0xF0E6B0, 0x8A90D0))
         {
             Shape = CueShape.Staff, Rings = Hex(0xDCE0F5), Tip = Hex(0xF0E6B0),
@@ -56,17 +59,17 @@ public static class CueDesigns
         {
             Rings = Hex(0xF0C8D2),
         },
-        new("cwhitewizard", Of(Bark, 0xF0EDE6, 0xD6D2CA, 0xFFFFFF), Of(Twist, 0xF2F0EC, 0xB8C4D8, 0), Of(Plain, 0xD8DEE8, 0, 0), Of(Twist, 0xF2F0EC, 0xB8C4D8, 0))
+        new("cwhitewizard", Of(Grain, 0xF0EDE6, 0xDDD8CE, 0xFFFFFF), Of(Runes, 0xEDE9E0, 0x4AA8FF, 0x1A5EB8), Of(Twist, 0xF6F4F0, 0xC8A84E, 0), Of(Runes, 0xEDE9E0, 0x4AA8FF, 0x1A5EB8))
         {
-            Shape = CueShape.Staff, Rings = Hex(0xC8A84E), Tip = Hex(0x9CD0FF),
+            Shape = CueShape.Staff, Rings = Hex(0xD8B450), Tip = Hex(0x9CD0FF),
         },
-        new("cwoodmix", Maple, Of(Rings, 0x8A4A24, 0xE0B878, 0x3A2014), Of(Grain, 0x4A2A1A, 0x5E3824, 0x2E180E), Of(Rings, 0x8A4A24, 0xE0B878, 0x3A2014))
+        new("cwoodmix", Maple, Of(Marquetry, 0x3A2014, 0xE0B878, 0x9A4A24), Of(Grain, 0x4A2A1A, 0x5E3824, 0x2E180E), Of(Marquetry, 0x3A2014, 0xE0B878, 0x9A4A24))
         {
-            Rings = Hex(0x2A1A10),
+            Rings = Hex(0xD0A050),
         },
-        new("celderwand", Of(Bark, 0x6A5440, 0x4E3C2C, 0x8A705A), Of(Bark, 0x4A3828, 0x33261A, 0x6E5844), Of(Bark, 0x3A2C20, 0x261C14, 0x5A4636), Of(Bark, 0x4A3828, 0x33261A, 0x6E5844))
+        new("celderwand", Of(Bark, 0x6A5440, 0x4E3C2C, 0x8A705A), Of(Runes, 0x3E2E22, 0x58F0C0, 0xD8FFF0), Of(Bark, 0x3A2C20, 0x261C14, 0x5A4636), Of(Runes, 0x3E2E22, 0x58F0C0, 0xD8FFF0))
         {
-            Shape = CueShape.Wand, Rings = Hex(0x8A7258), Tip = Hex(0xD8CDB8),
+            Shape = CueShape.Wand, Rings = Hex(0xB8A078), Tip = Hex(0x9CFFE0),
         },
         new("czebra", Of(Grain, 0xF0ECE4, 0xDCD6CC, 0xC4BEB2), Of(Zebra, 0xF4F1EA, 0x16141A, 0), Ebony, Of(Zebra, 0xF4F1EA, 0x16141A, 0)),
         new("clasersword", Of(Plain, 0xEFFFF4, 0x3CF08A, 0x3CF08A), Of(Rings, 0x8C929A, 0x3A3E46, 0xD8DCE2), Of(Rings, 0x22252B, 0x6A7078, 0x111317), Of(Rings, 0x9AA0A8, 0x3A3E46, 0xC8442E))

@@ -58,9 +58,33 @@ public static class CuePainter
         canvas.DrawRect(60, 2.6f, 400, 8, ridge);
         using var shine = Fill(White(0.35f));
         canvas.DrawRect(60, -2.6f, 400, 0.8f, shine);
+        PaintStamp(canvas, design);
         Part(canvas, design.Rings, 450, 474);
         for (float x = 452; x < 474; x += 5) Part(canvas, design.Rings.Darker(0.4f), x, x + 1.6f);
         Part(canvas, design.Butt.Ground, 474, Length);
+    }
+
+    /// <summary>The maker's mark in gold: a star between lines.</summary>
+    static void PaintStamp(SKCanvas canvas, CueDesign design)
+    {
+        using var gold = Fill(new SKColor(0x7A, 0x3E, 0x08));
+        using var star = new SKPathBuilder();
+        for (int i = 0; i < 10; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 5);
+            float reach = i % 2 == 0 ? 2.6f : 1.1f;
+            var at = new SKPoint(400 + reach * cos, reach * sin);
+            if (i == 0) star.MoveTo(at);
+            else star.LineTo(at);
+        }
+        star.Close();
+        canvas.DrawPath(star, gold);
+        foreach (float y in (float[])[-1.6f, 0, 1.6f])
+        {
+            canvas.DrawRect(360, y - 0.35f, 34, 0.7f, gold);
+            canvas.DrawRect(406, y - 0.35f, 34, 0.7f, gold);
+        }
+        Part(canvas, design.Butt.Ground.Darker(0.35f), 444, 450);
     }
 
     static void Part(SKCanvas canvas, SKColor colour, float from, float to)

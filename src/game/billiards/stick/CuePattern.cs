@@ -20,4 +20,6 @@ public enum CuePattern
     Bark,
     Moons,
     Wound,
+    Runes,
+    Marquetry,
 }

@@ -48,8 +48,10 @@ static class CuePatternPainter
                 {
                     for (int row = -2; row <= 2; row++)
                     {
-                        if ((i + row) % 2 != 0) continue;
-                        Poly(canvas, row % 2 == 0 ? figure : accent,
+                        // Three colours in turn; the third is the ground.
+                        int turn = ((i + row) / 2 + row + 6) % 3;
+                        if ((i + row) % 2 != 0 || turn == 0) continue;
+                        Poly(canvas, turn == 1 ? figure : accent,
                             new(i * 7 - 7, row * 3.5f), new(i * 7, row * 3.5f - 3.5f),
                             new(i * 7 + 7, row * 3.5f), new(i * 7, row * 3.5f + 3.5f));
                     }
@@ -75,13 +77,21 @@ static class CuePatternPainter
                 }
                 break;
             case CuePattern.Spots:
-                for (float x = 3; x < length; x += 6.5f)
+                // Broken rings round a darker heart.
+                using (var ring = Stroke(finish.Figure, 1.1f))
                 {
-                    for (int row = -1; row <= 1; row++)
+                    for (float x = 4; x < length; x += 8.5f)
                     {
-                        float y = row * 4.7f + (x % 13 < 6.5f ? 1.2f : -1.2f), r = 1.5f + 0.7f * random.NextSingle();
-                        canvas.DrawCircle(x, y, r, figure);
-                        canvas.DrawCircle(x + 0.3f, y, r * 0.45f, accent);
+                        for (int row = -1; row <= 1; row++)
+                        {
+                            float y = row * 5 + (x % 17 < 8.5f ? 1.3f : -1.3f), r = 1.7f + 0.7f * random.NextSingle();
+                            canvas.DrawCircle(x, y, r, accent);
+                            for (int part = 0; part < 3; part++)
+                            {
+                                float start = 120 * part + 60 * random.NextSingle();
+                                canvas.DrawArc(new(x - r, y - r, x + r, y + r), start, 85, false, ring);
+                            }
+                        }
                     }
                 }
                 break;
@@ -102,13 +112,21 @@ static class CuePatternPainter
                 }
                 break;
             case CuePattern.Skulls:
-                for (float x = 10; x < length; x += 20)
+                using (var bone = Stroke(finish.Figure, 1.3f))
                 {
-                    canvas.DrawCircle(x, 0, 4.4f, figure);
-                    canvas.DrawRect(x - 6.4f, -2.2f, 4, 4.4f, figure);
-                    canvas.DrawCircle(x + 0.2f, -1.8f, 1.25f, ground);
-                    canvas.DrawCircle(x + 0.2f, 1.8f, 1.25f, ground);
-                    canvas.DrawRect(x + 8, -Half, 1.6f, 2 * Half, accent);
+                    for (float x = 12; x < length + 4; x += 24)
+                    {
+                        canvas.DrawLine(x - 8, -5.2f, x + 6, 5.2f, bone);
+                        canvas.DrawLine(x - 8, 5.2f, x + 6, -5.2f, bone);
+                        canvas.DrawCircle(x, 0, 5, ground);
+                        canvas.DrawCircle(x, 0, 4.4f, figure);
+                        canvas.DrawRect(x - 6.6f, -2.3f, 4, 4.6f, figure);
+                        canvas.DrawCircle(x + 0.4f, -1.8f, 1.3f, ground);
+                        canvas.DrawCircle(x + 0.4f, 1.8f, 1.3f, ground);
+                        Poly(canvas, ground, new(x - 1.4f, 0), new(x - 2.7f, -0.7f), new(x - 2.7f, 0.7f));
+                        for (int gap = -1; gap <= 1; gap++) canvas.DrawRect(x - 6.6f, gap * 1.2f - 0.15f, 2.4f, 0.3f, ground);
+                        canvas.DrawRect(x + 11.2f, -Half, 1.6f, 2 * Half, accent);
+                    }
                 }
                 break;
             case CuePattern.Blossom:
@@ -149,8 +167,62 @@ static class CuePatternPainter
             case CuePattern.Wound:
                 for (float x = 0; x < length; x += 2.4f) canvas.DrawRect(x, -Half, 0.8f, 2 * Half, figure);
                 break;
+            case CuePattern.Runes:
+                PaintGrain(0.5f);
+                PaintRunes(canvas, finish, length);
+                break;
+            case CuePattern.Marquetry:
+                for (int i = 0; i * 11 < length + 22; i++)
+                {
+                    float x = i * 11 - 11;
+                    var wood = (i % 3) switch { 0 => figure, 1 => accent, _ => ground };
+                    Poly(canvas, wood, new(x, 0), new(x + 11, 0), new(x + 18, -Half), new(x + 7, -Half));
+                    wood = (i % 3) switch { 0 => accent, 1 => ground, _ => figure };
+                    Poly(canvas, wood, new(x, 0), new(x + 11, 0), new(x + 18, Half), new(x + 7, Half));
+                }
+                using (var seam = Fill(Black(0.35f)))
+                {
+                    canvas.DrawRect(0, -0.25f, length, 0.5f, seam);
+                    for (int i = 0; i < 60; i++)
+                        canvas.DrawRect(random.NextSingle() * length, (random.NextSingle() - 0.5f) * 2 * Half, 5, 0.25f, seam);
+                }
+                break;
         }
         canvas.Restore();
+
+        void PaintGrain(float thickness)
+        {
+            using var grain = Fill(finish.Ground.Darker(0.3f));
+            for (int i = 0; i < length / 2; i++)
+            {
+                canvas.DrawRect(
+                    random.NextSingle() * length, (random.NextSingle() - 0.5f) * 2 * Half,
+                    6 + 14 * random.NextSingle(), thickness, grain);
+            }
+        }
+    }
+
+    /// <summary>Cut into the wood, and glowing.</summary>
+    static void PaintRunes(SKCanvas canvas, CueFinish finish, float length)
+    {
+        // Each by its strokes, in a field of 4 × 6.
+        SKPoint[][] runes =
+        [
+            [new(0, 0), new(0, 6), new(0, 0), new(4, 2), new(0, 4)],
+            [new(0, 6), new(2, 0), new(4, 6), new(1, 3), new(3, 3)],
+            [new(0, 0), new(4, 3), new(0, 6), new(0, 0)],
+            [new(2, 0), new(2, 6), new(0, 2), new(2, 0), new(4, 2)],
+            [new(0, 0), new(4, 6), new(4, 0), new(0, 6)],
+        ];
+        using var glow = Stroke(finish.Figure.Fade(0.7f), 2.2f).Blurred(1.2f);
+        using var cut = Stroke(finish.Accent, 0.85f);
+        for (int i = 0; 6 + i * 9 < length - 4; i++)
+        {
+            using var rune = new SKPathBuilder();
+            rune.AddPoly([.. runes[i * 3 % runes.Length].Select(at => new SKPoint(5 + i * 9 + at.X, at.Y - 3))], false);
+            canvas.DrawPath(rune, glow);
+            canvas.DrawPath(rune, cut);
+        }
     }
 
     static void Flame(SKCanvas canvas, SKPaint paint, float y, float reach, float half, float length)

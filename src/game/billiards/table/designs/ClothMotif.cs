@@ -4,10 +4,28 @@ namespace Zorvanta.Game.Billiards;
 public enum ClothMotif
 {
     None,
-    Grid,
+
+    /// <summary>A line round the cloth with hollow corners.</summary>
+    Border,
+
+    /// <summary>The same round a crown.</summary>
+    Crown,
+
+    /// <summary>The pattern of an old silk.</summary>
+    Damask,
+
+    /// <summary>A grid under a setting sun.</summary>
+    Sunset,
     Wreath,
-    Compass,
+
+    /// <summary>A sea chart: the rose, and the way to the treasure.</summary>
+    Chart,
     Sun,
     Rosette,
-    Arrows,
+    Street,
+
+    /// <summary>One disc and one line.</summary>
+    Disc,
+    Snowflake,
+    Constellations,
 }

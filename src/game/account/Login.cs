@@ -25,6 +25,9 @@ public sealed class Login(
     public void SubmitSessionTokenLogin(string username, string sessionToken) =>
         Submit(new LoginInfo(username, "", sessionToken, deviceFactory.Create()));
 
+    /// <summary>The last log-in was typed in, into a form that tells what comes of it.</summary>
+    public bool IsByPassword { get; private set; }
+
     /// <summary>Logs the same player in again, as the server knows him now. He stays where he is.</summary>
     public void Renew()
     {
@@ -43,7 +46,7 @@ public sealed class Login(
     /// <summary>A wrong password costs nobody his place: whoever played here before goes on. False when nobody did.</summary>
     public bool TakeBack()
     {
-        if (submittedToken.Length > 0 || session.Player?.IamGuest() != false) return false;
+        if (!IsByPassword || session.Player?.IamGuest() != false) return false;
         Renew();
         return true;
     }
@@ -65,7 +68,7 @@ public sealed class Login(
 
     void Submit(LoginInfo info)
     {
-        (submittedToken, isRenewal) = (info.SessionToken, false);
+        (submittedToken, isRenewal, IsByPassword) = (info.SessionToken, false, info.Password.Length > 0);
         sfsMediator.SubmitLogin(info);
         loader.Show();
     }

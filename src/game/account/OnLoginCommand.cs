@@ -70,6 +70,7 @@ public sealed class OnLoginCommand(
     {
         if (result.Errors.Contains(LoginCode.LOGIN_ERROR_BAD_CREDENTIAL)) login.Refuse();
         Dispatcher.Dispatch(CoreEvents.ON_LOGIN_ERROR, result);
+        if (login.IsByPassword) return;
         timer.SetTimeout(() =>
         {
             if (!sceneController.IsCurrentScene(SceneController.LOGIN_SCENE_NAME)) return;

@@ -137,6 +137,7 @@ public sealed class AccountFormsTest
         game.Run(0.5);
         Type(game, "Anna", Password);
         game.WaitToRead(Trans.Login.error_login_bad_credentials);
+        game.Run(1);
         game.Press(Key.SelectAll);
         Type(game, "secret-2");
         game.WaitFor("Home");

@@ -10,7 +10,7 @@ public sealed partial class SubsystemsTest
     [
         ["players"],
         ["kernel"],
-        ["ui", "account", "economy", "avatars", "net", "match"],
+        ["ui", "account", "economy", "avatars", "net", "match", "social"],
         [],
         ["startup"],
     ];

@@ -1,10 +1,12 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
+using Zorvanta.Contract.Players;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
@@ -33,6 +35,7 @@ static class MatchExhibits
         {
             var match = Prepare(services);
             MatchSummaryResultView.Open(services.Get<IPanelLoader>(), new(Won(match), match));
+            services.Get<MyTimer>().SetTimeout(() => AnswerWithRanking(services), MatchStart);
         });
     }
 
@@ -60,7 +63,10 @@ static class MatchExhibits
         var config = services.Get<ApplicationConfiguration>();
         var session = services.Get<ISession>();
         if (session.Player == null)
-            session.SavePlayer(new(new() { username = "Anna", coin = new() { amount = 1000 } }, config.AppZone));
+        {
+            var record = new PlayerDto { userId = "anna", username = "Anna", coin = new() { amount = 1000 } };
+            session.SavePlayer(new(record, config.AppZone, new() { SessionToken = "anna" }));
+        }
         var configurator = services.Get<MatchSessionConfigurator>();
         configurator.SetUpOnlineMatch(new()
         {
@@ -72,6 +78,25 @@ static class MatchExhibits
             [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "1"] = new SfsObject { ["username"] = Opponent },
         });
         return configurator.GetMatch()!;
+    }
+
+    /// <summary>Ten players, this one among them.</summary>
+    static void AnswerWithRanking(Injector services)
+    {
+        var player = services.Get<ISession>().Player!;
+        string[] ids = [.. Enumerable.Range(1, 9).Select(number => $"r{number}")];
+        services.Get<PlayerInfoManager>().AddPlayersDtos(
+            ids.Select(id => new PlayerDto { userId = id, username = Opponent + id }));
+        var listed = ids.Take(4).Append(player.UserId).Concat(ids.Skip(4));
+        services.Get<HighscoreProvider>().AddResponse(new()
+        {
+            Temporality = HighscoreRequest.TEMPORALITY_TOTAL,
+            Filter = HighscoreRequest.FILTER_ALL,
+            ListBy = player.IamAnyKindGuest() ? HighscoreRequest.LIST_BY_INDEX : HighscoreRequest.LIST_BY_USER_ID,
+            UserId = player.IamAnyKindGuest() ? "" : player.UserId,
+            FromIndex = player.IamAnyKindGuest() ? 0 : 1217,
+            Highscores = [.. listed.Select((id, row) => $"{id}:{1_234_567 - row * 7919}")],
+        });
     }
 
     static void Later(Injector services, Action<Injector> act) => services.Get<MyTimer>().SetTimeout(

@@ -21,6 +21,7 @@ public sealed class MatchSubsystem : Subsystem
     {
         MatchServices.Bind(context.Injector);
         context.Injector.Share<OfflineMatchStarter>();
+        context.Injector.Share<PreMatchEnvironment>();
     }
 
     public override void LoadMediators(Context context) => context.Mediators.Bind<InactivityPanelView, InactivityPanelMediator>();

@@ -32,8 +32,7 @@ public sealed class MatchSceneTest
         var heard = player.Host.Audio.Played.ToHashSet();
         Assert.Superset(
             new HashSet<string> { FXConst.Stick_Shot, FXConst.Ball_Hit_Ball_Soft, FXConst.Table_Rail, CoreFX.MATCH_WIN }, heard);
-        player.Host.Click(player.Find("Play Again"));
-        player.WaitForMatch();
+        player.PlayAgain();
         Assert.True(player.WaitForMyTurn());
     }
 
@@ -208,8 +207,7 @@ public sealed class MatchSceneTest
         {
             player.Get<MatchFinisher>().FinalizeWithDraw();
             player.Host.Run(1.5);
-            player.Host.Click(player.Find("Play Again"));
-            player.WaitForMatch();
+            player.PlayAgain();
         }
         player.Host.Run(1);
         GC.Collect();

@@ -4,6 +4,7 @@ using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 using Zorvanta.Rules;
 
@@ -48,6 +49,16 @@ sealed class MousePlayer : IDisposable
     {
         Host.RunUntil(() => Host.Stage.SceneName == SceneController.MATCH_SCENE_NAME && !IsOver, "match");
         Host.Run(1);
+    }
+
+    /// <summary>From the summary to the next match, with the game and the seats that are proposed.</summary>
+    public void PlayAgain()
+    {
+        Host.Click(Find("Play Again"));
+        Host.RunUntil(() => Host.Reads(Trans.Buttons.PLAY), "choice");
+        Host.Run(1);
+        Host.Click(Trans.Buttons.PLAY);
+        WaitForMatch();
     }
 
     /// <summary>Waits until this person has to shoot; false when the match ends before.</summary>

@@ -51,6 +51,7 @@ public sealed class WholeOnlineMatchTest
         Assert.True(anna.Server!.Matches.Begin(
             zone, VenueConfiguration.Standard[0], mode, [.. games.Select(game => anna.Server.FindSession(IdOf(game))!)]));
 
+        anna.RunUntil(() => games.All(game => game.Scene == "Match"), "match");
         while (NextShooter(games) is { } shooter)
         {
             Assert.Equal(Of<PhysicEngine>(anna).Hash(), Of<PhysicEngine>(ben).Hash());
@@ -75,15 +76,22 @@ public sealed class WholeOnlineMatchTest
     /// <summary>Who has to shoot, when both tables stand still; none after the match.</summary>
     static OnlineGame? NextShooter(OnlineGame[] games)
     {
-        games[0].RunUntil(() => games.All(IsOver) || games.All(IsReady) && games.Any(IsMyTurn), "turn", atMost: 240);
+        games[0].RunUntil(
+            () => games.All(IsOver) || games.All(IsReady) && games.Select(LastAction).Distinct().Count() == 1 && games.Any(IsMyTurn),
+            "turn", atMost: 240);
         return games.All(IsOver) ? null : games.First(IsMyTurn);
     }
 
-    static bool IsOver(OnlineGame game) => game.Stage.Root.GetInTree<MatchSummaryView>().Any();
+    /// <summary>Whoever comes back too late finds himself at home.</summary>
+    static bool IsOver(OnlineGame game) => game.Scene == "Home" || game.Stage.Root.GetInTree<MatchSummaryView>().Any();
 
     static bool IsReady(OnlineGame game) =>
         game.Scene == "Match" && Of<StateMachine>(game).IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)
+        // The cue of a shot that came over the line is seen for a moment before it strikes.
+        && Of<PoolBoardManager>(game).GetCueBall().Ball.vel.Module() == 0
         && Of<ActionProvider>(game).CountPendingActions() == 0 && !game.Get<Resyncronizer>().IsResyncronizing();
+
+    static int LastAction(OnlineGame game) => game.Get<ActionProvider>().LastActionIdOnBuffer();
 
     static bool IsMyTurn(OnlineGame game) => Of<TurnManager>(game).IsHumanTurn;
 

@@ -33,6 +33,7 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
         Mediators.Bind<GamePanelView, GamePanelMediator>();
         Mediators.Bind<OptionsGameLayerView, OptionsGameLayerMediator>();
 
+        Commands.Bind(GameFlowEvents.GAME_START_MATCH).To<SnapEnvironmentCommand>();
         Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH).To<OpenMatchSummaryCommand>();
     }
 }

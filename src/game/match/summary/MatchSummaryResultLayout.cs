@@ -21,6 +21,7 @@ static class MatchSummaryResultLayout
         };
         var window = Surfaces.Window(() => Trans.Winner.MATCH_SUMMARY_TITLE, Width, Height).With(new Panel()).With(view);
         return window.Named("Match Result").With(
+            RankingMatchSummaryLayout.Build().At(-SeatX - 10, SeatsY),
             new DisplayObject("Seats") { X = SeatX, Y = SeatsY }.With(first, second),
             Texts.Line(() => Trans.Winner.COINS_WINNED, Typography.Body, Palette.Ivory, 200, TextAlign.Left)
                 .At(SeatX - SeatWidth / 2 + 4, -204),
@@ -34,7 +35,7 @@ static class MatchSummaryResultLayout
         const float faceX = Face / 2 + 22 - SeatWidth / 2, textX = faceX + Face / 2 + 18, textWidth = SeatWidth / 2 - textX - 18;
         var face = Portraits.Face(Face);
         var vip = Icons.Create(Icons.Crown, 30, Palette.BrassLight).At(faceX - 36, 40);
-        var cup = Icons.Create(Icons.Trophy, 40, Palette.BrassLight).At(faceX + 40, -38);
+        var cup = Icons.Create(Icons.Trophy, 50, Palette.BrassLight).At(SeatWidth / 2 - 44, -30);
         Label name = Text(Typography.Heading), level = Text(Typography.Small), points = Text(Typography.Number);
         (name.Color, level.Color, points.Color) = (Palette.Ivory, Palette.Mist, Palette.Green);
         var view = new PlayerSummaryInfoView

@@ -69,7 +69,7 @@ public sealed class MatchSummaryView : View, IFrameUpdated
 
     void IFrameUpdated.OnFrame(float seconds) => Veil.Y = -Object.Y;
 
-    public void PlayAgain() => OfflineMatches.Start();
+    public void PlayAgain() => OfflineMatches.Choose();
 
     public void GoHome() => SceneController.GoToHome();
 

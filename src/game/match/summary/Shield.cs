@@ -12,13 +12,13 @@ public sealed class Shield : Widget
     public override void Draw(SKCanvas canvas, float alpha)
     {
         Plate(0, Palette.BrassDark, Palette.WalnutDark);
-        Plate(7, Palette.BrassLight, Palette.Brass);
-        Plate(19, Palette.Brass, Palette.BrassDark);
-        Plate(23, new SKColor(0xFFFFEBB8), Palette.Brass);
+        Plate(0.03f, Palette.BrassLight, Palette.Brass);
+        Plate(0.08f, Palette.Brass, Palette.BrassDark);
+        Plate(0.1f, new SKColor(0xFFFFEBB8), Palette.Brass);
 
-        void Plate(float inset, SKColor top, SKColor bottom)
+        void Plate(float rim, SKColor top, SKColor bottom)
         {
-            var box = SKRect.Inflate(SKRect.Create(Width, Height), -inset, -inset);
+            var box = SKRect.Inflate(SKRect.Create(Width, Height), -rim * Width, -rim * Width);
             float shoulder = Y(0.1f);
             using var path = new SKPathBuilder();
             path.MoveTo(box.MidX, box.Top);

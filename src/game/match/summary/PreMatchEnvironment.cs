@@ -1,0 +1,19 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Social;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>Where the player stood in the rankings before the match.</summary>
+public sealed class PreMatchEnvironment(HighscoreProvider highscoreProvider, ISession session)
+{
+    /// <summary>None until the server has told it.</summary>
+    public RankingResponse? LastUserRanking { get; private set; }
+
+    public void SnapEnvironment(AbstractMatch match)
+    {
+        LastUserRanking = null;
+        if (match.IsOnline() && session.Player is { } player)
+            highscoreProvider.RequestRanking(player, ranking => LastUserRanking = ranking);
+    }
+}

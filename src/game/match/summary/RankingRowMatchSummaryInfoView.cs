@@ -1,0 +1,52 @@
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>A row of the ranking after a match.</summary>
+public sealed class RankingRowMatchSummaryInfoView : Component
+{
+    const float ShowTime = 3.5f;
+
+    public required Label Position { get; init; }
+    public required Label User { get; init; }
+    public required Label Points { get; init; }
+    public required Label Level { get; init; }
+
+    /// <summary>Carries the level; a month has none.</summary>
+    public required DisplayObject Shield { get; init; }
+
+    /// <summary>Behind the row of this device's player.</summary>
+    public required DisplayObject HighLight { get; init; }
+    public required Label RankingEarned { get; init; }
+
+    public void BindHighscore(Highscore highscore, bool isMe, bool hasLevel)
+    {
+        Position.Text = "# " + MyUtils.NumberToPoints(highscore.Position);
+        User.Text = highscore.Player.Username;
+        Points.Text = MyUtils.NumberToPoints(highscore.Points);
+        Level.Text = $"{LevelCalculator.CalculateLevel(highscore.Points)}";
+        Shield.IsActive = hasLevel;
+        HighLight.IsActive = isMe;
+        var color = isMe ? Palette.Ink : Palette.Ivory;
+        (Position.Color, User.Color, Points.Color) = (color, color, color);
+        RankingEarned.Object.IsActive = false;
+        Object.IsActive = true;
+    }
+
+    /// <summary>How many places the match has brought.</summary>
+    public void ShowEarned(long places)
+    {
+        var mark = RankingEarned.Object;
+        RankingEarned.Text = "+" + MyUtils.NumberToPoints(places);
+        (mark.IsActive, mark.Alpha, mark.Scale) = (true, 1, 0.1f);
+        mark.ScaleTo(1, 0.5f, Ease.OutBack);
+        var leave = mark.FadeTo(0, Motion.Long);
+        leave.Delay = ShowTime;
+    }
+}

@@ -4,6 +4,7 @@ using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Ui;
 using CoreFX = Zorvanta.Game.Ui.FXConst;
 
@@ -27,11 +28,14 @@ public sealed class AvatarView(PlayerType playerType) : View
     [Inject] public TurnTimeManager TurnTimeManager { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public StateMachine StateMachine { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
+    [Inject] public PlayerActions PlayerActions { get; set; } = null!;
 
     public required Label UsernameLabel { get; init; }
     public required Label LevelLabel { get; init; }
     public required AvatarDisplayView Portrait { get; init; }
     public required DisplayObject Vip { get; init; }
+    public required TouchArea Touch { get; init; }
     public required TimerRing Timer { get; init; }
     public required Frame Plate { get; init; }
     public required SpeechBubble Bubble { get; init; }
@@ -47,7 +51,11 @@ public sealed class AvatarView(PlayerType playerType) : View
         LevelLabel.Text = player.Level > 0 ? $"{Trans.Labels.LEVEL} {player.Level}" : "";
         UsernameLabel.Object.Y = player.Level > 0 ? NameY : 0;
         Vip.IsActive = player.IsVip();
+        Touch.IsEnabled = MatchManager.Match?.IsOnline() == true && PlayerActions.AtTable(player).Any();
     }
+
+    /// <summary>What one can do with an opponent without leaving the table.</summary>
+    public void TogglePlayerOptions() => PlayerActions.Offer(Player!, PlayerActions.AtTable(Player!));
 
     public void ShowTurn()
     {

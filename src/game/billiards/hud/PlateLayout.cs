@@ -26,20 +26,23 @@ static class PlateLayout
         var vip = Icons.Create(Icons.Crown, 22, Palette.BrassLight).At(faceX - hand * 22, 24);
         vip.IsActive = false;
         var bubble = SpeechBubble.Create(-hand * 50, -Height / 2 - 32);
+        var touch = new TouchArea { IsEnabled = false };
         var avatar = new AvatarView(side)
         {
             UsernameLabel = name,
             LevelLabel = level,
             Portrait = picture.Get<AvatarDisplayView>()!,
             Vip = vip,
+            Touch = touch,
             Timer = ring,
             Plate = plate,
             Bubble = bubble.Get<SpeechBubble>()!,
         };
+        touch.Clicked = avatar.TogglePlayerOptions;
         return new DisplayObject($"Plate {side}")
         {
             X = hand * Width,
-            Components = { plate, avatar },
+            Components = { plate, avatar, touch },
             Children =
             {
                 picture.At(faceX, 0),

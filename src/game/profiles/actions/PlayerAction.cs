@@ -13,4 +13,7 @@ public sealed record PlayerAction(string Icon, Func<Player, string> Text, Action
     public bool IsInLists { get; init; } = true;
 
     public bool IsOnProfile { get; init; } = true;
+
+    /// <summary>Can be done during a match.</summary>
+    public bool IsAtTable { get; init; }
 }

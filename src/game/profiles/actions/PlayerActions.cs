@@ -32,7 +32,7 @@ public sealed class PlayerActions
         Add(new(Icons.AddFriend,
             player => IsFriend(player) ? Trans.UserProfile.REMOVE_AS_FRIEND : Trans.UserProfile.ADD_AS_FRIEND,
             player => AsMember(() => AddOrRemoveFriend(player)))
-        { IsPossible = player => !IsBlocked(player) });
+        { IsPossible = player => !IsBlocked(player), IsAtTable = true });
         Add(new(Icons.Block, player => IsBlocked(player) ? Trans.UserProfile.UNBLOCK : Trans.UserProfile.BLOCK,
             player => AsMember(() => BlockOrUnblock(player)))
         { IsInLists = false });
@@ -44,6 +44,10 @@ public sealed class PlayerActions
     /// <summary>None for the player at this device.</summary>
     public IEnumerable<PlayerAction> For(Player player) =>
         IsMe(player) || player.IsGone ? [] : all.Where(action => action.IsPossible(player));
+
+    /// <summary>For an opponent; whoever has no name yet isn't asked for one during the match.</summary>
+    public IEnumerable<PlayerAction> AtTable(Player player) =>
+        session.Player?.IamAnyKindGuest() == false ? For(player).Where(action => action.IsAtTable) : [];
 
     public bool IsMe(Player player) => player.Username == session.Player?.Username;
 

@@ -80,6 +80,7 @@ public sealed class GameServer : IDisposable
             relationships,
             new Chat.Chat(this, database, relationships, time),
             new Rankings(this, database),
+            new Opinions(database, time),
             new MatchLists(MatchRecords),
             Matches,
             // Tells what the player has once the others have given it to him.

@@ -3,6 +3,7 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 using static Zorvanta.Contract.ExtensionRequestTypes;
@@ -21,12 +22,14 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         stage.Scenes[SceneController.CUSTOM_MATCH_SCENE_NAME] = CustomMatchLayout.Build;
         stage.Scenes[SceneController.CUSTOM_PLAYERS_SCENE_NAME] = CustomPlayerLayout.Build;
         stage.Scenes[SceneController.LIMBO_SCENE_NAME] = LimboLayout.Build;
+        stage.Templates[RateAppView.RESOURCES_NAME] = RateAppView.Build;
     }
 
     public override void LoadServices(Context context)
     {
         context.Injector.Share<HomeMenu>();
         context.Injector.Share<HomeGreetings>();
+        context.Injector.Share<RateManager>();
         context.Injector.Share<MatchInfoProvider>();
         context.Injector.Share<MatchListProvider>();
         context.Injector.Share<LimboSession>();
@@ -42,6 +45,9 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
 
     public override void LoadCommands(Context context)
     {
+        context.Bridge.Add(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
+        context.Dispatcher.AddListener<MatchFinishInfo>(
+            GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info => context.Injector.Get<RateManager>().Note(info));
         context.Messages.Bind<OnMatchesInfoResponseCommand>(MATCHES_INFO_RESPONSE);
         context.Messages.Bind(MATCHES_LIST_RESPONSE,
             (MatchListProvider matches, MatchListResponse answer) => matches.AddMatches(answer));
@@ -56,6 +62,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         menu.AddPanel(HomePlace.Settings, SettingsView.RESOURCES_NAME);
         var liveRegister = services.Get<LiveRegisterLauncher>();
         menu.Add(HomePlace.Account, liveRegister.LaunchConfirmAccount);
+        services.Get<HomeGreetings>().Add(Greeting.Rating, services.Get<RateManager>().Ask);
         services.Get<HomeGreetings>().Add(Greeting.Account, () => SuggestName(services, liveRegister));
         var gallery = services.Get<Gallery>();
         gallery.AddScene("Home", SceneController.HOME_SCENE_NAME);
@@ -66,6 +73,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
             foreach (var place in HomePlace.All) menu.SetNews(place, 12);
             Gallery.GoTo(SceneController.HOME_SCENE_NAME, services);
         });
+        gallery.Add("Rate the game", all => all.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(RateAppView.RESOURCES_NAME)));
         RoadExhibits.AddTo(gallery);
     }
 

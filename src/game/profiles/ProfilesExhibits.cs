@@ -101,7 +101,8 @@ static class ProfilesExhibits
         var player = CreatePlayer(number);
         var view = Open<UserProfileView>(services, UserProfileView.RESOURCES_NAME);
         view.BindPlayer(player);
-        view.RankingView.BindRanking(new() { TotalRanking = 834_211, MonthRanking = 12, MatchesPlayed = 1234, MatchesWon = 987 });
+        view.RankingView.BindRanking(new() { TotalRanking = 834_211, MonthRanking = 12, MatchesPlayed = 1234, MatchesWon = 987 },
+            hasPoints: true);
         view.FriendsView.BindFriends([.. Enumerable.Range(0, matches.Count * 5).Select(Id)]);
         view.MatchesView.BindMatches(player, matches, Now);
     }

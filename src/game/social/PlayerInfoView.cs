@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
@@ -76,7 +77,10 @@ public sealed class PlayerInfoView : View
     }
 
     /// <summary>What a player is called on the screen.</summary>
-    public static string NameOf(Player player) => player.IsGone ? Trans.UserProfile.gone : player.Username;
+    public static string NameOf(Player player) =>
+        player.IsGone ? Trans.UserProfile.gone
+        : PlayerName.IsGuest(player.Username) ? $"{Trans.HomeButtons.GUEST} {player.Username[^4..]}"
+        : player.Username;
 
     public void RefreshExtraInfo(string text) => ExtraInfoLabel.Text = text;
 

@@ -26,5 +26,6 @@ static class Schema
         Rankings.Tables,
         Chat.Chat.Tables,
         MatchRecords.Tallies,
+        Opinions.Tables,
     ];
 }

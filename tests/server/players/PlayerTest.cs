@@ -58,6 +58,23 @@ public sealed class PlayerTest : IDisposable
     }
 
     [Fact]
+    public void APlayerIsAskedOnceWhatHeThinks()
+    {
+        string token = table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!);
+        var anna = table.Login(token: token);
+        Assert.Equal((UserRatings.NONE, UserRatings.NONE), Ratings(anna));
+        anna.Client.Request(ExtensionRequestTypes.RATE_ON_ANDROID, []);
+        anna.Client.Request(ExtensionRequestTypes.RATE_ON_ANDROID, []);
+        anna.Client.Request(ExtensionRequestTypes.BAR_RATE_OPINION, new() { ["A"] = "More chalk" });
+        table.Turn();
+        Assert.True(anna.Client.IsConnected);
+        Assert.Equal((UserRatings.RATED, UserRatings.NONE), Ratings(table.Login(token: token)));
+
+        static (string, string) Ratings(Guest guest) =>
+            (guest.Answer!.UserRatings.googlePlayStatus, guest.Answer.UserRatings.iosStatus);
+    }
+
+    [Fact]
     public void NobodyCollectsAccounts()
     {
         var guest = table.Login();

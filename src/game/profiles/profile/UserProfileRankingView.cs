@@ -29,9 +29,10 @@ public sealed class UserProfileRankingView : Component
             Texts.Line(caption, Typography.Caption, Palette.Mist, tileWidth - 12).At(0, -22));
     }
 
-    public void BindRanking(RankingResponse ranking)
+    /// <param name="hasPoints">Who has none stands after all others, which is no place worth telling.</param>
+    public void BindRanking(RankingResponse ranking, bool hasPoints)
     {
-        total.Text = Place(ranking.TotalRanking);
+        total.Text = hasPoints ? Place(ranking.TotalRanking) : Unknown;
         month.Text = Place(ranking.MonthRanking);
         won.Text = $"{MyUtils.NumberToPoints(ranking.MatchesWon)}/{MyUtils.NumberToPoints(ranking.MatchesPlayed)}";
     }

@@ -47,7 +47,7 @@ public sealed class UserProfileView : View
         {
             if (IsDestroyed) return;
             Render(found[0]);
-            Highscores.RequestRanking(found[0], ranking => IfOpen(() => RankingView.BindRanking(ranking)));
+            Highscores.RequestRanking(found[0], ranking => IfOpen(() => RankingView.BindRanking(ranking, found[0].Points > 0)));
             Relationships.RequestPlayerFriendIds(found[0], ids => IfOpen(() => FriendsView.BindFriends(ids)));
             MatchLists.RequestUserMatches([player.UserId], ids => ServerDatetime.Request(now =>
                 Matches.RequestMatchInfoList([.. ids.Take(LastMatches)], matches =>

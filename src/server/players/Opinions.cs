@@ -1,0 +1,50 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Lobby;
+using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Players;
+
+/// <summary>Who has been asked what he thinks of the game, and what could be better.</summary>
+sealed class Opinions(Database database, TimeProvider time) : IFeature
+{
+    internal const string Tables =
+        """
+        CREATE TABLE ratings (
+            account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, store TEXT NOT NULL,
+            PRIMARY KEY (account, store)) WITHOUT ROWID;
+        CREATE TABLE opinions (
+            account INTEGER PRIMARY KEY REFERENCES accounts ON DELETE CASCADE, opinion TEXT NOT NULL, time INTEGER NOT NULL);
+        """;
+
+    const string GooglePlay = "google play", AppStore = "app store";
+    const int LongestOpinion = 1000;
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone(ExtensionRequestTypes.RATE_ON_ANDROID, (session, _) => Note(session, GooglePlay), forGuests: false);
+        requests.OnZone(ExtensionRequestTypes.RATE_ON_IOS, (session, _) => Note(session, AppStore), forGuests: false);
+        requests.OnZone<BadRateOpinionRequest>(ExtensionRequestTypes.BAR_RATE_OPINION, Keep, forGuests: false);
+    }
+
+    public void OnLogin(Session session, LoginResult answer)
+    {
+        if (session.Account is not { } account) return;
+        var stores = database.Query("SELECT store FROM ratings WHERE account = ?1", row => row.GetString(0), account.Id);
+        if (stores.Contains(GooglePlay)) answer.UserRatings.googlePlayStatus = UserRatings.RATED;
+        if (stores.Contains(AppStore)) answer.UserRatings.iosStatus = UserRatings.RATED;
+    }
+
+    void Note(Session session, string store) => database.Execute(
+        "INSERT INTO ratings (account, store) VALUES (?1, ?2) ON CONFLICT DO NOTHING", session.Account!.Id, store);
+
+    /// <summary>The last one of each player.</summary>
+    void Keep(Session session, BadRateOpinionRequest request)
+    {
+        if (request.Reason.Length > LongestOpinion) throw new SfsException("Nobody can type so long an opinion.");
+        database.Execute("INSERT OR REPLACE INTO opinions (account, opinion, time) VALUES (?1, ?2, ?3)",
+            session.Account!.Id, request.Reason, time.GetUtcNow().ToUnixTimeSeconds());
+    }
+}

@@ -53,7 +53,6 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
             (MatchListProvider matches, MatchListResponse answer) => matches.AddMatches(answer));
         context.Messages.Bind(RUNNING_MATCHES_COUNT_RESPONSE,
             (MatchListProvider matches, RunningMatchesCountResponse answer) => matches.SetRunningMatchesCount(answer.Count));
-        context.Bridge.Add(CoreEvents.ON_GO_HOME);
     }
 
     public override void Start(Injector services)

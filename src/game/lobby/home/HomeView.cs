@@ -28,6 +28,7 @@ public sealed class HomeView : View
     {
         PanelLoader.SetBaseDisplayObject(Object);
         PanelLoader.SetCallback(() => Notifications.Confirm(Trans.HomeButtons.quitApp, Stage.Services.Machine.Quit));
+        VenuePictures.Prepare();
         Menu.Changed += Refresh;
         Refresh();
     }

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
@@ -15,7 +16,7 @@ public sealed class LimboSeatView(AvatarDisplayView portrait, Label name, Locali
     {
         Player = player;
         portrait.BindAvatar(player.Avatar);
-        name.Text = player.Username;
+        name.Text = PlayerName.IsGuest(player.Username) ? Trans.HomeButtons.GUEST : player.Username;
         level.Text = () => $"{Trans.Labels.LEVEL} {player.Level}";
     }
 }

@@ -27,6 +27,9 @@ public static class VenuePictures
     /// <summary>A small round one for lists.</summary>
     public static string IconOf(string venue) => $"venue-icon-{VenueRoom.All.TakeWhile(room => room.Name != venue).Count() + 1}";
 
+    /// <summary>Paints the rooms beside the game, before the player gets there.</summary>
+    public static void Prepare() => Task.Run(() => Parallel.ForEach(Paintings.Values, painting => _ = painting.Value));
+
     public static void AddTo(Atlas atlas)
     {
         foreach (var room in VenueRoom.All)
@@ -41,8 +44,12 @@ public static class VenuePictures
         }
     }
 
-    static Lazy<SKImage> Paint(VenueRoom room) =>
-        new(() => ScreenPictures.PaintInStrips(Painted, (canvas, size) => VenueRoomPainter.Paint(canvas, room, size)));
+    static Lazy<SKImage> Paint(VenueRoom room) => new(() =>
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Painted.Width, Painted.Height));
+        VenueRoomPainter.Paint(surface.Canvas, room, Painted);
+        return surface.Snapshot();
+    });
 
     /// <param name="box">What the room's middle fills.</param>
     static void Draw(SKCanvas canvas, SKImage painting, SKSize size, SKRect box)

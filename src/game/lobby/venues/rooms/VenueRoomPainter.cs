@@ -111,20 +111,20 @@ public static class VenueRoomPainter
         canvas.Restore();
 
         // The table as it is seen from above, laid into the room.
+        float pixelsPerCentimetre = canvas.TotalMatrix.ScaleY * RoomSpace.ScaleAt(TableNear);
         canvas.Save();
         canvas.Concat(RoomSpace.Level(TableHeight));
         canvas.Translate(0, TableNear + Table.Height / 2);
         canvas.Scale(1, -1);
         canvas.Translate(-TableShape.Cloth.MidX, -TableShape.Cloth.MidY);
-        using var top = Top(design);
+        using var top = PaintTop(design, pixelsPerCentimetre);
         canvas.DrawImage(top, TableShape.Outer, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         canvas.Restore();
         PaintBalls(canvas);
     }
 
-    static SKImage Top(TableDesign design)
+    static SKImage PaintTop(TableDesign design, float pixelsPerCentimetre)
     {
-        const float pixelsPerCentimetre = 4;
         using var surface = SKSurface.Create(
             new SKImageInfo((int)(Table.Width * pixelsPerCentimetre), (int)(Table.Height * pixelsPerCentimetre)));
         surface.Canvas.Scale(pixelsPerCentimetre);

@@ -108,8 +108,8 @@ public sealed class GameServer : IDisposable
     /// <summary>Every connection, those that have not logged in included.</summary>
     public IReadOnlyList<Session> Sessions => sessions;
 
-    /// <summary>Whether other threads are at work for it, such as on a password.</summary>
-    public bool IsWorkingOut => slowWork.IsRunning;
+    /// <summary>Whether other threads are at work for it, on a password or a shot.</summary>
+    public bool IsWorkingOut => slowWork.IsRunning || Matches.AreBallsRolling;
 
     internal IReadOnlyList<IFeature> Features { get; }
 

@@ -65,6 +65,9 @@ public sealed class MatchHall : IFeature
     /// <summary>Matches that are played now.</summary>
     public int Count => matches.Values.Count(match => match.Result == null);
 
+    /// <summary>Whether the server still plays a shot on one of its own tables.</summary>
+    internal bool AreBallsRolling => matches.Values.Any(match => match.Room.IsBusy);
+
     public void Register(Requests requests)
     {
         book.CancelAll();

@@ -19,7 +19,11 @@ sealed class TestGame : HeadlessStage, ISession
     readonly string dataFolder = Directory.CreateTempSubdirectory("game").FullName;
 
     public TestGame(GameSettings? settings = null, IAssets? assets = null, Action<TestGame>? beforeStart = null)
-        : base(assets ?? new TestAssets { ["bundles/flags/pictures/flags/ES.svg"] = TestAssets.Picture })
+        : base(assets ?? new TestAssets
+        {
+            ["bundles/flags/pictures/flags/ES.svg"] = TestAssets.Picture,
+            ["bundles/flags/pictures/flags/none.svg"] = TestAssets.Picture,
+        })
     {
         Server = new TestServer(this);
         Settings = (settings ?? new GameSettings()) with { DataFolder = dataFolder };

@@ -26,6 +26,8 @@ abstract class MatchDevice : NoScenes, ISession
     protected MatchDevice(
         string username, string zone, Func<ISFSConfig, ApplicationConfiguration> createConfig, IMatchServer? server, int seed)
     {
+        // Another test on this thread may have left its own.
+        Trans.Localizer.Language = LanguageType.ENGLISH;
         Player = new(new() { username = username }, zone);
         timer = new MyTimer(new Log(Log));
         root = new RootContext(

@@ -34,7 +34,7 @@ try
     var starting = Task.Run(StartGame);
     window.Open("Zorvanta");
     var stage = starting.GetAwaiter().GetResult();
-    Task<SKBitmap?>? icon = Task.Run(PaintIcon);
+    var icon = Task.Run(PaintIcon);
     window.Run(stage, () => machine.HasQuit, () =>
     {
         sound.Advance();

@@ -2,7 +2,6 @@ using Microsoft.Extensions.Logging;
 using SDL;
 using SkiaSharp;
 using Zorvanta.Engine;
-using Zorvanta.Engine.Resources;
 using static SDL.SDL3;
 
 namespace Zorvanta.Desktop.Window;

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
@@ -68,19 +67,13 @@ public sealed class PlayerInfoView : View
     public void BindPlayer(Player player, string extraInfo = "")
     {
         Player = player;
-        UsernameLabel.Text = NameOf(player);
+        UsernameLabel.Text = player.ShownName();
         Portrait.BindAvatar(player.Avatar);
         LevelText.Text = () => $"{Trans.Labels.LEVEL} {(player.Points < 0 ? "-" : player.Level)}";
         Vip.Object.Parent!.IsActive = player.IsVip();
         Vip.Color = player.IsPremium() ? Palette.BrassLight : Silver;
         RefreshExtraInfo(extraInfo);
     }
-
-    /// <summary>What a player is called on the screen.</summary>
-    public static string NameOf(Player player) =>
-        player.IsGone ? Trans.UserProfile.gone
-        : PlayerName.IsGuest(player.Username) ? $"{Trans.HomeButtons.GUEST} {player.Username[^4..]}"
-        : player.Username;
 
     public void RefreshExtraInfo(string text) => ExtraInfoLabel.Text = text;
 

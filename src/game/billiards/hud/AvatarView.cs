@@ -45,7 +45,7 @@ public sealed class AvatarView(PlayerType playerType) : View
     public void RenderPlayer()
     {
         if (Player is not { } player) return;
-        UsernameLabel.Text = player.Username;
+        UsernameLabel.Text = player.ShownName();
         Portrait.BindAvatar(player.Avatar);
         // Guests at one computer have no level.
         LevelLabel.Text = player.Level > 0 ? $"{Trans.Labels.LEVEL} {player.Level}" : "";

@@ -17,7 +17,7 @@ public sealed class MatchSummaryRibbonView(Label ribbonText, Ribbon ribbon) : Vi
         else if (result.IsDraw()) Dress(Trans.Winner.DRAW);
         // Two people at one computer: "you" would be either of them.
         else if (result.SecondPositionPlayers.Any(player => player.IsHuman()))
-            ribbonText.Text = Trans.Vars(Trans.Winner.PLAYER_WON, ("player", result.FirstPositionPlayers[0].Username));
+            ribbonText.Text = Trans.Vars(Trans.Winner.PLAYER_WON, ("player", result.FirstPositionPlayers[0].ShownName()));
     }
 
     void Dress(string text)

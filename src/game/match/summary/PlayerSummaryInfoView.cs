@@ -22,7 +22,7 @@ public sealed class PlayerSummaryInfoView : Component
         Object.IsActive = true;
         Portrait.BindAvatar(player.Avatar);
         Vip.IsActive = player.IsVip();
-        Name.Text = player.Username;
+        Name.Text = player.ShownName();
         Level.Text = $"{Trans.Labels.LEVEL} {player.Level}";
         Points.Text = Trans.Vars(Trans.Winner.points_earned, ("points", MyUtils.NumberToPoints(points)));
         Cup.IsActive = place == 1;

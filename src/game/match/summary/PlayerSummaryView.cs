@@ -3,6 +3,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
@@ -20,7 +21,7 @@ public sealed class PlayerSummaryView : Component
     public void BindPlayer(GamePlayer player, int place, int? score)
     {
         Object.IsActive = true;
-        Name.Text = player.Username;
+        Name.Text = player.ShownName();
         Portrait.BindAvatar(player.Avatar);
         Score.Text = score?.ToString(CultureInfo.InvariantCulture) ?? "";
         Cup.IsActive = place == 1;

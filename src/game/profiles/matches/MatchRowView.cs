@@ -52,7 +52,7 @@ public sealed class MatchRowView : View
                 {
                     new Label
                     {
-                        Text = PlayerInfoView.NameOf(player),
+                        Text = player.ShownName(),
                         Style = Typography.Small,
                         Color = hasWon ? Palette.BrassLight : Palette.Ivory,
                         MaxWidth = width - FaceSize - 24,

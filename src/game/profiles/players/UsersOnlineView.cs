@@ -76,7 +76,7 @@ public sealed class UsersOnlineView : View
     /// <summary>The friends of somebody else.</summary>
     public void ShowFriendsOf(Player player, IReadOnlyList<string> friendIds)
     {
-        title.Text = () => $"{player.Username} · {Trans.UserProfile.FRIENDS}";
+        title.Text = () => $"{player.ShownName()} · {Trans.UserProfile.FRIENDS}";
         tabs.Selected = Online;
         tabs.Object.IsActive = search.Object.Parent!.IsActive = false;
         Render(Begin(), friendIds, () => Trans.UserProfile.no_friends);

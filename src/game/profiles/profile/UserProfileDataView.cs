@@ -62,7 +62,7 @@ public sealed class UserProfileDataView : View
     {
         portrait.Get<AvatarDisplayView>()!.BindAvatar(player.Avatar);
         vip.IsActive = player.IsVip();
-        Write(name, () => PlayerInfoView.NameOf(player));
+        Write(name, () => player.ShownName());
         Write(level, () => $"{Trans.Labels.LEVEL} {player.Level}");
         Write(points, () => MyUtils.NumberToPoints(player.Points));
         levelBar.Get<ProgressBar>()!.FillTo(1 - LevelCalculator.PercentageToNextLevel(player.Points));

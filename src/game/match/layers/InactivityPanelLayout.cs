@@ -9,6 +9,9 @@ static class InactivityPanelLayout
     public static DisplayObject Build()
     {
         var view = new InactivityPanelView();
+        // Any touch says that somebody is there.
+        var veil = Surfaces.Veil();
+        veil.Get<TouchArea>()!.Clicked = view.ActiveAgain;
         return new DisplayObject("Inactivity Panel")
         {
             IsActive = false,
@@ -16,7 +19,7 @@ static class InactivityPanelLayout
             Components = { new Panel(), view },
             Children =
             {
-                Surfaces.Veil(),
+                veil,
                 Surfaces.Card(620, 260).With(
                     Texts.Create(() => Trans.Game.inactivity_detected, Typography.Body, Palette.Ivory, 540, TextAlign.Center).At(0, 46),
                     Buttons.Primary(() => Trans.Buttons.CONTINUE, view.ActiveAgain).At(0, -70)),

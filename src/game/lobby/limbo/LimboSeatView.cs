@@ -1,4 +1,3 @@
-using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
@@ -16,7 +15,7 @@ public sealed class LimboSeatView(AvatarDisplayView portrait, Label name, Locali
     {
         Player = player;
         portrait.BindAvatar(player.Avatar);
-        name.Text = PlayerName.IsGuest(player.Username) ? Trans.HomeButtons.GUEST : player.Username;
+        name.Text = player.ShownName();
         level.Text = () => $"{Trans.Labels.LEVEL} {player.Level}";
     }
 }

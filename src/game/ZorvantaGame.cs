@@ -3,6 +3,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Chat;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
@@ -39,6 +40,7 @@ public static class ZorvantaGame
             new SocialSubsystem(),
             new LobbySubsystem(settings),
             new ProfilesSubsystem(),
+            new ChatSubsystem(),
             .. hostParts,
         ];
         var core = new DisplayObject("Core");

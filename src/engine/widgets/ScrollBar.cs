@@ -21,6 +21,7 @@ public sealed class ScrollBar(ScrollView view, float length, float thickness, bo
     {
         var area = Object.Get<TouchArea>() ?? Object.Add(new TouchArea());
         area.Size = new SKSize(Width + thickness * 2, Height + thickness * 2);
+        Object.Alpha = view.Range > 0 ? 1 : 0;
         area.Dragged = by => view.Value += (isHorizontal ? by.X : -by.Y) / Math.Max(1, length - Thumb);
     }
 

@@ -63,7 +63,7 @@ public sealed class OnLoginCommand(
         if (result.IsGuest) timer.SetTimeout(() => GoOnAsGuest(result.Errors.Count > 0, hasLeft), 0, persistent: true);
         else if (!isRenewal || result.IsPlayingMatch || nextScene.Length > 0)
             timer.SetTimeout(() => GoOn(result.IsPlayingMatch, nextScene), 0, persistent: true);
-        if (!result.IsGuest) Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE);
+        if (!result.IsGuest) Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE, result);
     }
 
     void OnError(LoginResult result)

@@ -42,6 +42,7 @@ public sealed class UiSubsystem : Subsystem
     public override void LoadServices(Context context)
     {
         context.Injector.Share<IPanelLoader, PanelLoader>();
+        context.Injector.Share<EscapeTakers>();
         context.Injector.Share<INotificationPanelLauncher, NotificationPanelLauncher>();
         context.Injector.Share<INotificationManager, NotificationManager>();
         context.Injector.Share<IBlurManager, BlurManager>();

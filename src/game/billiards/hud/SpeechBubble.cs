@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>What a player says, beside the player's plate for a few seconds.</summary>
 public sealed class SpeechBubble(Label label, Frame box) : Component
 {
-    const float Rise = 5, MoveTime = 0.3f, ShowTime = 4, Padding = 18, Height = 46;
+    const float Rise = 5, MoveTime = 0.3f, ShowTime = 4, Padding = 18, Height = 46, Widest = 340;
 
     float restY;
 
@@ -32,8 +32,11 @@ public sealed class SpeechBubble(Label label, Frame box) : Component
 
     public void Say(string text)
     {
-        label.Text = text;
-        box.Width = label.TextWidth + 2 * Padding;
+        (label.Text, label.MaxWidth) = (text, 0);
+        if (label.TextWidth > Widest) label.MaxWidth = Widest;
+        (box.Width, box.Height) = (label.TextWidth + 2 * Padding, Math.Max(Height, label.Height + Padding));
+        // What friends type may be long: the bubble grows downwards.
+        box.Object.Y = (Height - box.Height) / 2;
         Object.IsActive = true;
         (Object.Y, Object.Alpha) = (restY - Rise, 0);
         Object.MoveTo(Object.X, restY, MoveTime, Ease.InOutExpo);

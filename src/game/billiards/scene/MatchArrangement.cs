@@ -5,10 +5,11 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>Gives the table the room that the screen has, and the tools their places around it.</summary>
 sealed class MatchArrangement(
-    DisplayObject table, HudLayout hud, DisplayObject tip, DisplayObject options, DisplayObject power, DisplayObject spin)
+    DisplayObject table, HudLayout hud, DisplayObject tip, DisplayObject options, DisplayObject talk, DisplayObject power,
+    DisplayObject spin)
     : Component, IFrameUpdated, IStarted
 {
-    const float BottomY = -338, ToolX = 454, MostSide = 64, TipDistance = 150;
+    const float BottomY = -338, ToolX = 454, MostSide = 64, TipDistance = 150, ButtonStep = 66;
 
     ScreenSize arranged;
 
@@ -32,6 +33,7 @@ sealed class MatchArrangement(
 
         float toolX = place.IsWide ? Math.Min(edge + MostSide, (edge + arranged.UnitWidth / 2) / 2) : ToolX;
         (options.X, options.Y) = (-toolX, BottomY);
+        (talk.X, talk.Y) = place.IsWide ? (-toolX, BottomY + ButtonStep) : (ButtonStep - toolX, BottomY);
         (spin.X, spin.Y) = (toolX, BottomY);
         // Beside the table the bar is pulled down.
         (power.X, power.Y, power.Rotation) = place.IsWide ? (toolX, place.Y + 50, 90) : (0, BottomY, 0);

@@ -22,12 +22,13 @@ static class MatchLayout
             power.Get<UiShotContainerView>()!, selector.Get<SpinSelectorView>()!, tip.Get<TipView>()!, touch);
         var hud = new HudLayout();
         var options = OptionsLayout.Build();
+        var talk = ChatGameLayerView.Build();
         // The tools hide below their places.
         DisplayObject powerPlace = new("Power Place") { Children = { power } }, spinPlace = new("Spin Place") { Children = { spin } };
 
         var game = new DisplayObject("Game")
         {
-            Components = { new Panel(), new GamePanelView(), new MatchArrangement(table.Root, hud, tip, options, powerPlace, spinPlace) },
+            Components = { new Panel(), new GamePanelView(), new MatchArrangement(table.Root, hud, tip, options, talk, powerPlace, spinPlace) },
             Children =
             {
                 table.Root,
@@ -38,6 +39,7 @@ static class MatchLayout
                 hud.Flash,
                 hud.Notification,
                 tip,
+                talk,
                 options,
                 selector,
             },

@@ -1,4 +1,5 @@
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Chat;
 using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Billiards;
@@ -34,6 +35,8 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
         Mediators.Bind<OptionsGameLayerView, OptionsGameLayerMediator>();
 
         Commands.Bind(GameFlowEvents.GAME_START_MATCH).To<SnapEnvironmentCommand>();
+        Injector.Bind<PhraseAnswerMachine>().ToSingleton();
+        Commands.Bind(ChatEvent.CHAT_MATCH_MESSAGE_RECEIVED).To<HearPlayerCommand>();
         Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH).To<OpenMatchSummaryCommand>();
     }
 }

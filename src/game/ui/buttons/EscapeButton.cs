@@ -8,6 +8,7 @@ namespace Zorvanta.Game.Ui;
 public sealed class EscapeButton : View, IFrameUpdated
 {
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public EscapeTakers Takers { get; set; } = null!;
 
     public required NotificationPanelView Notifications { get; init; }
 
@@ -15,6 +16,6 @@ public sealed class EscapeButton : View, IFrameUpdated
     {
         if (!Stage.Input.WentDown(Key.Escape)) return;
         if (Notifications.IsOpen) Notifications.Dismiss();
-        else PanelLoader.Back();
+        else if (!Takers.Offer()) PanelLoader.Back();
     }
 }

@@ -1,0 +1,100 @@
+using Zorvanta.Contract.Chat;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Chat;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>
+/// The button for talking over the table, and the player's phrases that rise above it. Where all are friends he can type too.
+/// </summary>
+public sealed class ChatGameLayerView : View
+{
+    const float Width = 320, ListHeight = 372, RowHeight = 46, Padding = 12, Rise = 16, MoveTime = 0.125f, Gap = 6, BarWidth = 14;
+
+    /// <summary>The chat's tab at the edge of the screen stays free.</summary>
+    const float AsideOfTag = 14;
+
+    DisplayObject? layer;
+
+    [Inject] public PhraseManager PhraseManager { get; set; } = null!;
+    [Inject] public ChatManager ChatManager { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
+    [Inject] public EscapeTakers EscapeTakers { get; set; } = null!;
+
+    public static DisplayObject Build()
+    {
+        var view = new ChatGameLayerView();
+        return new DisplayObject("Talk") { Components = { view }, Children = { Buttons.Icon(Icons.Chat, view.Toogle) } };
+    }
+
+    /// <summary>Nobody hears the player at a table on his own device.</summary>
+    [PostConstruct]
+    public void Init()
+    {
+        Object.IsActive = MatchManager.Match?.IsOnline() == true;
+        ChatManager.RefreshMatchFriends();
+        EscapeTakers.Add(this, () =>
+        {
+            if (layer == null) return false;
+            Hide();
+            return true;
+        });
+    }
+
+    protected override void OnDestroyed()
+    {
+        EscapeTakers.Remove(this);
+        base.OnDestroyed();
+    }
+
+    public void Toogle()
+    {
+        if (layer == null) Show();
+        else Hide();
+    }
+
+    void Show()
+    {
+        ChatManager.RefreshMatchFriends();
+        var phrases = PhraseManager.GetSortActivePhrases().FindAll(phrase => phrase.IsActive());
+        float all = phrases.Count * (RowHeight + Gap) - Gap, rows = Math.Min(ListHeight, all), rowWidth = Width - 2 * Padding;
+        // Some room is for the bar.
+        if (all > rows) rowWidth -= BarWidth;
+        float typing = ChatManager.AreAllPlayerFriends ? Fields.Height + Gap : 0;
+        float height = rows + typing + 2 * Padding, bottom = -height / 2 + Padding;
+        var list = new ListView(rowWidth, rows, RowHeight, index => CreateRow(phrases[index].n, rowWidth)) { Gap = Gap };
+        layer = Surfaces.Card(Width, height).Named("Phrases").With(new TouchArea())
+            .With(new DisplayObject("List").With(list).At((rowWidth - Width) / 2 + Padding, typing / 2));
+        if (typing > 0)
+        {
+            var field = Fields.Text(() => Trans.Chat.TYPE_HERE, out var input, Width - 2 * Padding, ChatLine.MostLetters);
+            input.Submitted = () => SendChatMessage(ChatLine.Clean(input.Text));
+            layer.Add(field.At(0, bottom + Fields.Height / 2));
+        }
+        float x = (Width - Measures.IconButton) / 2 + AsideOfTag, y = Measures.IconButton / 2 + 10 + height / 2;
+        Object.Add(layer.At(x, y - Rise));
+        list.Show(phrases.Count);
+        layer.Alpha = 0;
+        layer.FadeTo(1, MoveTime);
+        layer.MoveTo(x, y, MoveTime, Ease.OutCubic);
+    }
+
+    void Hide()
+    {
+        var leaving = layer!;
+        layer = null;
+        leaving.FadeTo(0, MoveTime).Finished = leaving.Destroy;
+    }
+
+    DisplayObject CreateRow(string phrase, float width) => Buttons.Create(
+        ButtonLook.Quiet, () => Trans.GetPhrase(phrase), () => SendChatMessage(phrase), width, RowHeight);
+
+    void SendChatMessage(string text)
+    {
+        if (layer != null && text.Length > 0 && ChatManager.SendMatchMessage(text)) Hide();
+    }
+}

@@ -1,0 +1,24 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Chat;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>Somebody at the table has spoken: all see it beside his plate, and a player of the house may answer.</summary>
+public sealed class HearPlayerCommand(
+    PlayerManager playerManager, PhraseAnswerMachine answers, ChatManager chat, MyTimer timer, Random random) : Command
+{
+    /// <summary>Milliseconds that a person takes to find words, and how much longer it may take him.</summary>
+    const int ShortestThought = 5000, ThoughtRange = 4000;
+
+    public override void Execute()
+    {
+        var message = (ChatMessage)Data!;
+        if (playerManager.GetPlayerByName(message.SenderName) is not { } sender) return;
+        Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(sender, message.Message));
+        if (sender.IsNpc() || playerManager.Players.FirstOrDefault(player => player.IsNpc()) is not { } npc) return;
+        if (answers.Answer(message.RawMessage) is not { } answer) return;
+        timer.SetTimeout(() => chat.ReceiveMatchMessage(npc.Username, answer), ShortestThought + random.Next(ThoughtRange));
+    }
+}

@@ -1,0 +1,200 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Chat;
+
+/// <summary>
+/// Through it the player talks: it says who may write where, sends and receives the lines, and keeps the private ones.
+/// </summary>
+public sealed class ChatManager(
+    ChatContainer chats, ChatContainerRepository repository, ISession session, Settings settings, ISmartfoxServerMediator server,
+    MatchManager matchManager, PlayerInfoProvider players, RelationshipProvider relationships, LiveRegisterLauncher liveRegister,
+    INotificationPanelLauncher notifications, ISerializer serializer, Dispatcher dispatcher, TimeProvider time)
+{
+    readonly ChatPace pace = new(time, ChatPace.GameLines);
+    string owner = "", matchId = "";
+
+    /// <summary>Everybody at the table has everybody else as a friend: they may write what they like.</summary>
+    public bool AreAllPlayerFriends { get; private set; }
+
+    /// <summary>The player has logged in. After a lost connection he finds all as it was.</summary>
+    public void Begin(LoginResult login)
+    {
+        if (session.Player is not { } me) return;
+        if (owner != me.UserId)
+        {
+            chats.ClearAllChats();
+            owner = me.UserId;
+            repository.Restore(me.Username);
+        }
+        foreach (string line in login.ChatMessages)
+        {
+            var record = serializer.Deserialize<ChatMessageDto>(line);
+            if (record.type == ChatTypes.PRIVATE) ReceivePrivateMessage(record.senderName, record.message);
+            else if (record.type == ChatTypes.NOTIFICATION) SendNotificationMessage(record.message);
+        }
+        if (me.HasLoginBonus)
+        {
+            SendNotificationMessage(Trans.Vars(Trans.DailyCoins.daily_bonus_chat_message,
+                ("coins", MyUtils.NumberToPoints(BonusLadder.Of(me.VipStatus).CalculateLoginBonus(me.LoginBonus)))));
+        }
+    }
+
+    /// <summary>The player may talk, unless he has left meanwhile.</summary>
+    public void ActivateChat()
+    {
+        if (session.Player?.IamGuest() == false) dispatcher.Dispatch(ChatEvent.ACTIVATE_CHAT);
+    }
+
+    /// <summary>Shows the chat, or closes it. Without an account there is nobody to talk to.</summary>
+    public void ToggleChat()
+    {
+        if (session.Player?.IamGuest() == false) dispatcher.Dispatch(ChatEvent.TOGGLE_CHAT);
+        else liveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON);
+    }
+
+    /// <summary>Nobody who comes after him reads what he has written.</summary>
+    public void Forget()
+    {
+        owner = "";
+        chats.ClearAllChats();
+        repository.Remove();
+    }
+
+    /// <summary>Asks who those are whom the player talks to, as long as only their names are known.</summary>
+    public void ResolvePendingRequest()
+    {
+        foreach (var chat in chats.PrivateChats.Where(chat => chat.Talker!.UserId.Length == 0).ToArray())
+        {
+            players.RequestPlayerInfoByUsernames(
+                [chat.Talker!.Username], found => chats.UpdatePlayerInfo(found[0]));
+        }
+    }
+
+    /// <summary>Opens the conversation with a player. Whoever has no name yet is asked for one first.</summary>
+    public void StartPrivateChat(Player player)
+    {
+        if (session.Player?.IamAnyKindGuest() != false)
+        {
+            if (server.IamPlayingOnlineMatch()) notifications.Toast(Trans.Chat.only_register_can_chat);
+            else liveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON);
+            return;
+        }
+        var chat = chats.StartPrivateChat(player.Username, isMine: true);
+        chats.UpdatePlayerInfo(player);
+        Persist();
+        dispatcher.Dispatch(ChatEvent.CHAT_START_PRIVATE, chat);
+    }
+
+    public void RemoveChat(Conversation chat)
+    {
+        chats.RemoveChat(chat);
+        Persist();
+    }
+
+    public bool IsBlocked(Conversation chat) => chat.Talker is { } talker && session.Player?.IsBlocked(talker.UserId) == true;
+
+    /// <summary>One writes to friends alone.</summary>
+    public bool MayWriteTo(Player player) => session.Player is { } me && me.IsFriend(player.UserId) && !me.IsBlocked(player.UserId);
+
+    /// <summary>Something that the game has to say.</summary>
+    public void SendNotificationMessage(string text) =>
+        chats.PushMessage(chats.NotificationChat, new(ChatTypes.NOTIFICATION, text));
+
+    /// <summary>Says something over the table: a phrase by its name, or among friends whatever was typed.</summary>
+    /// <returns>Whether it was said. These three tell the player when he writes too fast.</returns>
+    public bool SendMatchMessage(string text)
+    {
+        if (session.Player is not { } me || matchManager.Match is not { } match || !match.IsOnline() || !match.IsActive()) return false;
+        if (!HasPace()) return false;
+        server.RequestChatMatchMessage(new()
+        {
+            PlayerNames = [.. match.Players.Select(player => player.Username).Where(name => name != me.Username)],
+            MessageText = text,
+        });
+        ReceiveMatchMessage(me.Username, text);
+        return true;
+    }
+
+    public bool SendPrivateMessage(Player receiver, string text)
+    {
+        if (session.Player is not { } me || !MayWriteTo(receiver) || !HasPace()) return false;
+        server.RequestChatPrivateMessage(new() { Username = receiver.Username, MessageText = text });
+        Take(chats.StartPrivateChat(receiver.Username, isMine: true), new(ChatTypes.PRIVATE, text, me.Username));
+        return true;
+    }
+
+    public bool SendPublicMessage(string text)
+    {
+        if (session.Player is not { } me || !me.IsVip() || !HasPace()) return false;
+        server.RequestChatPublicMessage(new() { MessageText = text });
+        ReceivePublicMessage(me.Username, text);
+        return true;
+    }
+
+    public void ReceiveMatchMessage(string sender, string text)
+    {
+        var message = new ChatMessage(ChatTypes.MATCH, text, sender);
+        chats.PushMessage(chats.MatchChat, message);
+        dispatcher.Dispatch(ChatEvent.CHAT_MATCH_MESSAGE_RECEIVED, message);
+    }
+
+    public void ReceivePrivateMessage(string sender, string text)
+    {
+        if (!settings.HasPrivateChat) return;
+        Take(chats.StartPrivateChat(sender, isMine: false), new(ChatTypes.PRIVATE, text, sender));
+        ResolvePendingRequest();
+    }
+
+    public void ReceivePublicMessage(string sender, string text) =>
+        chats.PushMessage(chats.PublicChat, new(ChatTypes.PUBLIC, text, sender));
+
+    /// <summary>The player sits at a table. One that he comes back to still knows what was said.</summary>
+    public void UpdateMatchChat(AbstractMatch match)
+    {
+        if (match.Id == matchId && matchId.Length > 0) return;
+        matchId = match.Id;
+        AreAllPlayerFriends = false;
+        chats.ResetMessages(chats.MatchChat);
+    }
+
+    /// <summary>Friendships change during a match too.</summary>
+    public void RefreshMatchFriends()
+    {
+        if (matchManager.Match is { } match && match.IsOnline() && match.Players.TrueForAll(player => player.UserId.Length > 0))
+        {
+            relationships.AreAllPlayerFriends(match.Players, areFriends =>
+            {
+                if (areFriends == AreAllPlayerFriends) return;
+                AreAllPlayerFriends = areFriends;
+                dispatcher.Dispatch(ChatEvent.CHAT_CHANGE, chats.MatchChat);
+            });
+        }
+    }
+
+    void Take(Conversation chat, ChatMessage message)
+    {
+        chats.PushMessage(chat, message);
+        Persist();
+    }
+
+    // A guest who names himself stays who he is.
+    void Persist() => repository.Persist(session.Player!.Username);
+
+    bool HasPace()
+    {
+        if (pace.TryTake()) return true;
+        notifications.Toast(Trans.Chat.too_fast);
+        return false;
+    }
+}

@@ -1,0 +1,14 @@
+using Zorvanta.Contract.Chat;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Chat;
+
+/// <summary>What somebody has said.</summary>
+/// <param name="RawMessage">As it travels: what was typed, or a phrase's name.</param>
+/// <param name="SenderName">Empty for what the game itself says.</param>
+public sealed record ChatMessage(string Type, string RawMessage, string SenderName = "")
+{
+    /// <summary>As it is read: everybody reads phrases in his own language.</summary>
+    public string Message =>
+        Type == ChatTypes.MATCH && Trans.GetPhrase(RawMessage) is { Length: > 0 } phrase ? phrase : RawMessage;
+}

@@ -1,0 +1,42 @@
+using Zorvanta.Contract.Chat;
+using Zorvanta.Game.Players;
+
+namespace Zorvanta.Game.Chat;
+
+/// <summary>The lines of one chat, and how far the player has read them.</summary>
+/// <param name="type">One of the values of <see cref="ChatTypes"/>.</param>
+public sealed class Conversation(string type)
+{
+    readonly List<ChatMessage> messages = [];
+    int readCount;
+
+    public string Type => type;
+
+    /// <summary>With whom the player talks in private. Only his name is known until the server has told of him.</summary>
+    public Player? Talker { get; set; }
+
+    /// <summary>The player has begun it, and not the talker.</summary>
+    public bool IsMine { get; init; }
+
+    public IReadOnlyList<ChatMessage> AllMessages => messages;
+
+    public int CountNewMessages => messages.Count - readCount;
+
+    public bool IsPrivate => type == ChatTypes.PRIVATE;
+
+    public void PushMessage(ChatMessage message) => messages.Add(message);
+
+    /// <summary>The player has read all; false when he had before.</summary>
+    public bool PullMessages()
+    {
+        bool hadNew = CountNewMessages > 0;
+        readCount = messages.Count;
+        return hadNew;
+    }
+
+    public void ResetMessages()
+    {
+        messages.Clear();
+        readCount = 0;
+    }
+}

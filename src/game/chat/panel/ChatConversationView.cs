@@ -1,0 +1,168 @@
+using Zorvanta.Contract.Chat;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Chat;
+
+/// <summary>
+/// One conversation with its newest lines in sight. Below them is the field to write in, or why the player can't write and what
+/// he can do about it.
+/// </summary>
+/// <param name="leave">Goes back to the list.</param>
+/// <param name="rebuild">Shows the conversation anew, when another thing stands below it now.</param>
+public sealed class ChatConversationView(Conversation chat, Action leave, Action rebuild) : View
+{
+    const string VipPanel = "Shop/Vip Shop Panel";
+    const float ListWidth = ChatZoneView.Width - 16, SendSize = 56;
+
+    ListView list = null!;
+    TextInput? input;
+    string obstacle = "";
+
+    [Inject] public ChatContainer Chats { get; set; } = null!;
+    [Inject] public ChatManager ChatManager { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
+    [Inject] public RelationshipManager Relationships { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+
+    bool MayOpenVipPanel => Stage.Templates.ContainsKey(VipPanel);
+
+    [PostConstruct]
+    public void Init()
+    {
+        const float edge = ChatZoneView.Width / 2, face = 42;
+        obstacle = FindObstacle();
+        var name = Texts.Line(
+            () => ChatWidgetBarView.NameOf(chat), Typography.Heading, Palette.Ivory, chat.IsPrivate ? 182 : 234, TextAlign.Left);
+        var header = ChatZoneView.Header(leave, ChatWidgetBarView.FaceOf(chat, face).At(76 - edge, 0), name.At(106 - edge, 0));
+        if (chat.IsPrivate) header.Add(Buttons.Icon(Icons.Trash, OnRemoveChatByUser, 46, ButtonLook.Quiet).At(edge - 23, 0));
+
+        var footer = chat.Type == ChatTypes.NOTIFICATION ? null : obstacle.Length > 0 ? Hindrance() : Field();
+        float footerHeight = footer == null ? 0 : Stack.BoxOf(footer).Height + Measures.Near;
+        float height = ChatZoneView.Height - ChatZoneView.HeaderHeight - footerHeight - Measures.Near;
+        list = new(ListWidth, height, 60, CreateLine) { FollowsEnd = true, Gap = 6 };
+        Object.With(header, new DisplayObject("Lines").With(list).At(-6, (footerHeight - ChatZoneView.HeaderHeight) / 2));
+        if (footer != null) Object.Add(footer.At(0, (footerHeight - Measures.Near - ChatZoneView.Height) / 2));
+        if (chat.Type == ChatTypes.MATCH) ChatManager.RefreshMatchFriends();
+        ShowLines();
+    }
+
+    public void Refresh()
+    {
+        if (FindObstacle() != obstacle) rebuild();
+        else ShowLines();
+    }
+
+    void ShowLines()
+    {
+        int count = chat.AllMessages.Count;
+        if (count < list.Count || list.Count == 0)
+        {
+            list.Show(count);
+            list.GoToEnd();
+        }
+        else if (count > list.Count)
+        {
+            list.Add(count - list.Count);
+            // Whoever has just written wants to see it.
+            if (IsMine(chat.AllMessages[^1])) list.GoToEnd();
+        }
+        Chats.PullMessages(chat);
+    }
+
+    bool IsMine(ChatMessage message) => message.SenderName == Session.Player?.Username;
+
+    /// <summary>Why the player can't write here; empty when he can.</summary>
+    string FindObstacle() => chat.Type switch
+    {
+        ChatTypes.MATCH when !Server.IamPlayingOnlineMatch() => Trans.Chat.match_chat_input_message_when_not_playing_match,
+        ChatTypes.MATCH when !ChatManager.AreAllPlayerFriends => Trans.Chat.match_chat_input_message,
+        ChatTypes.PUBLIC when Session.Player?.IsVip() != true =>
+            MayOpenVipPanel ? Trans.Chat.public_chat_input_message : Trans.Chat.public_chat_input_message_ios,
+        // Who the talker is comes a moment after his name.
+        ChatTypes.PRIVATE when chat.Talker is { UserId.Length: > 0 } talker && !ChatManager.MayWriteTo(talker) => Trans.Vars(
+            chat.IsMine ? Trans.Chat.FRIENDS_REQUIRED_TO_CHAT_USER_STARTS : Trans.Chat.FRIENDS_REQUIRED_TO_CHAT,
+            ("name", talker.Username)),
+        _ => "",
+    };
+
+    DisplayObject Hindrance()
+    {
+        var ground = Surfaces.Bed(1, 1);
+        var hindrance = new DisplayObject("Hindrance")
+        {
+            Components = { new Stack { Gap = 12, Padding = 14, Ground = ground, Least = new(ChatZoneView.Width, 0) } },
+            Children = { ground, Texts.Create(FindObstacle, Typography.Small, Palette.Mist, ChatZoneView.Width - 32) },
+        };
+        if (chat.IsPrivate) hindrance.Add(Buttons.Primary(() => Trans.UserProfile.ADD_AS_FRIEND, AddToFriend, 300, Icons.AddFriend));
+        else if (chat.Type == ChatTypes.PUBLIC && MayOpenVipPanel)
+            hindrance.Add(Buttons.Primary(() => Trans.UserProfile.UPGRADE_TO_VIP, ShowVip, 300, Icons.Crown));
+        return hindrance;
+    }
+
+    DisplayObject Field()
+    {
+        const float gap = Measures.Near, width = ChatZoneView.Width - SendSize - gap;
+        var field = Fields.Text(() => Trans.Chat.TYPE_HERE, out var text, width, ChatLine.MostLetters);
+        (input = text).Submitted = SubmitSendMessage;
+        return new DisplayObject("Write").With(
+            field.At(-(SendSize + gap) / 2, 0),
+            Buttons.Icon(Icons.Send, SubmitSendMessage, SendSize, ButtonLook.Primary).At((width + gap) / 2, 0));
+    }
+
+    void SubmitSendMessage()
+    {
+        string text = ChatLine.Clean(input!.Text);
+        if (text.Length == 0) return;
+        bool isSent = chat.Type switch
+        {
+            ChatTypes.MATCH => ChatManager.SendMatchMessage(text),
+            ChatTypes.PUBLIC => ChatManager.SendPublicMessage(text),
+            _ => ChatManager.SendPrivateMessage(chat.Talker!, text),
+        };
+        // What nobody has read stays there to be sent again.
+        if (isSent) input.Text = "";
+        input.Focus();
+    }
+
+    void AddToFriend() => Relationships.AddFriendsToSessionPlayer(chat.Talker!);
+
+    void ShowVip()
+    {
+        Dispatcher.Dispatch(ChatEvent.TOGGLE_CHAT);
+        PanelLoader.Go(new DefaultPanelLoaderModel(VipPanel));
+    }
+
+    void OnRemoveChatByUser() => Notifications.Confirm(Trans.Chat.remove_chat_confirmation, () => ChatManager.RemoveChat(chat));
+
+    DisplayObject CreateLine(int index)
+    {
+        var message = chat.AllMessages[index];
+        bool isFirst = index == 0 || chat.AllMessages[index - 1].SenderName != message.SenderName;
+        return ChatMessageLine.Create(message, ListWidth, IsMine(message),
+            isFirst && !chat.IsPrivate && message.SenderName.Length > 0 ? ColorOf(message.SenderName) : null);
+    }
+
+    /// <summary>At a table each of the others has a colour of his own.</summary>
+    SkiaSharp.SKColor ColorOf(string name)
+    {
+        var others = MatchManager.Match?.Players.Select(player => player.Username).Where(other => other != Session.Player?.Username);
+        return (chat.Type == ChatTypes.MATCH ? others?.ToList().IndexOf(name) : 0) switch
+        {
+            1 => Palette.Green,
+            2 => Palette.Blue,
+            _ => Palette.BrassLight,
+        };
+    }
+}

@@ -1,0 +1,41 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Chat;
+
+/// <summary>What somebody has said, as high as its text: the player's own lines on the right, all others on the left.</summary>
+static class ChatMessageLine
+{
+    const float Padding = 10;
+
+    /// <param name="nameColor">None leaves the sender's name out.</param>
+    public static DisplayObject Create(ChatMessage message, float width, bool isMine, SKColor? nameColor)
+    {
+        float most = width - 56 - 2 * Padding;
+        var text = Texts.Create(() => message.Message, Typography.Small, Palette.Ivory, 0, TextAlign.Left);
+        var label = text.Get<Label>()!;
+        if (label.TextWidth > most) label.MaxWidth = most;
+        var ground = new DisplayObject("Ground")
+        {
+            Components =
+            {
+                new Frame(1, 1, Measures.Round)
+                {
+                    Color = isMine ? Palette.Lamp.WithAlpha(0xB0) : new SKColor(0x60000000), BorderColor = new SKColor(0x18FFFFFF),
+                },
+            },
+        };
+        var line = new DisplayObject("Line")
+        {
+            X = isMine ? width / 2 : -width / 2,
+            Components = { new Stack { Padding = Padding, Gap = 1, Align = 0, Ground = ground, Pivot = new(isMine ? 1 : 0, 0.5f) } },
+            Children = { ground },
+        };
+        if (nameColor is { } color && !isMine)
+            line.Add(Texts.Line(() => message.SenderName, Typography.Caption, color, most, TextAlign.Left));
+        return line.With(text);
+    }
+}

@@ -1,0 +1,102 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Chat;
+
+/// <summary>Whom the player could talk to: his friends, and whoever has the name that he types.</summary>
+public sealed class ChatNewZoneView : View
+{
+    const float RowWidth = ChatZoneView.Width - 16, FindSize = 56, Height =
+        ChatZoneView.Height - ChatZoneView.HeaderHeight - Fields.Height - 2 * Measures.Near;
+
+    readonly Action<Player> startChat;
+    readonly ListView list;
+    readonly TextInput input;
+    readonly DisplayObject note = Texts.Create(() => "", Typography.Body, Palette.Mist, RowWidth - 40).Named("Note");
+    IReadOnlyList<Player> playersToList = [];
+
+    ChatNewZoneView(Action<Player> startChat, TextInput input)
+    {
+        (this.startChat, this.input) = (startChat, input);
+        list = new(RowWidth, Height, Measures.RowHeight, index => CreateRow(playersToList[index]));
+        input.Submitted = FindPlayer;
+    }
+
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public PlayerInfoProvider PlayerInfoProvider { get; set; } = null!;
+
+    public static DisplayObject Build(Action leave, Action<Player> startChat)
+    {
+        const float edge = ChatZoneView.Width / 2, gap = Measures.Near, fieldWidth = ChatZoneView.Width - FindSize - gap;
+        const float top = ChatZoneView.Height / 2 - ChatZoneView.HeaderHeight;
+        var field = Fields.Text(() => Trans.Chat.SEARCH_PLAYER, out var input, fieldWidth, 30);
+        var view = new ChatNewZoneView(startChat, input);
+        return new DisplayObject("New Chat").With(view).With(
+            ChatZoneView.Header(leave, Texts.Line(
+                () => Trans.Chat.NEW_CHAT, Typography.Heading, Palette.Ivory, 280, TextAlign.Left).At(62 - edge, 0)),
+            field.At(-(FindSize + gap) / 2, top - Fields.Height / 2),
+            Buttons.Icon(Icons.Search, view.FindPlayer, FindSize).At(edge - FindSize / 2, top - Fields.Height / 2),
+            new DisplayObject("Players").With(view.list).At(-6, (Height - ChatZoneView.Height) / 2),
+            view.note);
+    }
+
+    /// <summary>Begins with the friends.</summary>
+    [PostConstruct]
+    public void Init()
+    {
+        Say(null);
+        PlayerInfoProvider.RequestPlayerInfoList(
+            Session.Player?.FriendsIds ?? [], players => Show(players, () => Trans.Chat.no_friends_yet));
+    }
+
+    void FindPlayer()
+    {
+        string name = input.Text.Trim();
+        if (name.Length == 0) return;
+        Say(null);
+        PlayerInfoProvider.RequestPlayerInfoByUsernameMatch(name, players => Show(players, () => Trans.Chat.nobody_found));
+    }
+
+    /// <param name="whyEmpty">What stands there when there is nobody.</param>
+    void Show(IReadOnlyList<Player> players, Func<string> whyEmpty)
+    {
+        if (IsDestroyed) return;
+        // Those who are there come first.
+        playersToList =
+        [
+            .. players.Where(player => player.Username != Session.Player?.Username)
+                .OrderByDescending(player => player.PlayerStatus.IsOnline()),
+        ];
+        list.Show(playersToList.Count);
+        Say(playersToList.Count == 0 ? whyEmpty : null);
+    }
+
+    void Say(Func<string>? text)
+    {
+        note.IsActive = text != null;
+        if (text != null) note.Get<LocalizedText>()!.Text = text;
+    }
+
+    DisplayObject CreateRow(Player player)
+    {
+        var badge = PlayerInfoView.Row(RowWidth);
+        badge.Get<PlayerInfoView>()!.BindPlayer(player);
+        var glow = new DisplayObject("Glow")
+        {
+            Alpha = 0,
+            Components = { new Frame(RowWidth, Measures.RowHeight, Measures.RoundSmall) { Color = new(0x14FFFFFF) } },
+        };
+        var row = Surfaces.Bed(RowWidth, Measures.RowHeight).Named(player.Username).With(glow)
+            .With(new TouchArea { Clicked = () => startChat(player) }).With(new Button { Glow = glow }).With(new SoundButtonView())
+            .With(badge);
+        if (player.PlayerStatus.IsOnline())
+            row.Add(Marks.Chip(() => Trans.UserProfile.CURRENTLY_ONLINE, Palette.Green, 92).At(RowWidth / 2 - 56, 0));
+        return row;
+    }
+}

@@ -1,0 +1,25 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Chat;
+
+public sealed class ChatWidgetMediator(ChatWidgetView view) : Mediator
+{
+    public override void OnRegister()
+    {
+        Listen(ChatEvent.ACTIVATE_CHAT, view.Activate);
+        Listen(ChatEvent.TOGGLE_CHAT, view.ShowOrHide);
+        Listen<Conversation>(ChatEvent.CHAT_START_PRIVATE, view.StartPrivateChat);
+        Listen(CoreEvents.ON_CONNECTION_LOST, view.Deactivate);
+        Listen(CoreEvents.LOGOUT, view.Deactivate);
+        foreach (string change in (string[])
+        [
+            ChatEvent.CHAT_CHANGE, ChatEvent.CHAT_CONTAINER_CHANGE, CoreEvents.SESSION_PLAYER_SAVED, CoreEvents.EXIT_SCENE,
+            CoreEvents.REQUEST_ADD_FRIENDS, CoreEvents.REQUEST_REMOVE_FRIENDS, CoreEvents.REQUEST_BLOCK_PLAYER,
+            CoreEvents.REQUEST_UNBLOCK_PLAYER, CoreEvents.ON_USER_DISCONNECT_ROOM,
+        ])
+        {
+            Listen(change, view.Renew);
+        }
+    }
+}

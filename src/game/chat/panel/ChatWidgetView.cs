@@ -1,0 +1,165 @@
+using SkiaSharp;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Chat;
+
+/// <summary>
+/// The chat, which slides in from the left edge over any scene. Its tab stays in sight while it is closed, opens it by a press
+/// or a drag, and tells of new lines.
+/// </summary>
+public sealed class ChatWidgetView : View, IFrameUpdated
+{
+    public const float Width = 400, Height = 736;
+
+    /// <summary>A shorter drag than this changes nothing.</summary>
+    const float LeastDrag = 50;
+
+    const float SlideTime = 0.25f, LeastTime = 0.08f, ClosedAlpha = 0.75f;
+
+    readonly DisplayObject slider = new("Slider") { X = -Width };
+    readonly DisplayObject body = new("Body") { X = Width / 2, IsActive = false };
+    bool isStale = true, isDragged;
+
+    [Inject] public EscapeTakers EscapeTakers { get; set; } = null!;
+
+    public required ChatTagView Tag { get; init; }
+    public required ChatZoneView Zone { get; init; }
+
+    public bool IsOpen { get; private set; }
+
+    public static DisplayObject Build()
+    {
+        ChatWidgetView view = null!;
+        var tag = ChatTagView.Build(() => view.ShowOrHide(), () => view.StartDrag(), by => view.Drag(by), () => view.EndDrag());
+        var zone = new DisplayObject("Zone") { Components = { new ChatZoneView() } };
+        view = new() { Tag = tag.Get<ChatTagView>()!, Zone = zone.Get<ChatZoneView>()! };
+        view.body.With(
+            new DisplayObject("Rail")
+            {
+                // Its left end is off the screen.
+                X = -Surfaces.Rail,
+                Components = { Surfaces.Wood(Width + 2 * Surfaces.Rail, Height), new TouchArea() },
+            },
+            new DisplayObject("Cloth")
+            {
+                X = -Surfaces.Rail / 2,
+                Components =
+                {
+                    new Frame(Width - Surfaces.Rail, Height - 2 * Surfaces.Rail, Measures.Round)
+                    {
+                        Color = Palette.Slate, BottomColor = Palette.Deep, BorderColor = new SKColor(0x70000000), BorderWidth = 2,
+                    },
+                },
+            },
+            zone.At(-Surfaces.Rail / 2, 0));
+        return new DisplayObject("Chat")
+        {
+            IsActive = false,
+            Depth = Depths.Panels - 1,
+            Components = { new Panel(), new MyAnchors { LeftAnchor = 0 }, view },
+            Children = { view.slider.With(tag.At(Width + ChatTagView.Width / 2 - 4, ChatTagView.Y), view.body) },
+        };
+    }
+
+    [PostConstruct]
+    public void Init() => EscapeTakers.Add(this, () =>
+    {
+        if (!IsOpen) return false;
+        Hide();
+        return true;
+    });
+
+    protected override void OnDestroyed()
+    {
+        EscapeTakers.Remove(this);
+        base.OnDestroyed();
+    }
+
+    /// <summary>The tab comes in sight.</summary>
+    public void Activate()
+    {
+        if (Object.IsActive) return;
+        Object.IsActive = isStale = true;
+        Object.Alpha = 0;
+        Object.FadeTo(1, Motion.Long);
+    }
+
+    public void Deactivate()
+    {
+        if (IsOpen) Hide();
+        Object.IsActive = false;
+    }
+
+    public void ShowOrHide()
+    {
+        Activate();
+        if (IsOpen) Hide();
+        else Show();
+    }
+
+    public void Show()
+    {
+        IsOpen = body.IsActive = true;
+        Object.Depth = Depths.Chat;
+        Tag.Object.Alpha = 1;
+        Zone.Refresh();
+        Zone.TakeKeyboard();
+        Slide(0);
+    }
+
+    public void Hide()
+    {
+        IsOpen = false;
+        if (Stage.Input.Focus is Component focus && focus.Object.Ancestors().Contains(Object)) Stage.Input.GiveFocus(null);
+        Slide(-Width).Finished = () =>
+        {
+            body.IsActive = false;
+            Object.Depth = Depths.Panels - 1;
+            Tag.Object.Alpha = ClosedAlpha;
+        };
+    }
+
+    public void StartPrivateChat(Conversation chat)
+    {
+        Zone.ShowConversation(chat);
+        if (!IsOpen) Show();
+    }
+
+    /// <summary>Something has changed that the chat shows.</summary>
+    public void Renew() => isStale = true;
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (!isStale) return;
+        isStale = false;
+        if (IsOpen) Zone.Refresh();
+        Tag.RefreshTag();
+    }
+
+    void StartDrag()
+    {
+        slider.StopTween(TweenKind.Position);
+        isDragged = body.IsActive = true;
+    }
+
+    void Drag(SKPoint by) => slider.X = Math.Clamp(slider.X + by.X, -Width, 0);
+
+    void EndDrag()
+    {
+        if (!isDragged) return;
+        isDragged = false;
+        float way = IsOpen ? -slider.X : slider.X + Width;
+        if (way > LeastDrag) ShowOrHide();
+        else if (IsOpen) Slide(0);
+        else Hide();
+    }
+
+    Tween Slide(float x) =>
+        slider.MoveTo(x, 0, Math.Max(LeastTime, SlideTime * Math.Abs(x - slider.X) / Width), Ease.OutCubic);
+}

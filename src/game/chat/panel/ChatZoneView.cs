@@ -1,0 +1,75 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Chat;
+
+/// <summary>What the panel shows: the list of conversations, one of them, or the players whom one could talk to.</summary>
+public sealed class ChatZoneView : View
+{
+    /// <summary>The size of what it shows.</summary>
+    public const float Width = 364, Height = 692, HeaderHeight = 60;
+
+    DisplayObject? page;
+    Conversation? activeChat;
+
+    [Inject] public ChatContainer Chats { get; set; } = null!;
+    [Inject] public ChatManager ChatManager { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
+    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+
+    /// <summary>The upper line of a page: a way back, or the way to a new conversation.</summary>
+    public static DisplayObject Header(Action? back, params ReadOnlySpan<DisplayObject> contents)
+    {
+        var header = new DisplayObject("Header") { Y = (Height - HeaderHeight) / 2 };
+        if (back != null) header.Add(Buttons.Icon(Icons.Back, back, 46, ButtonLook.Quiet).At(23 - Width / 2, 0));
+        return header.With(contents);
+    }
+
+    public void Refresh()
+    {
+        if (activeChat is { IsPrivate: true } chat && (!Chats.PrivateChats.Contains(chat) || ChatManager.IsBlocked(chat))) ShowList();
+        else if (page == null) ShowList();
+        else if (page.Get<ChatConversationView>() is { } conversation) conversation.Refresh();
+        else if (page.Get<ChatWidgetBarView>() is { } bar) bar.Render();
+    }
+
+    public void ShowList() => Show(null, ChatWidgetBarView.Build(ShowConversation, ShowNewChat, Close));
+
+    public void ShowConversation(Conversation chat)
+    {
+        Show(chat, new DisplayObject("Conversation").With(
+            new ChatConversationView(chat, ShowList, () => ShowConversation(chat))));
+        TakeKeyboard();
+    }
+
+    /// <summary>Whoever has no name yet is asked for one first.</summary>
+    public void ShowNewChat()
+    {
+        if (Session.Player?.IamAnyKindGuest() != false)
+        {
+            Close();
+            LiveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON);
+            return;
+        }
+        Show(null, ChatNewZoneView.Build(ShowList, StartChat));
+    }
+
+    /// <summary>What is typed goes to the field in sight, if there is one.</summary>
+    public void TakeKeyboard() => page?.GetInTree<TextInput>().FirstOrDefault()?.Focus();
+
+    void StartChat(Player player) => ChatManager.StartPrivateChat(player);
+
+    void Close() => Dispatcher.Dispatch(ChatEvent.TOGGLE_CHAT);
+
+    void Show(Conversation? chat, DisplayObject next)
+    {
+        page?.Destroy();
+        (activeChat, page) = (chat, next);
+        Object.Add(next);
+    }
+}

@@ -1,0 +1,94 @@
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Chat;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Chat;
+
+public sealed class ChatTest
+{
+    [Fact]
+    public void FriendsTalkAndFindAllAgain()
+    {
+        string folder = Directory.CreateTempSubdirectory("chat").FullName;
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using (var ben = new OnlineGame(beside: anna, folder: folder).EnterAs("Ben"))
+        {
+            anna.Click(Trans.UserProfile.CHAT);
+            anna.Click(Trans.Chat.NEW_CHAT);
+            anna.WaitToRead(Trans.Chat.no_friends_yet);
+            anna.Fill(Trans.Chat.SEARCH_PLAYER, "be");
+            anna.Press(Key.Enter);
+            anna.WaitToRead("Ben");
+            anna.Click("Ben");
+            anna.Run(0.5);
+            // Nobody writes to whom he hasn't befriended.
+            anna.Click(Trans.UserProfile.ADD_AS_FRIEND);
+            Say(anna, "Shall we play?");
+
+            ben.Click(Trans.UserProfile.CHAT);
+            ben.Run(0.5);
+            ben.Click("Anna");
+            ben.WaitToRead("Shall we play?");
+            ben.Click(Trans.UserProfile.ADD_AS_FRIEND);
+            Say(ben, "In a minute.");
+            anna.WaitToRead("In a minute.");
+        }
+        Say(anna, "Where are you?");
+
+        using var back = new OnlineGame(beside: anna, folder: folder);
+        back.WaitFor("Home");
+        back.Run(1);
+        var chat = Assert.Single(back.Get<ChatContainer>().PrivateChats);
+        Assert.Equal(["Shall we play?", "In a minute.", "Where are you?"], chat.AllMessages.Select(line => line.Message));
+        Assert.Equal(1, chat.CountNewMessages);
+        back.Click(Trans.UserProfile.CHAT);
+        back.Run(0.5);
+        back.Click("Anna");
+        Say(back, "Here!");
+        Assert.Equal(0, chat.CountNewMessages);
+        back.Press(Key.Escape);
+        back.Run(0.5);
+        Assert.False(back.Reads("Here!"));
+        Assert.Null(back.Stage.Input.Focus);
+    }
+
+    [Fact]
+    public void PlayersTalkOverTheTable()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        anna.SitAtATable(ben);
+        anna.Run(3);
+        anna.Click(anna.Stage.Scene!.GetInTree<ChatGameLayerView>().Single().Object.Children[0]);
+        anna.Run(0.5);
+        anna.Click(Trans.GetPhrase("set_0_2"));
+        ben.WaitToRead(Trans.GetPhrase("set_0_2"));
+        Assert.True(anna.Reads(Trans.GetPhrase("set_0_2")));
+    }
+
+    [Fact]
+    public void AHousePlayerAnswersNothingTwice()
+    {
+        string?[] answers = [.. Enumerable.Range(0, 200).SelectMany(seed =>
+        {
+            var machine = new PhraseAnswerMachine(new(seed));
+            string?[] said = [.. Enumerable.Range(0, 20).Select(_ => machine.Answer("set_6_1"))];
+            Assert.InRange(said.Count(answer => answer != null), 0, 1);
+            Assert.Null(machine.Answer("good luck"));
+            return said;
+        })];
+        Assert.Equal(["set_0_6"], answers.OfType<string>().Distinct());
+        // About every second one is silent for the whole match.
+        Assert.InRange(answers.Count(answer => answer != null), 70, 130);
+    }
+
+    static void Say(OnlineGame player, string text)
+    {
+        player.Run(0.3);
+        player.Fill(Trans.Chat.TYPE_HERE, text);
+        player.Press(Key.Enter);
+        player.WaitToRead(text);
+    }
+}

@@ -46,7 +46,7 @@ static class ChatExhibits
     public static void LoadLayouts(Stage stage)
     {
         foreach (var (name, show) in Exhibits)
-            stage.Scenes[name] = () => new DisplayObject(name) { Components = { new Exhibit(show) }, Children = { ChatWidgetView.Build() } };
+            stage.Scenes[name] = () => new DisplayObject(name).With(ChatWidgetView.Build(), new DisplayObject("Main").With(new Exhibit(show)));
     }
 
     public static void AddTo(Gallery gallery)
@@ -60,10 +60,12 @@ static class ChatExhibits
     sealed class Exhibit(Action<ChatContainer, ChatZoneView> show) : View, IStarted
     {
         [Inject] public ChatContainer Chats { get; set; } = null!;
+        [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
 
         void IStarted.OnStart()
         {
-            var widget = Object.GetInTree<ChatWidgetView>().Single();
+            PanelLoader.SetBaseDisplayObject(Object);
+            var widget = Object.Parent!.GetInTree<ChatWidgetView>().Single();
             widget.Activate();
             show(Chats, widget.Zone);
             widget.Show();

@@ -10,6 +10,7 @@ using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Profiles;
+using Zorvanta.Game.Shop;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
@@ -20,7 +21,12 @@ public sealed class ChatSubsystem : Subsystem
     /// <summary>Milliseconds from the log-in until the tab comes in sight.</summary>
     const int ActivationDelay = 2000;
 
-    public override void LoadLayouts(Stage stage) => ChatExhibits.LoadLayouts(stage);
+    public override void LoadLayouts(Stage stage)
+    {
+        stage.Templates[ShopPanels.Phrases] = PhrasePanelView.Build;
+        stage.Templates[PhraseSortPanelView.RESOURCES_NAME] = PhraseSortPanelView.Build;
+        ChatExhibits.LoadLayouts(stage);
+    }
 
     public override void AddLastingObjects(DisplayObject core) => core.Add(ChatWidgetView.Build());
 
@@ -32,7 +38,11 @@ public sealed class ChatSubsystem : Subsystem
         context.Injector.Share<PhraseManager>();
     }
 
-    public override void LoadMediators(Context context) => context.Mediators.Bind<ChatWidgetView, ChatWidgetMediator>();
+    public override void LoadMediators(Context context)
+    {
+        context.Mediators.Bind<ChatWidgetView, ChatWidgetMediator>();
+        context.Mediators.Bind<PhrasePanelView, PhrasePanelMediator>();
+    }
 
     public override void LoadCommands(Context context)
     {
@@ -60,6 +70,9 @@ public sealed class ChatSubsystem : Subsystem
         events.AddListener(CoreEvents.EXIT_SCENE, () => timer.SetTimeout(chat.ResolvePendingRequest, 0, persistent: true));
         services.Get<HomeMenu>().Add(HomePlace.Chat, chat.ToggleChat);
         services.Get<PlayerActions>().Add(new(Icons.Chat, _ => Trans.UserProfile.CHAT, chat.StartPrivateChat));
-        ChatExhibits.AddTo(services.Get<Gallery>());
+        var gallery = services.Get<Gallery>();
+        gallery.AddPanel("Shop, phrases", ShopPanels.Phrases);
+        gallery.AddPanel("Shop, order of phrases", PhraseSortPanelView.RESOURCES_NAME);
+        ChatExhibits.AddTo(gallery);
     }
 }

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
@@ -65,7 +66,7 @@ sealed class TestGame : HeadlessStage, ISession
     public void LogIn(string username)
     {
         Player = new(new() { username = username }, Settings.Zone);
-        Root.Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE);
+        Root.Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE, new LoginResult());
     }
 
     public override void Dispose()

@@ -61,6 +61,10 @@ public sealed class ChatTest : IDisposable
         var (anna, ben) = (Enter("Anna"), Enter("Ben"));
         Say();
         Assert.Empty(Lines(ben));
+        table.Server.Players.Grant("Anna", isVip: true, isPremium: false);
+        Say();
+        Assert.Equal(["Vx {\"A\":\"Anna\",\"B\":\"hello\"}"], Lines(ben));
+        Assert.Empty(Lines(anna));
 
         void Say()
         {

@@ -6,6 +6,7 @@ using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Shop;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 
@@ -19,7 +20,6 @@ namespace Zorvanta.Game.Chat;
 /// <param name="rebuild">Shows the conversation anew, when another thing stands below it now.</param>
 public sealed class ChatConversationView(Conversation chat, Action leave, Action rebuild) : View
 {
-    const string VipPanel = "Shop/Vip Shop Panel";
     const float ListWidth = ChatZoneView.Width - 16, SendSize = 56;
 
     ListView list = null!;
@@ -35,8 +35,6 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public Dispatcher Dispatcher { get; set; } = null!;
-
-    bool MayOpenVipPanel => Stage.Templates.ContainsKey(VipPanel);
 
     [PostConstruct]
     public void Init()
@@ -88,8 +86,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     {
         ChatTypes.MATCH when !Server.IamPlayingOnlineMatch() => Trans.Chat.match_chat_input_message_when_not_playing_match,
         ChatTypes.MATCH when !ChatManager.AreAllPlayerFriends => Trans.Chat.match_chat_input_message,
-        ChatTypes.PUBLIC when Session.Player?.IsVip() != true =>
-            MayOpenVipPanel ? Trans.Chat.public_chat_input_message : Trans.Chat.public_chat_input_message_ios,
+        ChatTypes.PUBLIC when Session.Player?.IsVip() != true => Trans.Chat.public_chat_input_message,
         // Who the talker is comes a moment after his name.
         ChatTypes.PRIVATE when chat.Talker is { UserId.Length: > 0 } talker && !ChatManager.MayWriteTo(talker) => Trans.Vars(
             chat.IsMine ? Trans.Chat.FRIENDS_REQUIRED_TO_CHAT_USER_STARTS : Trans.Chat.FRIENDS_REQUIRED_TO_CHAT,
@@ -106,7 +103,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
             Children = { ground, Texts.Create(FindObstacle, Typography.Small, Palette.Mist, ChatZoneView.Width - 32) },
         };
         if (chat.IsPrivate) hindrance.Add(Buttons.Primary(() => Trans.UserProfile.ADD_AS_FRIEND, AddToFriend, 300, Icons.AddFriend));
-        else if (chat.Type == ChatTypes.PUBLIC && MayOpenVipPanel)
+        else if (chat.Type == ChatTypes.PUBLIC)
             hindrance.Add(Buttons.Primary(() => Trans.UserProfile.UPGRADE_TO_VIP, ShowVip, 300, Icons.Crown));
         return hindrance;
     }
@@ -141,7 +138,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     void ShowVip()
     {
         Dispatcher.Dispatch(ChatEvent.TOGGLE_CHAT);
-        PanelLoader.Go(new DefaultPanelLoaderModel(VipPanel));
+        PanelLoader.Go(new DefaultPanelLoaderModel(ShopPanels.Vip));
     }
 
     void OnRemoveChatByUser() => Notifications.Confirm(Trans.Chat.remove_chat_confirmation, () => ChatManager.RemoveChat(chat));

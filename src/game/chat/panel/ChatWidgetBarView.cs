@@ -93,7 +93,8 @@ public sealed class ChatWidgetBarView : View
                     .At(textX, chat.AllMessages.Count > 0 ? 12 : 0));
         if (chat.AllMessages.Count > 0)
         {
-            button.Add(Texts.Create(() => Shorten(chat.AllMessages[^1].Message, textWidth), Typography.Small, Palette.Mist, 0, TextAlign.Left)
+            var last = chat.AllMessages[^1];
+            button.Add(Texts.Create(() => Shorten(last.Message, textWidth), Typography.Small, Palette.Mist, 0, TextAlign.Left)
                 .At(textX, -15));
         }
         int count = chat.CountNewMessages;

@@ -61,7 +61,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         return new DisplayObject("Chat")
         {
             IsActive = false,
-            Depth = Depths.Panels - 1,
+            Depth = Depths.Chat,
             Components = { new Panel(), new MyAnchors { LeftAnchor = 0 }, view },
             Children = { view.slider.With(tag.At(Width + ChatTagView.Width / 2 - 4, ChatTagView.Y), view.body) },
         };
@@ -106,7 +106,6 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     public void Show()
     {
         IsOpen = body.IsActive = true;
-        Object.Depth = Depths.Chat;
         Tag.Object.Alpha = 1;
         Zone.Refresh();
         Zone.TakeKeyboard();
@@ -120,7 +119,6 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         Slide(-Width).Finished = () =>
         {
             body.IsActive = false;
-            Object.Depth = Depths.Panels - 1;
             Tag.Object.Alpha = ClosedAlpha;
         };
     }

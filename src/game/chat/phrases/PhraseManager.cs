@@ -23,10 +23,7 @@ public sealed class PhraseManager(ProductManager products, ISession session, ISm
 
     public void ActivatePhraseSet(PhraseSet set)
     {
-        if (!products.IsProductActivable(set)) return;
-        // The set that everybody has stays beside the first one that he chooses.
-        foreach (var used in FindActivedSets().Append(set))
-            if (!products.Products.IsActived(used)) products.Activate(used);
+        if (products.IsProductActivable(set) && !products.Products.IsActived(set)) products.Activate(set);
     }
 
     public void DeactivatePhraseSet(PhraseSet set) => products.Deactivate(set);

@@ -8,10 +8,7 @@ public static class Depths
     /// <summary>That of the first panel; each further one lies over those before.</summary>
     public const int Panels = 100;
 
-    /// <summary>While it is open; closed it lies behind the panels.</summary>
-    public const int Chat = 250;
-
-    public const int Inactivity = 300, GalleryTabs = 300;
+    public const int Chat = 250, Inactivity = 300, GalleryTabs = 300;
     public const int Blocker = 400, BadSignal = 400;
     public const int Notification = 500, Maintenance = 500;
     public const int Toast = 600;

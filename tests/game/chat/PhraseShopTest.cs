@@ -1,0 +1,42 @@
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Chat;
+using Zorvanta.Game.Shop;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Chat;
+
+public sealed class PhraseShopTest
+{
+    [Fact]
+    public void APlayerBuysPhrasesAndPutsThemInHisOrder()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(ShopPanels.Phrases));
+        anna.Run(1);
+        anna.SavePng("/tmp/chat/shop.png");
+        anna.Click("100");
+        anna.Run(1);
+        var phrases = anna.Get<PhraseManager>();
+        Assert.Equal(["set_0", "set_1"], phrases.FindActivedSets().Select(set => set.Name));
+
+        anna.Click(Trans.Shop.SORT_PHRASES);
+        anna.Run(1);
+        anna.SavePng("/tmp/chat/sort.png");
+        var panel = anna.Stage.Scene!.GetInTree<PhraseSortPanelView>().Single().Object;
+        var row = panel.Descend().Single(node => node.Name == "set_0_3");
+        var first = panel.Descend().Single(node => node.Name == "set_0_1").StagePosition;
+        anna.MoveTo(row);
+        anna.Drag(first.X, first.Y);
+        anna.Click(row.Descend().Single(node => node.Name == Icons.Eye));
+        anna.Run(0.5);
+        anna.SavePng("/tmp/chat/sorted.png");
+        anna.Press(Key.Escape);
+        anna.Run(1);
+
+        var sorted = phrases.GetSortActivePhrases();
+        Assert.Equal(["set_0_3", "set_0_1", "set_0_2", "set_0_4"], sorted.Take(4).Select(phrase => phrase.n));
+        Assert.False(sorted[0].IsActive());
+        Assert.Equal(14, sorted.Count);
+    }
+}

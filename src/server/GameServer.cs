@@ -3,6 +3,7 @@ using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
+using Zorvanta.Server.Challenges;
 using Zorvanta.Server.Connections;
 using Zorvanta.Server.Data;
 using Zorvanta.Server.Economy;
@@ -83,6 +84,7 @@ public sealed class GameServer : IDisposable
             new Opinions(database, time),
             new MatchLists(MatchRecords),
             Matches,
+            new ChallengeMessenger(this, relationships, time),
             // Tells what the player has once the others have given it to him.
             new Profiles(this, database),
         ];

@@ -1,6 +1,7 @@
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Lobby;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
@@ -128,6 +129,20 @@ public sealed class MatchHall : IFeature
         return true;
     }
 
+    /// <summary>Whether the player has a match to play, or looks for one.</summary>
+    internal bool IsTaken(Session session) => FindMatch(session) != null || waitingRoom.Contains(session);
+
+    /// <summary>What the player lacks for a venue, one of <see cref="ChallengeRejectType"/>; null when he may play there.</summary>
+    internal string? FindObstacle(Session session, Venue venue)
+    {
+        var player = server.Players.Find(session.Account!.Id);
+        long points = player.scores.Find(score => score.zoneAlias == session.Zone)?.amount ?? 0;
+        return player.coin.amount < venue.Bet ? ChallengeRejectType.VALIDATION_VENUE_COINS
+            : LevelCalculator.CalculateLevel(points) < venue.MinimumLevel ? ChallengeRejectType.VALIDATION_VENUE_LEVEL
+            : venue.IsVip && !player.vipStatus.vipEnable ? ChallengeRejectType.VALIDATION_VENUE_VIP
+            : null;
+    }
+
     public void Advance()
     {
         foreach (var match in matches.Values.Where(match => match.Room.IsBusy).ToArray()) FinishShot(match);
@@ -180,11 +195,7 @@ public sealed class MatchHall : IFeature
     /// <summary>One whose game thought that he may play here learns how he really stands.</summary>
     void Wait(Session session, Venue venue, IReadOnlyList<string> modes)
     {
-        var player = server.Players.Find(session.Account!.Id);
-        long points = player.scores.Find(score => score.zoneAlias == session.Zone)?.amount ?? 0;
-        bool isWelcome = player.coin.amount >= venue.Bet && LevelCalculator.CalculateLevel(points) >= venue.MinimumLevel
-            && (!venue.IsVip || player.vipStatus.vipEnable);
-        if (isWelcome) waitingRoom.Enter(session, venue, modes);
+        if (FindObstacle(session, venue) == null) waitingRoom.Enter(session, venue, modes);
         else server.Players.Tell(session);
     }
 

@@ -19,6 +19,8 @@ sealed class WaitingRoom(TimeProvider time, Random random)
 
     public void Leave(Session session) => searches.RemoveAll(search => search.Session == session);
 
+    public bool Contains(Session session) => searches.Exists(search => search.Session == session);
+
     /// <summary>Two who fit, or one who has waited long enough alone; they wait no more.</summary>
     public Party? TakeNext()
     {

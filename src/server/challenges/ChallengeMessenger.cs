@@ -1,0 +1,191 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Match;
+using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
+using Zorvanta.Rules;
+using Zorvanta.Server.Matches;
+using Zorvanta.Server.Players;
+
+namespace Zorvanta.Server.Challenges;
+
+/// <summary>Carries challenges between players, and seats those who agree. However one ends, both learn why.</summary>
+sealed class ChallengeMessenger(GameServer server, Relationships relationships, TimeProvider time) : IFeature
+{
+    static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(45);
+
+    /// <summary>The weight of a challenge among all that a player makes others read.</summary>
+    const int Weight = 8192;
+
+    const int LongestId = 36;
+
+    readonly List<Challenge> open = [];
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone<ChallengePlayerRequest>(ExtensionRequestTypes.CHALLENGE_PLAYER_REQUEST, Send, forGuests: false);
+        requests.OnZone<ChallengeRematchRequest>(
+            ExtensionRequestTypes.CHALLENGE_REMATCH_REQUEST, AskForRematch, forGuests: false);
+        requests.OnZone<ChallengeConfirmRequest>(ExtensionRequestTypes.CHALLENGE_CONFIRM_REQUEST, Accept, forGuests: false);
+        requests.OnZone<ChallengeRejectRequest>(ExtensionRequestTypes.CHALLENGE_REJECTED_REQUEST, (session, request) =>
+        {
+            if (Find(session, request.Id) is { } challenge) Leave(session, challenge);
+        }, forGuests: false);
+        requests.OnZone(ExtensionRequestTypes.CHALLENGE_USER_NOT_ACCEPT_REMATCH_REQUEST,
+            (session, _) => RefuseRematch(session), forGuests: false);
+    }
+
+    public void Advance()
+    {
+        foreach (var challenge in open.ToArray())
+        {
+            if (challenge.Players.FirstOrDefault(server.Matches.IsTaken) is { } busy)
+                End(challenge, ChallengeRejectType.PLAYER_IS_PLAYING, busy);
+            else if (time.GetUtcNow() > challenge.Patience) End(challenge, ChallengeRejectType.EXPIRED);
+            else Offer(challenge);
+        }
+    }
+
+    public void OnLogout(Session session)
+    {
+        foreach (var challenge in FindAll(session)) End(challenge, ChallengeRejectType.PLAYER_IS_OFFLINE, session);
+    }
+
+    void Send(Session session, ChallengePlayerRequest request)
+    {
+        var venue = VenueConfiguration.Standard.FirstOrDefault(venue => venue.Name == request.Venue);
+        if (venue == null || request.Id.Length is 0 or > LongestId
+            || request.PlayerNames is not [var challenger, var name] || challenger != session.User!.Name || name == challenger
+            || request.GameModes is not [var mode, MatchBook.PlayersMode] || !PoolRules.GetModes(session.Zone).Contains(mode))
+        {
+            throw new SfsException("Nobody can play what this challenge asks for.");
+        }
+        session.ChargeRelay(Weight);
+        // Who challenges somebody has decided about all the others.
+        foreach (var other in FindAll(session)) Leave(session, other);
+
+        var account = server.Accounts.FindByName(name);
+        var invitee = account == null ? null : server.FindSession(account.Id);
+        string? obstacle = invitee == null ? ChallengeRejectType.PLAYER_IS_OFFLINE
+            : invitee.Zone != session.Zone ? ChallengeRejectType.PLAYER_IS_OTHER_GAME
+            : IsBlocked(session, invitee) ? ChallengeRejectType.GENERIC
+            : IsAtTable(invitee) ? ChallengeRejectType.PLAYER_IS_PLAYING
+            : null;
+        if (obstacle != null) Tell(session, request.Id, obstacle);
+        else Open(request.Id, Challenge.Default, venue, mode, session, invitee!);
+    }
+
+    /// <summary>The second who asks accepts what the first has offered.</summary>
+    void AskForRematch(Session session, ChallengeRematchRequest request)
+    {
+        if (Find(session, request.Id) is { } known)
+        {
+            Accept(session, known);
+            return;
+        }
+        session.ChargeRelay(Weight);
+        var (match, opponent) = FindLastMatch(session);
+        if (match?.id != request.Id || opponent == null || IsBlocked(session, opponent))
+        {
+            Tell(session, request.Id, ChallengeRejectType.GENERIC);
+            return;
+        }
+        var venue = VenueConfiguration.Standard.First(venue => venue.Name == match.venue.name);
+        string mode = PoolRules.GetModes(session.Zone)
+            .First(mode => match.matchConfig.modes.Exists(played => played.name == mode));
+        Open(match.id, Challenge.Rematch, venue, mode, session, opponent);
+    }
+
+    /// <summary>The player turns to something else; his last opponent needn't wait for him.</summary>
+    void RefuseRematch(Session session)
+    {
+        foreach (var challenge in FindAll(session))
+            if (challenge.Type == Challenge.Rematch) Leave(session, challenge);
+        session.ChargeRelay(Weight);
+        if (server.Matches.IsTaken(session)) return;
+        FindLastMatch(session).Opponent?.Respond(ExtensionRequestTypes.CHALLENGE_USER_NOT_ACCEPT_REMATCH_RESPONSE,
+            new NotAcceptRematchResponse { PlayerName = session.User!.Name });
+    }
+
+    void Open(string id, string type, Venue venue, string mode, Session challenger, Session invitee)
+    {
+        var challenge = new Challenge(id, type, venue, mode, challenger, invitee, time.GetUtcNow() + LongestWait);
+        open.Add(challenge);
+        if (IsPossible(challenge)) Offer(challenge);
+    }
+
+    /// <summary>Games take no challenge before they have left their last table.</summary>
+    static void Offer(Challenge challenge)
+    {
+        if (challenge.IsOffered || challenge.Invitee.Room != null) return;
+        challenge.IsOffered = true;
+        challenge.Invitee.Respond(ExtensionRequestTypes.CHALLENGE_PLAYER_RESPONSE, challenge.ToMessage());
+    }
+
+    void Accept(Session session, ChallengeConfirmRequest request)
+    {
+        if (Find(session, request.Id) is { } challenge) Accept(session, challenge);
+        // It ended before his game had put it before him.
+        else Tell(session, request.Id, ChallengeRejectType.EXPIRED);
+    }
+
+    void Accept(Session session, Challenge challenge)
+    {
+        if (session != challenge.Invitee || !IsPossible(challenge)) return;
+        open.Remove(challenge);
+        // They hear it before they sit: at a new table games drop whatever is still open.
+        foreach (var player in challenge.Players)
+        {
+            player.Respond(ExtensionRequestTypes.CHALLENGE_CONFIRM_RESPONSE,
+                new ChallengeConfirmedResponse { ChallengeId = challenge.Id });
+        }
+        server.Matches.Begin(session.Zone, challenge.Venue, challenge.Mode, challenge.Players);
+    }
+
+    /// <summary>Ends the challenge when one of them can't sit at this table.</summary>
+    bool IsPossible(Challenge challenge)
+    {
+        foreach (var player in challenge.Players)
+        {
+            string? obstacle = server.Matches.IsTaken(player)
+                ? ChallengeRejectType.PLAYER_IS_PLAYING : server.Matches.FindObstacle(player, challenge.Venue);
+            if (obstacle == null) continue;
+            End(challenge, obstacle, player, ChallengeRejectType.VALIDATION_MYSELF);
+            return false;
+        }
+        return true;
+    }
+
+    void Leave(Session session, Challenge challenge) => End(
+        challenge, session == challenge.Challenger ? ChallengeRejectType.WITHDRAWN : ChallengeRejectType.PLAYER_REJECT, session);
+
+    /// <param name="cause">The one for whom it ends, if there is one.</param>
+    /// <param name="toCause">What he hears instead of the reason.</param>
+    void End(Challenge challenge, string reason, Session? cause = null, string toCause = ChallengeRejectType.WITHDRAWN)
+    {
+        open.Remove(challenge);
+        foreach (var player in challenge.Players) Tell(player, challenge.Id, player == cause ? toCause : reason);
+    }
+
+    static void Tell(Session session, string id, string reason) => session.Respond(
+        ExtensionRequestTypes.CHALLENGE_REJECTED_RESPONSE, new ChallengeRejectedResponse { ChallengeId = id, Reason = reason });
+
+    /// <summary>Ids come from the games: they count only between the two players.</summary>
+    Challenge? Find(Session session, string id) => FindAll(session).FirstOrDefault(challenge => challenge.Id == id);
+
+    Challenge[] FindAll(Session session) => [.. open.Where(challenge => challenge.Players.Contains(session))];
+
+    (MatchDto? Match, Session? Opponent) FindLastMatch(Session session)
+    {
+        string me = $"{session.Account!.Id}";
+        var match = server.MatchRecords.Find([.. server.MatchRecords.ListOf(session.Zone, [me]).Take(1)]).SingleOrDefault();
+        var opponent = match?.playerIds.Where(id => id != me).Select(id => server.FindSession(long.Parse(id))).FirstOrDefault();
+        return (match, opponent?.Zone == session.Zone ? opponent : null);
+    }
+
+    bool IsBlocked(Session one, Session other) =>
+        relationships.IsBlocked(one.Account!.Id, other.Account!.Id) || relationships.IsBlocked(other.Account.Id, one.Account.Id);
+
+    bool IsAtTable(Session session) =>
+        session.Room != null || session.Status == PlayerStatusDto.OFFLINE_MATCH || server.Matches.IsTaken(session);
+}

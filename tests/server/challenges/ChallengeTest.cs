@@ -1,0 +1,233 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+using Zorvanta.Rules;
+using Zorvanta.Server.Tests.Matches;
+
+namespace Zorvanta.Server.Tests.Challenges;
+
+public sealed class ChallengeTest : IDisposable
+{
+    readonly Table table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void WhoeverAcceptsPlaysAtOnce()
+    {
+        var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
+        Challenge(anna, "Ben");
+        Assert.Contains("Cplx", ben.Guest.Heard[^1]);
+        Answer(ben, ExtensionRequestTypes.CHALLENGE_CONFIRM_REQUEST);
+        table.Until(() => anna.IsAtTable && ben.IsAtTable);
+        Assert.Equal(("Ben", "Anna", -100, -100), (anna.Opponent, ben.Opponent, anna.Gain, ben.Gain));
+        int confirmed = ben.Guest.Heard.FindIndex(line => line.StartsWith("Ccfx"));
+        Assert.InRange(confirmed, 0, ben.Guest.Heard.FindIndex(line => line.StartsWith("joined")));
+    }
+
+    static readonly Dictionary<string, (Action<ChallengeTest, MatchPlayer, MatchPlayer> Act, string? Anna, string? Ben)>
+        Ends = new()
+        {
+            ["refused"] = ((_, _, ben) => Answer(ben, ExtensionRequestTypes.CHALLENGE_REJECTED_REQUEST),
+            ChallengeRejectType.PLAYER_REJECT, ChallengeRejectType.WITHDRAWN),
+            ["withdrawn"] = ((_, anna, _) => Answer(anna, ExtensionRequestTypes.CHALLENGE_REJECTED_REQUEST),
+            ChallengeRejectType.WITHDRAWN, ChallengeRejectType.WITHDRAWN),
+            ["silence"] = ((test, _, _) => test.table.Clock.Advance(TimeSpan.FromMinutes(1)),
+            ChallengeRejectType.EXPIRED, ChallengeRejectType.EXPIRED),
+            ["he leaves"] = ((_, _, ben) => ben.Guest.Client.Disconnect(), ChallengeRejectType.PLAYER_IS_OFFLINE, null),
+            ["she leaves"] = ((_, anna, _) => anna.Guest.Client.Disconnect(), null, ChallengeRejectType.PLAYER_IS_OFFLINE),
+            ["he looks for another match"] = ((_, _, ben) => ben.LookForMatch(),
+            ChallengeRejectType.PLAYER_IS_PLAYING, ChallengeRejectType.WITHDRAWN),
+            ["he has spent his coins"] = ((test, _, ben) =>
+            {
+                test.Spend(ben);
+                Answer(ben, ExtensionRequestTypes.CHALLENGE_CONFIRM_REQUEST);
+            }, ChallengeRejectType.VALIDATION_VENUE_COINS, ChallengeRejectType.VALIDATION_MYSELF),
+            ["she challenges somebody else"] = ((test, anna, _) => test.Challenge(anna, "Nobody", "2"),
+            ChallengeRejectType.PLAYER_IS_OFFLINE, ChallengeRejectType.WITHDRAWN),
+        };
+
+    public static TheoryData<string> EndNames => [.. Ends.Keys];
+
+    [Theory]
+    [MemberData(nameof(EndNames))]
+    public void BothLearnWhyItEnds(string name)
+    {
+        var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
+        Challenge(anna, "Ben");
+        var (act, toAnna, toBen) = Ends[name];
+        act(this, anna, ben);
+        Pass();
+        Assert.Equal((toAnna, toBen), (Reason(anna), Reason(ben)));
+        // It is over: a late answer begins no match.
+        if (!ben.Guest.Client.IsConnected) return;
+        Answer(ben, ExtensionRequestTypes.CHALLENGE_CONFIRM_REQUEST);
+        Pass();
+        Assert.False(ben.IsAtTable);
+        Assert.NotNull(Reason(ben));
+    }
+
+    static readonly Dictionary<string, Action<ChallengeTest, MatchPlayer, MatchPlayer>> Refusals = new()
+    {
+        [ChallengeRejectType.PLAYER_IS_OFFLINE] = (_, _, ben) => ben.Guest.Client.Disconnect(),
+        [ChallengeRejectType.PLAYER_IS_PLAYING] = (_, _, ben) => ben.LookForMatch(),
+        [ChallengeRejectType.VALIDATION_VENUE_COINS] = (test, _, ben) => test.Spend(ben),
+        [ChallengeRejectType.VALIDATION_MYSELF] = (test, anna, _) => test.Spend(anna),
+        // She isn't told that he has blocked her.
+        [ChallengeRejectType.GENERIC] = (test, _, ben) => ben.Guest.Client.Request(
+            ExtensionRequestTypes.BLOCK_PLAYERS_REQUEST, new() { ["b"] = (string[])[test.Id("Anna")] }),
+    };
+
+    public static TheoryData<string> RefusalReasons => [.. Refusals.Keys];
+
+    [Theory]
+    [MemberData(nameof(RefusalReasons))]
+    public void NobodyIsAskedInVain(string reason)
+    {
+        var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
+        Refusals[reason](this, anna, ben);
+        Pass();
+        Challenge(anna, "Ben");
+        Assert.Equal(reason, Reason(anna));
+        Assert.DoesNotContain(ben.Guest.Heard, line => line.StartsWith("Cplx"));
+    }
+
+    [Fact]
+    public void ARematchNeedsBoth()
+    {
+        var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
+        Challenge(anna, "Ben");
+        Answer(ben, ExtensionRequestTypes.CHALLENGE_CONFIRM_REQUEST);
+        table.Until(() => anna.Hashes.Count > 0 && ben.Hashes.Count > 0);
+        AskForRematch(anna);
+        Pass();
+        Assert.Equal(ChallengeRejectType.VALIDATION_MYSELF, Reason(anna));
+        anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+        Pass();
+        ben.Request(ExtensionRequestTypes.DRAW_ACCEPT_REQUEST);
+        Pass();
+        anna.Report(null);
+        AskForRematch(anna);
+        Pass();
+        // He still looks at the table.
+        Assert.Single(ben.Guest.Heard, line => line.StartsWith("Cplx"));
+        ben.Report(null);
+        table.Clock.Advance(TimeSpan.FromSeconds(1));
+        table.Until(() => ben.Guest.Heard.Count(line => line.StartsWith("Cplx")) == 2 && !anna.IsAtTable);
+        AskForRematch(anna);
+        Pass();
+        Assert.False(anna.IsAtTable);
+
+        AskForRematch(ben);
+        table.Until(() => anna.IsAtTable && ben.IsAtTable);
+        Assert.Equal(2, table.Server.MatchRecords.ListOf(GameZone.Carambole, [Id("Anna"), Id("Ben")]).Count);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void TenPlayersChallengeEachOther(int seed)
+    {
+        var random = new Random(seed);
+        MatchPlayer[] players =
+            [.. Enumerable.Range(0, 10).Select(index => new MatchPlayer(table, $"Player{index}", coins: 2000))];
+        var asked = new List<(Guest Guest, string Id)>();
+        for (int step = 0; step < 400; step++)
+        {
+            var player = players[random.Next(players.Length)];
+            if (!player.Guest.Client.IsConnected)
+            {
+                player.Enter();
+                continue;
+            }
+            string? open = Open(player).LastOrDefault();
+            switch (random.Next(20))
+            {
+                case 0: player.Guest.Client.Disconnect(); break;
+                case 1: player.LookForMatch(); break;
+                case < 5 when open != null: Answer(player, ExtensionRequestTypes.CHALLENGE_REJECTED_REQUEST, open); break;
+                case < 15 when open != null: Answer(player, ExtensionRequestTypes.CHALLENGE_CONFIRM_REQUEST, open); break;
+                case < 15 when player.IsAtTable: player.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER); break;
+                default:
+                    var other = players[random.Next(players.Length)];
+                    if (other == player) break;
+                    Send(player, other.Name, $"{step}");
+                    asked.Add((player.Guest, $"{step}"));
+                    break;
+            }
+            table.Clock.Advance(TimeSpan.FromSeconds(random.NextDouble()));
+            // Often several speak before anybody hears.
+            if (random.Next(3) > 0) table.Turn();
+            Assert.All(players, he => Assert.InRange(he.Guest.Client.JoinedRooms.Count, 0, 1));
+        }
+        // So long nobody says anything, that all who wait must have been told.
+        for (int second = 0; second < 50; second++)
+        {
+            table.Clock.Advance(TimeSpan.FromSeconds(1));
+            // What is said at a table is heard when its balls have come to rest.
+            table.Until(() => !table.Server.IsWorkingOut);
+            Pass();
+        }
+        Assert.Contains(players, player => player.Guest.Heard.Exists(line => line.StartsWith("Ccfx")));
+        Assert.All(players, player =>
+        {
+            if (player.Guest.Client.IsConnected) Assert.Empty(Open(player));
+            // Who has played nothing has lost nothing.
+            int matches = table.Server.MatchRecords.ListOf(GameZone.Carambole, [Id(player.Name)]).Count;
+            Assert.InRange(player.Gain, -100 * matches, 50 * matches);
+        });
+
+        IEnumerable<string> Open(MatchPlayer player)
+        {
+            var heard = player.Guest.Heard;
+            return heard.Where(line => line[..4] == "Cplx").Select(IdOf)
+                .Concat(asked.Where(asked => asked.Guest == player.Guest).Select(asked => asked.Id))
+                .Except(heard.Where(line => line[..4] is "Crjx" or "Ccfx").Select(IdOf));
+        }
+    }
+
+    void Challenge(MatchPlayer player, string other, string id = "1")
+    {
+        Send(player, other, id);
+        Pass();
+    }
+
+    static void Send(MatchPlayer player, string other, string id) =>
+        player.Guest.Client.Request(ExtensionRequestTypes.CHALLENGE_PLAYER_REQUEST, new()
+        {
+            ["a"] = id,
+            ["b"] = (string[])[player.Name, other],
+            ["c"] = PassportVenue.NAME,
+            ["d"] = (string[])[PoolRules.FrenchMode, "Players2Mode"],
+            ["f"] = "default",
+        });
+
+    static void Answer(MatchPlayer player, string command, string id = "1") =>
+        player.Guest.Client.Request(command, new() { ["a"] = id });
+
+    void AskForRematch(MatchPlayer player) => player.Guest.Client.Request(ExtensionRequestTypes.CHALLENGE_REMATCH_REQUEST, new()
+    {
+        ["a"] = table.Server.MatchRecords.ListOf(GameZone.Carambole, [Id(player.Name)])[0],
+    });
+
+    void Spend(MatchPlayer player)
+    {
+        long account = long.Parse(Id(player.Name));
+        table.Server.Coins.Change(account, -table.Server.Coins.Balance(account), "test");
+    }
+
+    string Id(string name) => $"{table.Server.Accounts.FindByName(name)!.Id}";
+
+    static string? Reason(MatchPlayer player) =>
+        player.Guest.Heard.FindLast(line => line.StartsWith("Crjx")) is { } line
+            ? SfsObject.FromJson(line[5..]).Get<string>("b") : null;
+
+    static string IdOf(string line) => SfsObject.FromJson(line[5..]).Get<string>("a");
+
+    void Pass()
+    {
+        for (int turn = 0; turn < 5; turn++) table.Turn();
+    }
+}

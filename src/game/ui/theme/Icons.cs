@@ -69,8 +69,17 @@ public static class Icons
     public const string User = "user";
     public const string Warning = "warning";
 
+    /// <param name="color">Coins are of gold everywhere.</param>
     public static DisplayObject Create(string icon, float size, SKColor? color = null) => new("Icon")
     {
-        Components = { new Sprite(Atlas, icon) { Width = size, Height = size, Color = color ?? SKColors.White } },
+        Components =
+        {
+            new Sprite(Atlas, icon)
+            {
+                Width = size,
+                Height = size,
+                Color = icon == Coin ? SKColors.White : color ?? SKColors.White,
+            },
+        },
     };
 }

@@ -45,7 +45,7 @@ public sealed class GameServer : IDisposable
     readonly Database database;
     readonly List<Session> sessions = [];
     readonly Dictionary<long, Session> players = [];
-    readonly Requests requests = new();
+    readonly Requests requests;
     readonly SystemRequests systemRequests;
     readonly SlowWork slowWork;
     readonly Origins origins;
@@ -59,6 +59,7 @@ public sealed class GameServer : IDisposable
     public GameServer(string? dataFolder, TimeProvider time, ILogger log, bool keepsNothing = false)
     {
         (this.dataFolder, this.time, this.log) = (dataFolder, time, new(log, time));
+        requests = new(this.log);
         (origins, thisProgram, slowWork) = (new(time), new("this program", time), new(time, Fail));
         database = OpenDatabase(keepsNothing);
         Accounts = new(database, time);

@@ -1,11 +1,22 @@
+using Microsoft.Extensions.Logging;
+using Zorvanta.Contract;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server;
 
 /// <summary>The commands that the features answer, by code: those for the zone and those for the sender's room.</summary>
-public sealed class Requests
+public sealed class Requests(ILogger log)
 {
+    /// <summary>That they come is all that they say.</summary>
+    static readonly HashSet<string> SignsOfLife =
+    [
+        ExtensionRequestTypes.KEEP_ALIVE,
+        ExtensionRequestTypes.PLAYER_ENTER_BACKGROUND,
+        ExtensionRequestTypes.PLAYER_EXIT_BACKGROUND,
+        ExtensionRequestTypes.RESPONSE_CONNECTION_STATUS,
+    ];
+
     static readonly SfsSerializer Serializer = new();
 
     readonly Dictionary<string, Entry> zone = [];
@@ -25,7 +36,7 @@ public sealed class Requests
     public void OnRoom<T>(string command, Action<Session, Room, T> handle) where T : class, new() =>
         OnRoom(command, (session, room, body) => handle(session, room, Serializer.Deserialize(new T(), body)));
 
-    /// <summary>Unknown commands are ignored, so that newer games can speak to older servers.</summary>
+    /// <summary>Unknown commands do no harm, so that newer games can speak to older servers.</summary>
     internal void Handle(Session session, SfsObject request)
     {
         string command = request.Get<string>("c");
@@ -33,8 +44,12 @@ public sealed class Requests
         bool isForRoom = roomId >= 0;
         // The user has left the room while the request was on its way.
         if (isForRoom && session.Room?.Id != roomId) return;
-        if ((isForRoom ? room : zone).TryGetValue(command, out var entry) && (entry.ForGuests || !session.IsGuest))
-            entry.Handle(session, request.Get<SfsObject>("p"));
+        if (!(isForRoom ? room : zone).TryGetValue(command, out var entry))
+        {
+            if (!SignsOfLife.Contains(command))
+                log.LogInformation("{User} asks for \"{Command}\", which no feature of this server answers", session, command);
+        }
+        else if (entry.ForGuests || !session.IsGuest) entry.Handle(session, request.Get<SfsObject>("p"));
     }
 
     sealed record Entry(Action<Session, SfsObject> Handle, bool ForGuests);

@@ -9,8 +9,6 @@ namespace Zorvanta.Game.Ui;
 
 public sealed class PanelLoader : IPanelLoader
 {
-    /// <summary>Open panels are drawn over everything that the scene's main screen holds.</summary>
-
     readonly Stage stage;
     readonly MyTimer timer;
     readonly IPlatformInfo platformInfo;

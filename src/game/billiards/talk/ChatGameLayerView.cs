@@ -60,10 +60,13 @@ public sealed class ChatGameLayerView : View
     void Show()
     {
         ChatManager.RefreshMatchFriends();
-        var phrases = PhraseManager.GetSortActivePhrases().FindAll(phrase => phrase.IsActive());
-        float all = phrases.Count * (RowHeight + Gap) - Gap, rows = Math.Min(ListHeight, all), rowWidth = Width - 2 * Padding;
+        var all = PhraseManager.GetSortActivePhrases();
+        var phrases = all.FindAll(phrase => phrase.IsActive());
+        // Whoever has hidden every phrase and presses the button all the same wants to say something.
+        if (phrases.Count == 0) phrases = all;
+        float length = phrases.Count * (RowHeight + Gap) - Gap, rows = Math.Min(ListHeight, length), rowWidth = Width - 2 * Padding;
         // Some room is for the bar.
-        if (all > rows) rowWidth -= BarWidth;
+        if (length > rows) rowWidth -= BarWidth;
         float typing = ChatManager.AreAllPlayerFriends ? Fields.Height + Gap : 0;
         float height = rows + typing + 2 * Padding, bottom = -height / 2 + Padding;
         var list = new ListView(rowWidth, rows, RowHeight, index => CreateRow(phrases[index].n, rowWidth)) { Gap = Gap };

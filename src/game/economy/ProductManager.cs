@@ -38,6 +38,10 @@ public sealed class ProductManager(
     public void UpdateProductBuyStatus(IEnumerable<FamilyDto<ProductDto>> owned)
     {
         Products.Take(owned);
+        // A VIP may have ceased to be one.
+        Product[] lost = [.. Products.Active.Where(product => !IsProductActivable(product))];
+        Array.ForEach(lost, Products.Deactivate);
+        if (lost.Length > 0) ShowDesigns();
         dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
     }
 

@@ -31,8 +31,6 @@ public sealed class OfflineMatchStarter(
         var match = configurator.GetMatch()!;
         playerStatus.UpdateOfflineMatchStatus();
         launcher.Launch(match);
-        analytics.SendEvent(AnalyticsEvents.USER_START_OFFLINE_MATCH,
-            ("mode_a", match.TypeModeA?.Name ?? ""), ("mode_b", match.TypeModeB?.Name ?? ""),
-            ("mode_c", match.TypeModeC?.Name ?? ""), ("players_mode", match.PlayersMode?.Name ?? ""));
+        analytics.SendMatchStart(AnalyticsEvents.USER_START_OFFLINE_MATCH, match);
     }
 }

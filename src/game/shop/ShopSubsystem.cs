@@ -3,6 +3,7 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;
@@ -25,7 +26,12 @@ public sealed class ShopSubsystem(GameSettings settings) : Subsystem
     public override void Start(Injector services)
     {
         var menu = services.Get<HomeMenu>();
-        menu.AddPanel(HomePlace.Shop, ShopPanels.Home);
+        menu.Add(HomePlace.Shop, () =>
+        {
+            // Prices may have changed while the game was running.
+            services.Get<ISmartfoxServerMediator>().RequestVirtualStore();
+            services.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(ShopPanels.Home));
+        });
         menu.AddPanel(HomePlace.Vip, ShopPanels.Vip);
         var gallery = services.Get<Gallery>();
         gallery.AddPanel("Shop", ShopPanels.Home);

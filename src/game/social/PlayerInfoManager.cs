@@ -87,12 +87,15 @@ public sealed class PlayerInfoManager
         }
     }
 
-    /// <summary>Who is not among those online is away.</summary>
+    /// <summary>Who is not among those online here is away, unless he plays another game.</summary>
     public void UpdatePlayersOnlineStatus(IReadOnlyDictionary<string, string> statusOfOnline)
     {
         foreach (var (record, _) in cache.Values.ToArray())
         {
-            string status = statusOfOnline.GetValueOrDefault(record.userId, PlayerStatusDto.OFFLINE);
+            bool isHere = statusOfOnline.TryGetValue(record.userId, out string? status);
+            if (!isHere && record.zoneAlias != zone.AppZone) continue;
+            status ??= PlayerStatusDto.OFFLINE;
+            if (isHere) record.zoneAlias = zone.AppZone;
             if (record.playerStatus.status != status) Update(record.userId, player => player.playerStatus.status = status);
         }
     }

@@ -2,6 +2,7 @@ using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Avatars;
+using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Accounts;
@@ -99,6 +100,7 @@ sealed class Login(GameServer server, ILogger log)
             {
                 username = name,
                 zoneAlias = zone,
+                playerStatus = new PlayerStatusDto { status = PlayerStatusDto.IDLE },
                 avatar = AvatarFactory.CreateRandomAvatar(Random.Shared).AvatarDto,
             }),
             Errors = errors,

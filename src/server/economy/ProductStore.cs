@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Economy;
+using Zorvanta.Contract.Players;
 using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Economy;
@@ -36,11 +37,12 @@ public sealed class ProductStore(Database database)
         ON CONFLICT DO UPDATE SET stock = CASE WHEN ?3 THEN stock + 1 ELSE 1 END
         """, account, product.CheckoutId, product.IsStockable);
 
-    /// <summary>These are in use from now on, and no others.</summary>
-    public void SetActive(long account, IEnumerable<Product> products) => database.InTransaction(() =>
+    /// <summary>These are in use from now on, and no others; what he may not use is left out.</summary>
+    public void SetActive(long account, IEnumerable<Product> products, VipStatusDto status) => database.InTransaction(() =>
     {
+        var owned = Load(account);
         database.Execute("UPDATE products SET is_active = 0 WHERE account = ?1", account);
-        foreach (var product in products)
+        foreach (var product in products.Where(product => owned.IsProductActivable(product, status)))
         {
             database.Execute(
                 "INSERT INTO products (account, product, is_active) VALUES (?1, ?2, 1) ON CONFLICT DO UPDATE SET is_active = 1",

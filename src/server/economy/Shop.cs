@@ -63,9 +63,8 @@ sealed class Shop(GameServer server, Database database) : IFeature
     void UpdateActive(Session session, UpdateActiveProductRequest request)
     {
         long account = session.Account!.Id;
-        var products = server.Products.Load(account);
-        var status = server.Players.Find(account).vipStatus;
-        server.Products.SetActive(account, request.SerializeProducts.Select(server.Products.Catalogue.Find).OfType<Product>()
-            .Where(product => products.IsProductActivable(product, status)));
+        server.Products.SetActive(
+            account, request.SerializeProducts.Select(server.Products.Catalogue.Find).OfType<Product>(),
+            server.Players.Find(account).vipStatus);
     }
 }

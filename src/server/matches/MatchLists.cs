@@ -23,7 +23,7 @@ sealed class MatchLists(MatchRecords matches) : IFeature
     /// <summary>The game waits for each match that it asked for, so it hears of the unknown ones too.</summary>
     void Describe(Session session, ObjectInfoRequest request)
     {
-        var found = matches.Find(request.Ids).ToDictionary(match => match.id);
+        var found = matches.Find([.. request.Ids.Distinct()]).ToDictionary(match => match.id);
         session.Respond(ExtensionRequestTypes.MATCHES_INFO_RESPONSE, new ObjectInfoResponse
         {
             ObjectInfo = request.Ids.ConvertAll(id => Json.Serialize(found.GetValueOrDefault(id) ?? new MatchDto { id = id })),

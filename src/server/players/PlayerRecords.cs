@@ -99,7 +99,11 @@ public sealed class PlayerRecords(GameServer server, Database database)
             ON CONFLICT DO UPDATE SET is_vip = excluded.is_vip, is_premium = excluded.is_premium RETURNING account
             """, row => row.GetInt64(0), name, isVip, isPremium)];
         foreach (long account in accounts)
+        {
+            // What only VIPs may use is out of use with the status.
+            server.Products.SetActive(account, server.Products.Load(account).Active, Find(account).vipStatus);
             if (server.FindSession(account) is { } session) Tell(session);
+        }
         return accounts.Length > 0;
     }
 

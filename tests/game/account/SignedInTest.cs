@@ -65,6 +65,29 @@ public sealed class SignedInTest
     }
 
     [Fact]
+    public void WhoIsNoVipAnyMoreHasNothingOfTheirsInUse()
+    {
+        using var game = new OnlineGame(isWhole: false).EnterAs("Anna");
+        var products = game.Get<ProductManager>();
+        long anna = long.Parse(game.Get<Session>().Player!.UserId);
+        Run("premium Anna");
+        products.Activate(products.Products.Catalogue.Cues.FindProduct("cpencil")!);
+        game.Run(0.2);
+        Assert.Equal("cpencil", game.Server!.Players.Find(anna).cue);
+
+        Run("regular Anna");
+
+        Assert.Equal("cclassic", products.ActiveCue.Name);
+        Assert.Equal("", game.Server!.Players.Find(anna).cue);
+
+        void Run(string line)
+        {
+            new Server.Operator(game.Server!).Run(line);
+            game.Run(0.2);
+        }
+    }
+
+    [Fact]
     public void WhatOneCannotPayIsNotAskedFor()
     {
         using var game = new OnlineGame(isWhole: false).EnterAs("Anna");

@@ -2,6 +2,7 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
@@ -123,6 +124,7 @@ abstract class MatchDevice : NoScenes, ISession
             Injector.Share<ISfsSerializer>(new SfsSerializer());
             Injector.Share<ISerializer>(new Serializer());
             Injector.Share<ServerMessages>();
+            Injector.Share<AnalyticsManager>();
             MatchServices.Bind(Injector);
             MatchServices.BindCommands(this);
             foreach (var type in config.Actions)

@@ -23,6 +23,7 @@ public sealed class ProfilesTest
         anna.Click("Ben");
         anna.WaitToRead(Trans.MatchesList.MATCH_INFORMATION);
         anna.Run(0.5);
+        Assert.True(anna.Reads("+1.000 pts.") && anna.Reads("+200 pts."));
         Close(anna, 2);
 
         Open(anna, HomePlace.PlayersOnline);
@@ -78,11 +79,11 @@ public sealed class ProfilesTest
     static void Play(OnlineGame game, string winner, params List<string> ids)
     {
         var records = game.Server!.MatchRecords;
-        var match = new MatchDto { playerIds = ids };
+        var match = new MatchDto { playerIds = ids, venue = new() { bet = 1000 } };
         records.Open("car", match);
         match.matchFinishInfo = new()
         {
-            results = { ["server"] = new() { firstPositionNames = [winner], secondPositionNames = ["somebody"] } },
+            results = { ["server"] = new() { firstPositionNames = [winner], secondPositionNames = ["Anna"] } },
         };
         records.Close(match);
         game.Server.Scores.Add(long.Parse(ids[^1]), "car", 250);

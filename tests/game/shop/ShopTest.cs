@@ -15,17 +15,18 @@ public sealed class ShopTest
         string folder = Directory.CreateTempSubdirectory("shop").FullName;
         using (var game = Enter(6000, folder))
         {
+            game.Server!.Products.Catalogue.Cues.FindProduct("cbasic")!.UpdateSaleCost(900);
             game.Click(Trans.HomeButtons.SHOP);
             game.Run(1);
             game.Click(Trans.Shop.car_secondary_design_title);
             game.Run(1.5);
             // One may press twice and pays once.
-            game.Click("1.000");
+            game.Click("900");
             game.Press();
             game.Release();
             game.WaitToRead(Trans.Shop.SUCCESS_PURCHASE);
             game.Run(1);
-            Assert.True(game.Reads("5.000"));
+            Assert.True(game.Reads("5.100"));
 
             game.Click(TransHelper.TransDesign("cclassic"));
             game.Run(1);
@@ -40,7 +41,7 @@ public sealed class ShopTest
         using (var game = new OnlineGame(folder: folder))
         {
             game.RunUntil(() => game.Get<Session>().Player != null, "log-in");
-            Assert.Equal(("cbasic", 5000), (game.Get<ProductManager>().ActiveCue.Name, game.Get<Session>().Player!.Coins));
+            Assert.Equal(("cbasic", 5100), (game.Get<ProductManager>().ActiveCue.Name, game.Get<Session>().Player!.Coins));
         }
         Directory.Delete(folder, recursive: true);
     }

@@ -104,7 +104,13 @@ public sealed class LookUpTest
         using var game = new TestGame();
         game.Run(0.1);
         var players = game.Get<PlayerInfoManager>();
-        players.AddPlayersDtos("ab".Select(id => new PlayerDto { userId = $"{id}", playerStatus = new() { status = "id" } }));
+        // The last one plays another game, of which this list says nothing.
+        players.AddPlayersDtos("abz".Select(id => new PlayerDto
+        {
+            userId = $"{id}",
+            zoneAlias = id == 'z' ? "ba8" : "car",
+            playerStatus = new() { status = "id" },
+        }));
         var updates = new List<string>();
         game.Root.Dispatcher.AddListener<Player>(CoreEvents.PLAYER_INFO_UPDATED,
             player => updates.Add($"{player.UserId} {player.PlayerStatus.status} {player.Points}"));

@@ -1,6 +1,7 @@
 using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Protocol;
 
@@ -8,8 +9,8 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>The server has joined this device to the room of a match: a new one, or one that it left in the middle.</summary>
 public sealed class OnJoinRoomCommand(
-    MatchSessionConfigurator configurator, MatchLauncher launcher, ISceneController sceneController, ISession session, MyTimer timer)
-    : Command
+    MatchSessionConfigurator configurator, MatchLauncher launcher, ISceneController sceneController, ISession session,
+    AnalyticsManager analytics, MyTimer timer) : Command
 {
     /// <summary>Milliseconds in which the waiting room shows the opponent.</summary>
     const int LimboTime = 7000;
@@ -31,6 +32,10 @@ public sealed class OnJoinRoomCommand(
             return;
         }
         player.SubstractCoins(match.Venue?.Bet ?? 0);
+        analytics.SendMatchStart(
+            sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME) ? AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_LIMBO
+            : sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) ? AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_REMATCH
+            : AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_CHALLENGE, match);
         // The stake is paid: a change of scene may not keep the player from the table.
         timer.SetTimeout(() => launcher.Launch(match),
             sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME) ? LimboTime : LaunchDelay, persistent: true);

@@ -25,7 +25,7 @@ public sealed class MatchInfoView : View
         {
             var player = match.Players[i];
             var card = PlayerInfoView.Card(CardWidth);
-            card.Get<PlayerInfoView>()!.BindPlayer(player);
+            card.Get<PlayerInfoView>()!.BindPlayer(player, MatchOutcome.PointsOf(match, player));
             if (MatchOutcome.HasWon(match, player)) card.Add(Icons.Create(Icons.Trophy, 44, Palette.BrassLight).At(86, 100));
             Object.Add(card.At((i - (match.Players.Count - 1) / 2f) * step, 52));
         }

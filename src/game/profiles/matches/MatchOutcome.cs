@@ -1,4 +1,6 @@
 using SkiaSharp;
+using Zorvanta.Contract.Match;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
@@ -23,4 +25,18 @@ sealed record MatchOutcome(Func<string> Text, SKColor Color)
     public static bool HasWon(MatchInfo match, Player player) =>
         !match.IsOpen && match.MatchResult is { } result && !result.IsDraw()
         && result.firstPositionNames.Contains(player.Username);
+
+    /// <summary>What the match brought to one of its players, in words; nothing yet while it runs.</summary>
+    public static string PointsOf(MatchInfo match, Player player)
+    {
+        if (match.IsOpen) return "";
+        if (match.IsInvalid || match.IsCheat || match.MatchResult is not { } result) return "-";
+        List<string>[] places =
+            [result.firstPositionNames, result.secondPositionNames, result.thirdPositionNames, result.fourthPositionNames];
+        int place = Array.FindIndex(places, names => names.Contains(player.Username));
+        if (place < 0) return "-";
+        int points = match.OfflinePlayers.Contains(player) ? 0 : MatchEarnings.Points(
+            match.Venue.Bet, match.Players.Count, match.PlayersMode.IsCouples(), result.IsDraw(), place);
+        return Trans.Vars(Trans.Winner.points_earned, ("points", MyUtils.NumberToPoints(points)));
+    }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
 
 namespace Zorvanta.Contract.Account;
@@ -18,6 +19,7 @@ public sealed class LoginResult
     [JsonPropertyName("hasLoginBonus")] public bool HasLoginBonus { get; set; }
     [JsonPropertyName("hasVipBonus")] public bool HasVipBonus { get; set; }
     [JsonPropertyName("isPlayingMatch")] public bool IsPlayingMatch { get; set; }
+    [JsonPropertyName("missedMatches")] public List<MissedMatch> MissedMatches { get; set; } = [];
     [JsonPropertyName("products")] public string Products { get; set; } = "[]";
     [JsonPropertyName("activeProducts")] public List<string> ActiveProducts { get; set; } = [];
     [JsonPropertyName("friendIds")] public List<string> FriendIds { get; set; } = [];

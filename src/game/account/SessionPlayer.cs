@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Players;
 
@@ -38,6 +39,9 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public int VipBonus => login.VipBonus;
     public bool HasLoginBonus => login.HasLoginBonus;
     public bool HasVipBonus => login.HasVipBonus;
+
+    /// <summary>Matches that ended while he was away, and that he hasn't heard of yet.</summary>
+    public List<MissedMatch> MissedMatches => login.MissedMatches;
 
     public UserRatings UserRatings => login.UserRatings;
 

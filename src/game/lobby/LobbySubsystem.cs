@@ -61,6 +61,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         menu.AddPanel(HomePlace.Settings, SettingsView.RESOURCES_NAME);
         var liveRegister = services.Get<LiveRegisterLauncher>();
         menu.Add(HomePlace.Account, liveRegister.LaunchConfirmAccount);
+        services.Get<HomeGreetings>().Add(Greeting.MissedMatch, () => TellMissedMatches(services));
         services.Get<HomeGreetings>().Add(Greeting.Rating, services.Get<RateManager>().Ask);
         services.Get<HomeGreetings>().Add(Greeting.Account, () => SuggestName(services, liveRegister));
         var gallery = services.Get<Gallery>();
@@ -74,6 +75,19 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         });
         gallery.Add("Rate the game", all => all.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(RateAppView.RESOURCES_NAME)));
         RoadExhibits.AddTo(gallery);
+    }
+
+    /// <summary>Whoever was away at the end of his match learns how it went.</summary>
+    static bool TellMissedMatches(Injector services)
+    {
+        if (services.Get<ISession>().Player is not { MissedMatches: { Count: > 0 } missed }) return false;
+        services.Get<INotificationPanelLauncher>().Prompt(string.Join("\n\n", missed.Select(match => Trans.Vars(
+            match.isInvalid ? Trans.Reconnection.disconnection_invalid_match
+            : match.coins == 0 ? Trans.Reconnection.missed_match_lost
+            : match.isDraw ? Trans.Reconnection.missed_match_drawn : Trans.Reconnection.missed_match_won,
+            ("player", PlayerNames.Shown(match.opponent)), ("coins", MyUtils.NumberToPoints(match.coins))))));
+        missed.Clear();
+        return true;
     }
 
     /// <summary>Now and then somebody without a name who has won something hears that he could have one.</summary>

@@ -24,6 +24,7 @@ public static class MatchServices
         root.Share<Resyncronizer>();
         root.Share<VenueValidator>();
         root.Share<OpponentCues>();
+        root.Share<OpponentPresence>();
         root.Share<GamePlayerFactory>();
     }
 

@@ -27,5 +27,6 @@ static class Schema
         Chat.Chat.Tables,
         MatchRecords.Tallies,
         Opinions.Tables,
+        MatchBook.News,
     ];
 }

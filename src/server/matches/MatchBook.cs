@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
 using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Matches;
@@ -9,7 +10,18 @@ sealed class MatchBook(GameServer server, Database database, HousePlayers houseP
     /// <summary>The only one that there is.</summary>
     public const string PlayersMode = "Players2Mode";
 
+    /// <summary>Matches that ended before the player's own game could show it.</summary>
+    internal const string News =
+        """
+        CREATE TABLE missed_matches (
+            account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
+            match INTEGER NOT NULL REFERENCES matches ON DELETE CASCADE, news TEXT NOT NULL,
+            PRIMARY KEY (account, match)) WITHOUT ROWID
+        """;
+
     const string BetReason = "match bet", WinReason = "match won", DrawReason = "match drawn", RefundReason = "match refund";
+
+    static readonly Serializer Json = new();
 
     /// <summary>The record of a new match; null, and nothing has changed, when somebody can't pay.</summary>
     public MatchDto? Open(string zone, Venue venue, string mode, IReadOnlyList<MatchSeat> seats)
@@ -41,6 +53,7 @@ sealed class MatchBook(GameServer server, Database database, HousePlayers houseP
             offlinePlayerNames = [.. match.Seats.Where(seat => !seat.IsPaid).Select(seat => seat.Name)],
         };
         if (!server.MatchRecords.Close(match.Record)) return;
+        foreach (var seat in match.Seats.Where(seat => !seat.HasLeft)) Note(match, seat);
         int count = match.Seats.Count;
         foreach (var seat in match.Seats.Where(seat => seat.IsPaid))
         {
@@ -49,6 +62,7 @@ sealed class MatchBook(GameServer server, Database database, HousePlayers houseP
                 match.Venue.Bet, count, isCouples: false, result.IsDraw, positionIndex: isFirst ? 0 : 1));
             if (!isFirst || seat.IsHouse) continue;
             int coins = MatchEarnings.FirstPositionCoins(match.Venue.Bet, count, isCouples: false, result.IsDraw);
+            Note(match, seat, coins);
             server.Coins.Change(seat.Account, coins, result.IsDraw ? DrawReason : WinReason, match.Id);
         }
     });
@@ -59,9 +73,33 @@ sealed class MatchBook(GameServer server, Database database, HousePlayers houseP
         record.matchFinishInfo = new() { isInvalid = true };
         if (!server.MatchRecords.Close(record)) return;
         foreach (long account in record.playerIds.Select(long.Parse).Where(account => !housePlayers.Contains(account)))
+        {
             server.Coins.Change(account, record.venue.bet, RefundReason, record.id);
+            Note(account, record.id, new() { isInvalid = true });
+        }
     });
+
+    /// <summary>Keeps for the player how the match ended for him, until he has seen it.</summary>
+    public void Note(RunningMatch match, MatchSeat seat, int coins = 0)
+    {
+        if (seat.IsHouse) return;
+        string opponent = match.Seats.First(other => other != seat).Name;
+        Note(seat.Account, match.Id, new() { opponent = opponent, coins = coins, isDraw = match.Result?.IsDraw == true });
+    }
+
+    /// <summary>His own game has shown him the end.</summary>
+    public void Forget(RunningMatch match, MatchSeat seat) => database.Execute(
+        "DELETE FROM missed_matches WHERE account = ?1 AND match = ?2", seat.Account, long.Parse(match.Id));
+
+    /// <summary>Takes what the player hasn't seen yet.</summary>
+    public List<MissedMatch> TakeMissed(long account) => database.Query(
+        "DELETE FROM missed_matches WHERE account = ?1 RETURNING news", row => Json.Deserialize<MissedMatch>(row.GetString(0)),
+        account);
 
     /// <summary>Cancels what was running when the server ended.</summary>
     public void CancelAll() => server.MatchRecords.FindOpen().ForEach(Cancel);
+
+    void Note(long account, string match, MissedMatch news) => database.Execute(
+        "INSERT OR REPLACE INTO missed_matches (account, match, news) VALUES (?1, ?2, ?3)",
+        account, long.Parse(match), Json.Serialize(news));
 }

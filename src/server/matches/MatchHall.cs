@@ -97,7 +97,12 @@ public sealed class MatchHall : IFeature
             });
     }
 
-    public void OnLogin(Session session, LoginResult answer) => answer.IsPlayingMatch = FindMatch(session) != null;
+    public void OnLogin(Session session, LoginResult answer)
+    {
+        if (session.Account is not { } account) return;
+        answer.IsPlayingMatch = FindMatch(session) != null;
+        if (!answer.IsPlayingMatch) answer.MissedMatches = book.TakeMissed(account.Id);
+    }
 
     public void OnLogout(Session session) => waitingRoom.Leave(session);
 
@@ -240,6 +245,7 @@ public sealed class MatchHall : IFeature
         if (match.Result?.Matches(result) == true)
         {
             match.SeatOf(session).HasReported = true;
+            book.Forget(match, match.SeatOf(session));
             return;
         }
         log.LogWarning("{User} tells a false end of match {Match}", session, match.Id);
@@ -261,6 +267,7 @@ public sealed class MatchHall : IFeature
         {
             log.LogError(error, "Match {Match} can't go on", match.Id);
             book.Cancel(match.Record);
+            foreach (var session in match.Room.Sessions.ToArray()) session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
             Close(match);
         }
     }
@@ -287,7 +294,10 @@ public sealed class MatchHall : IFeature
         if (match.TimeSinceMove > LongestTurn && !match.Room.IsBusy && match.SessionOf(match.TurnSeat) is { } late)
         {
             log.LogWarning("{User} doesn't play on in match {Match}", late, match.Id);
-            match.SeatOf(late).HasLeft = true;
+            // A game that got stuck comes back with a new connection; once.
+            var seat = match.SeatOf(late);
+            (seat.HasLeft, seat.WasLate) = (seat.WasLate, true);
+            if (seat.HasLeft) book.Note(match, seat);
             late.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
         }
         if (time.GetElapsedTime(match.LastCall) < TimeBetweenCalls) return;

@@ -12,6 +12,9 @@ sealed record MatchSeat(long Account, string Name, bool IsHouse)
     /// <summary>He is gone for good and has lost his bet, however the others play on.</summary>
     public bool HasLeft { get; set; }
 
+    /// <summary>He has been sent away for not playing, and hasn't played since.</summary>
+    public bool WasLate { get; set; }
+
     /// <summary>His last shot came from a device that played while he was away.</summary>
     public bool IsReplaced { get; set; }
 

@@ -109,7 +109,7 @@ sealed class RunningMatch
         if (seat != TurnSeat) throw new SfsException("It is not his turn.");
         if (action.Id != actions.Count) throw new SfsException($"Shot {action.Id} comes in place of {actions.Count}.");
         Check(action);
-        (action.ownerName, action.IsSimulateAction, seat.IsReplaced) = (null, false, false);
+        (action.ownerName, action.IsSimulateAction, seat.IsReplaced, seat.WasLate) = (null, false, false, false);
         Add(action);
         Send(ExtensionRequestTypes.GAME_ACTION, to => to != session);
     }

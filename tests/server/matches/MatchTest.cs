@@ -87,13 +87,19 @@ public sealed class MatchTest : IDisposable
     {
         var (anna, ben) = Meet();
         Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn, anna, ben);
-        table.Until(() =>
+        // Her game may have got stuck: she may come back, once.
+        foreach (bool mayComeBack in new[] { true, false })
         {
-            table.Clock.Advance(TimeSpan.FromSeconds(1));
-            return !anna.Guest.Client.IsConnected;
-        });
-        anna.Enter();
-        Assert.False(anna.Guest.Answer!.IsPlayingMatch);
+            table.Until(() =>
+            {
+                table.Clock.Advance(TimeSpan.FromSeconds(1));
+                ben.Play();
+                return !anna.Guest.Client.IsConnected;
+            });
+            anna.Enter();
+            Assert.Equal(mayComeBack, anna.Guest.Answer!.IsPlayingMatch);
+            Assert.Equal(mayComeBack ? [] : ["Ben"], anna.Guest.Answer.MissedMatches.Select(match => match.opponent));
+        }
         Play(ben);
         Assert.Equal(-100, anna.Gain);
 
@@ -136,6 +142,26 @@ public sealed class MatchTest : IDisposable
             return !anna.IsAtTable && !ben.IsAtTable;
         });
         Assert.Equal((-25, -25, 40, 40), (anna.Gain, ben.Gain, anna.Points, ben.Points));
+    }
+
+    [Fact]
+    public void WhoeverIsAwayAtTheEndLearnsItOnce()
+    {
+        var (anna, ben) = Meet();
+        table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
+        anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+        ben.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+        table.Until(() => table.Server.Matches.Count == 0);
+        ben.Report(winner: null);
+        table.Turn();
+
+        foreach (var (player, news) in new[] { (anna, "Ben: 75"), (anna, ""), (ben, "") })
+        {
+            player.Guest.Client.Disconnect();
+            table.Turn();
+            player.Enter();
+            Assert.Equal(news, string.Join(", ", player.Guest.Answer!.MissedMatches.Select(match => $"{match.opponent}: {match.coins}")));
+        }
     }
 
     [Fact]

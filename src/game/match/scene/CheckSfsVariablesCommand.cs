@@ -5,7 +5,8 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Looks who sits at the table, with which cue, and who left before this device had opened the scene.</summary>
 public sealed class CheckSfsVariablesCommand(
-    MatchManager matchManager, PlayerManager playerManager, IMatchServer server, OpponentCues cues, MyTimer timer) : Command
+    MatchManager matchManager, PlayerManager playerManager, IMatchServer server, OpponentCues cues, OpponentPresence presence,
+    MyTimer timer) : Command
 {
     /// <summary>Milliseconds after the start of the scene.</summary>
     static readonly int[] Checks = [100, 250, 500, 1000];
@@ -26,7 +27,7 @@ public sealed class CheckSfsVariablesCommand(
             }
             else if (!player.IsHuman() && !player.IsNpc())
             {
-                player.SetAsDisconnectedUser();
+                presence.Leave(player);
                 Dispatcher.Dispatch(CoreEvents.ON_USER_DISCONNECT_ROOM, player.Username);
             }
         }

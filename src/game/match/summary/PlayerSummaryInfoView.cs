@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
@@ -23,7 +24,7 @@ public sealed class PlayerSummaryInfoView : Component
         Portrait.BindAvatar(player.Avatar);
         Vip.IsActive = player.IsVip();
         Name.Text = player.ShownName();
-        Level.Text = $"{Trans.Labels.LEVEL} {player.Level}";
+        Level.Text = $"{Trans.Labels.LEVEL} {LevelCalculator.CalculateLevel(player.Points + points)}";
         Points.Text = Trans.Vars(Trans.Winner.points_earned, ("points", MyUtils.NumberToPoints(points)));
         Cup.IsActive = place == 1;
     }

@@ -28,7 +28,7 @@ public sealed class RankingRowMatchSummaryInfoView : Component
     public void BindHighscore(Highscore highscore, bool isMe, bool hasLevel)
     {
         Position.Text = "# " + MyUtils.NumberToPoints(highscore.Position);
-        User.Text = highscore.Player.Username;
+        User.Text = highscore.Player.ShownName();
         Points.Text = MyUtils.NumberToPoints(highscore.Points);
         Level.Text = $"{LevelCalculator.CalculateLevel(highscore.Points)}";
         Shield.IsActive = hasLevel;

@@ -7,7 +7,9 @@ public static class PlayerNames
 {
     /// <summary>What a player is called on the screen.</summary>
     public static string ShownName(this Player player) =>
-        player.IsGone ? Trans.UserProfile.gone
-        : PlayerName.IsGuest(player.Username) ? $"{Trans.HomeButtons.GUEST} {player.Username[^4..]}"
-        : player.Username;
+        player.IsGone ? Trans.UserProfile.gone : Shown(player.Username);
+
+    /// <inheritdoc cref="ShownName"/>
+    public static string Shown(string username) =>
+        PlayerName.IsGuest(username) ? $"{Trans.HomeButtons.GUEST} {username[^4..]}" : username;
 }

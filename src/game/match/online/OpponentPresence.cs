@@ -1,0 +1,27 @@
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>Notes which opponents sit at the table themselves, and tells the player when that changes.</summary>
+public sealed class OpponentPresence(StateMachine stateMachine, INotificationPanelLauncher notifications)
+{
+    public void Leave(GamePlayer player)
+    {
+        if (player.IsOnlineUser()) Tell(Trans.Game.opponent_left, player);
+        player.SetAsDisconnectedUser();
+    }
+
+    public void Return(GamePlayer player)
+    {
+        if (!player.IsDisconnectedUser()) return;
+        player.SetAsOnlineUser();
+        Tell(Trans.Game.opponent_back, player);
+    }
+
+    /// <summary>After the match everybody goes his way.</summary>
+    void Tell(string text, GamePlayer player)
+    {
+        if (!stateMachine.IsMatchOver) notifications.Toast(Trans.Vars(text, ("player", player.ShownName())));
+    }
+}

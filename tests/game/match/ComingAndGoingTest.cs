@@ -1,0 +1,51 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+using Zorvanta.Rules;
+
+namespace Zorvanta.Game.Tests.Match;
+
+public sealed class ComingAndGoingTest
+{
+    [Fact]
+    public void BothLearnWhatTheOtherOneMisses()
+    {
+        string folder = Directory.CreateTempSubdirectory("ben").FullName;
+        try
+        {
+            using var anna = new OnlineGame().EnterAs("Anna");
+            using (var ben = new OnlineGame(beside: anna, folder: folder).EnterAs("Ben"))
+            {
+                Assert.True(anna.Server!.Matches.Begin(
+                    GameZone.Carambole, VenueConfiguration.Standard[0], PoolRules.FrenchMode, [SessionOf(anna), SessionOf(ben)]));
+                anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+                anna.Run(2);
+                Assert.False(anna.Reads(About(Trans.Game.opponent_left, "Ben")));
+            }
+            anna.WaitToRead(About(Trans.Game.opponent_left, "Ben"));
+
+            using (var ben = new OnlineGame(beside: anna, folder: folder))
+            {
+                ben.WaitFor("Match");
+                anna.WaitToRead(About(Trans.Game.opponent_back, "Ben"));
+            }
+            anna.KillServer();
+            anna.StartServer();
+
+            anna.WaitToRead(Trans.Reconnection.disconnection_invalid_match);
+            using (var ben = new OnlineGame(beside: anna, folder: folder))
+                ben.WaitToRead(Trans.Reconnection.disconnection_invalid_match);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    static string About(string text, string player) => Trans.Vars(text, ("player", player));
+
+    static Server.Session SessionOf(OnlineGame game) =>
+        game.Server!.FindSession(long.Parse(game.Get<Session>().Player!.UserId))!;
+}

@@ -9,8 +9,11 @@ namespace Zorvanta.Desktop;
 /// <summary>The player's own machine.</summary>
 sealed unsafe class DesktopMachine(GameWindow window) : IHostMachine
 {
+    static readonly (string Language, string Country) Locale = PreferredLocale();
+
     public bool HasQuit { get; private set; }
-    public string Language { get; } = PreferredLanguage();
+    public string Language => Locale.Language;
+    public string Country => Locale.Country;
     public bool IsInBackground => window.IsInBackground;
 
     public string Clipboard
@@ -26,11 +29,11 @@ sealed unsafe class DesktopMachine(GameWindow window) : IHostMachine
 
     public void Quit() => HasQuit = true;
 
-    static string PreferredLanguage()
+    static (string Language, string Country) PreferredLocale()
     {
         using var locales = SDL_GetPreferredLocales();
         return locales is { Count: > 0 }
-            ? Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "en"
-            : CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+            ? (Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "en", Marshal.PtrToStringUTF8((nint)locales[0].country) ?? "")
+            : (CultureInfo.CurrentUICulture.TwoLetterISOLanguageName, "");
     }
 }

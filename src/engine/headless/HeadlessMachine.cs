@@ -4,6 +4,7 @@ namespace Zorvanta.Engine.Headless;
 public sealed class HeadlessMachine : IHostMachine
 {
     public string Language { get; set; } = "en";
+    public string Country { get; set; } = "";
     public bool IsInBackground { get; set; }
     public string Clipboard { get; set; } = "";
     public List<Uri> OpenedPages { get; } = [];

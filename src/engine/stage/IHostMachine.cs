@@ -6,6 +6,9 @@ public interface IHostMachine
     /// <summary>The system's language as a two-letter code, such as "es".</summary>
     string Language { get; }
 
+    /// <summary>The country for which the system is set up, as a two-letter code; empty when it doesn't say.</summary>
+    string Country { get; }
+
     /// <summary>Whether the game's window is in the background.</summary>
     bool IsInBackground { get; }
 

@@ -29,6 +29,8 @@ public sealed class AccountSubsystem(GameSettings settings) : Subsystem
         context.Injector.Share<Settings>();
         context.Injector.Share<PlayerLoginDtoRepository>();
         context.Injector.Share<LiveRegisterLauncher>();
+        context.Injector.Share<AccountDrafts>();
+        context.Injector.Share<IFacebookGateaway, NoFacebook>();
         context.Injector.Share<PlayerStatusManager>();
         var session = (Session)context.Injector.Create(typeof(Session));
         context.Injector.Share(session);
@@ -63,6 +65,7 @@ public sealed class AccountSubsystem(GameSettings settings) : Subsystem
             context.Messages.Bind(code, (ISmartfoxServerMediator server, SfsObject _) => server.RequestSyncSessionPlayer());
         context.Dispatcher.AddListener(
             CoreEvents.ON_JOIN_ROOM, () => context.Injector.Get<PlayerStatusManager>().UpdateOnlineMatchStatus());
+        context.Dispatcher.AddListener(CoreEvents.LOGOUT, () => context.Injector.Get<AccountDrafts>().Clear());
         context.Bridge.Add(
             CoreEvents.ON_LOGIN_ERROR, CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED,
             CoreEvents.SESSION_SETTINGS_UPDATED, CoreEvents.REGISTER_RESULT, CoreEvents.REGISTER_GUEST_RESULT,

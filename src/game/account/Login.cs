@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Players;
+using Zorvanta.Engine;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
@@ -8,7 +9,7 @@ namespace Zorvanta.Game.Account;
 /// <summary>The ways to log in. The answer comes as "ON_LOGIN", whichever was taken.</summary>
 public sealed class Login(
     ISession session, ISmartfoxServerMediator sfsMediator, PlayerLoginDtoRepository repository, IDeviceFactory deviceFactory,
-    ILoaderPanelLauncher loader)
+    ILoaderPanelLauncher loader, Stage stage)
 {
     string submittedToken = "";
     bool isRenewal;
@@ -54,8 +55,19 @@ public sealed class Login(
     /// <summary>For whoever just wants to play: the account that this device has for guests, or a new one.</summary>
     public void SubmitGuest()
     {
-        if (repository.FindGuest() is { } guest) SubmitSessionTokenLogin(guest.username, guest.sessionToken);
-        else sfsMediator.SubmitGuestRegister(new() { Sex = SexDto.UNDEFINED, Language = Trans.Localizer.Language });
+        if (repository.FindGuest() is { } guest)
+        {
+            SubmitSessionTokenLogin(guest.username, guest.sessionToken);
+        }
+        else
+        {
+            sfsMediator.SubmitGuestRegister(new()
+            {
+                Sex = SexDto.UNDEFINED,
+                CountryCode = stage.Services.Machine.Country,
+                Language = Trans.Localizer.Language,
+            });
+        }
     }
 
     /// <summary>The server has refused the log-in: a token that opens nothing is not tried again.</summary>

@@ -58,7 +58,7 @@ sealed class Registration(GameServer server, Database database) : IFeature
             answer.Code = RegistrationAnswer.USERNAME_OR_EMAIL_ERROR;
         }
         else if (Create(session, answer, request.Sex, new() { language = request.Language },
-            name.Length > 0 ? name : CreateName()) is { } account)
+            name.Length > 0 ? name : CreateName(), country: request.CountryCode) is { } account)
         {
             (answer.Username, answer.SessionToken) = (account.Name, server.Accounts.IssueToken(account));
         }

@@ -114,8 +114,9 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         };
         if (isAround) from = Math.Max(0, FindPlace(ranking, account) - HighscoreRequest.PageSize / 2);
         var rows = Load(ranking, from, HighscoreRequest.PageSize);
-        // Who has no points yet comes after all others.
-        if (isAround && rows.TrueForAll(row => row.Account != account)) rows.Add((account, 0));
+        // Who has no points yet comes after all others; who has no country is in no ranking of one.
+        bool isRanked = request.Filter != HighscoreRequest.FILTER_COUNTRY || LocationDto.IsCountry(request.CountryCode);
+        if (isAround && isRanked && rows.TrueForAll(row => row.Account != account)) rows.Add((account, 0));
         var sessions = rows.ConvertAll(row => server.FindSession(row.Account));
         int surplus = request.Filter == HighscoreRequest.FILTER_ALL ? 0 : 1;
         session.Respond(ExtensionRequestTypes.HIGHSCORE_RESPONSE, new HighscoreResponse

@@ -56,14 +56,16 @@ sealed class Relationships(GameServer server, Database database, TimeProvider ti
     /// <summary>Those who don't exist, and whom there is no room for, are left out.</summary>
     void Add(Session session, List<string> ids, bool isFriend, int limit) => database.InTransaction(() =>
     {
+        long account = session.Account!.Id;
+        int room = limit - Find(account, isFriend).Count;
         foreach (string id in ids)
         {
-            database.Execute(
+            if (room <= 0) return;
+            room -= database.Execute(
                 """
                 INSERT INTO relationships (account, other, is_friend) SELECT ?1, id, ?3 FROM accounts WHERE id = ?2 AND id <> ?1
-                    AND (SELECT COUNT(*) FROM relationships WHERE account = ?1 AND is_friend = ?3) < ?4
-                ON CONFLICT DO UPDATE SET is_friend = excluded.is_friend
-                """, session.Account!.Id, Read(id), isFriend, limit);
+                ON CONFLICT DO UPDATE SET is_friend = excluded.is_friend WHERE is_friend <> excluded.is_friend
+                """, account, Read(id), isFriend);
         }
     });
 

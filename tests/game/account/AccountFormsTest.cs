@@ -146,6 +146,71 @@ public sealed class AccountFormsTest
         Assert.Equal("BE", game.Get<Session>().Player!.CountryCode);
     }
 
+    [Fact]
+    public void WhatWasTypedIsThereAgainForTheSamePlayer()
+    {
+        using var game = new OnlineGame();
+        game.Machine.Country = "ES";
+        game.WaitFor("Home");
+        Assert.Equal("ES", game.Get<Session>().Player!.CountryCode);
+
+        Assert.Equal(["", "", ""], OpenForm());
+        Type(game, "Anna", "anna@example.org");
+        game.Type(Password);
+        game.Press(Key.Escape);
+        game.Run(1);
+        Assert.Equal(["Anna", "anna@example.org", ""], OpenForm());
+
+        LogOut(game);
+        Assert.Equal(["", "", ""], OpenForm());
+
+        string[] OpenForm()
+        {
+            game.Get<LiveRegisterLauncher>().LaunchLiveRegister();
+            game.Run(0.5);
+            var form = game.Stage.Root.GetInTree<RegisterWithEmailView>().Single();
+            return [.. form.Object.GetInTree<InputField>().Select(field => field.Text)];
+        }
+    }
+
+    [Fact]
+    public void TheLoginOffersOnlyWhatThereIs()
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        OpenLogin();
+        Assert.False(game.Reads(Trans.Login.REGISTER));
+        Assert.False(game.Reads(Trans.Login.LoginWithFacebook));
+        game.Press(Key.Escape);
+        game.Run(1);
+
+        var facebook = new Facebook();
+        game.Stage.RootContext!.Injector.Share<IFacebookGateaway>(facebook);
+        OpenLogin();
+        game.Click(Trans.Login.LoginWithFacebook);
+        game.Press(Key.Escape);
+        game.Run(1);
+        game.Get<LiveRegisterLauncher>().LaunchConfirmAccount();
+        game.Run(0.5);
+        game.Click(Trans.Login.live_confirm_account_facebook_button);
+        Assert.Equal(["log in", "bind"], facebook.Asked);
+
+        void OpenLogin()
+        {
+            game.Get<LiveRegisterLauncher>().LaunchLogin();
+            game.Run(0.5);
+        }
+    }
+
+    sealed class Facebook : IFacebookGateaway
+    {
+        public List<string> Asked { get; } = [];
+        public bool IsAvailable => true;
+
+        public void Login() => Asked.Add("log in");
+
+        public void BindFacebookAccount() => Asked.Add("bind");
+    }
+
     static OnlineGame Start()
     {
         var game = new OnlineGame();

@@ -7,5 +7,6 @@ public sealed class RegisterGuestInfo : IConfidential
 {
     [SfsConvert("username")] public string Username { get; set; } = "";
     [SfsConvert("sex")] public string Sex { get; set; } = "";
+    [SfsConvert("country")] public string CountryCode { get; set; } = "";
     [SfsConvert("language")] public string Language { get; set; } = "";
 }

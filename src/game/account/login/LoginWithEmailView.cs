@@ -11,10 +11,12 @@ public sealed class LoginWithEmailView : View
 {
     InputForm form = null!;
     InputField name = null!, password = null!;
-    DisplayObject forgotten = null!;
+    DisplayObject forgotten = null!, facebook = null!;
 
     [Inject] public Login Login { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
+    [Inject] public AccountDrafts Drafts { get; set; } = null!;
+    [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
 
     /// <summary>Where the player wants to go on; home when empty.</summary>
     public string NextScene { get; set; } = "";
@@ -34,16 +36,24 @@ public sealed class LoginWithEmailView : View
     public static DisplayObject Create(out LoginWithEmailView view)
     {
         var made = view = new LoginWithEmailView();
-        made.forgotten = Buttons.Create(
-            ButtonLook.Quiet, () => Trans.Login.ForgottenPassword, made.GoToRecoverPassword, 320, Measures.SmallButtonHeight);
+        made.forgotten = Small(() => Trans.Login.ForgottenPassword, made.GoToRecoverPassword);
+        made.facebook = Small(() => Trans.Login.LoginWithFacebook, () => made.Facebook.Login());
         return InputForm.Create(out made.form, () => Trans.Login.Login_, made.LogIn, AccountFields.Width,
             AccountFields.NameOrEmail(out made.name),
             AccountFields.Password(out made.password, () => Trans.Login.Password),
-            made.forgotten).With(made);
+            made.forgotten, made.facebook).With(made);
+
+        static DisplayObject Small(Func<string> text, Action clicked) =>
+            Buttons.Create(ButtonLook.Quiet, text, clicked, 320, Measures.SmallButtonHeight);
     }
 
     [PostConstruct]
-    public void Init() => forgotten.IsActive = PasswordResetPage != null;
+    public void Init()
+    {
+        Drafts.Keep(name, "login");
+        forgotten.IsActive = PasswordResetPage != null;
+        facebook.IsActive = Facebook.IsAvailable;
+    }
 
     public void ShowError(LoginResult answer)
     {

@@ -16,22 +16,38 @@ public sealed class GuestLiveConfirmAccountView : View
 
     InputForm form = null!;
     InputField email = null!, password = null!;
+    DisplayObject facebook = null!;
 
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public ILoaderPanelLauncher Loader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
 
+    [Inject] public AccountDrafts Drafts { get; set; } = null!;
+    [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
+
     public static DisplayObject Build()
     {
         var view = new GuestLiveConfirmAccountView();
+        view.facebook = Buttons.Create(
+            ButtonLook.Quiet, () => Trans.Login.live_confirm_account_facebook_button,
+            () => view.Facebook.BindFacebookAccount(), 320, Measures.SmallButtonHeight);
         var panel = Surfaces.PopUp(() => Trans.Login.live_confirm_account_title, Width, Height, isForm: true);
         panel.Find("Window")!.With(
             Texts.Create(() => Trans.Login.live_confirm_account, Typography.Body, Palette.Mist, AccountFields.Width).At(0, 148),
             InputForm.Create(out view.form, () => Trans.Login.live_confirm_account_button, view.ConfirmEmail, AccountFields.Width,
                 AccountFields.Email(out view.email),
-                AccountFields.NewPassword(out view.password, () => Trans.Login.Password)).At(0, -86));
+                AccountFields.NewPassword(out view.password, () => Trans.Login.Password),
+                view.facebook).At(0, -86));
         return panel.With(view);
+    }
+
+    [PostConstruct]
+    public void Init()
+    {
+        Drafts.Keep(email, "email");
+        facebook.IsActive = Facebook.IsAvailable;
+        if (Facebook.IsAvailable) Surfaces.SetHeight(Object.Find("Window")!, Height + Measures.SmallButtonHeight);
     }
 
     public void ShowAnswer(BindEmailAndPasswordResponse answer)

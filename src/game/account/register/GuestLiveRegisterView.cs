@@ -11,7 +11,7 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
     public const string RESOURCES_NAME = "Login/Guest Life Regiter";
 
     /// <summary>What stands above the forms, and the edge below them.</summary>
-    const float Width = 580, Head = Measures.TitleBar + 122, Foot = Surfaces.Rail + 20;
+    const float Width = 580, Head = Measures.TitleBar + 122, Foot = Surfaces.Rail + 20, TabsStep = 46;
 
     string reason = LiveRegisterLauncher.GENERIC_REASON;
     DisplayObject window = null!, registerForm = null!, loginForm = null!, purpose = null!, tabs = null!;
@@ -43,6 +43,12 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
         }
     }
 
+    /// <summary>Whoever has named his account already needs no other.</summary>
+    public bool CanRegister
+    {
+        set => tabs.IsActive = value;
+    }
+
     public static DisplayObject Build()
     {
         var view = new GuestLiveRegisterView();
@@ -64,11 +70,11 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
     {
         var form = IsLogin ? loginForm : registerForm;
         form.Get<Stack>()!.LayOut();
-        float height = Head + form.Widget!.Height + Foot;
+        float head = tabs.IsActive ? Head : Head - TabsStep, height = head + form.Widget!.Height + Foot;
         if (window.Widget!.Height == height) return;
         Surfaces.SetHeight(window, height);
         float top = height / 2 - Measures.TitleBar;
-        (purpose.Y, tabs.Y, form.Y) = (top - 30, top - 76, top - 122);
+        (purpose.Y, tabs.Y, form.Y) = (top - 30, top - 76, height / 2 - head);
     }
 
     void Show(bool isLogin)

@@ -41,7 +41,9 @@ public sealed class LiveRegisterLauncher(
     {
         if (Open(GuestLiveRegisterView.RESOURCES_NAME)?.Get<GuestLiveRegisterView>() is not { } view) return;
         view.Reason = reason;
-        if (isLogin) view.IsLogin = true;
+        if (!isLogin) return;
+        view.IsLogin = true;
+        view.CanRegister = session.Player?.IamAnyKindGuest() != false;
     }
 
     DisplayObject? Open(string panel)

@@ -27,6 +27,8 @@ public sealed class RegisterWithEmailView : View
     [Inject] public ILoaderPanelLauncher Loader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
 
+    [Inject] public AccountDrafts Drafts { get; set; } = null!;
+
     /// <summary>Where the player wants to go on; where he is when empty.</summary>
     public string NextScene { get; set; } = "";
 
@@ -57,6 +59,8 @@ public sealed class RegisterWithEmailView : View
     [PostConstruct]
     public void Init()
     {
+        Drafts.Keep(name, "name");
+        Drafts.Keep(email, "email");
         if (HasAccount) email.Label = () => Trans.Login.EmailIfYouLike;
         if (Session.Player is { } player) sex.Show(player.Avatar);
     }
@@ -88,7 +92,7 @@ public sealed class RegisterWithEmailView : View
                 Email = email.Text,
                 Password = password.Text,
                 Sex = sex.Chosen,
-                CountryCode = "GB",
+                CountryCode = Stage.Services.Machine.Country,
                 Language = Trans.Localizer.Language,
             });
         }

@@ -15,6 +15,7 @@ public sealed class SelectCountryView : View
     const float Width = 820, Height = 660, CellWidth = 250, CellHeight = 64;
     const int PerLine = 3;
 
+    readonly IReadOnlyList<string> countries = Countries.Sort();
     ScrollGridsView list = null!;
 
     [Inject] public Flags Flags { get; set; } = null!;
@@ -27,13 +28,13 @@ public sealed class SelectCountryView : View
         var view = new SelectCountryView();
         view.list = new ScrollGridsView(
             PerLine * CellWidth, Height - Measures.TitleBar - 50, CellWidth, CellHeight, PerLine,
-            index => view.CreateFlag(Countries.All[index]));
+            index => view.CreateFlag(view.countries[index]));
         return Surfaces.PopUp(() => Trans.Settings.SelectCountry, Width, Height).With(view).With(
             new DisplayObject("Countries").With(view.list).At(0, (Surfaces.Rail - Measures.TitleBar) / 2));
     }
 
     [PostConstruct]
-    public void Init() => list.Show(Countries.All.Count);
+    public void Init() => list.Show(countries.Count);
 
     DisplayObject CreateFlag(string country)
     {

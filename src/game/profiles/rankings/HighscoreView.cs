@@ -44,6 +44,7 @@ public sealed class HighscoreView : View
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public HighscoreProvider HighscoreProvider { get; set; } = null!;
     [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public AnalyticsManager Analytics { get; set; } = null!;
 
     public static DisplayObject Build()
@@ -72,14 +73,17 @@ public sealed class HighscoreView : View
 
     void ChangeMode(int index)
     {
-        bool isForAll = Modes[index].Filter == HighscoreRequest.FILTER_ALL;
-        if (isForAll || Session.Player?.IamAnyKindGuest() == false)
+        string filter = Modes[index].Filter;
+        bool isMember = filter == HighscoreRequest.FILTER_ALL || Session.Player?.IamAnyKindGuest() == false;
+        bool hasCountry = filter != HighscoreRequest.FILTER_COUNTRY || Session.Player?.CountryCode.Length > 0;
+        if (isMember && hasCountry)
         {
             Open(index);
             return;
         }
         tabs.Selected = Array.IndexOf(Modes, mode);
-        LiveRegister.LaunchLiveRegister();
+        if (isMember) PanelLoader.Go(new PopUpPanelLoaderModel(SelectCountryView.RESOURCES_NAME));
+        else LiveRegister.LaunchLiveRegister();
     }
 
     void Open(int index)

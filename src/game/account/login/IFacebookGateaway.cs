@@ -1,0 +1,13 @@
+namespace Zorvanta.Game.Account;
+
+/// <summary>Log-in by Facebook, which needs a client of theirs. The forms offer it where there is one.</summary>
+public interface IFacebookGateaway
+{
+    bool IsAvailable { get; }
+
+    /// <summary>The answer comes as "ON_LOGIN", as for every other way to log in.</summary>
+    void Login();
+
+    /// <summary>From now on the player's profile opens his account too.</summary>
+    void BindFacebookAccount();
+}

@@ -3,6 +3,7 @@ using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Profiles;
+using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
@@ -74,6 +75,17 @@ public sealed class ProfilesTest
         Assert.False(anna.Reads("Anna"));
         anna.Fill(Trans.UserProfile.search, "nobody");
         anna.WaitToRead(Trans.UserProfile.nobody_found);
+        Close(anna, 1);
+
+        var found = server.Accounts.Search("Player_");
+        anna.Get<RelationshipManager>().AddFriendsToSessionPlayer(
+            [.. found.Take(20).Select(id => new Zorvanta.Game.Players.Player(new() { userId = id }, "car"))]);
+        Open(anna, HomePlace.Friends);
+        anna.Stage.Scene!.GetInTree<ListView>().Last().GoTo(10);
+        anna.Get<RelationshipManager>().RemoveFriendsToSessionPlayer(
+            new Zorvanta.Game.Players.Player(new() { userId = found[12] }, "car"));
+        anna.Run(0.5);
+        Assert.Equal(10, anna.Stage.Scene!.GetInTree<ListView>().Last().Seen.First);
     }
 
     static void Play(OnlineGame game, string winner, params List<string> ids)

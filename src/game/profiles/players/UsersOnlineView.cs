@@ -89,7 +89,10 @@ public sealed class UsersOnlineView : View
 
     void Update(int tab)
     {
-        if (tabs.Selected == tab && search.Text.Length == 0) Show(tab);
+        if (tabs.Selected != tab || search.Text.Length > 0) return;
+        int first = list.Seen.First;
+        Show(tab);
+        list.GoTo(first);
     }
 
     void OnType()

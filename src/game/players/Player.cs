@@ -23,9 +23,6 @@ public class Player(PlayerDto record, string zone)
 
     public int Coins => record.coin.amount;
 
-    /// <summary>What he plays on while he is there.</summary>
-    public string DeviceType => record.device.Type ?? "";
-
     /// <summary>The name of the cue that he plays with; empty is the one that everybody has.</summary>
     public string Cue => record.cue;
 

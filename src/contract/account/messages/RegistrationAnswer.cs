@@ -18,9 +18,5 @@ public abstract class RegistrationAnswer
 
     public bool HasErrors() => Code != REGISTRATION_OK;
 
-    public bool HasEmailOrUserError() => Code == USERNAME_OR_EMAIL_ERROR;
-
-    public bool HasPlayerExistsError() => Code == USER_ALREADY_EXISTS;
-
     public bool HasPasswordError() => Code == PASSWORD_ERROR;
 }

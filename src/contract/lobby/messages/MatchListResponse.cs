@@ -10,7 +10,6 @@ public sealed class MatchListResponse
     [SfsConvert("p")] public List<string> PlayerIds { get; set; } = [];
     [SfsConvert("l")] public List<string> MatchIds { get; set; } = [];
 
-    public bool IsTotalMatchList => Type == MatchListRequest.TOTAL_LIST;
     public bool IsRunningMatchList => Type == MatchListRequest.RUNNING_MATCHES_LIST;
     public bool IsUsersMatchList => Type == MatchListRequest.SET_OF_USERS_LIST;
 }

@@ -34,7 +34,5 @@ public sealed class HighscoreResponse
     /// <summary>Empty for a player who is not listed.</summary>
     public string GetPlayerStatus(string id) => PlayerStatus.ElementAtOrDefault(IndexOf(id)) ?? "";
 
-    public bool GetZoneOnlineStatus(string id) => PlayerOnlineStatus.ElementAtOrDefault(IndexOf(id));
-
     int IndexOf(string id) => GetPlayerIds().IndexOf(id);
 }

@@ -26,7 +26,6 @@ public sealed class MatchInfo(MatchDto record, IReadOnlyList<Player> players)
 
     public IReadOnlyList<Player> Players => players;
     public IReadOnlyList<Player> OfflinePlayers => Named(record.matchFinishInfo.offlinePlayerNames);
-    public IReadOnlyList<Player> MaxDailyPointsReachedPlayers => Named(record.matchFinishInfo.maxDailyPointsReachedNames);
 
     /// <summary>None while the match runs.</summary>
     public MatchResultDto? MatchResult => record.matchFinishInfo.results.Values.FirstOrDefault();
@@ -34,7 +33,6 @@ public sealed class MatchInfo(MatchDto record, IReadOnlyList<Player> players)
     public bool IsOpen => record.state.IsOpen();
     public bool IsInvalid => record.matchFinishInfo.isInvalid;
     public bool IsCheat => record.matchFinishInfo.isCheat;
-    public bool IsProcessed => record.matchFinishInfo.isProcessed;
 
     GameMode? ModeAt(int index) => record.matchConfig.modes.ElementAtOrDefault(index) is { } mode ? new(mode.name) : null;
 

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>The match's options: offer a draw, or leave.</summary>
 /// <param name="card">Made for one option; offline there is no other.</param>
-public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObject drawButton, DisplayObject cancelDraw) : View
+public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObject drawButton, DisplayObject withdrawButton) : View
 {
     public const int MAX_DRAW_PROPOSALS = 5;
 
@@ -18,7 +18,7 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
     const int ProposalPause = 20_000;
 
     int drawProposalsCount;
-    bool isRequestDrawActive = true, isEnableRequestDraw = true;
+    bool isEnableRequestDraw = true;
 
     [Inject] public MatchFinisher MatchFinisher { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
@@ -56,11 +56,8 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
 
     public void ProposeDraw()
     {
-        if (!isRequestDrawActive)
-        {
-            DrawManager.RejectDraw();
-        }
-        else if (!TurnManager.IsHumanTurn)
+        Hide();
+        if (!TurnManager.IsHumanTurn)
         {
             NotificationLauncher.Toast(Trans.Game.turn_out_propose_draw);
         }
@@ -73,6 +70,12 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
             drawProposalsCount++;
             NotificationLauncher.Confirm(Trans.Game.propose_draw, AcceptDrawProposal);
         }
+    }
+
+    public void WithdrawDraw()
+    {
+        Hide();
+        DrawManager.RejectDraw();
     }
 
     public void LeaveMatch()
@@ -109,7 +112,7 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
 
     void SetRequestDraw(bool isActive)
     {
-        isRequestDrawActive = isActive;
-        cancelDraw.IsActive = !isActive;
+        drawButton.IsActive = isActive;
+        withdrawButton.IsActive = !isActive;
     }
 }

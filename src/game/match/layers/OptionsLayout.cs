@@ -18,13 +18,14 @@ static class OptionsLayout
     static DisplayObject BuildLayer()
     {
         OptionsGameLayerView view = null!;
-        var cancelDraw = new DisplayObject("Cancel Draw") { Components = { new Frame(Width - 60, 3, 1) { Color = Palette.Red } } };
-        var draw = Buttons.Secondary(() => Trans.Game.PROPOSER_DRAW_TITLE, () => view.ProposeDraw(), Width - 2 * Padding, Icons.Hand).With(cancelDraw);
+        var draw = Buttons.Secondary(() => Trans.Game.PROPOSER_DRAW_TITLE, () => view.ProposeDraw(), Width - 2 * Padding, Icons.Hand);
+        var withdraw = Buttons.Quiet(() => Trans.Game.cancel_draw, () => view.WithdrawDraw(), Width - 2 * Padding);
         var leave = Buttons.Danger(() => Trans.Buttons.GO_TO_HOME, () => view.LeaveMatch(), Width - 2 * Padding, Icons.Exit);
         var card = Surfaces.Card(Width, Measures.RowHeight + 2 * Padding);
-        view = new OptionsGameLayerView(card.Get<Frame>()!, Measures.RowHeight, draw, cancelDraw);
+        view = new OptionsGameLayerView(card.Get<Frame>()!, Measures.RowHeight, draw, withdraw);
         return card.Named("Options Layer").At((Width - Measures.IconButton) / 2, 0)
             .With(view).With(new TouchArea())
-            .With(leave.Named("Leave"), draw.At(0, Measures.RowHeight).Named("Draw"));
+            .With(leave.Named("Leave"), draw.At(0, Measures.RowHeight).Named("Draw"),
+                withdraw.At(0, Measures.RowHeight).Named("Withdraw"));
     }
 }

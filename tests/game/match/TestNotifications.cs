@@ -19,6 +19,8 @@ sealed class TestNotifications : INotificationPanelLauncher
     public void Confirm(string message, Action accepted, Action? cancelled) =>
         (Question, this.accepted, this.cancelled) = (message, accepted, cancelled);
 
+    public void ConfirmLoss(string message, Action accepted) => Confirm(message, accepted, cancelled: null);
+
     public void ForceCancelConfirm() => Close(cancelled);
 
     public void ForceCloseToast() { }

@@ -83,7 +83,7 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
         string question = MatchManager.Match?.IsOffline() == true
             ? Trans.Notifications.AbandonOfflineMatch
             : Trans.Notifications.AbandonMatch;
-        NotificationLauncher.Confirm(question, MatchFinisher.QuitMatch);
+        NotificationLauncher.ConfirmLoss(question, MatchFinisher.QuitMatch);
         if (Object.IsActive) Hide();
     }
 

@@ -32,7 +32,7 @@ static class KitExhibits
         gallery.AddPanel("List", List);
         gallery.AddPanel("Long talk", Talk);
         gallery.AddPanel("Sounds", Soundboard);
-        Add("Question", launcher => launcher.Confirm(Trans.Notifications.AbandonMatch, () =>
+        Add("Question", launcher => launcher.ConfirmLoss(Trans.Notifications.AbandonMatch, () =>
             launcher.GoodNews(Trans.Buttons.PLAY, Trans.Game.ACTIVED_AGAIN)));
         Add("Statement", launcher => launcher.Prompt(Trans.Notifications.under_maintenance_message));
         Add("Good news", launcher => launcher.GoodNews(Trans.Settings.CountryChanged, Trans.Game.ACTIVED_AGAIN));

@@ -16,6 +16,9 @@ public interface INotificationPanelLauncher
     /// <summary>A question that the player answers with yes or no.</summary>
     void Confirm(string message, Action accepted, Action? cancelled = null);
 
+    /// <summary>A question whose yes costs the player something.</summary>
+    void ConfirmLoss(string message, Action accepted);
+
     void Confirm(string message, string acceptButtonText, string cancelButtonText, Action accepted);
 
     /// <summary>Asks the player for a short text.</summary>

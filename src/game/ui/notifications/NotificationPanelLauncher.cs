@@ -18,6 +18,9 @@ public sealed class NotificationPanelLauncher(Dispatcher dispatcher) : INotifica
     public void Confirm(string message, Action accepted, Action? cancelled) =>
         Show(NotificationPanelModel.CreateConfirm(message, accepted, cancelled));
 
+    public void ConfirmLoss(string message, Action accepted) =>
+        Show(NotificationPanelModel.CreateConfirm(message, accepted) with { IsRisky = true });
+
     public void Confirm(string message, string acceptButtonText, string cancelButtonText, Action accepted) =>
         Show(NotificationPanelModel.CreateConfirm(message, acceptButtonText, cancelButtonText, accepted));
 

@@ -9,6 +9,9 @@ public sealed record NotificationPanelModel(NotificationType Type, string MainTe
     public string AcceptButtonText { get; init; } = "";
     public string CancelButtonText { get; init; } = "";
 
+    /// <summary>Who accepts loses something: the other answer is the bright one.</summary>
+    public bool IsRisky { get; init; }
+
     public Action? Accepted { get; init; }
 
     /// <summary>Gets the text that the player wrote.</summary>

@@ -105,6 +105,8 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
         GoodNews.IsActive = isGoodNews;
         CancelButton.IsActive = isQuestion;
         AcceptButton.X = isQuestion ? ButtonX : 0;
+        AcceptButton.SetLook(next.IsRisky ? ButtonLook.Danger : ButtonLook.Primary);
+        CancelButton.SetLook(next.IsRisky ? ButtonLook.Primary : ButtonLook.Secondary);
         AcceptButton.SetCaption(next.Type switch
         {
             _ when next.AcceptButtonText.Length > 0 => () => next.AcceptButtonText,

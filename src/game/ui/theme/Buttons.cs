@@ -92,5 +92,14 @@ public static class Buttons
     public static void SetCaption(this DisplayObject button, Func<string> text) =>
         button.Find("Face/Caption")!.Get<LocalizedText>()!.Text = text;
 
+    /// <summary>For a raised button with a caption.</summary>
+    public static void SetLook(this DisplayObject button, ButtonLook look)
+    {
+        button.Get<Frame>()!.Color = look.Foot;
+        var face = button.Find("Face")!.Get<Frame>()!;
+        (face.Color, face.BottomColor, face.BorderColor) = (look.Top, look.Bottom, look.Border);
+        button.Find("Face/Caption")!.Get<Label>()!.Color = look.Text;
+    }
+
     public static void SetEnabled(this DisplayObject button, bool isEnabled) => button.Get<Button>()!.IsEnabled = isEnabled;
 }

@@ -60,7 +60,7 @@ public sealed class OnLoginCommand(
         login.NextSceneAfterLogin = "";
         if (result.Errors.Count > 0) OnError(result);
         // A change of scene on its way must not keep the player from where he belongs.
-        if (result.IsGuest) timer.SetTimeout(() => GoOnAsGuest(result.Errors.Count > 0, hasLeft), 0, persistent: true);
+        if (result.IsGuest) timer.SetTimeout(() => GoOnAsGuest(result.Errors, hasLeft), 0, persistent: true);
         else if (!isRenewal || result.IsPlayingMatch || nextScene.Length > 0)
             timer.SetTimeout(() => GoOn(result.IsPlayingMatch, nextScene), 0, persistent: true);
         if (!result.IsGuest) Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE, result);
@@ -80,14 +80,16 @@ public sealed class OnLoginCommand(
     }
 
     /// <summary>Who starts the program has an account a moment later and plays; whoever has logged out may choose.</summary>
-    void GoOnAsGuest(bool isRefused, bool hasLeft)
+    void GoOnAsGuest(List<string> errors, bool hasLeft)
     {
         if (sceneController.IsCurrentScene(SceneController.LOGIN_SCENE_NAME)) return;
         // A start may take more than one connection.
         bool isStart = sceneController.IsCurrentScene(SceneController.SETATLAS_SCENE_NAME)
-            || !isRefused && !hasLeft && sceneController.IsCurrentScene(SceneController.RESCONNECTION_SCENE_NAME);
+            || errors.Count == 0 && !hasLeft && sceneController.IsCurrentScene(SceneController.RESCONNECTION_SCENE_NAME);
+        // The device's own account may be the one that is closed: trying it again would never end.
+        bool isClosed = errors.Contains(LoginCode.LOGIN_ERROR_USER_DISABLED);
         if (!sfsMediator.IsPrivate) sceneController.GoToHome();
-        else if (isStart) login.SubmitGuest();
+        else if (isStart && !isClosed) login.SubmitGuest();
         else sceneController.GoToLogin();
     }
 

@@ -13,6 +13,7 @@ public sealed class LoginAnswerTest
     const string Guest = """ "isGuest":true,"playerData":"{\"username\":\"Guest#1\"}" """;
     const string Refused = Guest + """ ,"errors":["LOGIN_ERROR_BAD_CREDENTIAL"] """;
     const string TooOld = Guest + """ ,"errors":["LOGIN_ERROR_MIN_CLIENT_VERSION"] """;
+    const string Closed = Guest + """ ,"errors":["LOGIN_ERROR_USER_DISABLED"] """;
     const string WithEmail = Anna + """ ,"email":"anna@example.org" """;
     const string InMatch = Anna + """ ,"isPlayingMatch":true """;
     const string Odd = Anna + """ ,"settings":"x","products":null,"sortPhrases":"[{\"n\":\"later\"}]","activeProducts":["a|b"] """;
@@ -31,6 +32,7 @@ public sealed class LoginAnswerTest
     [InlineData("SetAtlas", Guest, "-, Ben his", "login", "-, Ben his")]
     [InlineData("SetAtlas", Refused, "Ben his, Ben his", "Rguestr", "-, -")]
     [InlineData("SetAtlas", Refused, "Anna old, Ben his", "login", "-, Ben his")]
+    [InlineData("SetAtlas", Closed, "Ben his, Ben his", "Login", "Ben his, Ben his")]
     [InlineData("Home", Guest, "-, Ben his", "Login", "-, Ben his")]
     [InlineData("Login", Refused, "-, Ben his", "Login", "-, Ben his")]
     [InlineData("SetAtlas", TooOld, "Ben his, -", "UpgradeApp", "Ben his, -")]

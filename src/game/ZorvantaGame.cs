@@ -3,6 +3,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Challenges;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
@@ -40,6 +41,7 @@ public static class ZorvantaGame
             new SocialSubsystem(),
             new LobbySubsystem(settings),
             new ProfilesSubsystem(),
+            new ChallengesSubsystem(),
             new ChatSubsystem(),
             .. hostParts,
         ];

@@ -14,10 +14,14 @@ static class MatchSummaryResultLayout
     {
         DisplayObject first = Seat(), second = Seat();
         var coins = Marks.Coins("", 190);
-        var view = new MatchSummaryResultView
+        MatchSummaryResultView view = null!;
+        var rematch = Buttons.Secondary(() => Trans.Challenge.REMATCH, () => view.Rematch(), 300, Icons.Cue)
+            .At(-30, FootY).Named("Rematch");
+        view = new()
         {
             Seats = [first.Get<PlayerSummaryInfoView>()!, second.Get<PlayerSummaryInfoView>()!],
             CoinsLabel = coins.Find("Amount")!.Get<Label>()!,
+            RematchButton = rematch,
         };
         var window = Surfaces.Window(() => Trans.Winner.MATCH_SUMMARY_TITLE, Width, Height).With(new Panel()).With(view);
         return window.Named("Match Result").With(
@@ -27,6 +31,7 @@ static class MatchSummaryResultLayout
                 .At(SeatX - SeatWidth / 2 + 4, -204),
             coins.At(SeatX + SeatWidth / 2 - 95, -204),
             Buttons.Quiet(() => Trans.Buttons.GO_TO_HOME, view.GoToHome, 220, Icons.Home).At(-328, FootY).Named("Home"),
+            rematch,
             Buttons.Primary(() => Trans.Buttons.PLAY_AGAIN, view.PlayAgain, 280, Icons.Replay).At(298, FootY).Named("Play Again"));
     }
 
@@ -38,6 +43,7 @@ static class MatchSummaryResultLayout
         var cup = Icons.Create(Icons.Trophy, 50, Palette.BrassLight).At(SeatWidth / 2 - 44, -30);
         Label name = Text(Typography.Heading), level = Text(Typography.Small), points = Text(Typography.Number);
         (name.Color, level.Color, points.Color) = (Palette.Ivory, Palette.Mist, Palette.Green);
+        var bubble = Bubble().At(36, SeatHeight / 2 - 14);
         var view = new PlayerSummaryInfoView
         {
             Portrait = face.Get<AvatarDisplayView>()!,
@@ -46,6 +52,7 @@ static class MatchSummaryResultLayout
             Level = level,
             Points = points,
             Cup = cup,
+            Bubble = bubble,
         };
         return Surfaces.Bed(SeatWidth, SeatHeight, Measures.Round).Named("Seat").With(view).With(
             face.At(faceX, 0),
@@ -53,7 +60,8 @@ static class MatchSummaryResultLayout
             cup,
             new DisplayObject("Name") { X = textX, Y = 36, Components = { name } },
             new DisplayObject("Level") { X = textX, Y = 2, Components = { level } },
-            new DisplayObject("Points") { X = textX, Y = -36, Components = { points } });
+            new DisplayObject("Points") { X = textX, Y = -36, Components = { points } },
+            bubble);
 
         static Label Text(TextStyle style) => new()
         {
@@ -62,6 +70,34 @@ static class MatchSummaryResultLayout
             ShrinkToFit = true,
             Align = TextAlign.Left,
             Pivot = Pivots.Left,
+        };
+    }
+
+    static DisplayObject Bubble()
+    {
+        const float width = 300, height = 44;
+        var ground = new Frame(width, height, height / 2)
+        {
+            Color = Palette.Ivory,
+            ShadowColor = Palette.Shadow,
+            ShadowSize = 10,
+            ShadowDrop = 3,
+        };
+        return new DisplayObject("Bubble")
+        {
+            IsActive = false,
+            Components = { ground },
+            Children =
+            {
+                new("Tail")
+                {
+                    X = -110,
+                    Y = 2 - height / 2,
+                    Rotation = 45,
+                    Components = { new Frame(16, 16, 3) { Color = Palette.Ivory } },
+                },
+                Texts.Line(() => "", Typography.Body, Palette.Ink, width - 36),
+            },
         };
     }
 }

@@ -21,11 +21,21 @@ public sealed class MatchSummaryResultView : View
     /// <summary>The places of the players in the order of the result.</summary>
     public required IReadOnlyList<PlayerSummaryInfoView> Seats { get; init; }
     public required Label CoinsLabel { get; init; }
+    public required DisplayObject RematchButton { get; init; }
+
+    /// <summary>The player would play the same opponent again.</summary>
+    public Action? RematchAsked { get; set; }
 
     public static void Open(IPanelLoader panelLoader, MatchFinishInfo info) =>
         panelLoader.GoAndBlockMe<MatchSummaryResultView>(new BouncePanelLoaderModel(RESOURCES_NAME)).SetUp(info);
 
     public void PlayAgain() => SceneController.GoToCustomVenue();
+
+    public void Rematch() => RematchAsked?.Invoke();
+
+    /// <summary>Shows what one of the players says to the others.</summary>
+    public void Say(Player player, string text) =>
+        Seats.FirstOrDefault(seat => seat.Player?.Username == player.Username)?.Say(text);
 
     public void GoToHome() => SceneController.GoToHome();
 

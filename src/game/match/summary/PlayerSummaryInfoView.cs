@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
@@ -17,9 +18,13 @@ public sealed class PlayerSummaryInfoView : Component
     public required Label Level { get; init; }
     public required Label Points { get; init; }
     public required DisplayObject Cup { get; init; }
+    public required DisplayObject Bubble { get; init; }
+
+    public Player? Player { get; private set; }
 
     public void BindPlayer(Player player, int place, int points)
     {
+        Player = player;
         Object.IsActive = true;
         Portrait.BindAvatar(player.Avatar);
         Vip.IsActive = player.IsVip();
@@ -27,5 +32,13 @@ public sealed class PlayerSummaryInfoView : Component
         Level.Text = $"{Trans.Labels.LEVEL} {LevelCalculator.CalculateLevel(player.Points + points)}";
         Points.Text = Trans.Vars(Trans.Winner.points_earned, ("points", MyUtils.NumberToPoints(points)));
         Cup.IsActive = place == 1;
+    }
+
+    public void Say(string text)
+    {
+        Bubble.Find("Text")!.Get<Label>()!.Text = text;
+        Bubble.IsActive = true;
+        Bubble.Scale = 0.6f;
+        Bubble.ScaleTo(1, Motion.Short, Ease.OutBack);
     }
 }

@@ -1,0 +1,155 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Match;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
+
+namespace Zorvanta.Game.Challenges;
+
+/// <summary>The challenges that the player has sent or received and that nobody has answered yet.</summary>
+public sealed class ChallengeManager(
+    ISession session, ISmartfoxServerMediator server, PlayerInfoProvider players, ApplicationConfiguration appConfig,
+    Settings settings, ISceneController sceneController, MatchManager matches)
+{
+    readonly List<Challenge> pending = [];
+
+    /// <summary>Somebody challenges the player.</summary>
+    public event Action<Challenge>? Received;
+
+    /// <summary>Both agree; the server seats them now.</summary>
+    public event Action<Challenge>? Confirmed;
+
+    /// <summary>It came to nothing, for one of the reasons of <see cref="ChallengeRejectType"/>.</summary>
+    public event Action<Challenge, string>? Rejected;
+
+    /// <summary>The last opponent would play again.</summary>
+    public event Action? RematchWanted;
+
+    /// <summary>The player of this name doesn't play again.</summary>
+    public event Action<string>? RematchRefused;
+
+    /// <summary>The oldest that waits for the player's answer.</summary>
+    public Challenge? NextReceived => pending.Find(challenge => challenge is { IsMine: false, IsRematch: false });
+
+    public bool CanPlayerBeChallenged(Player player) =>
+        session.Player is { } me && player.PlayerStatus.IsOnline() && player.ZoneAlias == me.ZoneAlias
+        && player.Username != me.Username && !me.IsBlocked(player.UserId);
+
+    /// <summary>Whatever else is pending is rejected: a player waits for one match at a time.</summary>
+    public Challenge ChallengePlayer(Player player, Venue venue, IGameMode mode)
+    {
+        foreach (var other in pending.ToArray()) Reject(other);
+        var challenge = new Challenge($"{Guid.NewGuid()}", player, venue, mode, IsMine: true);
+        pending.Add(challenge);
+        server.RequestChallengePlayer(Describe<ChallengePlayerRequest>(challenge));
+        return challenge;
+    }
+
+    /// <summary>Asks for another match like the last one, or agrees to it.</summary>
+    public void ChallengeRematch(AbstractMatch match, Player opponent)
+    {
+        var challenge = new Challenge(match.Id, opponent, match.Venue!, match.TypeModeA!, IsMine: true, IsRematch: true);
+        if (!IsRematchWanted(match)) pending.Add(challenge);
+        var request = Describe<ChallengeRematchRequest>(challenge);
+        request.MatchId = match.Id;
+        server.RequestChallengeRematch(request);
+    }
+
+    /// <summary>Whether the opponent has asked already.</summary>
+    public bool IsRematchWanted(AbstractMatch match) =>
+        pending.Exists(challenge => challenge.IsRematch && challenge.Id == match.Id);
+
+    /// <summary>The player goes elsewhere; his last opponent needn't wait for him.</summary>
+    public void LeaveMatch(AbstractMatch match)
+    {
+        pending.RemoveAll(challenge => challenge.IsRematch);
+        server.RequestNotAcceptRematch(new() { PlayerNames = [.. match.Players.Select(player => player.Username)] });
+    }
+
+    /// <summary>The player accepts; the challenge is pending until the server has seated both.</summary>
+    public void Confirm(Challenge challenge) => server.RequestChallengeConfirm(new() { Id = challenge.Id });
+
+    /// <summary>The player refuses a challenge, or takes back his own.</summary>
+    public void Reject(Challenge challenge)
+    {
+        if (pending.Remove(challenge)) Reject(challenge.Id);
+    }
+
+    /// <summary>The connection is gone, and the server has told the others.</summary>
+    public void ClearAllChallenges() => pending.Clear();
+
+    internal void Receive(ChallengePlayerResponse message)
+    {
+        string me = session.Player!.Username;
+        players.RequestPlayerInfoByUsernames([.. message.PlayerNames.Where(name => name != me)], found =>
+        {
+            if (found is [var opponent] && appConfig.VenueConfiguration.Find(message.Venue) is { } venue
+                && message.GameModes.Select(appConfig.FindGameMode).FirstOrDefault(mode => mode != null) is { } mode
+                && IsWelcome(message, opponent))
+            {
+                Add(new(message.Id, opponent, venue, mode, IsMine: false, message.IsRematchChallenge));
+            }
+            else
+            {
+                Reject(message.Id);
+            }
+        });
+    }
+
+    internal void ConfirmByServer(string id)
+    {
+        if (pending.Find(challenge => challenge.Id == id) is not { } confirmed) return;
+        // The server ends the others.
+        pending.Clear();
+        Confirmed?.Invoke(confirmed);
+    }
+
+    internal void RejectByServer(ChallengeRejectedResponse message)
+    {
+        if (pending.Find(challenge => challenge.Id == message.ChallengeId) is not { } rejected) return;
+        pending.Remove(rejected);
+        if (rejected.IsRematch) RefuseRematch(rejected.Opponent.Username);
+        Rejected?.Invoke(rejected, message.Reason);
+    }
+
+    internal void RefuseRematch(string username) => RematchRefused?.Invoke(username);
+
+    void Add(Challenge challenge)
+    {
+        // Both may have asked at the same time.
+        if (pending.Exists(known => known.Id == challenge.Id)) return;
+        pending.Add(challenge);
+        if (challenge.IsRematch) RematchWanted?.Invoke();
+        else Received?.Invoke(challenge);
+    }
+
+    T Describe<T>(Challenge challenge) where T : ChallengePlayerRequest, new() => new()
+    {
+        Id = challenge.Id,
+        PlayerNames = [session.Player!.Username, challenge.Opponent.Username],
+        Venue = challenge.Venue.Name,
+        GameModes = [challenge.Mode.Name, appConfig.GetDefaultPlayersMode()!.Name],
+        Type = challenge.IsRematch ? "rematch" : "default",
+    };
+
+    void Reject(string id) => server.RequestChallengeReject(new() { Id = id });
+
+    /// <summary>Nobody is disturbed at a table, nor by those from whom he doesn't want to hear.</summary>
+    bool IsWelcome(ChallengePlayerResponse message, Player opponent)
+    {
+        var me = session.Player!;
+        bool isAtTable = sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME);
+        if (me.IsBlocked(opponent.UserId)) return false;
+        if (message.IsRematchChallenge) return isAtTable && matches.Match?.Id == message.Id;
+        return !isAtTable && settings.Challenge switch
+        {
+            SettingsType.CHALLENGE_DISABLE => false,
+            SettingsType.CHALLENGE_FRIENDS_ONLY => me.IsFriend(opponent.UserId),
+            _ => true,
+        };
+    }
+}

@@ -1,0 +1,82 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Challenges;
+
+static class ChallengeWidgetLayout
+{
+    public const float ContentWidth = 860;
+
+    const float Width = 940, Height = 560, PictureWidth = 400, PictureHeight = 240;
+
+    public static DisplayObject Build()
+    {
+        ChallengeWidgetView view = null!;
+        var opponent = PlayerInfoView.Row(ContentWidth);
+        var modes = new DisplayObject("Modes") { Y = 76 };
+        DisplayObject[] venues =
+            [.. VenueConfiguration.Standard.Select(venue => VenueButton(venue, () => view.SelectVenue(venue)))];
+        var choice = new DisplayObject("Choice").With(
+            modes,
+            Texts.Line(() => Trans.Challenge.SELECT_VENUE, Typography.Heading, Palette.Ivory, ContentWidth).At(0, 18),
+            Layout.Row(Measures.Near, venues).At(0, -126));
+
+        const float textX = 230, textWidth = 400;
+        var picture = new Sprite(VenuePictures.Atlas, "") { Width = PictureWidth, Height = PictureHeight };
+        var bet = Marks.Coins("", 180);
+        DisplayObject venueName = Texts.Line(() => "", Typography.Title, Palette.Ivory, textWidth),
+            modeName = Texts.Line(() => "", Typography.Body, Palette.Mist, textWidth),
+            sentence = Texts.Create(() => "", Typography.Heading, Palette.BrassLight, textWidth);
+        const float buttonsY = -216;
+        var accept = Buttons.Primary(
+            () => Trans.Challenge.CONFIRM_CHALLENGE, () => view.ConfirmCurrentChallenge(), 340, Icons.Check).Named("Accept");
+        var refuse = Buttons.Quiet(() => Trans.Challenge.REFUSE_CHALLENGE, () => view.Close(), 260);
+        var answers = Layout.Row(Measures.Gap, refuse, accept).At(0, buttonsY);
+        var balls = Layout.Row(Measures.Near, Marks.WhiteBall(), Marks.YellowBall(), Marks.RedBall()).With(new BallWave());
+        balls.Scale = 0.5f;
+        var waiting = new DisplayObject("Waiting").With(
+            balls.At(textX, -152), Buttons.Quiet(() => Trans.Challenge.CANCEL_CHALLENGE, () => view.Close(), 340).At(0, buttonsY));
+        var challenge = new DisplayObject("Challenge").With(
+            new DisplayObject("Room") { X = (PictureWidth - ContentWidth) / 2, Y = -32, Components = { picture } },
+            venueName.At(textX, 62), modeName.At(textX, 24), bet.At(textX, -24), sentence.At(textX, -100), answers, waiting);
+
+        view = new()
+        {
+            Opponent = opponent.Get<PlayerInfoView>()!,
+            SelectVenueWidget = choice,
+            VenueButtons = venues,
+            Modes = modes,
+            ChallengeWidget = challenge,
+            VenuePicture = picture,
+            VenueName = venueName.Get<LocalizedText>()!,
+            ModeName = modeName.Get<LocalizedText>()!,
+            Bet = bet.Find("Amount")!.Get<Label>()!,
+            Sentence = sentence.Get<LocalizedText>()!,
+            AnswerButtons = answers,
+            WaitingWidget = waiting,
+        };
+        var panel = Surfaces.PopUp(() => Trans.UserProfile.CHALLENGE, Width, Height, isForm: true);
+        panel.Find("Window")!.With(opponent.At(0, 148), choice, challenge);
+        return panel.With(view);
+    }
+
+    static DisplayObject VenueButton(Venue venue, Action chosen)
+    {
+        const float width = 165, height = 228, pictureWidth = width - 14, pictureHeight = pictureWidth * 0.6f;
+        var picture = new Sprite(VenuePictures.Atlas, VenuePictures.RoomOf(venue.Name))
+        {
+            Width = pictureWidth,
+            Height = pictureHeight,
+        };
+        return Buttons.Create(ButtonLook.Secondary, chosen, width, height,
+            new DisplayObject("Room") { Y = (height - pictureHeight) / 2 - 12, Components = { picture } },
+            Texts.Line(() => Trans.Get($"Venues/{venue.Name}"), Typography.Heading with { Size = 18 }, Palette.Ivory, width - 16)
+                .At(0, -22),
+            Marks.Coins(MyUtils.NumberToPoints(venue.Bet), width - 20).At(0, -74)).Named(venue.Name);
+    }
+}

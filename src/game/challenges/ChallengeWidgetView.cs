@@ -1,0 +1,148 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Challenges;
+
+/// <summary>
+/// A challenge from the choice of the venue to the answer. Whoever closes the panel before both agree wants no match.
+/// </summary>
+public sealed class ChallengeWidgetView : View
+{
+    public const string RESOURCES_NAME = "Challenge/Challenge Panel";
+
+    Player? playerToChallenge;
+    Challenge? currentChallenge;
+
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
+    [Inject] public ChallengeManager Challenges { get; set; } = null!;
+    [Inject] public ChallengePanels Panels { get; set; } = null!;
+    [Inject] public VenueValidator VenueValidator { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public IFXManager FXManager { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public required PlayerInfoView Opponent { get; init; }
+    public required DisplayObject SelectVenueWidget { get; init; }
+
+    /// <summary>In the order of the venues.</summary>
+    public required IReadOnlyList<DisplayObject> VenueButtons { get; init; }
+
+    /// <summary>Room for the game modes, where there are several.</summary>
+    public required DisplayObject Modes { get; init; }
+    public required DisplayObject ChallengeWidget { get; init; }
+    public required Sprite VenuePicture { get; init; }
+    public required LocalizedText VenueName { get; init; }
+    public required LocalizedText ModeName { get; init; }
+    public required Label Bet { get; init; }
+    public required LocalizedText Sentence { get; init; }
+    public required DisplayObject AnswerButtons { get; init; }
+    public required DisplayObject WaitingWidget { get; init; }
+
+    [PostConstruct]
+    public void Init()
+    {
+        Challenges.Confirmed += OnConfirmed;
+        Challenges.Rejected += OnRejected;
+    }
+
+    public void StartChallenge(Player player)
+    {
+        playerToChallenge = player;
+        Opponent.BindPlayer(player);
+        (SelectVenueWidget.IsActive, ChallengeWidget.IsActive) = (true, false);
+        for (int i = 0; i < VenueButtons.Count; i++) VenueButtons[i].SetEnabled(CanBothPlay(AppConfig.VenueConfiguration.Get(i)!));
+        var modes = AppConfig.GetGameModesA();
+        if (modes.Count < 2) return;
+        Func<string>[] titles = [.. modes.Select(mode => (Func<string>)(() => ModeTexts.Title(mode)))];
+        Modes.Add(Tabs.Create(ChallengeWidgetLayout.ContentWidth, null, titles));
+    }
+
+    public void SelectVenue(Venue venue)
+    {
+        int mode = Modes.GetInTree<Tabs>().FirstOrDefault()?.Selected ?? 0;
+        Show(Challenges.ChallengePlayer(playerToChallenge!, venue, AppConfig.GetGameModesA()[mode]));
+        Wait();
+    }
+
+    public void ChallengeReceived(Challenge challenge)
+    {
+        FXManager.Play(FXConst.CHALLENGE_INVITATION, 1, unique: true);
+        Show(challenge);
+        Sentence.Text = () => Trans.Vars(
+            Trans.Challenge.player_challenge_received, ("name", challenge.Opponent.ShownName()));
+        (AnswerButtons.IsActive, WaitingWidget.IsActive) = (true, false);
+        AnswerButtons.Find("Accept")!.SetEnabled(CanPlay(challenge.Venue));
+    }
+
+    public void ConfirmCurrentChallenge()
+    {
+        Challenges.Confirm(currentChallenge!);
+        Wait();
+    }
+
+    public void Close() => PanelLoader.Back();
+
+    protected override void OnDestroyed()
+    {
+        Challenges.Confirmed -= OnConfirmed;
+        Challenges.Rejected -= OnRejected;
+        if (currentChallenge != null) Challenges.Reject(currentChallenge);
+        // When the whole scene goes, nothing more opens in it.
+        var (stage, scene) = (Stage, Stage.Scene);
+        Timer.Defer(() =>
+        {
+            if (stage.Scene == scene) Panels.ShowNext();
+        });
+        base.OnDestroyed();
+    }
+
+    bool CanPlay(Venue venue) => Session.Player is { } me && VenueValidator.Validate(me, venue);
+
+    /// <summary>How many coins the other has is his business; the server tells when they are too few.</summary>
+    bool CanBothPlay(Venue venue) => CanPlay(venue)
+        && VenueValidator.ValidateScore(playerToChallenge!, venue) && VenueValidator.ValidateVip(playerToChallenge!, venue);
+
+    void Show(Challenge challenge)
+    {
+        currentChallenge = challenge;
+        Opponent.BindPlayer(challenge.Opponent);
+        (SelectVenueWidget.IsActive, ChallengeWidget.IsActive) = (false, true);
+        VenuePicture.Name = VenuePictures.RoomOf(challenge.Venue.Name);
+        VenueName.Text = () => Trans.Get($"Venues/{challenge.Venue.Name}");
+        ModeName.Text = () => ModeTexts.Title(challenge.Mode);
+        Bet.Text = MyUtils.NumberToPoints(challenge.Venue.Bet);
+        ChallengeWidget.Alpha = 0;
+        ChallengeWidget.FadeTo(1, Motion.Long);
+    }
+
+    void Wait()
+    {
+        Sentence.Text = () => Trans.Challenge.waiting_player_confirmation;
+        (AnswerButtons.IsActive, WaitingWidget.IsActive) = (false, true);
+    }
+
+    void OnConfirmed(Challenge challenge)
+    {
+        Show(challenge);
+        Sentence.Text = () => Trans.Vars(
+            Trans.Challenge.challenge_has_been_confirmed, ("name", challenge.Opponent.ShownName()));
+        (AnswerButtons.IsActive, WaitingWidget.IsActive) = (false, false);
+        PanelLoader.DisableBackButton(this);
+    }
+
+    void OnRejected(Challenge challenge, string reason)
+    {
+        if (challenge == currentChallenge) Close();
+    }
+}

@@ -1,0 +1,65 @@
+using Zorvanta.Contract.Chat;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Profiles;
+using Zorvanta.Game.Ui;
+using static Zorvanta.Contract.ExtensionRequestTypes;
+
+namespace Zorvanta.Game.Challenges;
+
+/// <summary>Players who play the opponent whom they mean.</summary>
+public sealed class ChallengesSubsystem : Subsystem
+{
+    public override void LoadLayouts(Stage stage) =>
+        stage.Templates[ChallengeWidgetView.RESOURCES_NAME] = ChallengeWidgetLayout.Build;
+
+    public override void LoadServices(Context context)
+    {
+        context.Injector.Share<ChallengeManager>();
+        context.Injector.Share<ChallengePanels>();
+    }
+
+    public override void LoadMediators(Context context) =>
+        context.Mediators.Bind<MatchSummaryResultView, RematchMediator>();
+
+    public override void LoadCommands(Context context)
+    {
+        context.Messages.Bind(CHALLENGE_PLAYER_RESPONSE,
+            (ChallengeManager challenges, ChallengePlayerResponse message) => challenges.Receive(message));
+        context.Messages.Bind(CHALLENGE_CONFIRM_RESPONSE,
+            (ChallengeManager challenges, ChallengeConfirmedResponse message) => challenges.ConfirmByServer(message.ChallengeId));
+        context.Messages.Bind(CHALLENGE_REJECTED_RESPONSE,
+            (ChallengeManager challenges, ChallengeRejectedResponse message) => challenges.RejectByServer(message));
+        context.Messages.Bind(CHALLENGE_USER_NOT_ACCEPT_REMATCH_RESPONSE,
+            (ChallengeManager challenges, NotAcceptRematchResponse message) => challenges.RefuseRematch(message.PlayerName));
+        context.Dispatcher.AddListener(
+            CoreEvents.ON_CONNECTION_LOST, () => context.Injector.Get<ChallengeManager>().ClearAllChallenges());
+    }
+
+    public override void Start(Injector services)
+    {
+        var (challenges, panels) = (services.Get<ChallengeManager>(), services.Get<ChallengePanels>());
+        challenges.Received += _ => panels.ShowNext();
+        challenges.Rejected += (challenge, reason) =>
+        {
+            // The opponent says so himself.
+            if (challenge.IsRematch && reason is ChallengeRejectType.PLAYER_REJECT or ChallengeRejectType.WITHDRAWN) return;
+            services.Get<INotificationPanelLauncher>().Toast(
+                Trans.Vars(Trans.Get($"Challenge/{reason}"), ("name", challenge.Opponent.ShownName())));
+        };
+        services.Get<PlayerActions>().Add(new(Icons.Cue, _ => Trans.UserProfile.CHALLENGE, Challenge)
+        { IsPossible = challenges.CanPlayerBeChallenged });
+        ChallengeExhibits.AddTo(services.Get<Gallery>());
+
+        void Challenge(Player player)
+        {
+            if (services.Get<ISession>().Player?.IamAnyKindGuest() == false) panels.Choose(player);
+            else services.Get<LiveRegisterLauncher>().LaunchLiveRegister(LiveRegisterLauncher.CHALLENGE_REASON);
+        }
+    }
+}

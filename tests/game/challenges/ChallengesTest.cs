@@ -1,0 +1,131 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Challenges;
+
+public sealed class ChallengesTest : IDisposable
+{
+    readonly OnlineGame anna, ben;
+
+    public ChallengesTest()
+    {
+        anna = new OnlineGame().EnterAs("Anna");
+        ben = new OnlineGame(beside: anna).EnterAs("Ben");
+    }
+
+    public void Dispose()
+    {
+        ben.Dispose();
+        anna.Dispose();
+    }
+
+    [Fact]
+    public void WhoeverAcceptsSitsAtTheTable()
+    {
+        Challenge(anna, "Ben");
+        ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+        anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+        anna.WaitToRead("Ben");
+    }
+
+    [Fact]
+    public void BothReadHowItEnds()
+    {
+        Challenge(anna, "Ben");
+        ben.Click(Trans.Challenge.REFUSE_CHALLENGE);
+        anna.WaitToRead(Trans.Challenge.challenge_has_been_rejected);
+        anna.Run(5);
+        Assert.False(anna.Reads(Trans.Challenge.CANCEL_CHALLENGE));
+
+        Challenge(anna, "Ben");
+        anna.Press(Key.Escape);
+        ben.WaitToRead(Trans.Challenge.challenge_withdrawn);
+        ben.Run(5);
+        Assert.False(ben.Reads(Trans.Challenge.CONFIRM_CHALLENGE));
+
+        Challenge(anna, "Ben");
+        anna.Line!.Dispose();
+        ben.WaitToRead(Trans.Vars(Trans.Challenge.challenge_cancel_reason_player_is_offline, ("name", "Anna")));
+    }
+
+    [Fact]
+    public void OneChallengeWaitsForTheOther()
+    {
+        using var carl = new OnlineGame(beside: anna).EnterAs("Carl");
+        Challenge(anna, "Ben");
+        Challenge(carl, "Ben");
+        Assert.True(ben.Reads(Received("Anna")));
+        ben.Click(Trans.Challenge.REFUSE_CHALLENGE);
+        ben.WaitToRead(Received("Carl"));
+        ben.Run(1);
+        ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+        anna.RunUntil(() => carl.Scene == "Match" && ben.Scene == "Match", "match");
+    }
+
+    [Fact]
+    public void WhoeverWantsPeaceHearsNothing()
+    {
+        ben.Get<Settings>().Challenge = SettingsType.CHALLENGE_DISABLE;
+        Send(anna, "Ben");
+        anna.WaitToRead(Trans.Challenge.challenge_has_been_rejected);
+        Assert.False(ben.Reads(Trans.Challenge.CONFIRM_CHALLENGE));
+    }
+
+    [Fact]
+    public void ARematchNeedsOnePressFromEach()
+    {
+        Challenge(anna, "Ben");
+        ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+        PlayToADraw();
+        anna.Click(Trans.Challenge.REMATCH);
+        ben.WaitToRead(Trans.Challenge.i_want_rematch);
+        ben.Run(0.5);
+        ben.Click(Trans.Challenge.REMATCH);
+        PlayToADraw();
+        anna.Click(Trans.Buttons.GO_TO_HOME);
+        ben.WaitToRead(Trans.Challenge.I_can_not_play_now);
+        Assert.False(ben.Reads(Trans.Challenge.REMATCH));
+        anna.WaitFor("Home");
+    }
+
+    void PlayToADraw()
+    {
+        OnlineGame[] games = [anna, ben];
+        anna.RunUntil(
+            () => games.All(game => game.Scene == "Match" && game.Get<ISmartfoxServerMediator>().IamPlayingOnlineMatch()), "match");
+        anna.Run(5);
+        anna.Get<ISmartfoxServerMediator>().RequestInRoom(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+        anna.Run(1);
+        ben.Click(Trans.Buttons.YES);
+        anna.RunUntil(() => games.All(game => game.Reads(Trans.Challenge.REMATCH)), "result");
+        anna.Run(2);
+    }
+
+    void Challenge(OnlineGame game, string other)
+    {
+        Send(game, other);
+        game.WaitToRead(Trans.Challenge.waiting_player_confirmation);
+        ben.WaitToRead(Trans.Challenge.CONFIRM_CHALLENGE);
+        game.Run(1);
+    }
+
+    static void Send(OnlineGame game, string other)
+    {
+        game.Get<HomeMenu>().Open(HomePlace.PlayersOnline);
+        game.WaitToRead(other);
+        game.Run(1);
+        game.Click(other);
+        game.Run(0.5);
+        game.Click(Trans.UserProfile.CHALLENGE);
+        game.Run(0.5);
+        game.Click(Trans.Get("Venues/Passport"));
+    }
+
+    static string Received(string name) => Trans.Vars(Trans.Challenge.player_challenge_received, ("name", name));
+}

@@ -5,10 +5,12 @@ using Zorvanta.Desktop;
 using Zorvanta.Desktop.Sound;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
+using Zorvanta.Engine.Localization;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Text;
 using Zorvanta.Game;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
 
 if (args is ["--help" or "-h" or "-?"])
 {
@@ -33,7 +35,7 @@ try
     var settings = reading.GetAwaiter().GetResult();
     var starting = Task.Run(StartGame);
     window.Open("Zorvanta");
-    var stage = starting.GetAwaiter().GetResult();
+    (var stage, Trans.Localizer) = starting.GetAwaiter().GetResult();
     var icon = Task.Run(PaintIcon);
     window.Run(stage, () => machine.HasQuit, () =>
     {
@@ -46,13 +48,13 @@ try
     stage.Root.Destroy();
     return 0;
 
-    Stage StartGame()
+    (Stage Stage, Localizer Texts) StartGame()
     {
         var stage = new Stage(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
         // With no other server named, the game brings its own.
         Subsystem[] server = settings.ServerName.Length > 0 ? [] : [new LocalServer(settings.DataFolder, TimeProvider.System, log)];
         ZorvantaGame.Start(stage, settings, server);
-        return stage;
+        return (stage, Trans.Localizer);
     }
 
     // Beside the first frames: the first picture read from a file is by far the slowest.

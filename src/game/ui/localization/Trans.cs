@@ -16,7 +16,12 @@ public static partial class Trans
     [ThreadStatic]
     static Localizer? localizer;
 
-    public static Localizer Localizer => localizer ??= Load();
+    /// <summary>A game that is started beside its thread takes the texts, and their language, along.</summary>
+    public static Localizer Localizer
+    {
+        get => localizer ??= Load();
+        set => localizer = value;
+    }
 
     /// <summary>The text of a key such as "Buttons/PLAY"; "" when there is none.</summary>
     public static string Get(string key) => Localizer.Get(Platform, key);

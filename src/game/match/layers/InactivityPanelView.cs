@@ -19,9 +19,5 @@ public sealed class InactivityPanelView : View
 
     public void Hide() => Object.IsActive = false;
 
-    public void ActiveAgain()
-    {
-        ContextDispatcher.Dispatch(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
-        Hide();
-    }
+    public void ActiveAgain() => ContextDispatcher.Dispatch(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
 }

@@ -27,6 +27,10 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+
+    /// <summary>The match asks whether he is there: going back says yes.</summary>
+    public bool IsPlayerAway { get; set; }
 
     public void Init()
     {
@@ -41,7 +45,8 @@ public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObj
         Object.IsActive = false;
         PanelLoader.SetCallback(() =>
         {
-            if (Object.IsActive) Hide();
+            if (IsPlayerAway) Dispatcher.Dispatch(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
+            else if (Object.IsActive) Hide();
             else LeaveMatch();
         });
     }

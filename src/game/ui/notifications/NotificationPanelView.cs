@@ -73,13 +73,19 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
     void IFrameUpdated.OnFrame(float seconds)
     {
         shownTime += seconds;
-        if (isShown && shownTime > SurpriseTime && Stage.Input.WentDown(Key.Enter)) OnAccept();
+        if (isShown && shownTime > SurpriseTime && Stage.Input.WentDown(Key.Enter)) AnswerBrightly();
     }
 
     void ISceneLoaded.OnSceneLoaded(string scene)
     {
         // The old scene took its blur along, also that of a notification on its way.
         if (IsOpen) Dispatcher.Dispatch(CoreEvents.BLUR_ON);
+    }
+
+    void AnswerBrightly()
+    {
+        if (model?.IsRisky == true) OnCancel();
+        else OnAccept();
     }
 
     void ShowNext()

@@ -22,7 +22,7 @@ public sealed class StartTest
         game.Run(1);
         game.Press(Key.Escape);
         game.Run(1);
-        game.Press(Key.Enter);
+        game.Click(Trans.Buttons.YES);
         Arrive("Home");
 
         void Arrive(string scene) => game.RunUntil(() => game.Scene == scene && curtain.Alpha == 0, scene);

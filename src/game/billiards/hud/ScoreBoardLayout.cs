@@ -97,11 +97,13 @@ sealed class ScoreBoardLayout
 
     DisplayObject Points()
     {
+        // The words stay clear of the stake.
+        const float halfX = 108;
         ScoreSide a = new(PlayerType.PlayerA), b = new(PlayerType.PlayerB);
         return new DisplayObject("French")
         {
             Components = { new FrenchDisplayView(a, b, flash) },
-            Children = { Half(a, -1, HalfX, new SKPoint(HalfX, LowerY)), Colon(), Half(b, 1, HalfX, new SKPoint(HalfX, LowerY)) },
+            Children = { Half(a, -1, halfX, new SKPoint(halfX, LowerY)), Colon(), Half(b, 1, halfX, new SKPoint(halfX, LowerY)) },
         };
     }
 

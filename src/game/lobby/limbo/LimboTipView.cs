@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
@@ -12,15 +13,33 @@ public sealed class LimboTipView(LocalizedText text) : View
     const int IntervalMillis = 12000;
     const float FadeTime = 0.5f;
 
-    int count, shown, interval;
+    /// <summary>Tips about carambole.</summary>
+    static readonly int[] CaromTips = [1, 2, 3, 4, 5, 46, 47];
+
+    /// <summary>Tips about something that a subsystem brings.</summary>
+    static readonly Dictionary<int, HomePlace> PlaceTips = new()
+    {
+        [21] = HomePlace.Bonus,
+        [31] = HomePlace.Avatar,
+        [32] = HomePlace.Slots,
+        [33] = HomePlace.Collectibles,
+        [34] = HomePlace.Slots,
+        [44] = HomePlace.Bonus,
+    };
+
+    readonly List<int> tips = [];
+    int shown, interval;
 
     [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public HomeMenu Menu { get; set; } = null!;
+    [Inject] public GameSettings Settings { get; set; } = null!;
 
     [PostConstruct]
     public void Init()
     {
-        while (Trans.Get($"Tips/TIP_{count + 1}").Length > 0) count++;
-        Object.IsActive = count > 0;
+        for (int tip = 1; Trans.Get($"Tips/TIP_{tip}").Length > 0; tip++)
+            if (IsOfUse(tip)) tips.Add(tip);
+        Object.IsActive = tips.Count > 0;
         SetTip();
         interval = Timer.SetInterval(() => Object.FadeTo(0, FadeTime).Finished = () =>
         {
@@ -38,8 +57,12 @@ public sealed class LimboTipView(LocalizedText text) : View
     /// <summary>Never the same one twice in a row.</summary>
     void SetTip()
     {
-        if (count == 0) return;
-        shown = (shown + Stage.Services.Random.Next(1, Math.Max(2, count))) % count;
-        text.Text = () => Trans.Get($"Tips/TIP_{shown + 1}");
+        if (tips.Count == 0) return;
+        shown = (shown + Stage.Services.Random.Next(1, Math.Max(2, tips.Count))) % tips.Count;
+        text.Text = () => Trans.Get($"Tips/TIP_{tips[shown]}");
     }
+
+    bool IsOfUse(int tip) =>
+        (Settings.Zone == GameZone.Carambole || !CaromTips.Contains(tip))
+        && (!PlaceTips.TryGetValue(tip, out var place) || Menu.IsTaken(place));
 }

@@ -11,7 +11,6 @@ public sealed class Requests(ILogger log)
     /// <summary>That they come is all that they say.</summary>
     static readonly HashSet<string> SignsOfLife =
     [
-        ExtensionRequestTypes.KEEP_ALIVE,
         ExtensionRequestTypes.PLAYER_ENTER_BACKGROUND,
         ExtensionRequestTypes.PLAYER_EXIT_BACKGROUND,
         ExtensionRequestTypes.RESPONSE_CONNECTION_STATUS,
@@ -49,7 +48,10 @@ public sealed class Requests(ILogger log)
             if (!SignsOfLife.Contains(command))
                 log.LogInformation("{User} asks for \"{Command}\", which no feature of this server answers", session, command);
         }
-        else if (entry.ForGuests || !session.IsGuest) entry.Handle(session, request.Get<SfsObject>("p"));
+        else if (entry.ForGuests || !session.IsGuest)
+        {
+            entry.Handle(session, request.Get<SfsObject>("p"));
+        }
     }
 
     sealed record Entry(Action<Session, SfsObject> Handle, bool ForGuests);

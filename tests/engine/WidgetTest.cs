@@ -198,6 +198,21 @@ public sealed class WidgetTest : IDisposable
     }
 
     [Fact]
+    public void HebrewIsReadFromRightToLeft()
+    {
+        const string text = "ab שלום, עולם 12 cd";
+        var style = new TextStyle(24);
+        using var line = new TextLayout(text, style);
+        int[] places = [.. Enumerable.Range(0, text.Length).OrderBy(character => line.PlaceOf(character).X)];
+        string seen = string.Concat(places.Select(place => text[place]));
+        Assert.Equal("ab םלוע ,םולש 12 cd", seen);
+
+        using var narrow = new TextLayout("שלום עולם", style, TextLayout.Measure("שלום עו", style));
+        Assert.Equal((2, 0f), (narrow.LineCount, narrow.PlaceOf(9).X));
+        Assert.Equal(style.LineHeight, narrow.PlaceOf(5).Y);
+    }
+
+    [Fact]
     public void CentredTextIsEvenAndKeepsItsWordsWhole()
     {
         var style = new TextStyle(24);

@@ -16,24 +16,55 @@ static class Shaper
     static readonly ConcurrentDictionary<SKTypeface, Face> Faces = new();
     static readonly ConcurrentDictionary<SKTypeface, SKFont> Fonts = new();
     static readonly ConcurrentDictionary<int, SKTypeface?> Substitutes = new();
+    static readonly Lazy<SKTypeface[]> Installed = new(() =>
+        [.. SKFontManager.Default.FontFamilies.Select(name => SKFontManager.Default.MatchFamily(name)).OfType<SKTypeface>()]);
+
     static readonly Feature EvenDigits = new(new Tag('t', 'n', 'u', 'm'), 1, 0, uint.MaxValue);
 
-    /// <summary>The runs of one line; text that the typeface can't write is written in one of the system's that can.</summary>
+    /// <summary>
+    /// The runs of one line in the order in which they are read; text that the typeface can't write is written in one of the
+    /// system's that can.
+    /// </summary>
     public static List<Run> Shape(string text, TextStyle style)
     {
         var runs = new List<Run>();
         var main = Typefaces.Get(style.Weight);
+        var direction = new ReadingDirection(text);
         for (int start = 0; start < text.Length;)
         {
             var typeface = TypefaceFor(text, start, main);
             int end = start;
             // A letter stays together with its marks, and an emoji with all that it is made of.
-            do end += StringInfo.GetNextTextElementLength(text, end);
-            while (end < text.Length && TypefaceFor(text, end, main) == typeface);
-            runs.Add(Shape(text, start, end, typeface, style));
+            do
+            {
+                end += StringInfo.GetNextTextElementLength(text, end);
+            }
+            while (end < text.Length && TypefaceFor(text, end, main) == typeface
+                && direction.IsLeftwardAt(end) == direction.IsLeftwardAt(start));
+            runs.Add(Shape(text, start, end, typeface, style, direction.IsLeftwardAt(start)));
             start = end;
         }
         return runs;
+    }
+
+    /// <summary>
+    /// The runs of a line from left to right. The first one tells which way the line is read; parts that are read the other way
+    /// keep their own order.
+    /// </summary>
+    public static List<Run> Arrange(List<Run> runs)
+    {
+        if (!runs.Exists(run => run.IsLeftward)) return runs;
+        bool isLeftward = runs[0].IsLeftward;
+        var arranged = new List<Run>();
+        for (int start = 0, end; start < runs.Count; start = end)
+        {
+            end = start + 1;
+            while (end < runs.Count && runs[end].IsLeftward == runs[start].IsLeftward) end++;
+            var part = runs[start..end];
+            if (runs[start].IsLeftward) part.Reverse();
+            arranged.InsertRange(isLeftward ? 0 : arranged.Count, part);
+        }
+        return arranged;
     }
 
     static SKTypeface TypefaceFor(string text, int index, SKTypeface main)
@@ -42,17 +73,20 @@ static class Shaper
             return main;
         return Substitutes.GetOrAdd(letter.Value, static missing =>
             Substitutes.Values.FirstOrDefault(known => known != null && CanWrite(known, missing))
-            ?? SKFontManager.Default.MatchCharacter(missing)) ?? main;
+            ?? SKFontManager.Default.MatchCharacter(missing)
+            // Not every system's fonts can be asked for a letter.
+            ?? Installed.Value.FirstOrDefault(other => CanWrite(other, missing))) ?? main;
     }
 
     static bool CanWrite(SKTypeface typeface, int character) =>
         Fonts.GetOrAdd(typeface, static unused => new SKFont(unused)).ContainsGlyph(character);
 
-    static Run Shape(string text, int start, int end, SKTypeface typeface, TextStyle style)
+    static Run Shape(string text, int start, int end, SKTypeface typeface, TextStyle style, bool isLeftward)
     {
         using var buffer = new Buffer();
         buffer.AddUtf16(text.AsSpan(start, end - start));
         buffer.GuessSegmentProperties();
+        buffer.Direction = isLeftward ? Direction.RightToLeft : Direction.LeftToRight;
         using var font = new Font(Faces.GetOrAdd(typeface, Open));
         int scale = (int)(style.Size * Precision);
         font.SetScale(scale, scale);
@@ -68,7 +102,7 @@ static class Shaper
             glyphs[i] = new Glyph((ushort)infos[i].Codepoint, at, start + (int)infos[i].Cluster);
             x += positions[i].XAdvance / (float)Precision;
         }
-        return new Run(typeface, glyphs, x);
+        return new Run(typeface, glyphs, x, isLeftward);
     }
 
     static Face Open(SKTypeface typeface)
@@ -79,5 +113,19 @@ static class Shaper
 
     public readonly record struct Glyph(ushort Id, SKPoint At, int Character);
 
-    public readonly record struct Run(SKTypeface Typeface, Glyph[] Glyphs, float Width);
+    /// <param name="Glyphs">From left to right.</param>
+    /// <param name="IsLeftward">Read from right to left.</param>
+    public readonly record struct Run(SKTypeface Typeface, Glyph[] Glyphs, float Width, bool IsLeftward)
+    {
+        /// <summary>Each character that has a glyph, in reading order, with its ends as one reads.</summary>
+        public IEnumerable<(int Character, float Begin, float End)> Read()
+        {
+            for (int i = 0; i < Glyphs.Length; i++)
+            {
+                int at = IsLeftward ? Glyphs.Length - 1 - i : i;
+                float left = Glyphs[at].At.X, right = at + 1 < Glyphs.Length ? Glyphs[at + 1].At.X : Width;
+                yield return (Glyphs[at].Character, IsLeftward ? right : left, IsLeftward ? left : right);
+            }
+        }
+    }
 }

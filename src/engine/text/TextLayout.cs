@@ -18,7 +18,8 @@ public sealed class TextLayout : IDisposable
         var broken = Break(text, style, maxWidth);
         if (align == TextAlign.Center && broken.Count > 1 && maxWidth > 0) broken = Balance(broken, text, style, maxWidth);
 
-        var shaped = broken.Select(line => (line.Start, line.Text.Length, Runs: Shaper.Shape(line.Text, style))).ToList();
+        var shaped = broken
+            .Select(line => (line.Start, line.Text.Length, Runs: Shaper.Arrange(Shaper.Shape(line.Text, style)))).ToList();
         Width = shaped.Max(line => line.Runs.Sum(run => run.Width));
         Height = broken.Count * style.LineHeight;
 
@@ -169,11 +170,11 @@ public sealed class TextLayout : IDisposable
         int cut = rest.Length;
         foreach (var run in Shaper.Shape(rest, style))
         {
-            foreach (var (glyph, next) in run.Glyphs.Zip(run.Glyphs.Skip(1).Select(g => g.At.X).Append(run.Width)))
+            foreach (var (character, _, end) in run.Read())
             {
-                if (x + next > maxWidth + 0.01f && rest[glyph.Character] != ' ')
+                if (x + (run.IsLeftward ? run.Width - end : end) > maxWidth + 0.01f && rest[character] != ' ')
                 {
-                    cut = Math.Min(cut, glyph.Character);
+                    cut = Math.Min(cut, character);
                     break;
                 }
             }
@@ -192,14 +193,18 @@ public sealed class TextLayout : IDisposable
         /// <summary>Where one of the line's characters begins; that of its end is the line's end.</summary>
         public float PlaceOf(int character)
         {
-            float x = X;
+            float x = X, place = X;
+            int nearest = int.MaxValue, last = -1;
             foreach (var run in Runs)
             {
-                foreach (var glyph in run.Glyphs)
-                    if (glyph.Character >= character) return x + glyph.At.X;
+                foreach (var (other, begin, end) in run.Read())
+                {
+                    if (other >= character && other < nearest) (nearest, place) = (other, x + begin);
+                    else if (nearest == int.MaxValue && other >= last) (last, place) = (other, x + end);
+                }
                 x += run.Width;
             }
-            return x;
+            return place;
         }
     }
 }

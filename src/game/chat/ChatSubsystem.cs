@@ -49,7 +49,10 @@ public sealed class ChatSubsystem : Subsystem
         context.Messages.Bind(ExtensionRequestTypes.CHAT_MATCH_RESPONSE, (ChatManager chat, ChatMatchResponse line) =>
             chat.ReceiveMatchMessage(line.SenderName, line.MessageText));
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, (ChatManager chat, ChatPrivateResponse line) =>
-            chat.ReceivePrivateMessage(line.SenderName, line.MessageText));
+        {
+            chat.ReceivePrivateMessage(line.SenderName, line.MessageText);
+            chat.ConfirmPrivateMessages();
+        });
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PUBLIC_RESPONSE, (ChatManager chat, ChatPublicResponse line) =>
             chat.ReceivePublicMessage(line.SenderName, line.MessageText));
         context.Bridge.Add(ChatEvent.CHAT_MATCH_MESSAGE_RECEIVED, ChatEvent.TOGGLE_CHAT);
@@ -64,6 +67,9 @@ public sealed class ChatSubsystem : Subsystem
             timer.SetTimeout(chat.ActivateChat, ActivationDelay, persistent: true);
         });
         events.AddListener(CoreEvents.LOGOUT, chat.Forget);
+        events.AddListener<string>(CoreEvents.NOTICE_GIVEN, chat.SendNotificationMessage);
+        events.AddListener(CoreEvents.REQUEST_ADD_FRIENDS, chat.RefreshMatchFriends);
+        events.AddListener(CoreEvents.REQUEST_REMOVE_FRIENDS, chat.RefreshMatchFriends);
         events.AddListener<AbstractMatch>(CoreEvents.MATCH_CREATED_FROM_ROOM, chat.UpdateMatchChat);
         events.AddListener<Player>(CoreEvents.PLAYER_INFO_UPDATED, services.Get<ChatContainer>().UpdatePlayerInfo);
         // An answer that a change of scene has cut off is asked for again.

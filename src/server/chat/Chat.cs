@@ -32,24 +32,20 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
         requests.OnZone<ChatMatchRequest>(ExtensionRequestTypes.CHAT_MATCH_REQUEST, SayInMatch, forGuests: false);
         requests.OnZone<ChatPrivateRequest>(ExtensionRequestTypes.CHAT_PRIVATE_REQUEST, SayToFriend, forGuests: false);
         requests.OnZone<ChatPublicRequest>(ExtensionRequestTypes.CHAT_PUBLIC_REQUEST, SayToAll, forGuests: false);
+        requests.OnZone(ExtensionRequestTypes.KEEP_ALIVE, (session, _) => ForgetRead(session), forGuests: false);
     }
 
     public void OnLogin(Session session, LoginResult answer)
     {
         if (session.Account is not { } account) return;
-        answer.ChatMessages = database.InTransaction(() =>
-        {
-            var waiting = database.Query(
-                "SELECT name, text FROM waiting_lines JOIN accounts ON id = sender WHERE receiver = ?1 ORDER BY number",
-                row => Json.Serialize(new ChatMessageDto
-                {
-                    senderName = row.GetString(0),
-                    message = row.GetString(1),
-                    receiverNames = [account.Name],
-                }), account.Id);
-            if (waiting.Count > 0) database.Execute("DELETE FROM waiting_lines WHERE receiver = ?1", account.Id);
-            return waiting;
-        });
+        answer.ChatMessages = database.Query(
+            "SELECT name, text FROM waiting_lines JOIN accounts ON id = sender WHERE receiver = ?1 ORDER BY number",
+            row => Json.Serialize(new ChatMessageDto
+            {
+                senderName = row.GetString(0),
+                message = row.GetString(1),
+                receiverNames = [account.Name],
+            }), account.Id);
     }
 
     public void OnLogout(Session session) => paces.Remove(session);
@@ -81,23 +77,24 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
             return;
         }
 
-        if (server.FindSession(receiver.Id) is { } there)
-        {
-            there.Respond(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, new ChatPrivateResponse
-            {
-                Username = receiver.Name,
-                MessageText = text,
-                SenderName = session.User!.Name,
-            });
-            return;
-        }
+        // A connection may be dead before anybody notices: the line waits until the receiver's game has shown a sign of life.
         database.Execute(
             """
             INSERT INTO waiting_lines (receiver, sender, text) SELECT ?1, ?2, ?3
             WHERE (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1) < ?4
                 AND (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1 AND sender = ?2) < ?5
             """, receiver.Id, sender, text, MostWaiting, MostWaitingOfOne);
+        server.FindSession(receiver.Id)?.Respond(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, new ChatPrivateResponse
+        {
+            Username = receiver.Name,
+            MessageText = text,
+            SenderName = session.User!.Name,
+        });
     }
+
+    /// <summary>Whoever is here has been sent every line that waited for him.</summary>
+    void ForgetRead(Session session) =>
+        database.Execute("DELETE FROM waiting_lines WHERE receiver = ?1", session.Account!.Id);
 
     void SayToAll(Session session, ChatPublicRequest request)
     {

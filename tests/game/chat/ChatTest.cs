@@ -37,12 +37,12 @@ public sealed class ChatTest
         }
         Say(anna, "Where are you?");
 
-        using var back = new OnlineGame(beside: anna, folder: folder);
-        back.WaitFor("Home");
-        back.Run(1);
-        var chat = Assert.Single(back.Get<ChatContainer>().PrivateChats);
-        Assert.Equal(["Shall we play?", "In a minute.", "Where are you?"], chat.AllMessages.Select(line => line.Message));
-        Assert.Equal(1, chat.CountNewMessages);
+        Conversation chat;
+        string[] lines = ["Shall we play?", "In a minute.", "Where are you?"];
+        using (var first = Return()) Assert.Equal(1, chat.CountNewMessages);
+        // The server has heard that the line has arrived.
+        using var back = Return();
+        Assert.Equal(0, chat.CountNewMessages);
         back.Click(Trans.UserProfile.CHAT);
         back.Run(0.5);
         back.Click("Anna");
@@ -52,6 +52,16 @@ public sealed class ChatTest
         back.Run(0.5);
         Assert.False(back.Reads("Here!"));
         Assert.Null(back.Stage.Input.Focus);
+
+        OnlineGame Return()
+        {
+            var game = new OnlineGame(beside: anna, folder: folder);
+            game.WaitFor("Home");
+            game.Run(1);
+            chat = Assert.Single(game.Get<ChatContainer>().PrivateChats);
+            Assert.Equal(lines, chat.AllMessages.Select(line => line.Message));
+            return game;
+        }
     }
 
     [Fact]

@@ -14,7 +14,6 @@ public sealed class PhraseShopTest
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(ShopPanels.Phrases));
         anna.Run(1);
-        anna.SavePng("/tmp/chat/shop.png");
         anna.Click("100");
         anna.Run(1);
         var phrases = anna.Get<PhraseManager>();
@@ -22,7 +21,6 @@ public sealed class PhraseShopTest
 
         anna.Click(Trans.Shop.SORT_PHRASES);
         anna.Run(1);
-        anna.SavePng("/tmp/chat/sort.png");
         var panel = anna.Stage.Scene!.GetInTree<PhraseSortPanelView>().Single().Object;
         var row = panel.Descend().Single(node => node.Name == "set_0_3");
         var first = panel.Descend().Single(node => node.Name == "set_0_1").StagePosition;
@@ -30,7 +28,6 @@ public sealed class PhraseShopTest
         anna.Drag(first.X, first.Y);
         anna.Click(row.Descend().Single(node => node.Name == Icons.Eye));
         anna.Run(0.5);
-        anna.SavePng("/tmp/chat/sorted.png");
         anna.Press(Key.Escape);
         anna.Run(1);
 

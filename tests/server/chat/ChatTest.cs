@@ -28,6 +28,13 @@ public sealed class ChatTest : IDisposable
         var carl = Enter("Carl");
         Assert.Matches("first.*Anna.*Carl", carl.Answer!.ChatMessages[0]);
         Assert.Contains("second", carl.Answer.ChatMessages[1]);
+        // What a dead connection has swallowed comes again, until the game says that it is there.
+        SayTo(anna, "Carl", "third");
+        Pass();
+        carl = Enter("Carl");
+        Assert.Equal(3, carl.Answer!.ChatMessages.Count);
+        carl.Client.Request(ExtensionRequestTypes.KEEP_ALIVE, []);
+        Pass();
         Assert.Empty(Enter("Carl").Answer!.ChatMessages);
 
         ben.Client.Request(ExtensionRequestTypes.BLOCK_PLAYERS_REQUEST, new() { ["b"] = (string[])[Id("Anna")] });

@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Economy;
@@ -43,6 +44,7 @@ public sealed class ChatManager(
             if (record.type == ChatTypes.PRIVATE) ReceivePrivateMessage(record.senderName, record.message);
             else if (record.type == ChatTypes.NOTIFICATION) SendNotificationMessage(record.message);
         }
+        if (login.ChatMessages.Count > 0) ConfirmPrivateMessages();
         if (me.HasLoginBonus)
         {
             SendNotificationMessage(Trans.Vars(Trans.DailyCoins.daily_bonus_chat_message,
@@ -155,6 +157,9 @@ public sealed class ChatManager(
         Take(chats.StartPrivateChat(sender, isMine: false), new(ChatTypes.PRIVATE, text, sender));
         ResolvePendingRequest();
     }
+
+    /// <summary>The server keeps private lines until the game that has them shows a sign of life.</summary>
+    public void ConfirmPrivateMessages() => server.RequestAsPlayer(ExtensionRequestTypes.KEEP_ALIVE);
 
     public void ReceivePublicMessage(string sender, string text) =>
         chats.PushMessage(chats.PublicChat, new(ChatTypes.PUBLIC, text, sender));

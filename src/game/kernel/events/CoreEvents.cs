@@ -49,6 +49,10 @@ public static class CoreEvents
     public const string REQUEST_RUNNING_MATCH_COUNT_TO_SERVER = "REQUEST_RUNNING_MATCH_COUNT_TO_SERVER";
     public const string REQUEST_HIGHSCORES_TO_SERVER = "REQUEST_HIGHSCORES_TO_SERVER";
     public const string REQUEST_RANKING_TO_SERVER = "REQUEST_RANKING_TO_SERVER";
+
+    /// <summary>The player was told something that he may want to read again: the text.</summary>
+    public const string NOTICE_GIVEN = "NOTICE_GIVEN";
+
     public const string REQUEST_ADD_FRIENDS = "REQUEST_ADD_FRIENDS";
     public const string MAX_ADD_FRIENDS_REACHED = "MAX_ADD_FRIENDS_REACHED";
     public const string REQUEST_REMOVE_FRIENDS = "REQUEST_REMOVE_FRIENDS";

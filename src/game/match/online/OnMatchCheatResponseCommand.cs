@@ -20,7 +20,9 @@ public sealed class OnMatchCheatResponseCommand(
 
         bool isPlaying = sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) && matchManager.Match?.Id == response.MatchId;
         if (isPlaying) sceneController.GoToHome();
-        notifications.Prompt(Trans.Vars(
-            Trans.Notifications.cheat_notification, ("username", player.Username), ("match_id", response.MatchId)));
+        string notice = Trans.Vars(
+            Trans.Notifications.cheat_notification, ("username", player.Username), ("match_id", response.MatchId));
+        notifications.Prompt(notice);
+        Dispatcher.Dispatch(CoreEvents.NOTICE_GIVEN, notice);
     }
 }

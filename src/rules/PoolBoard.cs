@@ -34,6 +34,11 @@ public class PoolBoard(PoolTable table, ISeats seats)
 
     public IReadOnlyList<PoolSurface> Surfaces => table.Surfaces;
 
+    public PoolTableConfig Dimensions => table.Dimensions;
+
+    /// <summary>Which kind of game is played on it.</summary>
+    public IPoolIdentifier Identifier => table.Identifier;
+
     public void SetBoardStatus(StatusBoardAction action)
     {
         openingBoard = action;
@@ -64,6 +69,9 @@ public class PoolBoard(PoolTable table, ISeats seats)
 
     /// <summary>The ball that the turn player strikes. In carambole each player has one.</summary>
     public PoolBall GetCueBall() => Balls[table.HasPockets || seats.IsFirstPlayersTurn ? 0 : 1];
+
+    /// <summary>What a ball would meet first in this direction, which is brought to length 1.</summary>
+    public Collision? GetFirstCollision(PoolBall ball, Vec2 aim) => table.Engine.SimulateFirstBallCollision(aim, ball.number);
 
     public PoolBall FindPoolBallByBall(Ball ball) => Balls.First(poolBall => poolBall.Ball == ball);
 

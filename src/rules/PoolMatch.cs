@@ -57,6 +57,15 @@ public sealed class PoolMatch : ISeats
     /// <summary>The match as the players' machines describe it between two actions.</summary>
     public MatchStatus SnapStatus() => new(Board, Players[0], Players[1]) { turnPlayerName = TurnPlayer.Username };
 
+    /// <summary>What the computer plays for whoever has the turn.</summary>
+    /// <param name="id">The match's, which the players' machines know, too.</param>
+    public ShotAction FindShot(Venue venue, string id)
+    {
+        var shot = PoolRules.GetOpponent(Board, this, venue, id, ActionCount).GetAction().Last()!;
+        (shot.Id, shot.ownerName, shot.IsSimulateAction) = (ActionCount, TurnPlayer.Username, true);
+        return shot;
+    }
+
     /// <summary>Plays an action as it came over the wire.</summary>
     public void Play(SfsObject action) => Play(Read(action));
 

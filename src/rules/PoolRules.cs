@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Rules;
@@ -30,6 +31,26 @@ public static class PoolRules
         GameZone.Carambole => new TurnAnalizerCarambole(board, seats, isFrench: mode == FrenchMode),
         _ => throw new ArgumentException($"There is no kind of game \"{zone}\"."),
     };
+
+    /// <summary>The computer opponent for one turn. It draws its luck from the match: all machines find the same shot.</summary>
+    /// <param name="venue">The dearer, the better it plays.</param>
+    /// <param name="matchId">Empty for a match that no other machine knows.</param>
+    /// <param name="number">The number that the shot will have.</param>
+    public static IAi GetOpponent(PoolBoard board, ISeats seats, Venue? venue, string matchId, int number)
+    {
+        // The opening board is action 0.
+        const int firstShot = 1, afterFirstBreak = 4;
+        var random = matchId == "" ? new Random() : new Random(matchId.Aggregate(number, (seed, letter) => 31 * seed + letter));
+        double error = venue?.Name switch
+        {
+            TuristVenue.NAME => 0.4,
+            PriorityVenue.NAME or BusinessVenue.NAME or LuxuryVenue.NAME => 0.2,
+            _ => 0.6,
+        };
+        return board.Identifier.IsCarambole
+            ? new CaramboleAI(board, isOpening: number == firstShot, random)
+            : new PocketPoolAi(board, seats, error, isRepeated: number >= afterFirstBreak, random);
+    }
 
     /// <summary>A new rack, to begin a match with.</summary>
     /// <param name="startUsername">Who breaks.</param>

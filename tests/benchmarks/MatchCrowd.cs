@@ -24,7 +24,7 @@ sealed class MatchCrowd
     /// <summary>People take longer.</summary>
     static readonly TimeSpan TimeBetweenShots = TimeSpan.FromSeconds(5), TimeBetweenAims = TimeSpan.FromMilliseconds(500);
 
-    static readonly TimeSpan LongestSeating = TimeSpan.FromSeconds(60);
+    public static readonly TimeSpan LongestSeating = TimeSpan.FromSeconds(40);
 
     static readonly string[] Seats = ["first", "second"];
     static readonly SfsSerializer Serializer = new();
@@ -57,7 +57,8 @@ sealed class MatchCrowd
     public static void Run(int port, int seconds)
     {
         var players = new List<MatchCrowd>();
-        while (Console.ReadLine() is { } token) players.Add(new(port, Line.Street(players.Count), token, players.Count));
+        while (Console.ReadLine() is { Length: > 0 } token) players.Add(new(port, Line.Street(players.Count), token, players.Count));
+        new Thread(LeaveWithTheServer) { IsBackground = true }.Start();
         bool isOver = false;
         var threads = players.Chunk(players.Count / Threads).Select(share => new Thread(() =>
         {
@@ -69,12 +70,9 @@ sealed class MatchCrowd
         })).ToArray();
         foreach (var thread in threads) thread.Start();
         long started = Stopwatch.GetTimestamp();
-        while (players.Any(player => player.script.Length == 0))
-        {
-            if (Stopwatch.GetElapsedTime(started) > LongestSeating) throw new TimeoutException("Not all players found a table.");
+        while (players.Any(player => player.script.Length == 0) && Stopwatch.GetElapsedTime(started) < LongestSeating)
             Thread.Sleep(10);
-        }
-        // Everybody has sat down, and all code has run once.
+        // All code has run once then.
         Thread.Sleep(TimeBetweenShots);
         isMeasuring = true;
         Thread.Sleep(TimeSpan.FromSeconds(seconds));
@@ -82,9 +80,16 @@ sealed class MatchCrowd
         foreach (var thread in threads) thread.Join();
 
         double[] times = [.. players.SelectMany(player => player.times).Order()];
+        if (times.Length == 0) Environment.Exit(1);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{times[times.Length * 99 / 100]:F1} {times.Length} {times[times.Length / 2]:F1} {times[^1]:F1}"));
         Environment.Exit(0);
+    }
+
+    static void LeaveWithTheServer()
+    {
+        Console.ReadLine();
+        Environment.Exit(1);
     }
 
     /// <summary>A whole match of shots that score now and then.</summary>

@@ -25,8 +25,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         Bind<PoolBoardTransformer>();
         Bind<PhysicEngineBridge>();
         Bind<GameLoop>();
-        Bind<PhysicCaramboleReporter>();
-        Bind<DifficultyCalculator>();
+        Bind<ComputerPlayer>();
         Bind<AimShow>();
         Bind<IOptionalActionHandle, OptionalActionHandle>();
         Bind<MatchStatusHandle>();
@@ -53,21 +52,8 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         Injector.Bind<PhysicConfig>().ToValue(table.Config);
         Injector.Bind<PoolTableConfig>().ToValue(table.Dimensions);
         Injector.Bind<IPoolIdentifier>().ToValue(table.Identifier);
-        if (table.Identifier.IsCarambole)
-        {
-            Bind<IAi, CaramboleAI>();
-            Bind<HumanAimIA, CaramboleBallHumanAimIA>();
-            Bind<CaramboleSimulation>();
-        }
-        else
-        {
-            Bind<IAi, PocketPoolAi>();
-            Bind<HumanAimIA, EightBallHumanAimIA>();
-            Bind<PocketShots>();
-            Bind<TablePath>();
-            if (table.Identifier.Is8Ball) Bind<PlayerBallSelector, EightBallPlayerBallSelector>();
-            else Bind<PlayerBallSelector, NineBallPlayerBallSelector>();
-        }
+        if (table.Identifier.IsCarambole) Bind<HumanAimIA, CaramboleBallHumanAimIA>();
+        else Bind<HumanAimIA, EightBallHumanAimIA>();
     }
 
     void Bind<T>() => Injector.Bind<T>().ToSingleton();

@@ -15,18 +15,16 @@ public sealed class PhysicEngineBridge
     readonly Dispatcher dispatcher;
     readonly PhysicEngine engine;
     readonly IPoolIdentifier poolIdentifier;
-    readonly TurnManager turnManager;
     readonly StateMachine stateMachine;
     readonly TimeProvider time;
 
     public PhysicEngineBridge(
-        Dispatcher dispatcher, PhysicEngine engine, IPoolIdentifier poolIdentifier, TurnManager turnManager,
+        Dispatcher dispatcher, PhysicEngine engine, IPoolIdentifier poolIdentifier,
         StateMachine stateMachine, TimeProvider time)
     {
         this.dispatcher = dispatcher;
         this.engine = engine;
         this.poolIdentifier = poolIdentifier;
-        this.turnManager = turnManager;
         this.stateMachine = stateMachine;
         this.time = time;
         dispatcher.AddListener(GameEvents.GAME_UPDATE, UpdatePhysicEngine);
@@ -47,10 +45,6 @@ public sealed class PhysicEngineBridge
     {
         for (int i = 0; i < MaxStepsToRest && IsRunning; i++) UpdatePhysicEngine();
     }
-
-    /// <summary>What the turn player's cue ball would meet first in this direction, which is brought to length 1.</summary>
-    public Collision? GetFirsCueCollision(Vec2 aim) =>
-        engine.SimulateFirstBallCollision(aim, poolIdentifier.IsCarambole ? turnManager.GetTurnPlayerIndex() : 0);
 
     void UpdatePhysicEngine()
     {

@@ -28,7 +28,12 @@ sealed class RunningMatch
     readonly TimeProvider time;
     readonly Action<RunningMatch> book;
     Task? shot;
-    ShotAction? spareShot;
+
+    /// <summary>What the server has played for a seat without a person, and the others still have to hear.</summary>
+    ShotAction? ownShot;
+
+    /// <summary>The last shot that a device wanted to have played for such a seat.</summary>
+    int askedShot;
     MatchSeat? proposer;
     long lastMove;
 
@@ -108,13 +113,16 @@ sealed class RunningMatch
         var (seat, action) = (SeatOf(session), ReadShot(body));
         if (seat != TurnSeat) throw new SfsException("It is not his turn.");
         if (action.Id != actions.Count) throw new SfsException($"Shot {action.Id} comes in place of {actions.Count}.");
-        Check(action);
+        if (!table.Board.IsAllowed(action)) throw new SfsException($"The rules don't allow {action}.");
         (action.ownerName, action.IsSimulateAction, seat.IsReplaced, seat.WasLate) = (null, false, false, false);
         Add(action);
         Send(ExtensionRequestTypes.GAME_ACTION, to => to != session);
     }
 
-    /// <summary>A shot that a device at the table made for a seat without a person.</summary>
+    /// <summary>
+    /// A device has shown how somebody without a person aims, and wants him to shoot. The shot is the server's own: a device
+    /// would let him miss.
+    /// </summary>
     public void ShootForAbsent(SfsObject body)
     {
         var action = ReadShot(body);
@@ -123,20 +131,25 @@ sealed class RunningMatch
         var seat = TurnSeat;
         if (action.Id > actions.Count || action.ownerName != seat.Name)
             throw new SfsException($"Shot {action.Id} for {action.ownerName} comes in place of {actions.Count} for {seat.Name}.");
-        Check(action);
-        // He has come back meanwhile. Should he leave again, the device won't play for him a second time.
-        if (SessionOf(seat) != null) spareShot = action;
-        else ShootFor(seat, action);
+        // He may have come back meanwhile. Should he leave again, the device won't ask a second time.
+        askedShot = action.Id;
+        PlayForAbsent();
     }
 
     /// <summary>Sees to it that an empty seat holds nobody up.</summary>
-    /// <param name="patience">What the devices get before the server plays a plain shot itself.</param>
-    public void PlayForAbsent(TimeSpan patience)
+    /// <param name="patience">What the devices get to show how he aims.</param>
+    public void PlayForAbsent(TimeSpan patience = default)
     {
         var seat = TurnSeat;
-        if (SessionOf(seat) != null) return;
-        if (spareShot?.Id == actions.Count) ShootFor(seat, spareShot);
-        else if (TimeSinceMove > patience) ShootFor(seat, CreatePlainShot(seat));
+        if (SessionOf(seat) != null || askedShot != actions.Count && TimeSinceMove <= patience) return;
+        seat.IsReplaced = !seat.IsHouse;
+        StartShot(() =>
+        {
+            var action = Serializer.Normalize(table.FindShot(Venue, Id));
+            statusBeforeLast = table.SnapStatus();
+            table.Play(action);
+            ownShot = action;
+        });
     }
 
     public void ProposeDraw(Session session)
@@ -196,6 +209,12 @@ sealed class RunningMatch
         Rest();
         foreach (var session in Room.Sessions) session.LastHeard = time.GetTimestamp();
         shot.GetAwaiter().GetResult();
+        if (ownShot != null)
+        {
+            Keep(ownShot);
+            Send(ExtensionRequestTypes.GAME_SERVER_ACTION, _ => true);
+            ownShot = null;
+        }
         if (!table.IsOver || Result != null) return;
         var winner = Seats.FirstOrDefault(seat => seat.Name == table.Winner?.Username);
         End(winner == null ? new(Seats, []) : new([winner], [.. Seats.Where(seat => seat != winner)]));
@@ -216,46 +235,24 @@ sealed class RunningMatch
         return (player.CarambolesPoints, player.CarambolesCount, fallen);
     }
 
-    void Check(ShotAction action)
-    {
-        if (!table.Board.IsAllowed(action)) throw new SfsException($"The rules don't allow {action}.");
-    }
-
-    void ShootFor(MatchSeat seat, ShotAction action)
-    {
-        (action.IsSimulateAction, seat.IsReplaced) = (true, !seat.IsHouse);
-        Add(action);
-        Send(ExtensionRequestTypes.GAME_SERVER_ACTION, _ => true);
-    }
-
-    /// <summary>At the nearest ball.</summary>
-    ShotAction CreatePlainShot(MatchSeat seat)
-    {
-        var cueBall = table.Board.GetCueBall();
-        var place = cueBall.Ball.pos;
-        var target = table.Board.Balls.Where(ball => ball != cueBall && !ball.IsPocked())
-            .MinBy(ball => ball.Ball.pos.Distance(place).Module())!.Ball.pos;
-        double distance = target.Distance(place).Module();
-        return Serializer.Normalize(new ShotAction
-        {
-            Id = actions.Count,
-            ownerName = seat.Name,
-            x = (target.x - place.x) / distance,
-            y = (target.y - place.y) / distance,
-            force = 0.5,
-            cueBallX = place.x,
-            cueBallY = place.y,
-        });
-    }
-
     void Add(ActionBase action)
     {
         statusBeforeLast = table.SnapStatus();
+        Keep(action);
+        StartShot(() => table.Play(action));
+    }
+
+    void Keep(ActionBase action)
+    {
         actions.Add(Serializer.Serialize(Serializer.Normalize(action)));
         // Only those who join read it.
         Room.Variables[RoomVariables.ACTION_BUFFER_SIZE] = actions.Count;
+    }
+
+    void StartShot(Action play)
+    {
         Room.IsBusy = true;
-        shot = Tables.StartNew(() => table.Play(action));
+        shot = Tables.StartNew(play);
     }
 
     /// <summary>Sends the last action to those whose tables stand.</summary>

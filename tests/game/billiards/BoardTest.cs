@@ -101,9 +101,9 @@ public sealed class BoardTest
         table.Board.IsFaultShot = isBallInHand;
         ulong hash = table.Hash;
         bool hasAnswered = false;
-        table.Get<IAi>().GetAction(_ => hasAnswered = true);
+        table.Get<ComputerPlayer>().GetAction(_ => hasAnswered = true);
         while (!hasAnswered) table.NextFrame();
-        Assert.NotEmpty(table.Get<IAi>().GetAllActionScores());
+        Assert.NotEmpty(table.Get<ComputerPlayer>().GetAllActionScores());
         Assert.Equal(hash, table.Hash);
     }
 

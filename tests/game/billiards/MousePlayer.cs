@@ -73,7 +73,7 @@ sealed class MousePlayer : IDisposable
     public void Play()
     {
         ShotAction? shot = null;
-        Get<IAi>().GetAction(found => shot = found);
+        Get<ComputerPlayer>().GetAction(found => shot = found);
         Host.RunUntil(() => shot != null, "shot");
         if (Board.IsFaultShot || Board.IsBreakShot) DragCueBall(shot!.cueBallX, shot.cueBallY);
         if (shot!.spinX != 0 || shot.spinY != 0) ChooseSpin((float)shot.spinX, (float)shot.spinY);

@@ -44,9 +44,9 @@ public sealed class OpponentTest
         (table.Board.IsBreakShot, table.Board.IsFaultShot) = (false, true);
 
         ShotAction? shot = null;
-        table.Get<IAi>().GetAction(found => shot = found);
+        table.Get<ComputerPlayer>().GetAction(found => shot = found);
         table.Board.HandleShotAction(shot!);
-        var contact = table.Get<PhysicEngineBridge>().GetFirsCueCollision(new Vec2(shot!.x, shot.y));
+        var contact = table.Board.GetFirstCollision(table.Board.GetCueBall(), new Vec2(shot!.x, shot.y));
         Assert.Equal(table.Board.Balls[1].Ball.pos, ((Ball)contact!.subjectColl).pos);
     }
 }

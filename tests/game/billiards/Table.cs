@@ -49,7 +49,7 @@ sealed class Table : MatchDevice
     public void ShootLikeTheComputer(Action? nextFrame = null)
     {
         bool hasShot = false;
-        Get<IAi>().GetAction(shot =>
+        Get<ComputerPlayer>().GetAction(shot =>
         {
             Shoot(shot);
             hasShot = true;

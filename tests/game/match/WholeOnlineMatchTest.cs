@@ -7,6 +7,7 @@ using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Physics;
+using Zorvanta.Protocol;
 using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Match;
@@ -41,6 +42,35 @@ public sealed class WholeOnlineMatchTest
         Assert.True(failures.IsEmpty, string.Join("\n\n", failures));
     }
 
+    /// <summary>The shot is the server's own, or a changed game could let the house miss; it finds the one that the game has shown.</summary>
+    [Theory]
+    [InlineData(GameZone.Carambole, PoolRules.FrenchMode)]
+    [InlineData(GameZone.EightBall, PoolRules.StandardMode)]
+    [InlineData(GameZone.NineBall, PoolRules.StandardMode)]
+    public void TheHouseShootsAsItHasAimed(string zone, string mode)
+    {
+        using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
+        Assert.True(anna.Server!.Matches.Begin(zone, VenueConfiguration.Standard[0], mode, [anna.Server.FindSession(IdOf(anna))!]));
+        anna.RunUntil(() => anna.Scene == "Match", "match");
+        const int enough = 2;
+        var shots = new List<(string Shown, string Played)>();
+        Of<ActionProvider>(anna).Dispatcher.AddListener<ActionBase>(ActionEvents.RESPONSE_ACTION, action =>
+        {
+            if (!action.IsSimulateAction) return;
+            var scores = Of<ComputerPlayer>(anna).GetAllActionScores();
+            var shown = zone == GameZone.Carambole ? scores[0] : scores.MaxBy(score => score.Score)!;
+            shots.Add(($"{anna.Get<ISfsSerializer>().Normalize(shown.Action)}", $"{action}"));
+        });
+        while (shots.Count < enough)
+        {
+            anna.RunUntil(() => shots.Count == enough || IsReady(anna) && IsMyTurn(anna), "turn", atMost: 240);
+            if (shots.Count == enough) break;
+            var cueBall = Of<PoolBoardManager>(anna).GetCueBall().Ball.pos;
+            Of<ActionProvider>(anna).AddAction(new ShotAction { x = 1, force = 0.3, cueBallX = cueBall.x, cueBallY = cueBall.y });
+        }
+        Assert.All(shots, shot => Assert.Equal(shot.Shown, shot.Played));
+    }
+
     static void Play(int seed)
     {
         var random = new Random(seed);
@@ -57,7 +87,7 @@ public sealed class WholeOnlineMatchTest
             Assert.Equal(Of<PhysicEngine>(anna).Hash(), Of<PhysicEngine>(ben).Hash());
             Assert.Equal(Of<TurnManager>(anna).GetTurnPlayer()!.Username, Of<TurnManager>(ben).GetTurnPlayer()!.Username);
             ShotAction? shot = null;
-            Of<IAi>(shooter).GetAction(found => shot = found);
+            Of<ComputerPlayer>(shooter).GetAction(found => shot = found);
             anna.RunUntil(() => shot != null, "idea");
             Of<ActionProvider>(shooter).AddAction(shot!);
 

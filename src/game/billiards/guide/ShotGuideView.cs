@@ -35,7 +35,6 @@ public sealed class ShotGuideView(
     [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public StateMachine StateMachine { get; set; } = null!;
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
-    [Inject] public PhysicEngineBridge PhysicBridge { get; set; } = null!;
     [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
     [Inject] public PoolTable Table { get; set; } = null!;
     [Inject] public ITurnAnalizer TurnAnalizer { get; set; } = null!;
@@ -66,7 +65,7 @@ public sealed class ShotGuideView(
         if (!active || !StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)) return;
         var from = BoardManager.GetCueBall().Ball.pos;
         if (shownAim.Equals(BoardManager.NextAim) && shownFrom.Equals(from)) return;
-        var contact = PhysicBridge.GetFirsCueCollision(BoardManager.NextAim);
+        var contact = BoardManager.GetFirstCollision(BoardManager.GetCueBall(), BoardManager.NextAim);
         BoardManager.NextAim.Clone(shownAim);
         from.Clone(shownFrom);
         if (contact?.subject == null || !double.IsFinite(contact.time)) return;

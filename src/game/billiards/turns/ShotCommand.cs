@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>A player's turn: aiming, by a person or the computer, up to the moment when the cue strikes.</summary>
 public sealed class ShotCommand(
-    PoolBoardManager boardManager, ITableScene scene, IAi ia, AimShow aimShow, IPlatformInfo platformInfo,
+    PoolBoardManager boardManager, ITableScene scene, ComputerPlayer computer, AimShow aimShow, IPlatformInfo platformInfo,
     MatchStatusHandle matchStatusHandle) : ActionCommand
 {
     const int OfflineTurnTime = 864_000_000;
@@ -78,7 +78,7 @@ public sealed class ShotCommand(
     protected override void SimulateNpcAction()
     {
         if (matchStatusHandle.ShotsAfterResync == MatchStatusHandle.SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM) SimulateAction();
-        else Think(shot => aimShow.Play(shot, ia.GetAllActionScores(), () => IsRetained, () => Shoot(shot)));
+        else Think(shot => aimShow.Play(shot, computer.GetAllActionScores(), () => IsRetained, () => Shoot(shot)));
     }
 
     protected override void TimeoutAction()
@@ -94,7 +94,7 @@ public sealed class ShotCommand(
     {
         ShotAction? shot = null;
         bool isTimeOver = false;
-        ia.GetAction(found =>
+        computer.GetAction(found =>
         {
             shot = found;
             GoOn();

@@ -1,22 +1,14 @@
-using Zorvanta.Game.Match;
 using Zorvanta.Physics;
-using Zorvanta.Rules;
 
-namespace Zorvanta.Game.Billiards;
+namespace Zorvanta.Rules;
 
 /// <summary>
 /// The opponent of 8-ball and 9-ball. It thinks in straight lines: pot a ball, else hit one, else hit one off a rail; and
 /// it aims a little beside the point, by the venue.
 /// </summary>
-public sealed class PocketPoolAi(
-    PoolBoardManager boardManager,
-    PocketShots pocketShots,
-    TablePath path,
-    PoolTableConfig table,
-    TurnManager turnManager,
-    ActionProvider actionProvider,
-    PlayerBallSelector playerBallSelector,
-    Random random) : IAi
+/// <param name="error">How far beside, in centimetres.</param>
+/// <param name="isRepeated">The match has had a break before.</param>
+public sealed class PocketPoolAi(PoolBoard board, ISeats seats, double error, bool isRepeated, Random random) : IAi
 {
     const double BallToBallScore = 1000;
     const double BallToBoundBallScore = 1;
@@ -24,23 +16,23 @@ public sealed class PocketPoolAi(
     const float RepeatedBreakForce = 0.8f;
     const float RepeatedBreakSlant = 0.001f;
 
-    /// <summary>The last action before a second break: the board, the first break and what followed it.</summary>
-    const int FirstBreakActions = 3;
-
     /// <summary>Places to look at before any free one will do.</summary>
     const int MaxTries = 100;
 
+    readonly PoolTableConfig table = board.Dimensions;
+    readonly TablePath path = new(board);
+    readonly PocketShots pocketShots = new(board, error, random);
+    readonly PlayerBallSelector playerBallSelector = new(board);
     readonly List<ActionScore> actions = [];
 
     public IReadOnlyList<ActionScore> GetAllActionScores() => actions;
 
-    public void GetAction(Action<ShotAction> answer) =>
-        answer(boardManager.IsFaultShot ? ChooseHandBallShot() : ChooseShot(null));
+    public IEnumerable<ShotAction?> GetAction() => [board.IsFaultShot ? ChooseHandBallShot() : ChooseShot(null)];
 
     ShotAction ChooseShot(PoolBall? forcedBall)
     {
         actions.Clear();
-        var playerBalls = playerBallSelector.GetPlayerBalls(turnManager.GetTurnPlayer<PoolPlayer>()!);
+        var playerBalls = playerBallSelector.GetPlayerBalls(seats.TurnPlayer);
         var targets = forcedBall == null ? playerBalls : [forcedBall];
         return ChoosePocketShot(targets) ?? ChooseBallShot(targets) ?? ChooseBankShot(playerBalls)
             ?? CreateAction(new Vec2(1, 0));
@@ -51,7 +43,7 @@ public sealed class PocketPoolAi(
         ActionScore? best = null;
         foreach (var ball in targets)
         {
-            foreach (var pocket in boardManager.Pockets)
+            foreach (var pocket in board.Pockets)
             {
                 if (pocketShots.Find(ball, pocket) is not { } shot) continue;
                 if (shot.Score > 0 && shot.Score <= best?.Score) continue;
@@ -64,7 +56,7 @@ public sealed class PocketPoolAi(
 
     ShotAction? ChooseBallShot(List<PoolBall> targets)
     {
-        var cueBall = boardManager.GetCueBall();
+        var cueBall = board.GetCueBall();
         var hits =
             from ball in targets
             let way = ball.Ball.pos.Distance(cueBall.Ball.pos)
@@ -76,9 +68,9 @@ public sealed class PocketPoolAi(
 
     ShotAction? ChooseBankShot(List<PoolBall> targets)
     {
-        var cueBall = boardManager.GetCueBall();
+        var cueBall = board.GetCueBall();
         var start = cueBall.Ball.pos;
-        var rails = boardManager.Cushions.Take(PoolTableConfig.MAIN_TABLE_CUSHION)
+        var rails = board.Cushions.Take(PoolTableConfig.MAIN_TABLE_CUSHION)
             .Select(cushion => new BankShot(cushion.Segment, table)).ToArray();
         var banks =
             from ball in targets
@@ -94,9 +86,9 @@ public sealed class PocketPoolAi(
     /// <summary>Puts the cue ball behind a ball that can go straight into a pocket, and shoots from there.</summary>
     ShotAction ChooseHandBallShot()
     {
-        var position = boardManager.GetCueBall().Ball.pos;
+        var position = board.GetCueBall().Ball.pos;
         var before = position.Clone();
-        var (ball, place) = boardManager.IsBreakShot ? (null, boardManager.GetHeadSpot()) : ChoosePlace();
+        var (ball, place) = board.IsBreakShot ? (null, board.GetHeadSpot()) : ChoosePlace();
         // The search looks at the real table; the ball itself moves when the shot is played.
         place.Clone(position);
         try
@@ -111,10 +103,10 @@ public sealed class PocketPoolAi(
 
     (PoolBall? Ball, Vec2 Place) ChoosePlace()
     {
-        var balls = playerBallSelector.GetPlayerBalls(turnManager.GetTurnPlayer<PoolPlayer>()!);
+        var balls = playerBallSelector.GetPlayerBalls(seats.TurnPlayer);
         var places =
             from ball in balls
-            from pocket in boardManager.Pockets
+            from pocket in board.Pockets
             let mouth = pocketShots.GetReferencePoint(pocket)
             where path.IsClear(ball, ball.Ball.pos, mouth, ball)
             let place = pocketShots.GetPlaceBehind(ball, mouth)
@@ -137,16 +129,16 @@ public sealed class PocketPoolAi(
         double Draw(double size) => (size - 8 * table.ballRadius) * random.NextDouble() + 4 * table.ballRadius;
     }
 
-    bool CanReach(Vec2 place, PoolBall ball) => path.IsClear(boardManager.GetCueBall(), place, ball.Ball.pos, ball);
+    bool CanReach(Vec2 place, PoolBall ball) => path.IsClear(board.GetCueBall(), place, ball.Ball.pos, ball);
 
     bool IsFree(Vec2 place) =>
         place.x >= table.ballRadius && place.x <= table.tableWidth - table.ballRadius
         && place.y >= table.ballRadius && place.y <= table.tableHeight - table.ballRadius
-        && boardManager.IsPositionAvailable(place);
+        && board.IsPositionAvailable(place);
 
     ActionScore Record(Vec2 point, double score, ShotType type)
     {
-        var aim = score > 0 ? boardManager.GetCueBall().Ball.pos.Distance(point).Unit() : new Vec2(1, 0);
+        var aim = score > 0 ? board.GetCueBall().Ball.pos.Distance(point).Unit() : new Vec2(1, 0);
         var scored = new ActionScore(CreateAction(aim), score, type);
         actions.Add(scored);
         return scored;
@@ -156,11 +148,10 @@ public sealed class PocketPoolAi(
 
     ShotAction CreateAction(Vec2 aim)
     {
-        var position = boardManager.GetCueBall().Ball.pos;
+        var position = board.GetCueBall().Ball.pos;
         var shot = new ShotAction { x = aim.x, y = aim.y, force = RegularForce, cueBallX = position.x, cueBallY = position.y };
-        if (!boardManager.IsBreakShot) return shot;
+        if (!board.IsBreakShot) return shot;
         // Straight at the rack; a break that is played again goes a little differently.
-        bool isRepeated = actionProvider.LastActionIdOnBuffer() >= FirstBreakActions;
         shot.force = isRepeated ? RepeatedBreakForce : 1;
         (shot.x, shot.y) = (1, isRepeated ? RepeatedBreakSlant : 0);
         return shot;

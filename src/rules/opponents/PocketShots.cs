@@ -1,15 +1,10 @@
 using Zorvanta.Physics;
 
-namespace Zorvanta.Game.Billiards;
+namespace Zorvanta.Rules;
 
 /// <summary>Ways to pot a ball: where the cue ball has to strike it, and how good the chances are.</summary>
-public sealed class PocketShots(
-    PoolBoardManager boardManager,
-    PhysicEngineBridge physicBridge,
-    PhysicEngine engine,
-    TablePath path,
-    DifficultyCalculator difficultyCalculator,
-    Random random)
+/// <param name="error">How far beside the point the opponent may aim, in centimetres.</param>
+public sealed class PocketShots(PoolBoard board, double error, Random random)
 {
     const double BallToPocketScore = 100_000;
 
@@ -25,13 +20,15 @@ public sealed class PocketShots(
     /// <summary>In ball radii: how far behind the object ball a cue ball in hand is put.</summary>
     const double HandBallDistance = 6;
 
+    readonly TablePath path = new(board);
+
     /// <summary>
     /// The point to aim at, with the opponent's error in it, and its score: 0 when the object ball can't get to the pocket.
     /// Null when the cue ball can't strike the ball there.
     /// </summary>
     public (Vec2 Point, double Score)? Find(PoolBall ball, Pocket pocket)
     {
-        var cueBall = boardManager.GetCueBall();
+        var cueBall = board.GetCueBall();
         var mouth = GetReferencePoint(pocket);
         var point = AddErrorToPocketPoint(GetContactPoint(ball, mouth.Distance(ball.Ball.pos)), ball, mouth);
         if (!CanStrike(cueBall, ball, point)) return null;
@@ -63,7 +60,7 @@ public sealed class PocketShots(
 
         // A jaw runs from the cushion into the pocket.
         Vec2 AlongJaw(int cushion) =>
-            boardManager.Cushions[cushion].Segment.P2.Distance(boardManager.Cushions[cushion].Segment.P1);
+            board.Cushions[cushion].Segment.P2.Distance(board.Cushions[cushion].Segment.P1);
     }
 
     static Vec2 Beside(PoolBall ball, Vec2 side, double radii)
@@ -77,14 +74,8 @@ public sealed class PocketShots(
     Vec2 AddErrorToPocketPoint(Vec2 point, PoolBall ball, Vec2 mouth)
     {
         if (ball.Ball.pos.Distance(mouth).Module() <= SureDistance * ball.Ball.radius) return point;
-        double error = difficultyCalculator.CalculateDifficulty() switch
-        {
-            Difficulty.easy => 0.6,
-            Difficulty.medium => 0.4,
-            _ => 0.2,
-        };
         var missed = new Vec2(point.x + Draw(), point.y + Draw());
-        return IsFirstShotValid(boardManager.GetCueBall(), ball, missed) ? missed : point;
+        return IsFirstShotValid(board.GetCueBall(), ball, missed) ? missed : point;
 
         double Draw() => (2 * random.NextDouble() - 1) * error;
     }
@@ -97,7 +88,7 @@ public sealed class PocketShots(
 
     /// <summary>Whether the cue ball meets this ball first. The preview works on copies, which lie at the same places.</summary>
     bool IsFirstShotValid(PoolBall cueBall, PoolBall ball, Vec2 point) =>
-        physicBridge.GetFirsCueCollision(cueBall.Ball.pos.Distance(point)) is { } collision
+        board.GetFirstCollision(cueBall, cueBall.Ball.pos.Distance(point)) is { } collision
         && collision.isBallCollision() && ((Ball)collision.subjectColl).pos.Equals(ball.Ball.pos);
 
     double CalculatePocketScore(PoolBall cueBall, PoolBall ball, Pocket pocket, Vec2 mouth, Vec2 point)
@@ -113,7 +104,7 @@ public sealed class PocketShots(
     /// <summary>A ball can slip into a middle pocket only past the ends of the rails beside it.</summary>
     bool MeetsRail(PoolBall ball, Vec2 point)
     {
-        var contact = engine.SimulateFirstBallCollision(point.Distance(ball.Ball.pos), ball.number)?.subjectColl;
-        return boardManager.Cushions.Take(PoolTableConfig.MAIN_TABLE_CUSHION).Any(rail => rail.Segment == contact);
+        var contact = board.GetFirstCollision(ball, point.Distance(ball.Ball.pos))?.subjectColl;
+        return board.Cushions.Take(PoolTableConfig.MAIN_TABLE_CUSHION).Any(rail => rail.Segment == contact);
     }
 }

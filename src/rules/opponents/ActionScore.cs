@@ -1,6 +1,4 @@
-using Zorvanta.Rules;
-
-namespace Zorvanta.Game.Billiards;
+namespace Zorvanta.Rules;
 
 /// <summary>A shot that a computer opponent thought about.</summary>
 /// <param name="Score">The higher, the better; 0 for a shot that scores nothing.</param>

@@ -1,6 +1,6 @@
 using Zorvanta.Physics;
 
-namespace Zorvanta.Game.Billiards;
+namespace Zorvanta.Rules;
 
 /// <summary>A shot off one of the rails.</summary>
 public sealed class BankShot

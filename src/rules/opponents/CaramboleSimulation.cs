@@ -1,12 +1,11 @@
-using Zorvanta.Game.Match;
 using Zorvanta.Physics;
-using Zorvanta.Rules;
 
-namespace Zorvanta.Game.Billiards;
+namespace Zorvanta.Rules;
 
 /// <summary>A second table, on which the carambole opponent tries its shots.</summary>
-public sealed class CaramboleSimulation(PoolBoardManager boardManager, TurnManager turnManager, PhysicCaramboleReporter reporter)
+public sealed class CaramboleSimulation(PoolBoard board)
 {
+    readonly PhysicCaramboleReporter reporter = new();
     readonly PoolTable table = PoolTable.Carambole();
 
     public TurnCaramboleReport Report => reporter.GetTurnReport(table.Engine.Collisions, CueBall, table.Cushions);
@@ -14,12 +13,12 @@ public sealed class CaramboleSimulation(PoolBoardManager boardManager, TurnManag
     /// <summary>How often balls have touched in this shot.</summary>
     public int BallContacts => table.Engine.Collisions.Count(collision => collision.isBallCollision());
 
-    Ball CueBall => table.Balls[turnManager.GetTurnPlayerIndex()].Ball;
+    Ball CueBall => table.Balls[board.GetCueBall().number].Ball;
 
     /// <summary>Plays a shot from where the real balls lie.</summary>
     public void Start(ShotAction shot)
     {
-        foreach (var (copy, real) in table.Balls.Zip(boardManager.Balls))
+        foreach (var (copy, real) in table.Balls.Zip(board.Balls))
         {
             var ball = copy.Ball;
             ball.ResetDynamicValues();
@@ -27,7 +26,7 @@ public sealed class CaramboleSimulation(PoolBoardManager boardManager, TurnManag
             ball.spinRotation = ball.viewRotation = 0;
             real.Ball.pos.Clone(ball.pos);
         }
-        boardManager.ApplyActionToBall(shot, CueBall);
+        board.ApplyActionToBall(shot, CueBall);
         table.Engine.ResetCollisions();
     }
 

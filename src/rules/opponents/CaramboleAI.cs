@@ -1,21 +1,13 @@
-using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Physics;
-using Zorvanta.Rules;
 
-namespace Zorvanta.Game.Billiards;
+namespace Zorvanta.Rules;
 
 /// <summary>
 /// Tries shots in all directions that meet a ball, at full force, and takes one by its number of cushions, after its mood. The
-/// search goes on from frame to frame, a slice in each.
+/// search can go on from frame to frame, a slice in each.
 /// </summary>
-public sealed class CaramboleAI(
-    CaramboleSimulation simulation,
-    PoolBoardManager boardManager,
-    PhysicEngineBridge physicBridge,
-    ActionProvider actionProvider,
-    MyTimer timer,
-    Random random) : IAi
+/// <param name="isOpening">Nobody has played yet.</param>
+public sealed class CaramboleAI(PoolBoard board, bool isOpening, Random random) : IAi
 {
     /// <summary>Physics steps in a frame: a small part of a frame's time.</summary>
     const int StepsPerFrame = 500;
@@ -28,34 +20,14 @@ public sealed class CaramboleAI(
 
     static readonly (double X, double Y)[] Spins = [(0, 0), (0, -1)];
 
+    readonly CaramboleSimulation simulation = new(board);
     List<ActionScore> sortedActions = [];
-    int searchId;
 
     public IReadOnlyList<ActionScore> GetAllActionScores() => sortedActions;
 
-    public void GetAction(Action<ShotAction> answer)
+    public IEnumerable<ShotAction?> GetAction()
     {
-        // There is one table to try shots on: a new search ends the one before.
-        timer.ClearTimeout(searchId);
         var trials = new List<Trial>();
-        var search = TryShots(trials).GetEnumerator();
-        SearchOn();
-
-        void SearchOn()
-        {
-            if (search.MoveNext())
-            {
-                searchId = timer.Defer(SearchOn);
-                return;
-            }
-            sortedActions = Sort(trials);
-            answer(sortedActions[0].Action);
-        }
-    }
-
-    /// <summary>Gives way whenever the frame's steps are used up.</summary>
-    IEnumerable<int> TryShots(List<Trial> trials)
-    {
         bool hasSimpleShot = false;
         int steps = 0;
         foreach (var shot in FindAims().SelectMany(aim => Spins.Select(spin => CreateShot(aim, 1, spin))))
@@ -69,12 +41,14 @@ public sealed class CaramboleAI(
             simulation.Start(shot);
             for (int i = 0; i < MaxSteps && !simulation.Step(); i++)
             {
-                if (++steps % StepsPerFrame == 0) yield return steps;
+                if (++steps % StepsPerFrame == 0) yield return null;
             }
             trials.Add(new Trial(shot, simulation.Report, simulation.BallContacts));
             hasSimpleShot |= simulation.Report.CarambolesCount == 1;
         }
         if (trials.Count == 0) trials.Add(Trial.Unplayed(CreateShot(AimAtNearestBall(), ForceWithoutAPlan, (0, 0))));
+        sortedActions = Sort(trials);
+        yield return sortedActions[0].Action;
     }
 
     /// <summary>The directions in which the cue ball meets a ball before any cushion, in random order.</summary>
@@ -83,8 +57,8 @@ public sealed class CaramboleAI(
         var aims = Enumerable.Range(0, Directions)
             .Select(degrees => degrees * Math.PI / 180)
             .Select(angle => new Vec2((float)Exact.Cos(angle), (float)Exact.Sin(angle)))
-            .Where(aim => physicBridge.GetFirsCueCollision(aim)?.isBallCollision() == true);
-        if (actionProvider.CreateNextActionId() == 1)
+            .Where(aim => board.GetFirstCollision(board.GetCueBall(), aim)?.isBallCollision() == true);
+        if (isOpening)
         {
             // The balls always lie alike at the start: half of the time the match opens on the far one.
             bool goesFar = random.Next(2) == 0;
@@ -97,15 +71,15 @@ public sealed class CaramboleAI(
 
     Vec2 AimAtNearestBall()
     {
-        var cueBall = boardManager.GetCueBall();
-        return boardManager.Balls.Where(ball => ball != cueBall)
+        var cueBall = board.GetCueBall();
+        return board.Balls.Where(ball => ball != cueBall)
             .Select(ball => cueBall.Ball.pos.Distance(ball.Ball.pos))
             .MinBy(way => way.Module())!.Unit();
     }
 
     ShotAction CreateShot(Vec2 aim, double force, (double X, double Y) spin)
     {
-        var position = boardManager.GetCueBall().Ball.pos;
+        var position = board.GetCueBall().Ball.pos;
         return new ShotAction
         {
             x = aim.x,

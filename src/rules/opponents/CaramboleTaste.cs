@@ -1,4 +1,4 @@
-namespace Zorvanta.Game.Billiards;
+namespace Zorvanta.Rules;
 
 /// <summary>
 /// What the carambole opponent feels like in a turn: some number of cushions, perhaps none, and so perhaps a miss.

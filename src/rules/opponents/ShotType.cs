@@ -1,4 +1,4 @@
-namespace Zorvanta.Game.Billiards;
+namespace Zorvanta.Rules;
 
 /// <summary>What a shot of a computer opponent is meant to do.</summary>
 public enum ShotType

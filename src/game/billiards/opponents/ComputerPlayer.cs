@@ -1,0 +1,39 @@
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Rules;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>
+/// Plays for the seats without a person. In an online match the server finds the same shots, and only its own are played.
+/// </summary>
+public sealed class ComputerPlayer(
+    PoolBoardManager boardManager, ISeats seats, MatchManager matchManager, ActionProvider actionProvider, MyTimer timer)
+{
+    IAi? ai;
+    int searchId;
+
+    /// <summary>
+    /// Chooses the shot of the seat whose turn it is. The answer comes at once or, when the search takes longer than a frame
+    /// has time for, some frames later.
+    /// </summary>
+    public void GetAction(Action<ShotAction> answer)
+    {
+        // A new search ends the one before.
+        timer.ClearTimeout(searchId);
+        var match = matchManager.Match;
+        ai = PoolRules.GetOpponent(boardManager, seats, match?.Venue, match?.Id ?? "", actionProvider.CreateNextActionId());
+        var search = ai.GetAction().GetEnumerator();
+        SearchOn();
+
+        void SearchOn()
+        {
+            search.MoveNext();
+            if (search.Current is { } shot) answer(shot);
+            else searchId = timer.Defer(SearchOn);
+        }
+    }
+
+    /// <summary>The shots that the last search thought about.</summary>
+    public IReadOnlyList<ActionScore> GetAllActionScores() => ai?.GetAllActionScores() ?? [];
+}

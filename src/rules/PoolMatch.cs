@@ -61,7 +61,7 @@ public sealed class PoolMatch : ISeats
     /// <param name="id">The match's, which the players' machines know, too.</param>
     public ShotAction FindShot(Venue venue, string id)
     {
-        var shot = PoolRules.GetOpponent(Board, this, venue, id, ActionCount).GetAction().Last()!;
+        var shot = PoolRules.GetOpponent(Board, this, venue, ActionCount, PoolRules.GetLuck(id, ActionCount)).GetAction().Last()!;
         (shot.Id, shot.ownerName, shot.IsSimulateAction) = (ActionCount, TurnPlayer.Username, true);
         return shot;
     }

@@ -32,15 +32,14 @@ public static class PoolRules
         _ => throw new ArgumentException($"There is no kind of game \"{zone}\"."),
     };
 
-    /// <summary>The computer opponent for one turn. It draws its luck from the match: all machines find the same shot.</summary>
+    /// <summary>The computer opponent for one turn.</summary>
     /// <param name="venue">The dearer, the better it plays.</param>
-    /// <param name="matchId">Empty for a match that no other machine knows.</param>
     /// <param name="number">The number that the shot will have.</param>
-    public static IAi GetOpponent(PoolBoard board, ISeats seats, Venue? venue, string matchId, int number)
+    /// <param name="random">Its luck; with the same, it finds the same shot on every machine.</param>
+    public static IAi GetOpponent(PoolBoard board, ISeats seats, Venue? venue, int number, Random random)
     {
         // The opening board is action 0.
         const int firstShot = 1, afterFirstBreak = 4;
-        var random = matchId == "" ? new Random() : new Random(matchId.Aggregate(number, (seed, letter) => 31 * seed + letter));
         double error = venue?.Name switch
         {
             TuristVenue.NAME => 0.4,
@@ -51,6 +50,10 @@ public static class PoolRules
             ? new CaramboleAI(board, isOpening: number == firstShot, random)
             : new PocketPoolAi(board, seats, error, isRepeated: number >= afterFirstBreak, random);
     }
+
+    /// <summary>The luck that a computer opponent has with a shot of an online match.</summary>
+    public static Random GetLuck(string matchId, int number) =>
+        new(matchId.Aggregate(number, (seed, letter) => 31 * seed + letter));
 
     /// <summary>A new rack, to begin a match with.</summary>
     /// <param name="startUsername">Who breaks.</param>

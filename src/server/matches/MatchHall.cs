@@ -244,8 +244,11 @@ public sealed class MatchHall : IFeature
     {
         if (match.Result?.Matches(result) == true)
         {
-            match.SeatOf(session).HasReported = true;
-            book.Forget(match, match.SeatOf(session));
+            var seat = match.SeatOf(session);
+            seat.HasReported = true;
+            book.Forget(match, seat);
+            // His game has counted a prize that he doesn't get.
+            if (!seat.IsPaid) server.Players.Tell(session);
             return;
         }
         log.LogWarning("{User} tells a false end of match {Match}", session, match.Id);

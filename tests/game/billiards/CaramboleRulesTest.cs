@@ -21,7 +21,7 @@ public sealed class CaramboleRulesTest
     public void AShotCountsTheCushionsBeforeTheSecondBall(string shot, int count, bool isLong)
     {
         var table = Begin(French);
-        var report = table.Get<PhysicCaramboleReporter>().GetTurnReport(
+        var report = new PhysicCaramboleReporter().GetTurnReport(
             ShotScript.Read(table.Board, shot), table.Board.GetCueBall().Ball, table.Board.Cushions);
         Assert.Equal(new TurnCaramboleReport(count, isLong), report);
     }

@@ -165,6 +165,24 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
+    public void WhoseSeatADeviceHasPlayedLearnsThatHeGetsNothing()
+    {
+        var (anna, ben) = Meet();
+        Play(until: () => ben.Hashes.Count > 2 && ben.HasTurn, anna, ben);
+        ben.Guest.Client.Disconnect();
+        Play(until: () => anna.Replaced.Contains("Ben"), anna);
+        ben.Enter();
+        table.Until(() => ben.IsAtTable && ben.Hashes.Count == anna.Hashes.Count);
+
+        anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+        table.Until(() => ben.Guest.Heard[^1].StartsWith(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE));
+        ben.Request(ExtensionRequestTypes.DRAW_ACCEPT_REQUEST);
+        ben.Report(winner: null);
+        table.Until(() => ben.Guest.Heard[^1].StartsWith(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE));
+        Assert.Equal((-25, -100), (anna.Gain, ben.Gain));
+    }
+
+    [Fact]
     public void WhoCannotPayLearnsWhatHeHas()
     {
         var anna = new MatchPlayer(table, "Anna");

@@ -8,7 +8,8 @@ namespace Zorvanta.Game.Billiards;
 /// Plays for the seats without a person. In an online match the server finds the same shots, and only its own are played.
 /// </summary>
 public sealed class ComputerPlayer(
-    PoolBoardManager boardManager, ISeats seats, MatchManager matchManager, ActionProvider actionProvider, MyTimer timer)
+    PoolBoardManager boardManager, ISeats seats, MatchManager matchManager, ActionProvider actionProvider, MyTimer timer,
+    Random random)
 {
     IAi? ai;
     int searchId;
@@ -22,7 +23,9 @@ public sealed class ComputerPlayer(
         // A new search ends the one before.
         timer.ClearTimeout(searchId);
         var match = matchManager.Match;
-        ai = PoolRules.GetOpponent(boardManager, seats, match?.Venue, match?.Id ?? "", actionProvider.CreateNextActionId());
+        int number = actionProvider.CreateNextActionId();
+        var luck = match is { Id.Length: > 0 } ? PoolRules.GetLuck(match.Id, number) : random;
+        ai = PoolRules.GetOpponent(boardManager, seats, match?.Venue, number, luck);
         var search = ai.GetAction().GetEnumerator();
         SearchOn();
 

@@ -115,7 +115,7 @@ public sealed class MatchTest : IDisposable
             table.Clock.Advance(TimeSpan.FromSeconds(1));
             return ben.Hashes.Count > before;
         });
-        Assert.Contains(ben.Opponent!, ben.Guest.Heard[^1]);
+        Assert.Contains(ben.Opponent!, ben.Replaced);
     }
 
     [Fact]

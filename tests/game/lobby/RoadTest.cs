@@ -1,6 +1,8 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Avatars;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
@@ -36,9 +38,15 @@ public sealed class RoadTest
         using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
         anna.Click(Trans.HomeButtons.PLAY_OFFLINE);
         anna.WaitFor("CustomPlayers");
+        string[] faces =
+        [
+            .. anna.Stage.Scene!.GetInTree<AvatarDisplayView>().Select(face => face.Avatar).OfType<AvatarProxy>().Select(Describe),
+        ];
         anna.Click(Trans.Buttons.PLAY);
         anna.WaitFor("Match");
-        Assert.Equal([false, true], anna.Get<MatchManager>().Match!.Players.Select(player => player.IsCpu()));
+        var players = anna.Get<MatchManager>().Match!.Players;
+        Assert.Equal([false, true], players.Select(player => player.IsCpu()));
+        Assert.Equal(faces, players.Select(player => Describe(player.Avatar)));
 
         anna.Get<ISceneController>().GoToHome();
         anna.RunUntil(() => anna.Scene == "Home", "way home");
@@ -49,6 +57,8 @@ public sealed class RoadTest
         anna.Click(Trans.Buttons.PLAY);
         anna.WaitFor("Match");
         Assert.All(anna.Get<MatchManager>().Match!.Players, player => Assert.True(player.IsHuman()));
+
+        string Describe(AvatarProxy avatar) => anna.Get<AvatarPictures>().Describe(avatar);
     }
 
     /// <summary>From home to the table, by mouse alone.</summary>

@@ -200,7 +200,7 @@ static class Hairstyles
         brush.Inside(hair, () => DrawShine(brush, style));
         if (style.Extra.HasFlag(Extra.Locks)) DrawLocks(brush);
         if (style.Extra.HasFlag(Extra.TwoBraids)) brush.Both(() => DrawBraid(brush, 104, 20));
-        if (style.Extra.HasFlag(Extra.Braid)) DrawBraid(brush, 98, 30);
+        if (style.Extra.HasFlag(Extra.Braid)) DrawBraid(brush, 98, -4);
         if (style.Extra.HasFlag(Extra.Band))
         {
             brush.Inside(hair, () =>

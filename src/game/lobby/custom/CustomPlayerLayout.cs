@@ -1,4 +1,3 @@
-using Zorvanta.Contract.Avatars;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
@@ -18,7 +17,7 @@ static class CustomPlayerLayout
     {
         CustomPlayerView view = null!;
         var home = new HomeButtonView();
-        DisplayObject[] seats = [.. Enumerable.Range(0, Seats).Select(BuildSeat)];
+        DisplayObject[] seats = [.. Enumerable.Range(1, Seats).Select(number => BuildSeat(number, () => view.SeatPlayers()))];
         DisplayObject[] marks =
         [
             .. Enumerable.Range(1, Seats - 1).Select(number => new DisplayObject($"VS{number}")
@@ -41,20 +40,22 @@ static class CustomPlayerLayout
         }.With(view);
     }
 
-    static DisplayObject BuildSeat(int index)
+    static DisplayObject BuildSeat(int number, Action chosen)
     {
         const float choiceWidth = Width - 24, portraitWidth = 150;
         CustomSeatView view = null!;
-        var person = Choices.Radio(() => Trans.CustomPlayers.person, isOn: true, _ => view.IsComputer = false, choiceWidth);
-        var computer = Choices.Radio(() => Trans.CustomPlayers.computer, isOn: false, _ => view.IsComputer = true, choiceWidth);
-        var personFace = Portraits.Whole(portraitWidth, FaceOf(Trans.Game.player_number)).At(0, 72);
-        var computerFace = Portraits.Whole(portraitWidth, FaceOf(Trans.Game.computer_number)).At(0, 72);
+        var person = Choices.Radio(() => Trans.CustomPlayers.person, isOn: true, _ => Choose(isComputer: false), choiceWidth);
+        var computer = Choices.Radio(() => Trans.CustomPlayers.computer, isOn: false, _ => Choose(isComputer: true), choiceWidth);
+        var face = Portraits.Whole(portraitWidth).At(0, 72);
         view = new CustomSeatView(
-            person.Get<FormOptionView>()!, computer.Get<FormOptionView>()!, personFace.Get<AvatarDisplayView>()!, computerFace);
-        return Surfaces.Card(Width, Height).Named($"CustomPlayer{index + 1}").With(view).With(
-            personFace, computerFace, person.At(0, -96), computer.At(0, -150));
+            person.Get<FormOptionView>()!, computer.Get<FormOptionView>()!, face.Get<AvatarDisplayView>()!);
+        return Surfaces.Card(Width, Height).Named($"CustomPlayer{number}").With(view).With(
+            face, person.At(0, -96), computer.At(0, -150));
 
-        // As they will sit at the table, where nobody else has these names.
-        AvatarProxy FaceOf(string name) => HouseAvatar.Create(Trans.Vars(name, ("number", $"{index + 1}")));
+        void Choose(bool isComputer)
+        {
+            view.IsComputer = isComputer;
+            chosen();
+        }
     }
 }

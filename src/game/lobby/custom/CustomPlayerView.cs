@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
@@ -12,7 +11,6 @@ public sealed class CustomPlayerView(
     IReadOnlyList<CustomSeatView> seats, IReadOnlyList<DisplayObject> marks, LocalizedText title, HomeButtonView home) : View
 {
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
-    [Inject] public ISession Session { get; set; } = null!;
     [Inject] public MatchSessionConfigurator Matches { get; set; } = null!;
     [Inject] public OfflineMatchStarter OfflineMatches { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
@@ -31,7 +29,6 @@ public sealed class CustomPlayerView(
         }
         var mode = Matches.GetMatch()!.PlayersMode!;
         if (mode.GetNumberPlayers() == 2) title.Text = () => Trans.CustomPlayers.CUSTOM_PLAYER_SUB_TITTLE_2P;
-        if (Session.Player is { } player) seats[0].BindPerson(player);
         float[] places = Places(mode), between = PlacesBetween(mode);
         for (int i = 0; i < seats.Count; i++)
         {
@@ -44,15 +41,20 @@ public sealed class CustomPlayerView(
             marks[i].IsActive = i < between.Length;
             if (i < between.Length) marks[i].X = between[i];
         }
+        SeatPlayers();
     }
 
-    public void Submit()
+    /// <summary>Seats whom the player has chosen, and shows them.</summary>
+    public void SeatPlayers()
     {
+        CustomSeatView[] taken = [.. seats.Where(seat => seat.Object.IsActive)];
         var config = new ConfigDefinition();
-        foreach (var seat in seats.Where(seat => seat.Object.IsActive)) config.AddField(seat.CreateField());
+        foreach (var seat in taken) config.AddField(seat.CreateField());
         Matches.SetOfflinePlayerConfig(config);
-        OfflineMatches.Launch();
+        foreach (var (seat, player) in taken.Zip(Matches.GetMatch()!.Players)) seat.Show(player.Avatar);
     }
+
+    public void Submit() => OfflineMatches.Launch();
 
     // Couples sit side by side, though they don't play one after the other.
     static float[] Places(IPlayersMode mode) => (mode.IsCouples(), mode.GetNumberPlayers()) switch

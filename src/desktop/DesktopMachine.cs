@@ -33,7 +33,8 @@ sealed unsafe class DesktopMachine(GameWindow window) : IHostMachine
     {
         using var locales = SDL_GetPreferredLocales();
         return locales is { Count: > 0 }
-            ? (Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "en", Marshal.PtrToStringUTF8((nint)locales[0].country) ?? "")
+            ? (Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "en", Marshal.PtrToStringUTF8((nint)locales[0].country)
+                ?? "")
             : (CultureInfo.CurrentUICulture.TwoLetterISOLanguageName, "");
     }
 }

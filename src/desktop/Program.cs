@@ -52,7 +52,8 @@ try
     {
         var stage = new Stage(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
         // With no other server named, the game brings its own.
-        Subsystem[] server = settings.ServerName.Length > 0 ? [] : [new LocalServer(settings.DataFolder, TimeProvider.System, log)];
+        Subsystem[] server = settings.ServerName.Length > 0
+            ? [] : [new LocalServer(settings.DataFolder, TimeProvider.System, log)];
         ZorvantaGame.Start(stage, settings, server);
         return (stage, Trans.Localizer);
     }

@@ -115,7 +115,8 @@ public static class Exact
         double known = nearest / 8.0;
         double rest = (ratio - known) / (1 + ratio * known);
         double z = rest * rest;
-        double series = -1.0 / 3 + z * (1.0 / 5 + z * (-1.0 / 7 + z * (1.0 / 9 + z * (-1.0 / 11 + z * (1.0 / 13 + z * (-1.0 / 15))))));
+        double series =
+            -1.0 / 3 + z * (1.0 / 5 + z * (-1.0 / 7 + z * (1.0 / 9 + z * (-1.0 / 11 + z * (1.0 / 13 + z * (-1.0 / 15))))));
         var (high, low) = ArcTangents[nearest];
         return high + (rest + (rest * z * series + low));
     }

@@ -120,7 +120,9 @@ public class PoolBoard(PoolTable table, ISeats seats)
     /// <summary>Whether the cue ball can lie there without touching another.</summary>
     public bool IsPositionAvailable(Vec2 point) => IsFree(point, overlap: 0);
 
-    /// <summary>The nearest place on the table where the cue ball in hand may lie at all; for a break that is the table's head.</summary>
+    /// <summary>
+    /// The nearest place on the table where the cue ball in hand may lie at all; for a break that is the table's head.
+    /// </summary>
     public Vec2 KeepInBounds(Vec2 place)
     {
         double radius = table.Dimensions.ballRadius;

@@ -22,7 +22,8 @@ sealed class CalmLog(ILogger log, TimeProvider time) : ILogger
     {
         if (!IsEnabled(logLevel)) return;
         // The last value is the sentence before names and numbers are filled in.
-        string sentence = state is IReadOnlyList<KeyValuePair<string, object?>> { Count: > 0 } values ? $"{values[^1].Value}" : "";
+        string sentence = state is IReadOnlyList<KeyValuePair<string, object?>> { Count: > 0 } values
+            ? $"{values[^1].Value}" : "";
         string same = sentence + exception?.StackTrace;
         lock (access)
         {

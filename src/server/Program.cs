@@ -11,7 +11,8 @@ using Zorvanta.Server;
 //   --listen ADDRESS  for whom: only this machine, unless an address such as 0.0.0.0 is named
 //   --data FOLDER     where accounts and matches are kept
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
-if (!ushort.TryParse(settings["port"] ?? "9933", out ushort port) || !IPAddress.TryParse(settings["listen"] ?? "127.0.0.1", out var address))
+if (!ushort.TryParse(settings["port"] ?? "9933", out ushort port)
+    || !IPAddress.TryParse(settings["listen"] ?? "127.0.0.1", out var address))
 {
     Console.Error.WriteLine("--port takes a number up to 65535, --listen an address such as 0.0.0.0.");
     return 2;

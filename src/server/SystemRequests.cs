@@ -54,7 +54,8 @@ sealed class SystemRequests(GameServer server, Login login)
 
     void Join(Session session, SfsObject parameters)
     {
-        var room = parameters.TryGet<int>("i", out int id) ? server.Rooms.Find(id) : server.Rooms.Find(parameters.Get<string>("n"));
+        var room = parameters.TryGet<int>("i", out int id)
+            ? server.Rooms.Find(id) : server.Rooms.Find(parameters.Get<string>("n"));
         if (room is not { IsOpen: true }) session.Refuse(SystemAction.JoinRoom, ErrorCode.NoSuchRoom);
         else if (room == session.Room) session.Refuse(SystemAction.JoinRoom, ErrorCode.AlreadyInRoom, session.User!.Name);
         else if (room.IsFull) session.Refuse(SystemAction.JoinRoom, ErrorCode.RoomFull, room.Name);

@@ -101,5 +101,6 @@ static class TextTable
     }
 
     static string Placeholders(string text) => string.Join(" ",
-        Placeholder.Matches(text).Cast<Match>().Select(match => match.Value).Distinct().OrderBy(name => name, StringComparer.Ordinal));
+        Placeholder.Matches(text).Cast<Match>().Select(match => match.Value).Distinct()
+            .OrderBy(name => name, StringComparer.Ordinal));
 }

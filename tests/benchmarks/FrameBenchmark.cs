@@ -20,7 +20,8 @@ static class FrameBenchmark
     {
         var clock = new ManualClock();
         using var window = new GameWindow(NullLogger.Instance).Open("Frame benchmark");
-        var stage = new Stage(new StageServices(clock, NullLogger.Instance, FolderAssets.BesideProgram, new SilentAudio(clock), new HeadlessMachine()));
+        var stage = new Stage(new StageServices(
+            clock, NullLogger.Instance, FolderAssets.BesideProgram, new SilentAudio(clock), new HeadlessMachine()));
         stage.Root.Children.Add(FullScreen());
 
         int frames = quick ? 300 : 3000;
@@ -35,7 +36,9 @@ static class FrameBenchmark
         }
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         Array.Sort(times);
-        Console.WriteLine($"frame: median {times[frames / 2]:F2} ms, 99 % under {times[frames * 99 / 100]:F2} ms, {allocated / frames} bytes allocated a frame");
+        Console.WriteLine(
+            $"frame: median {times[frames / 2]:F2} ms, 99 % under {times[frames * 99 / 100]:F2} ms, "
+                + $"{allocated / frames} bytes allocated a frame");
     }
 
     static void Frame(GameWindow window, Stage stage)

@@ -16,7 +16,9 @@ namespace Zorvanta.Benchmarks;
 /// </summary>
 sealed class MatchCrowd
 {
-    /// <summary>Makes this program the crowd; the server's port and the seconds to measure follow, the log-ins come by the line.</summary>
+    /// <summary>
+    /// Makes this program the crowd; the server's port and the seconds to measure follow, the log-ins come by the line.
+    /// </summary>
     public const string Command = "match-players";
 
     const int Threads = 2;
@@ -57,7 +59,8 @@ sealed class MatchCrowd
     public static void Run(int port, int seconds)
     {
         var players = new List<MatchCrowd>();
-        while (Console.ReadLine() is { Length: > 0 } token) players.Add(new(port, Line.Street(players.Count), token, players.Count));
+        while (Console.ReadLine() is { Length: > 0 } token)
+            players.Add(new(port, Line.Street(players.Count), token, players.Count));
         new Thread(LeaveWithTheServer) { IsBackground = true }.Start();
         bool isOver = false;
         var threads = players.Chunk(players.Count / Threads).Select(share => new Thread(() =>
@@ -154,7 +157,8 @@ sealed class MatchCrowd
         if (Stopwatch.GetTimestamp() >= due)
         {
             Volatile.Write(ref Departures[room!.Id], Stopwatch.GetTimestamp());
-            client.Request(ExtensionRequestTypes.GAME_ACTION, new() { ["AC"] = script[next].Shot, ["MS"] = new SfsObject() }, room);
+            client.Request(
+                ExtensionRequestTypes.GAME_ACTION, new() { ["AC"] = script[next].Shot, ["MS"] = new SfsObject() }, room);
             GoOn();
         }
         else if (Stopwatch.GetElapsedTime(lastAim) > TimeBetweenAims)

@@ -28,7 +28,8 @@ static class OpponentBenchmark
     public static void Run(bool isQuick)
     {
         int positions = isQuick ? 100 : 1000;
-        Console.WriteLine($"{positions} positions        whole turn   longest frame of 95 %   scores   average run   longest run");
+        Console.WriteLine(
+            $"{positions} positions        whole turn   longest frame of 95 %   scores   average run   longest run");
         foreach (var (game, zone, mode) in Games)
         {
             foreach (var (level, venue) in Levels)

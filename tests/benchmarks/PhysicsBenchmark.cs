@@ -71,7 +71,8 @@ static class PhysicsBenchmark
                 moments.Add([.. table.Balls.Select(b => b.Ball.Clone())]);
             }
             (segments, surfaces, holes) =
-                ([.. table.Cushions.Select(c => c.Segment)], [.. table.Surfaces.Select(s => s.Surface)], [.. table.Pockets.Select(p => p.hole)]);
+                ([.. table.Cushions.Select(c => c.Segment)], [.. table.Surfaces.Select(s => s.Surface)],
+                    [.. table.Pockets.Select(p => p.hole)]);
         }
 
         var collisions = new CollisionManager(config);

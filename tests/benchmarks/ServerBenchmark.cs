@@ -30,7 +30,8 @@ static class ServerBenchmark
         int port = server.Listen(IPAddress.Loopback, 0);
         long before = GC.GetTotalMemory(forceFullCollection: true);
         var players = Enumerable.Range(0, Clients).Select(number => new Player(port, Line.Street(number))).ToArray();
-        var threads = players.Chunk(Clients / ClientThreads).Select(share => new Thread(() => Play(share, stopping.Token))).ToArray();
+        var threads = players.Chunk(Clients / ClientThreads).Select(share => new Thread(() => Play(share, stopping.Token)))
+            .ToArray();
         foreach (var thread in threads) thread.Start();
 
         while (server.Sessions.Count(session => session.User != null) < Clients) Turn(server);

@@ -10,7 +10,11 @@ namespace Zorvanta.Benchmarks;
 /// </summary>
 sealed class Troublemaker(int port, IPAddress from, int number)
 {
-    static readonly byte[] Handshake = Packet.Write(Message.System(SystemAction.Handshake, new() { ["api"] = "1", ["cl"] = "x" }));
+    static readonly byte[] Handshake = Packet.Write(Message.System(SystemAction.Handshake, new()
+    {
+        ["api"] = "1",
+        ["cl"] = "x",
+    }));
     static readonly byte[] GuestLogin = WriteLogin("", "");
 
     /// <summary>Makes this program a crowd of them until it is killed; the server's port follows.</summary>
@@ -25,7 +29,10 @@ sealed class Troublemaker(int port, IPAddress from, int number)
     static readonly byte[] Packed = Packet.Write(Message.Request("Dtr", new() { ["x"] = ManyValues() }), compressAbove: 0);
 
     static readonly byte[] Variable = Packet.Write(
-        Message.System(SystemAction.UserVariables, new() { ["vl"] = SfsVariables.OfUser(new() { ["D"] = new string('x', 99) }) }));
+        Message.System(SystemAction.UserVariables, new()
+        {
+            ["vl"] = SfsVariables.OfUser(new() { ["D"] = new string('x', 99) }),
+        }));
 
     readonly (byte[][] Hello, byte[] Harm) habit = (number % 5) switch
     {

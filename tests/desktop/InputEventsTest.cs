@@ -30,7 +30,14 @@ public sealed class InputEventsTest
         void Button(SDL_EventType type, ulong milliseconds)
         {
             var happened = new SDL_Event { type = (uint)type };
-            happened.button = new SDL_MouseButtonEvent { type = type, timestamp = milliseconds * 1_000_000, button = 1, x = 100, y = 100 };
+            happened.button = new SDL_MouseButtonEvent
+            {
+                type = type,
+                timestamp = milliseconds * 1_000_000,
+                button = 1,
+                x = 100,
+                y = 100,
+            };
             events.Handle(happened, host.Stage.Input, 1);
         }
     }

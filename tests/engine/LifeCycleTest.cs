@@ -68,7 +68,8 @@ public sealed class LifeCycleTest : IDisposable
     {
         host.ExpectsErrors = true;
         var stage = host.Stage;
-        stage.Scenes["First"] = () => new DisplayObject { Components = { new Script { Started = _ => stage.LoadScene("Broken") } } };
+        stage.Scenes["First"] = () =>
+            new DisplayObject { Components = { new Script { Started = _ => stage.LoadScene("Broken") } } };
         stage.Scenes["Broken"] = () => throw new InvalidOperationException("no layout");
         stage.Scenes["Second"] = () => new DisplayObject("Second");
         stage.LoadScene("First");

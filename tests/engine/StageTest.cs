@@ -19,7 +19,11 @@ public sealed class StageTest
         {
             X = x,
             Depth = depth,
-            Components = { new Frame(200, 80, 12) { Color = SKColors.SteelBlue }, new TouchArea { Clicked = () => clicks.Add(name) } },
+            Components =
+            {
+                new Frame(200, 80, 12) { Color = SKColors.SteelBlue },
+                new TouchArea { Clicked = () => clicks.Add(name) },
+            },
             Children = { new("Text") { Components = { new Label(name, 28, TextWeight.SemiBold) } } },
         };
         var below = Button("Below", 0, 0);
@@ -49,7 +53,10 @@ public sealed class StageTest
         using var host = new HeadlessStage();
         float dragged = 0;
         bool clicked = false;
-        var row = new DisplayObject("Row") { Components = { new Frame(300, 60), new TouchArea { Clicked = () => clicked = true } } };
+        var row = new DisplayObject("Row")
+        {
+            Components = { new Frame(300, 60), new TouchArea { Clicked = () => clicked = true } },
+        };
         host.Stage.Root.Children.Add(new DisplayObject("List")
         {
             Components = { new TouchArea { Size = new SKSize(400, 400), Dragged = by => dragged += by.Y } },
@@ -123,7 +130,8 @@ public sealed class StageTest
         host.Stage.Root.Add(new DisplayObject { Components = { new Frame(1200, 900) { Color = SKColors.Red } } });
         host.Run(0.1);
         using var picture = SKBitmap.FromImage(host.Draw());
-        Assert.All([(0, 0), (1022, 0), (0, 766), (1022, 766)], corner => Assert.Equal(SKColors.Red, picture.GetPixel(corner.Item1, corner.Item2)));
+        Assert.All([(0, 0), (1022, 0), (0, 766), (1022, 766)], corner =>
+            Assert.Equal(SKColors.Red, picture.GetPixel(corner.Item1, corner.Item2)));
     }
 
     [Fact]

@@ -5,7 +5,9 @@ namespace Zorvanta.Game.Tests;
 
 public sealed partial class SubsystemsTest
 {
-    /// <summary>From the bottom up. Those on one line may know each other; any other subsystem stands between the last two lines.</summary>
+    /// <summary>
+    /// From the bottom up. Those on one line may know each other; any other subsystem stands between the last two lines.
+    /// </summary>
     static readonly string[][] Levels =
     [
         ["players"],
@@ -24,7 +26,8 @@ public sealed partial class SubsystemsTest
         var upward =
             from subsystem in subsystems
             from file in Directory.GetFiles(Path.Combine(folder, subsystem), "*.cs", SearchOption.AllDirectories)
-            from known in KnownSubsystem().Matches(File.ReadAllText(file)).Select(match => match.Groups[1].Value.ToLowerInvariant())
+            from known in KnownSubsystem().Matches(File.ReadAllText(file)).Select(
+                match => match.Groups[1].Value.ToLowerInvariant())
             where LevelOf(known) > LevelOf(subsystem)
             select $"{Path.GetRelativePath(folder, file)} knows {known}";
         Assert.Empty(upward.Distinct());

@@ -126,7 +126,8 @@ public sealed class ShotTest
     }
 
     static void ShootAnyhow(PoolTable table, Random random) =>
-        table.Shoot(0, random.NextDouble() * 2 * Math.PI, random.NextDouble(), random.NextDouble() * 2 - 1, random.NextDouble() * 2 - 1);
+        table.Shoot(
+            0, random.NextDouble() * 2 * Math.PI, random.NextDouble(), random.NextDouble() * 2 - 1, random.NextDouble() * 2 - 1);
 
     /// <summary>Puts the balls anywhere, or half of them right against the cushions, where each push decides.</summary>
     static void Scatter(PoolTable table, Random random, bool againstCushions)

@@ -42,7 +42,8 @@ public sealed class WorkedNumbersTest
 
         Case("sliding ball", [95.7475, 0, 0, 2.1875], () => State(World.Stepped(World.Ball(velX: 100, radius: 4))));
         Case("rolling ball", [99.23, 0, 0, 25], () => State(World.Stepped(World.Ball(velX: 100, spinY: 25, radius: 4))));
-        Case("creeping ball stops, its spin stays", [0, 0, 0, 0.025], () => State(World.Stepped(World.Ball(velX: 0.2, radius: 4))));
+        Case("creeping ball stops, its spin stays", [0, 0, 0, 0.025], () =>
+            State(World.Stepped(World.Ball(velX: 0.2, radius: 4))));
         Case("its spin halves", [0, 0, 0, 0.003125], () => State(World.Stepped(World.Ball(velX: 0.2, radius: 4), 4)));
         Case("its spin ends", [0, 0, 0, 0], () => State(World.Stepped(World.Ball(velX: 0.2, radius: 4), 5)));
         Case("very slow ball", [0, 0, 0, 0], () => State(World.Stepped(World.Ball(velX: 0.005, radius: 4))));

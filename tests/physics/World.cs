@@ -6,7 +6,8 @@ static class World
     public const double Radius = 3.85;
 
     public static Ball Ball(
-        double x = 0, double y = 0, double velX = 0, double velY = 0, double spinX = 0, double spinY = 0, double radius = Radius) =>
+        double x = 0, double y = 0, double velX = 0, double velY = 0, double spinX = 0, double spinY = 0,
+        double radius = Radius) =>
         new() { pos = new(x, y), vel = new(velX, velY), spin = new(spinX, spinY), radius = radius };
 
     /// <summary>A copy of the ball after one step on the cloth.</summary>

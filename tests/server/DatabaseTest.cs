@@ -31,7 +31,8 @@ public sealed class DatabaseTest : IDisposable
 
         Assert.Contains("newer version", Assert.Throws<IOException>(() => new Database(Path, steps[..2])).Message);
         Assert.Throws<SqliteException>(() => new Database(Path, [.. steps, "CREATE TABLE half (id); no SQL"]));
-        using (var whole = new Database(Path, [.. steps, "CREATE TABLE half (id)"])) Assert.Equal(0, whole.Execute("DELETE FROM half"));
+        using (var whole = new Database(Path, [.. steps, "CREATE TABLE half (id)"]))
+            Assert.Equal(0, whole.Execute("DELETE FROM half"));
     }
 
     [Fact]

@@ -31,8 +31,18 @@ public sealed class FuzzTest
     static readonly Message[] ToClient =
     [
         Message.System(SystemAction.Handshake, new() { ["tk"] = "x", ["ct"] = 100, ["ms"] = 500_000 }),
-        Message.System(SystemAction.Login, new() { ["un"] = "x", ["id"] = 1, ["pi"] = (short)0, ["p"] = new SfsObject { ["LOGIN_RESULT"] = "{}" } }),
-        Message.System(SystemAction.JoinRoom, new() { ["r"] = new SfsRoom(1, "m", 2).ToArray(), ["ul"] = new SfsArray { new SfsUser(1, "x").ToArray(1) } }),
+        Message.System(SystemAction.Login, new()
+        {
+            ["un"] = "x",
+            ["id"] = 1,
+            ["pi"] = (short)0,
+            ["p"] = new SfsObject { ["LOGIN_RESULT"] = "{}" },
+        }),
+        Message.System(SystemAction.JoinRoom, new()
+        {
+            ["r"] = new SfsRoom(1, "m", 2).ToArray(),
+            ["ul"] = new SfsArray { new SfsUser(1, "x").ToArray(1) },
+        }),
         Message.System(SystemAction.UserEntered, new() { ["r"] = 1, ["u"] = new SfsUser(2, "y").ToArray(2) }),
         Message.System(SystemAction.RoomVariables, new() { ["r"] = 1, ["vl"] = SfsVariables.OfRoom(new() { ["b"] = 2 }) }),
         Message.System(SystemAction.Talk, new() { ["t"] = (byte)4, ["r"] = 1, ["u"] = 2, ["p"] = new SfsObject() }),

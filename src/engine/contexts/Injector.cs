@@ -132,7 +132,8 @@ public sealed class Injector
                 [.. constructor.GetParameters().Select(p => (p.ParameterType, (string?)null))],
                 [.. type.GetProperties(Members)
                     .Where(p => p.IsDefined(typeof(InjectAttribute)))
-                    .Select(p => (p.DeclaringType!.GetProperty(p.Name, Members)!, p.GetCustomAttribute<InjectAttribute>()!.Name))],
+                    .Select(
+                        p => (p.DeclaringType!.GetProperty(p.Name, Members)!, p.GetCustomAttribute<InjectAttribute>()!.Name))],
                 [.. BaseFirst(type).SelectMany(t => t.GetMethods(Members | BindingFlags.DeclaredOnly))
                     .Where(m => m.IsDefined(typeof(PostConstructAttribute), false))]);
         }

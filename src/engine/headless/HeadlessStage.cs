@@ -19,7 +19,10 @@ public class HeadlessStage : IDisposable
     {
         Clock = clock ?? new ManualClock();
         Audio = new SilentAudio(Clock);
-        var services = new StageServices(Clock, log, assets ?? FolderAssets.BesideProgram, Audio, Machine) { Random = new Random(1) };
+        var services = new StageServices(Clock, log, assets ?? FolderAssets.BesideProgram, Audio, Machine)
+        {
+            Random = new Random(1),
+        };
         Stage = new Stage(services) { Screen = new ScreenSize(width, height) };
     }
 

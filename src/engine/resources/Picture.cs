@@ -42,7 +42,8 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     public void Draw(SKCanvas canvas, SKRect box, SKPaint? paint = null, bool isStill = false)
     {
         var matrix = canvas.TotalMatrix;
-        if (isStill && matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 } && DrawInPixels(canvas, matrix, box, paint)) return;
+        if (isStill && matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 } && DrawInPixels(canvas, matrix, box, paint))
+            return;
         float pixels = MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
         float scale = Math.Max(box.Width / width, box.Height / height) * pixels;
         if (scale <= 0 || float.IsNaN(scale)) return;

@@ -44,7 +44,8 @@ public static class TweenExtensions
     }
 
     /// <summary>Any other change: <paramref name="apply"/> gets the share of the way, from 0 to 1.</summary>
-    public static Tween Animate(this DisplayObject subject, float seconds, Action<float> apply, Func<float, float>? ease = null) =>
+    public static Tween Animate(
+        this DisplayObject subject, float seconds, Action<float> apply, Func<float, float>? ease = null) =>
         Start(subject, TweenKind.Value, seconds, ease, apply);
 
     public static void StopTween(this DisplayObject subject, TweenKind kind) => subject.Stage?.Tweens.Stop(subject, kind);

@@ -40,7 +40,8 @@ static class ChallengeWidgetLayout
         var balls = Layout.Row(Measures.Near, Marks.WhiteBall(), Marks.YellowBall(), Marks.RedBall()).With(new BallWave());
         balls.Scale = 0.5f;
         var waiting = new DisplayObject("Waiting").With(
-            balls.At(textX, -152), Buttons.Quiet(() => Trans.Challenge.CANCEL_CHALLENGE, () => view.Close(), 340).At(0, buttonsY));
+            balls.At(textX, -152), Buttons.Quiet(() => Trans.Challenge.CANCEL_CHALLENGE, () => view.Close(), 340)
+                .At(0, buttonsY));
         var challenge = new DisplayObject("Challenge").With(
             new DisplayObject("Room") { X = (PictureWidth - ContentWidth) / 2, Y = -32, Components = { picture } },
             venueName.At(textX, 62), modeName.At(textX, 24), bet.At(textX, -24), sentence.At(textX, -100), answers, waiting);

@@ -61,7 +61,8 @@ public sealed class ChallengeWidgetView : View
         playerToChallenge = player;
         Opponent.BindPlayer(player);
         (SelectVenueWidget.IsActive, ChallengeWidget.IsActive) = (true, false);
-        for (int i = 0; i < VenueButtons.Count; i++) VenueButtons[i].SetEnabled(CanBothPlay(AppConfig.VenueConfiguration.Get(i)!));
+        for (int i = 0; i < VenueButtons.Count; i++)
+            VenueButtons[i].SetEnabled(CanBothPlay(AppConfig.VenueConfiguration.Get(i)!));
         var modes = AppConfig.GetGameModesA();
         if (modes.Count < 2) return;
         Func<string>[] titles = [.. modes.Select(mode => (Func<string>)(() => ModeTexts.Title(mode)))];

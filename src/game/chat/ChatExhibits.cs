@@ -9,14 +9,17 @@ namespace Zorvanta.Game.Chat;
 /// <summary>The chat as the gallery shows it, with lines that nobody has sent.</summary>
 static class ChatExhibits
 {
-    const string List = "Chat, list", Talk = "Chat, lines of all kinds", Long = "Chat, 5000 lines", Friend = "Chat, no friend yet";
+    const string List = "Chat, list", Talk = "Chat, lines of all kinds", Long = "Chat, 5000 lines",
+        Friend = "Chat, no friend yet";
 
     static readonly Dictionary<string, Action<ChatContainer, ChatZoneView>> Exhibits = new()
     {
         [List] = (chats, zone) =>
         {
             for (int i = 0; i < 9; i++)
-                chats.PushMessage(chats.StartPrivateChat($"Maximiliana_{i}_Longname", isMine: true), Say(i, "How about a match tonight, after dinner?"));
+                chats.PushMessage(
+                    chats.StartPrivateChat(
+                        $"Maximiliana_{i}_Longname", isMine: true), Say(i, "How about a match tonight, after dinner?"));
             zone.ShowList();
         },
         [Talk] = (chats, zone) =>
@@ -46,7 +49,8 @@ static class ChatExhibits
     public static void LoadLayouts(Stage stage)
     {
         foreach (var (name, show) in Exhibits)
-            stage.Scenes[name] = () => new DisplayObject(name).With(ChatWidgetView.Build(), new DisplayObject("Main").With(new Exhibit(show)));
+            stage.Scenes[name] = () =>
+                new DisplayObject(name).With(ChatWidgetView.Build(), new DisplayObject("Main").With(new Exhibit(show)));
     }
 
     public static void AddTo(Gallery gallery)

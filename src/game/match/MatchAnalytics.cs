@@ -5,7 +5,8 @@ namespace Zorvanta.Game.Match;
 static class MatchAnalytics
 {
     /// <summary>Counts a match that begins, with what is played.</summary>
-    public static void SendMatchStart(this AnalyticsManager analytics, string eventName, AbstractMatch match) => analytics.SendEvent(
+    public static void SendMatchStart(this AnalyticsManager analytics, string eventName, AbstractMatch match) =>
+        analytics.SendEvent(
         eventName, ("mode_a", match.TypeModeA?.Name ?? ""), ("mode_b", match.TypeModeB?.Name ?? ""),
         ("mode_c", match.TypeModeC?.Name ?? ""), ("players_mode", match.PlayersMode?.Name ?? ""));
 }

@@ -23,7 +23,8 @@ public sealed class MatchFactory(
             TypeModeC = GameMode(3),
             PlayersMode = Text(RoomVariables.PLAYERS_MODE) is { } name ? appConfig.FindPlayerMode(name) : null,
         };
-        string?[] npcs = [.. roomVariables.Get<SfsArray>(RoomVariables.NFC_PLAYER_NAMES_PREFIX).Select(name => name.Content as string)];
+        string?[] npcs =
+            [.. roomVariables.Get<SfsArray>(RoomVariables.NFC_PLAYER_NAMES_PREFIX).Select(name => name.Content as string)];
         for (int seat = 0; seat < match.PlayersMode?.GetNumberPlayers(); seat++)
         {
             var record = roomVariables.Get<SfsObject>(RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + seat);

@@ -10,7 +10,8 @@ public sealed class MatchSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage)
     {
-        stage.Scenes[SceneController.MATCH_DEBUG_SCENE_NAME] = () => new DisplayObject("DebugMatch") { Components = { new DebugMatchStrange() } };
+        stage.Scenes[SceneController.MATCH_DEBUG_SCENE_NAME] = () =>
+            new DisplayObject("DebugMatch") { Components = { new DebugMatchStrange() } };
         stage.Templates[MatchSummaryView.RESOURCES_NAME] = MatchSummaryLayout.Build;
         stage.Templates[MatchSummaryResultView.RESOURCES_NAME] = MatchSummaryResultLayout.Build;
     }

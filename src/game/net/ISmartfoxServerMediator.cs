@@ -23,7 +23,9 @@ public interface ISmartfoxServerMediator
     /// <summary>Another user of the room that the player sits in; none when there is no such user.</summary>
     SfsUser? FindPlayerOnRoom(string username);
 
-    /// <summary>Starts a new connection, also in place of one that stands; "ON_CONNECTION" or "ON_CONNECTION_FAIL" tells how it went.</summary>
+    /// <summary>
+    /// Starts a new connection, also in place of one that stands; "ON_CONNECTION" or "ON_CONNECTION_FAIL" tells how it went.
+    /// </summary>
     void Reconnect();
 
     /// <summary>Ends a connection that stands, and keeps the reason.</summary>

@@ -52,7 +52,8 @@ public sealed class NetSubsystem : Subsystem
         context.Messages.Bind<ServerUnderMaintenanceResponseCommand>(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE);
         // The server is about to drop this player and says why; the loss itself comes after this.
         context.Messages.Bind(ExtensionRequestTypes.SERVER_DISCONNECT_USER_RESPONSE,
-            (ISmartfoxServerMediator server, DisconnectionReasonResponse message) => server.UpdateDisconnectReason(message.Reason));
+            (ISmartfoxServerMediator server, DisconnectionReasonResponse message) =>
+                server.UpdateDisconnectReason(message.Reason));
     }
 
     public override void Start(Injector services)

@@ -40,7 +40,8 @@ public sealed class TcpServerLine(ISFSConfig config, GameSettings settings) : IS
             if (knownServers.Find(Address) != null)
             {
                 throw new IOException(
-                    $"{Address} doesn't prove to be the server of the last visit. If it is a new one, remove it from {knownServers.FileName}.", error);
+                    $"{Address} doesn't prove to be the server of the last visit. "
+                        + $"If it is a new one, remove it from {knownServers.FileName}.", error);
             }
             return new StreamConnection(await Dial());
         }

@@ -64,7 +64,10 @@ static class DesignPanelLayout
             new DisplayObject("Cloth")
             {
                 Y = 26,
-                Components = { new Frame(picture, 68, Measures.RoundSmall) { Color = Palette.Lamp, BottomColor = Palette.Cloth } },
+                Components =
+                {
+                    new Frame(picture, 68, Measures.RoundSmall) { Color = Palette.Lamp, BottomColor = Palette.Cloth },
+                },
             },
             Cue(TablePictures.CuePrefix, CuePainter.Length).At(0, 47),
             Cue(TablePictures.ButtPrefix, CuePainter.Length / 2).At(0, 17));

@@ -12,7 +12,8 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
 {
     public override void LoadLayouts(Stage stage)
     {
-        stage.Scenes[SceneController.PRELOAD_SCENE_NAME] = () => StartPicture.Build(SceneController.PRELOAD_SCENE_NAME, settings.Zone);
+        stage.Scenes[SceneController.PRELOAD_SCENE_NAME] = () =>
+            StartPicture.Build(SceneController.PRELOAD_SCENE_NAME, settings.Zone);
         stage.Scenes[SceneController.SETATLAS_SCENE_NAME] = () => new DisplayObject("SetAtlas")
         {
             Components = { new ContextView(scene => scene.Commands.Bind(Context.Started).To<OnSetAtlasStartCommand>()) },
@@ -26,7 +27,12 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
         core.Add(CurtainLayout.Build(settings.Zone));
         if (settings.DeveloperAccounts.Count == 0 && settings.DeveloperServerName.Length == 0) return;
         core.Add(DeveloperLayout.Build());
-        core.Add(new DisplayObject("Inspector") { Depth = Depths.Inspector, Layer = LayerHelper.NON_BLUR, Components = { new DisplayInspector() } });
+        core.Add(new DisplayObject("Inspector")
+        {
+            Depth = Depths.Inspector,
+            Layer = LayerHelper.NON_BLUR,
+            Components = { new DisplayInspector() },
+        });
     }
 
     public override void LoadServices(Context context) => context.Injector.Share<LogoutState>();

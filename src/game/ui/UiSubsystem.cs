@@ -36,7 +36,10 @@ public sealed class UiSubsystem : Subsystem
             ToastLayout.Build(),
             LoadingLayout.BuildLoader(),
             LoadingLayout.BuildProgress(),
-            new DisplayObject("Escape") { Components = { new EscapeButton { Notifications = notification.Get<NotificationPanelView>()! } } });
+            new DisplayObject("Escape")
+            {
+                Components = { new EscapeButton { Notifications = notification.Get<NotificationPanelView>()! } },
+            });
     }
 
     public override void LoadServices(Context context)
@@ -71,7 +74,10 @@ public sealed class UiSubsystem : Subsystem
         services.Get<IPanelLoader>();
         services.Get<IFXManager>();
         KitExhibits.AddTo(services.Get<Gallery>());
-        var visit = services.Get<Stage>().Kept.Add(new DisplayObject("Visit of the Gallery") { Components = { new GalleryKey(services) } });
+        var visit = services.Get<Stage>().Kept.Add(new DisplayObject("Visit of the Gallery")
+        {
+            Components = { new GalleryKey(services) },
+        });
         if (MetadataUpdater.IsSupported) visit.Add(new ExhibitRestart(services));
     }
 }

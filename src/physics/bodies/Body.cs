@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Zorvanta.Physics;
 
-/// <summary>Anything on or under the table. Two bodies meet only when they share a layer: 1 is the cloth, 0 lies under it.</summary>
+/// <summary>
+/// Anything on or under the table. Two bodies meet only when they share a layer: 1 is the cloth, 0 lies under it.
+/// </summary>
 public abstract class Body
 {
     public const int DEFAULT_LAYER = 1;

@@ -21,7 +21,8 @@ public abstract class RackInitializer : PoolBallInitializer
     /// <param name="rack">Each position's column, away from the head, and its row in half balls from the middle.</param>
     /// <param name="fixedPositions">Balls that always lie on the same position.</param>
     protected RackInitializer(
-        PoolTableConfig tableConfig, Random random, (int Column, int Row)[] rack, params (int Ball, int Position)[] fixedPositions)
+        PoolTableConfig tableConfig, Random random, (int Column, int Row)[] rack,
+        params (int Ball, int Position)[] fixedPositions)
         : base(tableConfig)
     {
         this.random = random;

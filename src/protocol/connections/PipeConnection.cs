@@ -55,7 +55,8 @@ public class PipeConnection : IConnection
         {
             if (Packet.TryTake(ref buffer, out var packet, LongestMessage))
             {
-                message = Packet.Read(packet.IsSingleSegment ? packet.FirstSpan : packet.ToArray(), LongestMessage, TakesCompressed);
+                message = Packet.Read(
+                    packet.IsSingleSegment ? packet.FirstSpan : packet.ToArray(), LongestMessage, TakesCompressed);
                 input.AdvanceTo(buffer.Start);
                 examined = null;
                 return true;

@@ -67,7 +67,8 @@ public static class Packet
     {
         var payload = packet[HeaderLength(packet[0])..];
         if ((packet[0] & Compressed) != 0)
-            payload = takesCompressed ? Decompress(payload, longest) : throw new SfsException("No compressed message is taken yet.");
+            payload = takesCompressed
+                ? Decompress(payload, longest) : throw new SfsException("No compressed message is taken yet.");
         return Message.From(SfsReader.ReadObject(payload, mostValues: longest / BytesPerValue));
     }
 

@@ -26,7 +26,8 @@ static class ServerCertificate
             catch (CryptographicException error)
             {
                 log.LogError(
-                    "The server's certificate is damaged ({Reason}) and kept as {Aside}. Games that know the old one refuse the new one.",
+                    "The server's certificate is damaged ({Reason}) and kept as {Aside}. "
+                        + "Games that know the old one refuse the new one.",
                     error.Message, OwnFiles.KeepAside(file));
             }
         }

@@ -24,7 +24,8 @@ static class WebSocketUpgrade
         byte[] proof = Encoding.ASCII.GetBytes(key[KeyHeader.Length..].Trim() + ProtocolGuid);
         string accept = Convert.ToBase64String(SHA1.HashData(proof));
         await stream.WriteAsync(Encoding.ASCII.GetBytes(
-            $"HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {accept}\r\n\r\n"),
+            "HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n"
+                + $"Sec-WebSocket-Accept: {accept}\r\n\r\n"),
             cancellation);
         return WebSocket.CreateFromStream(stream, new WebSocketCreationOptions { IsServer = true });
     }

@@ -137,7 +137,9 @@ public sealed class MatchHall : IFeature
     /// <summary>Whether the player has a match to play, or looks for one.</summary>
     internal bool IsTaken(Session session) => FindMatch(session) != null || waitingRoom.Contains(session);
 
-    /// <summary>What the player lacks for a venue, one of <see cref="ChallengeRejectType"/>; null when he may play there.</summary>
+    /// <summary>
+    /// What the player lacks for a venue, one of <see cref="ChallengeRejectType"/>; null when he may play there.
+    /// </summary>
     internal string? FindObstacle(Session session, Venue venue)
     {
         var player = server.Players.Find(session.Account!.Id);

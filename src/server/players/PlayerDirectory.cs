@@ -52,7 +52,8 @@ sealed class PlayerDirectory(GameServer server) : IFeature
         new OnlinePlayerCountResponse { Count = Online(session.Zone).Count() });
 
     static void UpdateStatus(Session session, UpdatePlayerStatusRequest request) =>
-        session.Status = Statuses.Contains(request.Status) ? request.Status : throw new SfsException($"Nobody does \"{request.Status}\".");
+        session.Status = Statuses.Contains(request.Status)
+            ? request.Status : throw new SfsException($"Nobody does \"{request.Status}\".");
 
     /// <summary>Those who play the same game. Guests without an account have no face and no name to show.</summary>
     IEnumerable<Session> Online(string zone) =>

@@ -48,7 +48,9 @@ public sealed class PlayerRecords(GameServer server, Database database)
         return [.. accounts.Select(account => found.GetValueOrDefault($"{account}")).OfType<PlayerDto>()];
     }
 
-    /// <summary>In the order of the ids, and one for each, as the games wait for all: who is gone shows by his id alone.</summary>
+    /// <summary>
+    /// In the order of the ids, and one for each, as the games wait for all: who is gone shows by his id alone.
+    /// </summary>
     public List<PlayerDto> FindAll(List<string> ids)
     {
         var found = Find([.. ids.Select(id => long.TryParse(id, out long account) ? account : 0).Distinct()])

@@ -153,7 +153,9 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         });
     }
 
-    /// <summary>Also for the months that passed while the server was off. A month whose medals are given needs no marks.</summary>
+    /// <summary>
+    /// Also for the months that passed while the server was off. A month whose medals are given needs no marks.
+    /// </summary>
     void GiveMedals()
     {
         var ended = database.Query(

@@ -16,7 +16,8 @@ public sealed class LoginAnswerTest
     const string Closed = Guest + """ ,"errors":["LOGIN_ERROR_USER_DISABLED"] """;
     const string WithEmail = Anna + """ ,"email":"anna@example.org" """;
     const string InMatch = Anna + """ ,"isPlayingMatch":true """;
-    const string Odd = Anna + """ ,"settings":"x","products":null,"sortPhrases":"[{\"n\":\"later\"}]","activeProducts":["a|b"] """;
+    const string Odd =
+        Anna + """ ,"settings":"x","products":null,"sortPhrases":"[{\"n\":\"later\"}]","activeProducts":["a|b"] """;
 
     /// <param name="from">The scene in which the answer comes.</param>
     /// <param name="before">The stored log-in, and the one of the account that only this device can open.</param>

@@ -15,7 +15,8 @@ public sealed class PortraitTest
     {
         using var game = new TestGame(new GameSettings { FirstScene = "Gallery" });
         game.WaitFor("Gallery");
-        DisplayObject[] faces = [.. Enumerable.Range(0, 5).Select(i => game.Scene.Add(Portraits.Face(48, HouseAvatar.Create($"{i}"))))];
+        DisplayObject[] faces =
+            [.. Enumerable.Range(0, 5).Select(i => game.Scene.Add(Portraits.Face(48, HouseAvatar.Create($"{i}"))))];
         game.Run(1 / 60.0);
         Assert.InRange(faces.Count(face => PictureOf(face) != null), 1, 2);
         game.Run(0.5);

@@ -129,7 +129,8 @@ public sealed class MatchSceneTest
         player.WaitForMyTurn();
         player.Board.Balls[3].Ball.SetLayer(0);
         player.Shoot(new Vec2(0, 1), 0.3f);
-        player.Host.RunUntil(() => player.Get<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS), "foul");
+        player.Host.RunUntil(
+            () => player.Get<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS), "foul");
         player.Host.Run(1.8);
         Assert.Equal(TransGame.Match.break_is_replayed, player.Find("Message").Get<Label>()!.Text);
         Assert.DoesNotContain(TablePictures.Ball(0), player.Find("9-Ball").GetInTree<Sprite>().Select(place => place.Name));

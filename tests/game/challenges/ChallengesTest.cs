@@ -98,7 +98,8 @@ public sealed class ChallengesTest : IDisposable
     {
         OnlineGame[] games = [anna, ben];
         anna.RunUntil(
-            () => games.All(game => game.Scene == "Match" && game.Get<ISmartfoxServerMediator>().IamPlayingOnlineMatch()), "match");
+            () =>
+                games.All(game => game.Scene == "Match" && game.Get<ISmartfoxServerMediator>().IamPlayingOnlineMatch()), "match");
         anna.Run(5);
         anna.Get<ISmartfoxServerMediator>().RequestInRoom(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
         anna.Run(1);

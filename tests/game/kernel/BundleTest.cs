@@ -164,7 +164,8 @@ public sealed class BundleTest : IDisposable
             string address = request.RequestUri!.ToString();
             Requests.Add(address);
             Answering?.Invoke();
-            if (IsSilent) return Task.FromResult(new HttpResponseMessage { Content = new StreamContent(new Pipe().Reader.AsStream()) });
+            if (IsSilent)
+                return Task.FromResult(new HttpResponseMessage { Content = new StreamContent(new Pipe().Reader.AsStream()) });
             return Task.FromResult(Files.TryGetValue(address, out byte[]? file)
                 ? new HttpResponseMessage { Content = new ByteArrayContent(file) }
                 : new HttpResponseMessage(HttpStatusCode.NotFound));

@@ -19,7 +19,8 @@ public sealed class ScreenTest
         using var host = new HeadlessStage(width: width, height: height);
         var screen = new ScreenInfo(host.Stage);
         (bool Is, string Name)[] all =
-            [(screen.Is4_3(), "4:3"), (screen.Is16_10(), "16:10"), (screen.Is16_9(), "16:9"), (screen.Is18_9(), "18:9"), (screen.IsUltraPanoramic(), "ultra")];
+            [(screen.Is4_3(), "4:3"), (screen.Is16_10(), "16:10"), (screen.Is16_9(), "16:9"), (screen.Is18_9(), "18:9"),
+                (screen.IsUltraPanoramic(), "ultra")];
         Assert.Equal(shapes, string.Join(' ', all.Where(shape => shape.Is).Select(shape => shape.Name)));
     }
 

@@ -6,7 +6,8 @@ namespace Zorvanta.Game.Tests.Kernel;
 /// <summary>Assets that a test writes down itself, by path.</summary>
 sealed class TestAssets : Dictionary<string, string>, IAssets
 {
-    public const string Picture = """<svg xmlns="http://www.w3.org/2000/svg" width="30" height="20"><rect width="30" height="20"/></svg>""";
+    public const string Picture =
+        """<svg xmlns="http://www.w3.org/2000/svg" width="30" height="20"><rect width="30" height="20"/></svg>""";
 
     public Stream? Open(string path) =>
         TryGetValue(path, out string? text) ? new MemoryStream(Encoding.UTF8.GetBytes(text)) : null;

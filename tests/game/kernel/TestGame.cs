@@ -88,7 +88,11 @@ sealed class TestGame : HeadlessStage, ISession
             {
                 stage.Scenes.TryAdd(name, () => new DisplayObject(name)
                 {
-                    Components = { new ContextView(scene => scene.Commands.Bind(Context.Started).To<StartCommand>()), new SceneWatcher(game) },
+                    Components =
+                    {
+                        new ContextView(scene => scene.Commands.Bind(Context.Started).To<StartCommand>()),
+                        new SceneWatcher(game),
+                    },
                     Children = { new("Button") { Components = { new Frame(200, 80), new TouchArea(), new SceneMono() } } },
                 });
             }

@@ -21,7 +21,8 @@ public sealed class HomeTest
 
         var match = new MatchDto { playerIds = ["1", "2"] };
         anna.Server!.MatchRecords.Open("car", match);
-        anna.RunUntil(() => anna.Reads(Trans.HomeButtons.CURRENT_MATCH) && !anna.Reads(Trans.HomeButtons.CURRENT_MATCHES), "match");
+        anna.RunUntil(
+            () => anna.Reads(Trans.HomeButtons.CURRENT_MATCH) && !anna.Reads(Trans.HomeButtons.CURRENT_MATCHES), "match");
         anna.Server.MatchRecords.Close(match);
         // Whoever presses a counter wants to know now.
         anna.Click(Trans.HomeButtons.CURRENT_MATCH);

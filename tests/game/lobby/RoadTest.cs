@@ -40,7 +40,8 @@ public sealed class RoadTest
         anna.WaitFor("CustomPlayers");
         string[] faces =
         [
-            .. anna.Stage.Scene!.GetInTree<AvatarDisplayView>().Select(face => face.Avatar).OfType<AvatarProxy>().Select(Describe),
+            .. anna.Stage.Scene!.GetInTree<AvatarDisplayView>().Select(face => face.Avatar).OfType<AvatarProxy>()
+                .Select(Describe),
         ];
         anna.Click(Trans.Buttons.PLAY);
         anna.WaitFor("Match");

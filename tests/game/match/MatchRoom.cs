@@ -139,7 +139,11 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
             });
 
         public void RequestMatchStatus() =>
-            match.Send(this, ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new SfsObject { ["AC"] = match.actions[^1], ["MS"] = match.status });
+            match.Send(this, ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new SfsObject
+            {
+                ["AC"] = match.actions[^1],
+                ["MS"] = match.status,
+            });
 
         public void RequestMatchResult(MatchResultRequest result) => Result = result;
 

@@ -58,7 +58,11 @@ public sealed class MatchSetUpTest
     public void AVenueAsksForCoinsALevelAndPerhapsAVip(int coins, long points, bool isVipVenue, bool mayPlay)
     {
         var player = new Player(
-            new() { coin = new() { amount = coins }, scores = [new() { zoneAlias = "ba8", amount = 9999 }, new() { zoneAlias = "car", amount = points }] },
+            new()
+            {
+                coin = new() { amount = coins },
+                scores = [new() { zoneAlias = "ba8", amount = 9999 }, new() { zoneAlias = "car", amount = points }],
+            },
             GameZone.Carambole);
         var venue = new Venue("Corner", bet: 500, minimumLevel: 1, isVipVenue);
         Assert.Equal(mayPlay, new VenueValidator().Validate(player, venue));

@@ -163,7 +163,11 @@ public sealed class OnlineMatchTest
     {
         var room = Begin();
         var ann = room.Ann.Device;
-        ann.Receive(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE, new() { ["a"] = "m1", ["b"] = """{"username":"ann","coin":{"amount":70}}""" });
+        ann.Receive(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE, new()
+        {
+            ["a"] = "m1",
+            ["b"] = """{"username":"ann","coin":{"amount":70}}""",
+        });
 
         Assert.Equal(70, ann.Player!.Coins);
         Assert.Contains("m1", ann.Notifications.Question);
@@ -233,13 +237,15 @@ public sealed class OnlineMatchTest
                 var (seat, other) = random.Next(2) == 0 ? (room.Ann, room.Bob) : (room.Bob, room.Ann);
                 if (!seat.IsInRoom) seat.Join();
                 else if (random.Next(5) == 0 && other.IsInRoom) seat.Leave();
-                else if (seat.Device.State == CountTurn.State && seat.Device.TurnPlayer.IsHuman()) seat.Device.Play(random.Next(8) / 4d);
+                else if (seat.Device.State == CountTurn.State && seat.Device.TurnPlayer.IsHuman())
+                    seat.Device.Play(random.Next(8) / 4d);
                 room.Advance(random.NextDouble() * 6);
             }
             foreach (var seat in (CountingRoom.Seat[])[room.Ann, room.Bob])
                 if (!seat.IsInRoom) seat.Join();
             room.Advance(10);
-            Assert.True(room.Ann.Device.Sum == room.Bob.Device.Sum, $"seed {seed}: {room.Ann.Device.Sum} and {room.Bob.Device.Sum}");
+            Assert.True(
+                room.Ann.Device.Sum == room.Bob.Device.Sum, $"seed {seed}: {room.Ann.Device.Sum} and {room.Bob.Device.Sum}");
             Assert.Equal(room.Ann.Result!.FirstPositionNames, room.Bob.Result!.FirstPositionNames);
         }
     }

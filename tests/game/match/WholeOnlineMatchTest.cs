@@ -42,7 +42,9 @@ public sealed class WholeOnlineMatchTest
         Assert.True(failures.IsEmpty, string.Join("\n\n", failures));
     }
 
-    /// <summary>The shot is the server's own, or a changed game could let the house miss; it finds the one that the game has shown.</summary>
+    /// <summary>
+    /// The shot is the server's own, or a changed game could let the house miss; it finds the one that the game has shown.
+    /// </summary>
     [Theory]
     [InlineData(GameZone.Carambole, PoolRules.FrenchMode)]
     [InlineData(GameZone.EightBall, PoolRules.StandardMode)]
@@ -50,7 +52,8 @@ public sealed class WholeOnlineMatchTest
     public void TheHouseShootsAsItHasAimed(string zone, string mode)
     {
         using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
-        Assert.True(anna.Server!.Matches.Begin(zone, VenueConfiguration.Standard[0], mode, [anna.Server.FindSession(IdOf(anna))!]));
+        Assert.True(
+            anna.Server!.Matches.Begin(zone, VenueConfiguration.Standard[0], mode, [anna.Server.FindSession(IdOf(anna))!]));
         anna.RunUntil(() => anna.Scene == "Match", "match");
         const int enough = 2;
         var shots = new List<(string Shown, string Played)>();
@@ -107,7 +110,8 @@ public sealed class WholeOnlineMatchTest
     static OnlineGame? NextShooter(OnlineGame[] games)
     {
         games[0].RunUntil(
-            () => games.All(IsOver) || games.All(IsReady) && games.Select(LastAction).Distinct().Count() == 1 && games.Any(IsMyTurn),
+            () => games.All(IsOver) || games.All(IsReady) && games.Select(LastAction).Distinct().Count() == 1
+                && games.Any(IsMyTurn),
             "turn", atMost: 240);
         return games.All(IsOver) ? null : games.First(IsMyTurn);
     }

@@ -120,7 +120,11 @@ public sealed class ConnectionFlowTest
         game.RunUntil(() => game.Server!.Sessions.Any(session => session.User != null), "log-in");
         Assert.True(game.Server!.Sessions.Single().IsGuest);
         int warnings = game.Warnings.Count();
-        game.Get<ISmartfoxServerMediator>().SubmitConfirmAccountByEmail(new() { Email = "anna@example.org", Password = "secret" });
+        game.Get<ISmartfoxServerMediator>().SubmitConfirmAccountByEmail(new()
+        {
+            Email = "anna@example.org",
+            Password = "secret",
+        });
         Assert.Equal(warnings + 1, game.Warnings.Count());
     }
 

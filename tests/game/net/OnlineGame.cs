@@ -26,7 +26,9 @@ sealed class OnlineGame : HeadlessStage
     GameServer? server;
 
     /// <param name="beside">The game whose server and clock this one shares; it must outlive this one.</param>
-    /// <param name="folder">What the device and the server keep, for one who comes back; forgotten at the end without one.</param>
+    /// <param name="folder">
+    /// What the device and the server keep, for one who comes back; forgotten at the end without one.
+    /// </param>
     /// <param name="isWhole">Goes home and to the table for real, not only to scenes of these names.</param>
     public OnlineGame(OnlineGame? beside = null, bool isServerThere = true, bool isWhole = true, GameSettings? settings = null,
         string? folder = null)

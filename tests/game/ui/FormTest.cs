@@ -39,7 +39,8 @@ public sealed class FormTest : IDisposable
     [Fact]
     public void ADefinitionIsChosenAsFarAsItIsKnown()
     {
-        var wish = new ConfigDefinition().AddField(new TypeAField().AddOption(new GameMode("carambole")).AddOption(new GameMode("snooker")));
+        var wish = new ConfigDefinition().AddField(
+            new TypeAField().AddOption(new GameMode("carambole")).AddOption(new GameMode("snooker")));
         Assert.Equal("modeA:carambole playersModes:Players2Mode", ChoiceOf(form.Init(definition).Refresh(wish)));
         Assert.Equal("modeA:carambole playersModes:Players2Mode", ChoiceOf(form.Init(definition, false).Refresh(wish)));
     }

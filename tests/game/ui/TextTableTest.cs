@@ -23,7 +23,8 @@ public class TextTableTest
     public void ABadRowIsNamedByItsLine(string row, string fault)
     {
         var faults = new List<(int Line, string Fault)>();
-        string source = TextTable.Accessors([Heading, Good, row, Good.Replace("BUY", "SELL")], (line, wrong) => faults.Add((line, wrong)));
+        string source = TextTable.Accessors(
+            [Heading, Good, row, Good.Replace("BUY", "SELL")], (line, wrong) => faults.Add((line, wrong)));
 
         var (line, wrong) = Assert.Single(faults);
         Assert.Equal(3, line);

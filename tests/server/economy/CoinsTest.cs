@@ -34,7 +34,8 @@ public sealed class CoinsTest : IDisposable
         const int clients = 5, servers = 6, gift = 30_000;
         var random = new Random(1);
         var catalogue = new ProductCatalogue();
-        Product[] cheap = [.. catalogue.Categories.SelectMany(category => category.Products).Where(product => product.Cost < 5000)];
+        Product[] cheap =
+            [.. catalogue.Categories.SelectMany(category => category.Products).Where(product => product.Cost < 5000)];
         var tables = new List<Table>();
         var tokens = new List<string>();
         for (int server = 0; server < servers; server++)

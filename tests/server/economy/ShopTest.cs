@@ -45,7 +45,8 @@ public sealed class ShopTest : IDisposable
         });
         table.Turn();
 
-        Assert.Equal(["game_family|design|bmarble", "game_family|phrase|set_0"], table.Login(token: token).Answer!.ActiveProducts);
+        Assert.Equal(
+            ["game_family|design|bmarble", "game_family|phrase|set_0"], table.Login(token: token).Answer!.ActiveProducts);
     }
 
     [Fact]

@@ -160,7 +160,8 @@ public sealed class MatchTest : IDisposable
             player.Guest.Client.Disconnect();
             table.Turn();
             player.Enter();
-            Assert.Equal(news, string.Join(", ", player.Guest.Answer!.MissedMatches.Select(match => $"{match.opponent}: {match.coins}")));
+            Assert.Equal(
+                news, string.Join(", ", player.Guest.Answer!.MissedMatches.Select(match => $"{match.opponent}: {match.coins}")));
         }
     }
 

@@ -26,7 +26,10 @@ public sealed class DirectoryTest : IDisposable
             Ask(anna, ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_REQUEST, new() { ["a"] = "N" }));
 
         // One who is gone is answered for too: the game waits for all.
-        string players = Ask(anna, ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new() { ["i"] = (string[])[benId, "987", annaId] });
+        string players = Ask(anna, ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new()
+        {
+            ["i"] = (string[])[benId, "987", annaId],
+        });
         Assert.Matches("Ben.*987.*Anna", players);
         Assert.Matches("Nobody.*Ben",
             Ask(anna, ExtensionRequestTypes.PLAYERS_INFO_BY_USERNAME_REQUEST, new() { ["i"] = (string[])["Nobody", "Ben"] }));

@@ -28,7 +28,8 @@ public sealed class RankingTest : IDisposable
         }
         for (int i = 0; i < 6000; i++) Add(points.Keys.ElementAt(random.Next(200)));
 
-        long[] best = [.. points.OrderByDescending(player => player.Value).ThenByDescending(player => player.Key).Select(player => player.Key)];
+        long[] best = [.. points.OrderByDescending(player => player.Value).ThenByDescending(player => player.Key)
+            .Select(player => player.Key)];
         foreach (int from in (int[])[0, 1, 1999, 2000, 4321, 8990, 9000])
         {
             var page = Ask(asking, new() { Temporality = "t", Filter = "a", ListBy = "i", FromIndex = from });
@@ -59,8 +60,10 @@ public sealed class RankingTest : IDisposable
         table.Server.Scores.Add(long.Parse(ids[0]), "car", 70);
         table.Server.Scores.Add(long.Parse(ids[2]), "car", 90);
 
-        Assert.Equal([$"{ids[0]}:71", $"{ids[1]}:51"], Ask(anna, new() { Filter = "f", ListBy = "i", UserId = ids[0] }).Highscores);
-        Assert.Equal([$"{ids[0]}:71", $"{ids[1]}:51"], Ask(anna, new() { Filter = "c", ListBy = "i", CountryCode = "ES" }).Highscores);
+        Assert.Equal(
+            [$"{ids[0]}:71", $"{ids[1]}:51"], Ask(anna, new() { Filter = "f", ListBy = "i", UserId = ids[0] }).Highscores);
+        Assert.Equal(
+            [$"{ids[0]}:71", $"{ids[1]}:51"], Ask(anna, new() { Filter = "c", ListBy = "i", CountryCode = "ES" }).Highscores);
         var newcomer = Enter("Dora");
         Assert.Equal([$"{ids[2]}:90", $"{ids[0]}:70", $"{ids[1]}:50", $"{Id("Dora")}:0"],
             Ask(newcomer, new() { Filter = "a", ListBy = "u", UserId = Id("Dora") }).Highscores);
@@ -85,7 +88,8 @@ public sealed class RankingTest : IDisposable
         table.Turn();
 
         var medal = Assert.Single(server.Players.Find(ids[1]).rankingMedals);
-        Assert.Equal(("car", month.Year, $"{month:MMMM}".ToLowerInvariant(), "first"), (medal.game, medal.year, medal.month, medal.medal));
+        Assert.Equal(
+            ("car", month.Year, $"{month:MMMM}".ToLowerInvariant(), "first"), (medal.game, medal.year, medal.month, medal.medal));
         Assert.Equal("second", Assert.Single(server.Players.Find(ids[0]).rankingMedals).medal);
     }
 
@@ -124,7 +128,8 @@ public sealed class RankingTest : IDisposable
     string Id(string name) => $"{table.Server.Sessions.Single(session => session.Account?.Name == name).Account!.Id}";
 
     HighscoreResponse Ask(Guest guest, HighscoreRequest request) =>
-        Serializer.Deserialize(new HighscoreResponse(), Ask(guest, ExtensionRequestTypes.HIGHSCORE_REQUEST, Serializer.Serialize(request)));
+        Serializer.Deserialize(
+            new HighscoreResponse(), Ask(guest, ExtensionRequestTypes.HIGHSCORE_REQUEST, Serializer.Serialize(request)));
 
     string Places(Guest guest, string id, string country)
     {

@@ -27,7 +27,8 @@ public sealed class HighscoreResponse
         return
         [
             .. Highscores.Select(entry => entry.Split(LIST_SEPARATOR)[1])
-                .Select(score => (long.Parse(score, CultureInfo.InvariantCulture) - surplus).ToString(CultureInfo.InvariantCulture)),
+                .Select(
+                    score => (long.Parse(score, CultureInfo.InvariantCulture) - surplus).ToString(CultureInfo.InvariantCulture)),
         ];
     }
 

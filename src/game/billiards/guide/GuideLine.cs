@@ -6,7 +6,8 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>A stroke of light from the object's place along its x axis; its length is the width.</summary>
 public sealed class GuideLine : Widget
 {
-    readonly SKPaint dark = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round }, light = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+    readonly SKPaint dark = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+    readonly SKPaint light = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
 
     public GuideLine() => (Pivot, Height) = (Pivots.Left, 4);
 

@@ -8,7 +8,13 @@ public sealed class HandMark : Widget, IFrameUpdated
 {
     const float PulseTime = 1.6f, Pulses = 3;
 
-    readonly SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+    readonly SKPaint line = new()
+    {
+        IsAntialias = true,
+        Style = SKPaintStyle.Stroke,
+        StrokeCap = SKStrokeCap.Round,
+        StrokeJoin = SKStrokeJoin.Round,
+    };
     float time;
     long lastShown;
 

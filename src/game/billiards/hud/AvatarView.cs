@@ -10,7 +10,9 @@ using CoreFX = Zorvanta.Game.Ui.FXConst;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>A player's plate: name, level, the clock of the turn and what the player says. It shines while it is the player's turn.</summary>
+/// <summary>
+/// A player's plate: name, level, the clock of the turn and what the player says. It shines while it is the player's turn.
+/// </summary>
 public sealed class AvatarView(PlayerType playerType) : View
 {
     /// <summary>From this part of the turn on a person hears the clock.</summary>

@@ -3,7 +3,8 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>Holds the score boards of the two ways to play carambole, of which one is shown.</summary>
-public sealed class CarambolePoolDisplayView(CaramboleDisplayView caramboleDisplayView, FrenchDisplayView frenchDisplayView) : View
+public sealed class CarambolePoolDisplayView(
+    CaramboleDisplayView caramboleDisplayView, FrenchDisplayView frenchDisplayView) : View
 {
     public void ShowCarambole() => Show(caramboleDisplayView);
 

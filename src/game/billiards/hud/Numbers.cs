@@ -4,7 +4,8 @@ namespace Zorvanta.Game.Billiards;
 
 static class Numbers
 {
-    static readonly string[] Small = [.. Enumerable.Range(0, 200).Select(number => number.ToString(CultureInfo.InvariantCulture))];
+    static readonly string[] Small =
+        [.. Enumerable.Range(0, 200).Select(number => number.ToString(CultureInfo.InvariantCulture))];
 
     /// <summary>A score as text. The boards ask at every step, so the common ones are kept.</summary>
     public static string Text(int number) =>

@@ -29,7 +29,11 @@ sealed class ScoreBoardLayout
         var stake = Marks.Coins("", 130).Named("Stake").At(0, -PlateLayout.Height / 2);
         stake.Scale = 0.6f;
         stake.Add(new GameMatchInfoView(stake.Find("Amount")!.Get<Label>()!));
-        score = new DisplayObject("Score") { Components = { new CarambolePoolDisplayView(Carambole, French) }, Children = { beads, points } };
+        score = new DisplayObject("Score")
+        {
+            Components = { new CarambolePoolDisplayView(Carambole, French) },
+            Children = { beads, points },
+        };
         eightBalls = EightBalls(bubble);
         Root = new DisplayObject("Board")
         {
@@ -64,7 +68,12 @@ sealed class ScoreBoardLayout
         return new DisplayObject("Carambole")
         {
             Components = { new CaramboleDisplayView(a, b, flash) },
-            Children = { Half(a, -1, 46, new SKPoint(106, UpperY)).With(Wire(a, -1)), Colon(), Half(b, 1, 46, new SKPoint(106, UpperY)).With(Wire(b, 1)) },
+            Children =
+            {
+                Half(a, -1, 46, new SKPoint(106, UpperY)).With(Wire(a, -1)),
+                Colon(),
+                Half(b, 1, 46, new SKPoint(106, UpperY)).With(Wire(b, 1)),
+            },
         };
 
         static DisplayObject Wire(ScoreSide side, float hand)
@@ -129,7 +138,8 @@ sealed class ScoreBoardLayout
         {
             Children =
             {
-                Half(PlayerType.PlayerA, -1).With(MatchLayout.Picture("Black", TablePictures.Ball(PoolBall.BLACK_NUMBER), size + 5)),
+                Half(PlayerType.PlayerA, -1).With(
+                    MatchLayout.Picture("Black", TablePictures.Ball(PoolBall.BLACK_NUMBER), size + 5)),
                 Half(PlayerType.PlayerB, 1),
                 openTable,
             },
@@ -140,7 +150,8 @@ sealed class ScoreBoardLayout
         {
             const int count = PoolTableConfig.TYPE_BALLS_TO_WIN;
             var places = Places(count, size, i => hand * (20 + gap * (count - i - 0.5f)));
-            return places.Named($"Balls {side}").With(new BallPreviewView(side, [.. places.GetInTree<Sprite>()], openTable, bubble));
+            return places.Named($"Balls {side}").With(
+                new BallPreviewView(side, [.. places.GetInTree<Sprite>()], openTable, bubble));
         }
     }
 

@@ -12,8 +12,18 @@ public sealed class ScoreSide(PlayerType player)
     int shown, shownTurns = -1;
 
     public Sprite Ball { get; } = new(TablePictures.Atlas, TablePictures.PlayerBall1) { Width = 28, Height = 28 };
-    public Label Turns { get; } = new("", 0) { Style = Typography.Small, Color = Palette.Mist, MaxWidth = 126, ShrinkToFit = true };
-    public Label Score { get; } = new("0", 0) { Style = new TextStyle(40, TextWeight.Bold, EvenDigits: true), Color = Palette.Ivory };
+    public Label Turns { get; } = new("", 0)
+    {
+        Style = Typography.Small,
+        Color = Palette.Mist,
+        MaxWidth = 126,
+        ShrinkToFit = true,
+    };
+    public Label Score { get; } = new("0", 0)
+    {
+        Style = new TextStyle(40, TextWeight.Bold, EvenDigits: true),
+        Color = Palette.Ivory,
+    };
 
     /// <summary>On the wire below the numbers.</summary>
     public List<DisplayObject> Beads { get; } = [];

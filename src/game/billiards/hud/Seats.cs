@@ -9,7 +9,8 @@ public sealed class Seats(PlayerManager playerManager, ISession session)
     public PoolPlayer? Get(PlayerType side)
     {
         var mine = playerManager.GetPlayerByName<PoolPlayer>(session.Player?.Username) ?? playerManager.GetPlayer<PoolPlayer>(0);
-        return side == PlayerType.PlayerA ? mine : playerManager.Players.OfType<PoolPlayer>().FirstOrDefault(player => player != mine);
+        return side == PlayerType.PlayerA
+            ? mine : playerManager.Players.OfType<PoolPlayer>().FirstOrDefault(player => player != mine);
     }
 
     /// <summary>Whether the side's player began the match, and in carambole plays the white ball.</summary>

@@ -15,7 +15,13 @@ public sealed class SpeechBubble(Label label, Frame box) : Component
     public static DisplayObject Create(float x, float y)
     {
         var label = new Label { Style = Typography.Body, Color = Palette.Ink };
-        var box = new Frame(100, Height, Height / 2) { Color = Palette.Ivory, ShadowColor = Palette.Shadow, ShadowSize = 10, ShadowDrop = 3 };
+        var box = new Frame(100, Height, Height / 2)
+        {
+            Color = Palette.Ivory,
+            ShadowColor = Palette.Shadow,
+            ShadowSize = 10,
+            ShadowDrop = 3,
+        };
         return new DisplayObject("Bubble")
         {
             X = x,
@@ -24,7 +30,12 @@ public sealed class SpeechBubble(Label label, Frame box) : Component
             Components = { new SpeechBubble(label, box) { restY = y } },
             Children =
             {
-                new("Tail") { Y = Height / 2 - 2, Rotation = 45, Components = { new Frame(16, 16, 3) { Color = Palette.Ivory } } },
+                new("Tail")
+                {
+                    Y = Height / 2 - 2,
+                    Rotation = 45,
+                    Components = { new Frame(16, 16, 3) { Color = Palette.Ivory } },
+                },
                 new("Box") { Components = { box }, Children = { new("Text") { Components = { label } } } },
             },
         };

@@ -12,7 +12,13 @@ public sealed class TimerRing : Widget
     /// <summary>The ring grows by about a pixel at a time: the whole screen need not be drawn for less.</summary>
     const float Steps = 240;
 
-    readonly SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = Thickness, StrokeCap = SKStrokeCap.Round };
+    readonly SKPaint line = new()
+    {
+        IsAntialias = true,
+        Style = SKPaintStyle.Stroke,
+        StrokeWidth = Thickness,
+        StrokeCap = SKStrokeCap.Round,
+    };
 
     /// <summary>The part of the turn that is over.</summary>
     public float Fill

@@ -15,7 +15,13 @@ sealed class HudLayout
 
     public HudLayout()
     {
-        var points = new Label { Style = new TextStyle(110, TextWeight.Bold), Color = Palette.BrassLight, Outline = new SKColor(0xC0201408), OutlineWidth = 3 };
+        var points = new Label
+        {
+            Style = new TextStyle(110, TextWeight.Bold),
+            Color = Palette.BrassLight,
+            Outline = new SKColor(0xC0201408),
+            OutlineWidth = 3,
+        };
         var flash = new ScoreFlash(points);
         Flash = new DisplayObject("Score Flash") { IsActive = false, Components = { points, flash } };
 

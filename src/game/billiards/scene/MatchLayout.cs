@@ -24,11 +24,17 @@ static class MatchLayout
         var options = OptionsLayout.Build();
         var talk = ChatGameLayerView.Build();
         // The tools hide below their places.
-        DisplayObject powerPlace = new("Power Place") { Children = { power } }, spinPlace = new("Spin Place") { Children = { spin } };
+        DisplayObject powerPlace = new("Power Place") { Children = { power } };
+        DisplayObject spinPlace = new("Spin Place") { Children = { spin } };
 
         var game = new DisplayObject("Game")
         {
-            Components = { new Panel(), new GamePanelView(), new MatchArrangement(table.Root, hud, tip, options, talk, powerPlace, spinPlace) },
+            Components =
+            {
+                new Panel(),
+                new GamePanelView(),
+                new MatchArrangement(table.Root, hud, tip, options, talk, powerPlace, spinPlace),
+            },
             Children =
             {
                 table.Root,
@@ -85,7 +91,11 @@ static class MatchLayout
         var disc = Picture("Disc", TablePictures.SpinDisc, size);
         return new DisplayObject("Ui-Spin")
         {
-            Components = { new Frame(size + 8, size + 8, size) { Color = SKColors.Transparent }, new UiSpinContainerView(knob, disc) },
+            Components =
+            {
+                new Frame(size + 8, size + 8, size) { Color = SKColors.Transparent },
+                new UiSpinContainerView(knob, disc),
+            },
             Children = { disc, knob },
         };
     }

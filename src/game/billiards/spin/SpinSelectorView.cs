@@ -9,7 +9,8 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The cue ball, large: a knob on it is dragged to the place that the cue shall strike.</summary>
 /// <param name="button">From there the ball comes, and goes back.</param>
 /// <param name="background">Darkens the table meanwhile; a press on it closes the selector.</param>
-public sealed class SpinSelectorView(DisplayObject spin, DisplayObject spinBg, DisplayObject button, DisplayObject background) : View
+public sealed class SpinSelectorView(
+    DisplayObject spin, DisplayObject spinBg, DisplayObject button, DisplayObject background) : View
 {
     const float MoveTime = 0.3f;
 

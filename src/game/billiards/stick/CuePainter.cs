@@ -100,7 +100,8 @@ public static class CuePainter
         {
             float half = HalfThickness(shape, x + 5);
             using var round = Fill(Linear(new(0, -half), new(0, half),
-                (0, Black(0.35f)), (0.2f, White(0.06f)), (0.32f, White(0.5f)), (0.42f, White(0.08f)), (0.62f, Black(0.08f)), (1, Black(0.62f))));
+                (0, Black(0.35f)), (0.2f, White(0.06f)), (0.32f, White(0.5f)), (0.42f, White(0.08f)), (0.62f, Black(0.08f)),
+                (1, Black(0.62f))));
             round.IsAntialias = false;
             canvas.DrawRect(x, -Thickness / 2, 10, Thickness, round);
         }

@@ -32,8 +32,10 @@ static class CuePatternPainter
             case CuePattern.Points:
                 for (int i = -1; i <= 1; i++)
                 {
-                    Poly(canvas, accent, new(length, i * 4.6f - 2.5f), new(length, i * 4.6f + 2.5f), new(length * (i == 0 ? 0.02f : 0.2f), i * 4.6f));
-                    Poly(canvas, figure, new(length, i * 4.6f - 1.6f), new(length, i * 4.6f + 1.6f), new(length * (i == 0 ? 0.14f : 0.32f), i * 4.6f));
+                    Poly(canvas, accent, new(length, i * 4.6f - 2.5f), new(length, i * 4.6f + 2.5f),
+                        new(length * (i == 0 ? 0.02f : 0.2f), i * 4.6f));
+                    Poly(canvas, figure, new(length, i * 4.6f - 1.6f), new(length, i * 4.6f + 1.6f),
+                        new(length * (i == 0 ? 0.14f : 0.32f), i * 4.6f));
                 }
                 break;
             case CuePattern.Rhombi:

@@ -215,5 +215,6 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         cue.Name = TablePictures.CuePrefix + (TurnManager.GetTurnPlayer()?.SecondaryDesign ?? Designs.Cue.Name);
 
     bool IsOnValidState() =>
-        StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) || StateMachine.IsCurrentState(GameEvents.GAME_STATE_FAULT_TURN);
+        StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)
+            || StateMachine.IsCurrentState(GameEvents.GAME_STATE_FAULT_TURN);
 }

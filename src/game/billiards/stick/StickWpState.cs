@@ -15,7 +15,8 @@ public sealed class StickWpState(StickView view) : IStickState
     const float LeastPull = 80;
 
     /// <summary>
-    /// A window that changes its size moves under the mouse, and tells of it a little later. The steps in which that is no aiming.
+    /// A window that changes its size moves under the mouse, and tells of it a little later. The steps in which that is no
+    /// aiming.
     /// </summary>
     const int StepsToSettle = 15;
 

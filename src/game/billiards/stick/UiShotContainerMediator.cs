@@ -8,7 +8,8 @@ public sealed class UiShotContainerMediator(UiShotContainerView view, PoolBoardM
     {
         view.Init();
         Listen(view.Events, UiShotContainerView.POWER_READY_TO_SHOT, poolManager.ComunicateShot);
-        Listen<double>(view.Events, UiShotContainerView.POWER_CHANGED, power => Dispatcher.Dispatch(GameEvents.POWER_CHANGE, power));
+        Listen<double>(
+            view.Events, UiShotContainerView.POWER_CHANGED, power => Dispatcher.Dispatch(GameEvents.POWER_CHANGE, power));
         Listen<double>(GameEvents.POWER_CHANGE, view.UpdatePositionByNewPower);
         Listen(GameEvents.GAME_STATE_SHOT_TURN, view.ResetBar);
     }

@@ -62,7 +62,8 @@ static class RailPainter
             plate.QuadTo(9, 28, -1, 30);
             plate.Close();
             using var metal = Fill(Linear(new(0, 0), new(22, 22),
-                (0, design.Trim.Darker(0.5f)), (0.3f, design.Trim.Lighter(0.35f)), (0.55f, design.Trim), (1, design.Trim.Darker(0.3f))));
+                (0, design.Trim.Darker(0.5f)), (0.3f, design.Trim.Lighter(0.35f)), (0.55f, design.Trim),
+                (1, design.Trim.Darker(0.3f))));
             canvas.DrawPath(plate, metal);
             using var edge = Stroke(Black(0.45f), 0.45f);
             canvas.DrawPath(plate, edge);

@@ -36,7 +36,8 @@ public sealed class TablePainter(TableDesign design, bool hasPockets)
 
     void PaintCloth(SKCanvas canvas)
     {
-        using var weave = new Material(MaterialKind.Lacquer, design.Cloth.Lighter(0.06f), design.Cloth.Darker(0.1f), default).ToShader(3);
+        using var weave = new Material(MaterialKind.Lacquer, design.Cloth.Lighter(0.06f), design.Cloth.Darker(0.1f), default)
+            .ToShader(3);
         using var cloth = Fill(weave);
         canvas.DrawRect(TableShape.Bed, cloth);
         if (design.ClothTexture is { } texture)
@@ -129,9 +130,12 @@ public sealed class TablePainter(TableDesign design, bool hasPockets)
         SKPoint[][] rails =
         [
             [new(outer.Left, outer.Top), new(outer.Right, outer.Top), new(inner.Right, inner.Top), new(inner.Left, inner.Top)],
-            [new(outer.Right, outer.Top), new(outer.Right, outer.Bottom), new(inner.Right, inner.Bottom), new(inner.Right, inner.Top)],
-            [new(outer.Left, outer.Bottom), new(outer.Right, outer.Bottom), new(inner.Right, inner.Bottom), new(inner.Left, inner.Bottom)],
-            [new(outer.Left, outer.Top), new(outer.Left, outer.Bottom), new(inner.Left, inner.Bottom), new(inner.Left, inner.Top)],
+            [new(outer.Right, outer.Top), new(outer.Right, outer.Bottom), new(inner.Right, inner.Bottom),
+                new(inner.Right, inner.Top)],
+            [new(outer.Left, outer.Bottom), new(outer.Right, outer.Bottom), new(inner.Right, inner.Bottom),
+                new(inner.Left, inner.Bottom)],
+            [new(outer.Left, outer.Top), new(outer.Left, outer.Bottom), new(inner.Left, inner.Bottom),
+                new(inner.Left, inner.Top)],
         ];
         for (int i = 0; i < rails.Length; i++)
         {

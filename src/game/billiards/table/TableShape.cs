@@ -4,8 +4,8 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// The table's outlines in centimetres, taken from the measures that the balls roll by. Origin: the corner of the cloth at the top
-/// left, y down; the table is symmetrical, so nothing else depends on that.
+/// The table's outlines in centimetres, taken from the measures that the balls roll by. Origin: the corner of the cloth at the
+/// top left, y down; the table is symmetrical, so nothing else depends on that.
 /// </summary>
 public sealed class TableShape(bool hasPockets)
 {

@@ -64,7 +64,8 @@ public sealed class ChatGameLayerView : View
         var phrases = all.FindAll(phrase => phrase.IsActive());
         // Whoever has hidden every phrase and presses the button all the same wants to say something.
         if (phrases.Count == 0) phrases = all;
-        float length = phrases.Count * (RowHeight + Gap) - Gap, rows = Math.Min(ListHeight, length), rowWidth = Width - 2 * Padding;
+        float length = phrases.Count * (RowHeight + Gap) - Gap, rows = Math.Min(ListHeight, length),
+            rowWidth = Width - 2 * Padding;
         // Some room is for the bar.
         if (length > rows) rowWidth -= BarWidth;
         float typing = ChatManager.AreAllPlayerFriends ? Fields.Height + Gap : 0;

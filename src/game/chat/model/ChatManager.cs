@@ -107,7 +107,8 @@ public sealed class ChatManager(
     public bool IsBlocked(Conversation chat) => chat.Talker is { } talker && session.Player?.IsBlocked(talker.UserId) == true;
 
     /// <summary>One writes to friends alone.</summary>
-    public bool MayWriteTo(Player player) => session.Player is { } me && me.IsFriend(player.UserId) && !me.IsBlocked(player.UserId);
+    public bool MayWriteTo(Player player) =>
+        session.Player is { } me && me.IsFriend(player.UserId) && !me.IsBlocked(player.UserId);
 
     /// <summary>Something that the game has to say.</summary>
     public void SendNotificationMessage(string text) =>
@@ -117,7 +118,8 @@ public sealed class ChatManager(
     /// <returns>Whether it was said. These three tell the player when he writes too fast.</returns>
     public bool SendMatchMessage(string text)
     {
-        if (session.Player is not { } me || matchManager.Match is not { } match || !match.IsOnline() || !match.IsActive()) return false;
+        if (session.Player is not { } me || matchManager.Match is not { } match || !match.IsOnline() || !match.IsActive())
+            return false;
         if (!HasPace()) return false;
         server.RequestChatMatchMessage(new()
         {

@@ -102,7 +102,8 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
             Components = { new Stack { Gap = 12, Padding = 14, Ground = ground, Least = new(ChatZoneView.Width, 0) } },
             Children = { ground, Texts.Create(FindObstacle, Typography.Small, Palette.Mist, ChatZoneView.Width - 32) },
         };
-        if (chat.IsPrivate) hindrance.Add(Buttons.Primary(() => Trans.UserProfile.ADD_AS_FRIEND, AddToFriend, 300, Icons.AddFriend));
+        if (chat.IsPrivate)
+            hindrance.Add(Buttons.Primary(() => Trans.UserProfile.ADD_AS_FRIEND, AddToFriend, 300, Icons.AddFriend));
         else if (chat.Type == ChatTypes.PUBLIC)
             hindrance.Add(Buttons.Primary(() => Trans.UserProfile.UPGRADE_TO_VIP, ShowVip, 300, Icons.Crown));
         return hindrance;
@@ -154,7 +155,8 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     /// <summary>At a table each of the others has a colour of his own.</summary>
     SkiaSharp.SKColor ColorOf(string name)
     {
-        var others = MatchManager.Match?.Players.Select(player => player.Username).Where(other => other != Session.Player?.Username);
+        var others = MatchManager.Match?.Players.Select(player => player.Username).Where(
+            other => other != Session.Player?.Username);
         return (chat.Type == ChatTypes.MATCH ? others?.ToList().IndexOf(name) : 0) switch
         {
             1 => Palette.Green,

@@ -24,14 +24,18 @@ static class ChatMessageLine
             {
                 new Frame(1, 1, Measures.Round)
                 {
-                    Color = isMine ? Palette.Lamp.WithAlpha(0xB0) : new SKColor(0x60000000), BorderColor = new SKColor(0x18FFFFFF),
+                    Color = isMine ? Palette.Lamp.WithAlpha(0xB0) : new SKColor(0x60000000),
+                    BorderColor = new SKColor(0x18FFFFFF),
                 },
             },
         };
         var line = new DisplayObject("Line")
         {
             X = isMine ? width / 2 : -width / 2,
-            Components = { new Stack { Padding = Padding, Gap = 1, Align = 0, Ground = ground, Pivot = new(isMine ? 1 : 0, 0.5f) } },
+            Components =
+            {
+                new Stack { Padding = Padding, Gap = 1, Align = 0, Ground = ground, Pivot = new(isMine ? 1 : 0, 0.5f) },
+            },
             Children = { ground },
         };
         if (nameColor is { } color && !isMine)

@@ -93,7 +93,9 @@ public sealed class ChatNewZoneView : View
             Components = { new Frame(RowWidth, Measures.RowHeight, Measures.RoundSmall) { Color = new(0x14FFFFFF) } },
         };
         var row = Surfaces.Bed(RowWidth, Measures.RowHeight).Named(player.Username).With(glow)
-            .With(new TouchArea { Clicked = () => startChat(player) }).With(new Button { Glow = glow }).With(new SoundButtonView())
+            .With(new TouchArea { Clicked = () => startChat(player) })
+            .With(new Button { Glow = glow })
+            .With(new SoundButtonView())
             .With(badge);
         if (player.PlayerStatus.IsOnline())
             row.Add(Marks.Chip(() => Trans.UserProfile.CURRENTLY_ONLINE, Palette.Green, 92).At(RowWidth / 2 - 56, 0));

@@ -32,7 +32,8 @@ public sealed class ChatZoneView : View
 
     public void Refresh()
     {
-        if (activeChat is { IsPrivate: true } chat && (!Chats.PrivateChats.Contains(chat) || ChatManager.IsBlocked(chat))) ShowList();
+        if (activeChat is { IsPrivate: true } chat && (!Chats.PrivateChats.Contains(chat) || ChatManager.IsBlocked(chat)))
+            ShowList();
         else if (page == null) ShowList();
         else if (page.Get<ChatConversationView>() is { } conversation) conversation.Refresh();
         else if (page.Get<ChatWidgetBarView>() is { } bar) bar.Render();

@@ -8,7 +8,8 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Chat;
 
 /// <summary>Which quick phrases the player has at hand in a match, and in which order.</summary>
-public sealed class PhraseManager(ProductManager products, ISession session, ISmartfoxServerMediator server, ISerializer serializer)
+public sealed class PhraseManager(
+    ProductManager products, ISession session, ISmartfoxServerMediator server, ISerializer serializer)
 {
     ProductCategory Category => products.Products.Catalogue.Phrases;
 
@@ -28,7 +29,9 @@ public sealed class PhraseManager(ProductManager products, ISession session, ISm
 
     public void DeactivatePhraseSet(PhraseSet set) => products.Deactivate(set);
 
-    /// <summary>The phrases of all sets in use: first those that he has ordered, then the others as they stand in the sets.</summary>
+    /// <summary>
+    /// The phrases of all sets in use: first those that he has ordered, then the others as they stand in the sets.
+    /// </summary>
     public List<PhraseDto> GetSortActivePhrases()
     {
         string[] names = [.. FindActivedSets().SelectMany(set => set.Phrases)];

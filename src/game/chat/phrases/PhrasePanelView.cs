@@ -62,7 +62,8 @@ public sealed class PhrasePanelView : View
             CreateButton(set).At((ItemWidth - ButtonWidth) / 2 - Edge, top));
         foreach (var (i, phrase) in set.Phrases.Index())
         {
-            item.Add(Texts.Line(() => Trans.GetPhrase(phrase), Typography.Small, Palette.Ivory, ItemWidth - 2 * Edge, TextAlign.Left)
+            item.Add(
+                Texts.Line(() => Trans.GetPhrase(phrase), Typography.Small, Palette.Ivory, ItemWidth - 2 * Edge, TextAlign.Left)
                 .At(left, top - 42 - i * LineHeight));
         }
         return item;

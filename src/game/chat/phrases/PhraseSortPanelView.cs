@@ -32,7 +32,8 @@ public sealed class PhraseSortPanelView : View
         var panel = Surfaces.PopUp(() => Trans.Shop.SORT_PHRASES, Width, Height).With(view);
         panel.Children[^1].With(
             new DisplayObject("List") { Components = { scroll }, Children = { view.content } }.At(-6, -30),
-            new DisplayObject("Bar") { Components = { new ScrollBar(scroll, ListHeight, 8) { Color = Palette.Mist } } }.At(ListWidth / 2 + 10, -30));
+            new DisplayObject("Bar") { Components = { new ScrollBar(scroll, ListHeight, 8) { Color = Palette.Mist } } }
+                .At(ListWidth / 2 + 10, -30));
         return panel;
     }
 
@@ -59,7 +60,8 @@ public sealed class PhraseSortPanelView : View
     (PhraseDto Phrase, DisplayObject Row) CreateRow(PhraseDto phrase)
     {
         const float edge = ListWidth / 2, eyeSize = 42;
-        var text = Texts.Line(() => Trans.GetPhrase(phrase.n), Typography.Body, Palette.Ivory, ListWidth - 140, TextAlign.Left).At(52 - edge, 0);
+        var text = Texts.Line(() => Trans.GetPhrase(phrase.n), Typography.Body, Palette.Ivory, ListWidth - 140, TextAlign.Left)
+            .At(52 - edge, 0);
         DisplayObject hide = null!, show = null!;
         hide = Buttons.Icon(Icons.Eye, () => Set(0), eyeSize, ButtonLook.Secondary).At(edge - 30, 0);
         show = Buttons.Icon(Icons.EyeOff, () => Set(1), eyeSize, ButtonLook.Quiet).At(edge - 30, 0);

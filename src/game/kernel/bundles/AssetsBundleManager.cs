@@ -4,7 +4,8 @@ using System.Globalization;
 namespace Zorvanta.Game.Kernel;
 
 public sealed class AssetsBundleManager(
-    ApplicationConfiguration config, LocalStoreDriver store, IBundleSource source, TaskWaiter tasks, Log log) : IAssetsBundleManager
+    ApplicationConfiguration config, LocalStoreDriver store, IBundleSource source, TaskWaiter tasks,
+    Log log) : IAssetsBundleManager
 {
     public const string Extension = ".data";
 

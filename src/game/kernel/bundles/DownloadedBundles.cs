@@ -60,7 +60,8 @@ public sealed class DownloadedBundles(HttpClient http, Uri address, string cache
         {
             byte[] kept = File.ReadAllBytes(file);
             int length = Math.Max(0, kept.Length - SHA256.HashSizeInBytes);
-            if (SHA256.HashData(kept.AsSpan(0, length)).AsSpan().SequenceEqual(kept.AsSpan(length))) return new ZippedAssets(kept[..length]);
+            if (SHA256.HashData(kept.AsSpan(0, length)).AsSpan().SequenceEqual(kept.AsSpan(length)))
+                return new ZippedAssets(kept[..length]);
             log.Warning($"{file} is damaged; the bundle is fetched again.");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -70,7 +71,9 @@ public sealed class DownloadedBundles(HttpClient http, Uri address, string cache
         return null;
     }
 
-    /// <summary>Each file ends with the hash of what is before it. Without room for it the bundle is fetched again next time.</summary>
+    /// <summary>
+    /// Each file ends with the hash of what is before it. Without room for it the bundle is fetched again next time.
+    /// </summary>
     void Keep(string file, byte[] packed)
     {
         string unfinished = Path.Combine(cacheFolder, Path.GetRandomFileName());
@@ -143,7 +146,8 @@ public sealed class DownloadedBundles(HttpClient http, Uri address, string cache
 
         public IEnumerable<string> List(string folder) => archive.Entries
             .Select(entry => entry.FullName)
-            .Where(path => path.StartsWith(folder.Length == 0 ? "" : folder + "/", StringComparison.Ordinal) && !path.EndsWith('/'))
+            .Where(
+                path => path.StartsWith(folder.Length == 0 ? "" : folder + "/", StringComparison.Ordinal) && !path.EndsWith('/'))
             .Order(StringComparer.Ordinal);
     }
 }

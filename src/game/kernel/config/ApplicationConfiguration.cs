@@ -38,7 +38,8 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
     /// <summary>The modes of a challenge that names only the opponent and the venue.</summary>
     public MatchConfiguration? DefaultChallengeConfiguration { get; private set; }
 
-    public void SetDefaultChallenge(IGameMode gameModeA, IPlayersMode playersMode, IGameMode? gameModeB = null, IGameMode? gameModeC = null) =>
+    public void SetDefaultChallenge(
+        IGameMode gameModeA, IPlayersMode playersMode, IGameMode? gameModeB = null, IGameMode? gameModeC = null) =>
         DefaultChallengeConfiguration = new MatchConfiguration(gameModeA, playersMode, gameModeB, gameModeC);
 
     public void AddVenue(Venue venue) => VenueConfiguration.Add(venue);

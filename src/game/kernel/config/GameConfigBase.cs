@@ -62,7 +62,8 @@ public class GameConfigBase : IConfigGame
         var result = new SfsObject();
         foreach (var field in definition.GetFields())
             result[field.Name] = field.GetOptions().Select(option => option.Name).ToArray();
-        result["venue"] = (Venue ?? throw new InvalidOperationException("[GameConfigBase] A request for a match needs a venue.")).Name;
+        result["venue"] = (Venue ?? throw new InvalidOperationException("[GameConfigBase] A request for a match needs a venue."))
+            .Name;
         return result;
     }
 

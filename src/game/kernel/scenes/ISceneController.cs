@@ -19,7 +19,9 @@ public interface ISceneController
     void GoToUpgradeApplication();
     void GoToCompleteRegister();
 
-    /// <summary>Goes home; the home scene finds the data, such as the result of a match, in <see cref="ICrossSceneData"/>.</summary>
+    /// <summary>
+    /// Goes home; the home scene finds the data, such as the result of a match, in <see cref="ICrossSceneData"/>.
+    /// </summary>
     void GoToHome(object? data = null);
 
     void GoToReconnecting();

@@ -76,7 +76,8 @@ public sealed class SceneController(
 
     public void GoToCustomVenue() => Go(CUSTOM_VENUE_SCENE_NAME);
 
-    public void GoToCustomMatchOffline() => Go(config.IsThereOptionsToConfig() ? CUSTOM_MATCH_SCENE_NAME : CUSTOM_PLAYERS_SCENE_NAME);
+    public void GoToCustomMatchOffline() =>
+        Go(config.IsThereOptionsToConfig() ? CUSTOM_MATCH_SCENE_NAME : CUSTOM_PLAYERS_SCENE_NAME);
 
     public void GoToUsersList() => Go(USERLIST_SCENE_NAME);
 

@@ -21,10 +21,12 @@ public sealed class MyTimer(Log log)
     public int Count => armed.Count;
 
     /// <summary>Runs the callback once after so many milliseconds and returns the timer's id, which is never 0.</summary>
-    public int SetTimeout(Action callback, int millis, bool persistent = false) => Arm(callback, millis, persistent, repeats: false);
+    public int SetTimeout(Action callback, int millis, bool persistent = false) =>
+        Arm(callback, millis, persistent, repeats: false);
 
     /// <summary>Runs the callback every so many milliseconds until the timer is cleared.</summary>
-    public int SetInterval(Action callback, int millis, bool persistent = false) => Arm(callback, millis, persistent, repeats: true);
+    public int SetInterval(Action callback, int millis, bool persistent = false) =>
+        Arm(callback, millis, persistent, repeats: true);
 
     /// <summary>Runs the callback in the next frame.</summary>
     public int Defer(Action callback) => SetTimeout(callback, 0);

@@ -7,7 +7,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Lets the player choose the modes: of a match at this computer one, of an online match all that he would play.</summary>
+/// <summary>
+/// Lets the player choose the modes: of a match at this computer one, of an online match all that he would play.
+/// </summary>
 public sealed class CustomMatchView(FormView form, LocalizedText title, HomeButtonView home) : View
 {
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;

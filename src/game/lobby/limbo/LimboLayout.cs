@@ -60,7 +60,10 @@ static class LimboLayout
     static DisplayObject BuildMark() => new("VS")
     {
         Y = PortraitY,
-        Components = { new Label("VS", 38, TextWeight.Bold) { Color = Palette.BrassLight, Outline = Palette.Night, OutlineWidth = 3 } },
+        Components =
+        {
+            new Label("VS", 38, TextWeight.Bold) { Color = Palette.BrassLight, Outline = Palette.Night, OutlineWidth = 3 },
+        },
     };
 
     static DisplayObject BuildSeat()
@@ -78,16 +81,27 @@ static class LimboLayout
 
     static DisplayObject BuildPlate()
     {
-        var frame = new Frame(250, 68, Measures.Round) { Color = Palette.Slate, BottomColor = Palette.Deep, BorderColor = Palette.Brass };
+        var frame = new Frame(250, 68, Measures.Round)
+        {
+            Color = Palette.Slate,
+            BottomColor = Palette.Deep,
+            BorderColor = Palette.Brass,
+        };
         return new DisplayObject("Plate") { Y = PlateY, Components = { frame } };
     }
 
     static DisplayObject BuildOpponent(int number)
     {
         DisplayObject[] pictures =
-            [.. Enumerable.Range(0, Pictures).Select(index => Portraits.Whole(PortraitWidth, HouseAvatar.Create($"{number} {index}")))];
+            [.. Enumerable.Range(0, Pictures).Select(
+                index => Portraits.Whole(PortraitWidth, HouseAvatar.Create($"{number} {index}")))];
         var clip = new SKRect(-PortraitWidth / 2, -PortraitHeight / 2, PortraitWidth / 2, PortraitHeight / 2);
-        var edge = new Frame(PortraitWidth + 8, PortraitHeight + 8, 6) { Color = default, BorderColor = Palette.BrassDark, BorderWidth = 4 };
+        var edge = new Frame(PortraitWidth + 8, PortraitHeight + 8, 6)
+        {
+            Color = default,
+            BorderColor = Palette.BrassDark,
+            BorderWidth = 4,
+        };
         var reel = new DisplayObject("Reel").With(
             new DisplayObject("Window") { Y = PortraitY, Components = { new Panel { Clip = clip } } }.With(pictures),
             new DisplayObject("Edge") { Y = PortraitY, Components = { edge } },

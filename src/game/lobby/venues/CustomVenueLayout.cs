@@ -66,7 +66,11 @@ static class CustomVenueLayout
             Children = { Icons.Create(Icons.Lock, 84, Palette.Mist) },
         };
         view = new VenueSelectorView(venue, lockedSign, bet.Find("Amount")!.Get<Label>()!);
-        var picture = new Sprite(VenuePictures.Atlas, VenuePictures.RoomOf(venue.Name)) { Width = PictureWidth, Height = PictureHeight };
+        var picture = new Sprite(VenuePictures.Atlas, VenuePictures.RoomOf(venue.Name))
+        {
+            Width = PictureWidth,
+            Height = PictureHeight,
+        };
         var card = new DisplayObject(venue.Name)
         {
             Components =

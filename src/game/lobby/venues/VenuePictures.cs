@@ -37,10 +37,12 @@ public static class VenuePictures
             Add(RoomOf(room.Name), Room, new(0, 0, Room.Width, Room.Height));
             Add(HallOf(room.Name), Painted, new(0, 0, Painted.Width, Painted.Height));
             // The lamp and the table.
-            Add(IconOf(room.Name), new(IconSize, IconSize), new(-0.32f * IconSize, -0.2f * IconSize, 1.32f * IconSize, 1.16f * IconSize));
+            Add(IconOf(room.Name), new(IconSize, IconSize),
+                new(-0.32f * IconSize, -0.2f * IconSize, 1.32f * IconSize, 1.16f * IconSize));
 
             void Add(string name, SKSize size, SKRect box) =>
-                atlas.Add(name, () => new Picture(size.Width, size.Height, canvas => Draw(canvas, Paintings[room.Name].Value, size, box)));
+                atlas.Add(name, () =>
+                    new Picture(size.Width, size.Height, canvas => Draw(canvas, Paintings[room.Name].Value, size, box)));
         }
     }
 

@@ -17,7 +17,8 @@ namespace Zorvanta.Game.Lobby;
 /// <param name="reason">Why he may not enter.</param>
 public sealed class VenuesContainerView(
     ScrollView scroll, IReadOnlyList<VenueSelectorView> venues,
-    (DisplayObject All, DisplayObject PlayNow, DisplayObject CustomMatch) buttons, LocalizedText reason, HomeButtonView home) : View, IFrameUpdated
+    (DisplayObject All, DisplayObject PlayNow, DisplayObject CustomMatch) buttons, LocalizedText reason,
+    HomeButtonView home) : View, IFrameUpdated
 {
     /// <summary>From one card to the next.</summary>
     public const float Step = 600;

@@ -21,7 +21,8 @@ static class InactivityPanelLayout
             {
                 veil,
                 Surfaces.Card(620, 260).With(
-                    Texts.Create(() => Trans.Game.inactivity_detected, Typography.Body, Palette.Ivory, 540, TextAlign.Center).At(0, 46),
+                    Texts.Create(() => Trans.Game.inactivity_detected, Typography.Body, Palette.Ivory, 540, TextAlign.Center)
+                        .At(0, 46),
                     Buttons.Primary(() => Trans.Buttons.CONTINUE, view.ActiveAgain).At(0, -70)),
             },
         };

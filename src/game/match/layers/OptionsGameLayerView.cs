@@ -10,7 +10,8 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>The match's options: offer a draw, or leave.</summary>
 /// <param name="card">Made for one option; offline there is no other.</param>
-public sealed class OptionsGameLayerView(Frame card, float rowHeight, DisplayObject drawButton, DisplayObject withdrawButton) : View
+public sealed class OptionsGameLayerView(
+    Frame card, float rowHeight, DisplayObject drawButton, DisplayObject withdrawButton) : View
 {
     public const int MAX_DRAW_PROPOSALS = 5;
 

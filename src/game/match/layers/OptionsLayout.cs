@@ -12,13 +12,18 @@ static class OptionsLayout
     public static DisplayObject Build()
     {
         var button = new OptionsGameButtonView();
-        return new DisplayObject("Options") { Components = { button }, Children = { BuildLayer(), Buttons.Icon(Icons.Menu, button.ToogleGameOptions) } };
+        return new DisplayObject("Options")
+        {
+            Components = { button },
+            Children = { BuildLayer(), Buttons.Icon(Icons.Menu, button.ToogleGameOptions) },
+        };
     }
 
     static DisplayObject BuildLayer()
     {
         OptionsGameLayerView view = null!;
-        var draw = Buttons.Secondary(() => Trans.Game.PROPOSER_DRAW_TITLE, () => view.ProposeDraw(), Width - 2 * Padding, Icons.Hand);
+        var draw = Buttons.Secondary(
+            () => Trans.Game.PROPOSER_DRAW_TITLE, () => view.ProposeDraw(), Width - 2 * Padding, Icons.Hand);
         var withdraw = Buttons.Quiet(() => Trans.Game.cancel_draw, () => view.WithdrawDraw(), Width - 2 * Padding);
         var leave = Buttons.Danger(() => Trans.Buttons.GO_TO_HOME, () => view.LeaveMatch(), Width - 2 * Padding, Icons.Exit);
         var card = Surfaces.Card(Width, Measures.RowHeight + 2 * Padding);

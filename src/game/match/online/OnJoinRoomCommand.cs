@@ -34,7 +34,8 @@ public sealed class OnJoinRoomCommand(
         player.SubstractCoins(match.Venue?.Bet ?? 0);
         analytics.SendMatchStart(
             sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME) ? AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_LIMBO
-            : sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) ? AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_REMATCH
+            : sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME)
+                ? AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_REMATCH
             : AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_CHALLENGE, match);
         // The stake is paid: a change of scene may not keep the player from the table.
         timer.SetTimeout(() => launcher.Launch(match),

@@ -18,7 +18,8 @@ public sealed class OnMatchCheatResponseCommand(
         if (session.Player is not { } player) return;
         session.SavePlayer(player.With(serializer.Deserialize<PlayerDto>(response.PlayerData)));
 
-        bool isPlaying = sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) && matchManager.Match?.Id == response.MatchId;
+        bool isPlaying = sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME)
+            && matchManager.Match?.Id == response.MatchId;
         if (isPlaying) sceneController.GoToHome();
         string notice = Trans.Vars(
             Trans.Notifications.cheat_notification, ("username", player.Username), ("match_id", response.MatchId));

@@ -3,9 +3,12 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>How the match stands that this device comes back to: the action that was played last and the table before it.</summary>
+/// <summary>
+/// How the match stands that this device comes back to: the action that was played last and the table before it.
+/// </summary>
 public sealed class OnMatchStatusResponseCommand(
-    ActionResolver actionResolver, MatchStatusManager matchStatusManager, Resyncronizer resyncronizer, ISfsSerializer sfsSerializer)
+    ActionResolver actionResolver, MatchStatusManager matchStatusManager, Resyncronizer resyncronizer,
+    ISfsSerializer sfsSerializer)
     : MessageCommand<SfsObject>
 {
     /// <summary>Far more than any match has. The buffer is filled up to the number that another device names.</summary>

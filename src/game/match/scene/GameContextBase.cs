@@ -53,7 +53,8 @@ public abstract class GameContextBase(Context root) : Context(root)
 
     void ValidateGameFlowCommands()
     {
-        foreach (string name in (string[])[nameof(GameFlowEvents.GAME_START_MATCH), nameof(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS)])
+        foreach (string name in (string[])
+            [nameof(GameFlowEvents.GAME_START_MATCH), nameof(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS)])
         {
             if (!Commands.Has(name))
                 throw new InvalidOperationException($"[GameContext] You have to Bind 'GameFlowEvents.{name}' to Command");

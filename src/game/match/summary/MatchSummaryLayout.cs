@@ -104,7 +104,12 @@ static class MatchSummaryLayout
                     X = 22,
                     Components =
                     {
-                        new Label("", 38, TextWeight.Bold) { Color = Palette.BrassLight, MaxWidth = width - 84, ShrinkToFit = true },
+                        new Label("", 38, TextWeight.Bold)
+                        {
+                            Color = Palette.BrassLight,
+                            MaxWidth = width - 84,
+                            ShrinkToFit = true,
+                        },
                     },
                 },
             },

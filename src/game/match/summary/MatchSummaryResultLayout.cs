@@ -32,7 +32,8 @@ static class MatchSummaryResultLayout
             coins.At(SeatX + SeatWidth / 2 - 95, -204),
             Buttons.Quiet(() => Trans.Buttons.GO_TO_HOME, view.GoToHome, 220, Icons.Home).At(-328, FootY).Named("Home"),
             rematch,
-            Buttons.Primary(() => Trans.Buttons.PLAY_AGAIN, view.PlayAgain, 280, Icons.Replay).At(298, FootY).Named("Play Again"));
+            Buttons.Primary(() => Trans.Buttons.PLAY_AGAIN, view.PlayAgain, 280, Icons.Replay).At(298, FootY)
+                .Named("Play Again"));
     }
 
     static DisplayObject Seat()

@@ -7,5 +7,6 @@ namespace Zorvanta.Game.Match;
 public sealed class OpenMatchSummaryCommand(IPanelLoader panelLoader) : Command
 {
     public override void Execute() =>
-        panelLoader.GoAndBlockMe<MatchSummaryView>(new BouncePanelLoaderModel(MatchSummaryView.RESOURCES_NAME)).SetUp((MatchFinishInfo)Data!);
+        panelLoader.GoAndBlockMe<MatchSummaryView>(new BouncePanelLoaderModel(MatchSummaryView.RESOURCES_NAME))
+            .SetUp((MatchFinishInfo)Data!);
 }

@@ -18,7 +18,8 @@ public sealed class Rays : Widget
         {
             IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(
-                default, radius, [Color.WithAlpha(120), Color.WithAlpha(40), Color.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp),
+                default, radius, [Color.WithAlpha(120), Color.WithAlpha(40), Color.WithAlpha(0)], [0, 0.5f, 1],
+                SKShaderTileMode.Clamp),
         };
         figure ??= CreateFigure(radius);
         canvas.Translate(radius, Height / 2);

@@ -13,12 +13,15 @@ public sealed class Ribbon : Widget
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
-        float fold = Height * 0.24f, tail = Height * 1.15f, bend = Height * 0.1f, left = tail, right = Width - tail, middle = Width / 2;
+        float fold = Height * 0.24f, tail = Height * 1.15f, bend = Height * 0.1f, left = tail, right = Width - tail,
+            middle = Width / 2;
         foreach (int side in (int[])[-1, 1])
         {
             float edge = side < 0 ? left : right, reach = side * tail, inner = edge - side * fold * 1.6f;
-            Fill(canvas, Shade, alpha, new(edge + reach, fold + bend), new(inner, fold), new(inner, Height + fold), new(edge + reach, Height + fold + bend), new(edge + reach * 0.62f, Height / 2 + fold + bend));
-            Fill(canvas, Mix(Shade, SKColors.Black, 0.45f), alpha, new(edge, Height), new(inner, Height), new(inner, Height + fold));
+            Fill(canvas, Shade, alpha, new(edge + reach, fold + bend), new(inner, fold), new(inner, Height + fold),
+                new(edge + reach, Height + fold + bend), new(edge + reach * 0.62f, Height / 2 + fold + bend));
+            Fill(canvas, Mix(Shade, SKColors.Black, 0.45f), alpha, new(edge, Height), new(inner, Height),
+                new(inner, Height + fold));
         }
         using var band = new SKPathBuilder();
         band.MoveTo(left, 0);

@@ -14,7 +14,8 @@ public sealed class Reconnection(ISmartfoxServerMediator sfsMediator, ISystemSta
     long? lastStart;
 
     /// <summary>Whether the game calls as soon as the connection is lost.</summary>
-    public bool StartsByItself => sfsMediator.DisconnectionReason != DisconnectionTypes.GAME_ERROR && IsAllowed && !systemStatus.IsOnBackground();
+    public bool StartsByItself =>
+        sfsMediator.DisconnectionReason != DisconnectionTypes.GAME_ERROR && IsAllowed && !systemStatus.IsOnBackground();
 
     /// <summary>Who has logged in elsewhere would throw himself out there.</summary>
     public bool IsAllowed => sfsMediator.DisconnectionReason != DisconnectionTypes.USER_LOGIN;
@@ -26,7 +27,9 @@ public sealed class Reconnection(ISmartfoxServerMediator sfsMediator, ISystemSta
     {
         bool isAgain = lastStart is { } last && time.GetElapsedTime(last) < pause + GoodConnection;
         lastStart = time.GetTimestamp();
-        pause = !isAgain ? TimeSpan.Zero : pause == TimeSpan.Zero ? FirstPause : pause * 2 < LongestPause ? pause * 2 : LongestPause;
+        pause = !isAgain ? TimeSpan.Zero
+            : pause == TimeSpan.Zero ? FirstPause
+            : pause * 2 < LongestPause ? pause * 2 : LongestPause;
         return (int)pause.TotalMilliseconds;
     }
 }

@@ -16,7 +16,12 @@ static class ServerUnderMaintenanceLayout
             Buttons.Primary(() => Trans.Buttons.ACCEPT, () => view.Hide()).At(0, -96));
         window.IsActive = false;
         view = new ServerUnderMaintenanceView { Window = window };
-        var root = new DisplayObject("Maintenance") { Depth = Depths.Maintenance, Components = { new Panel(), view }, Children = { window } };
+        var root = new DisplayObject("Maintenance")
+        {
+            Depth = Depths.Maintenance,
+            Components = { new Panel(), view },
+            Children = { window },
+        };
         LayerHelper.SetLayerRecursively(root, LayerHelper.NON_BLUR);
         return root;
     }

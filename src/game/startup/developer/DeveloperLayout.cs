@@ -12,10 +12,22 @@ static class DeveloperLayout
 
     public static DisplayObject Build()
     {
-        var text = new Label { Style = Typography.Caption, Color = Palette.Mist, Align = TextAlign.Left, Pivot = Pivots.TopLeft, MaxWidth = Width - 40 };
+        var text = new Label
+        {
+            Style = Typography.Caption,
+            Color = Palette.Mist,
+            Align = TextAlign.Left,
+            Pivot = Pivots.TopLeft,
+            MaxWidth = Width - 40,
+        };
         var window = new DisplayObject("Window")
         {
-            Components = { new Panel { Clip = SKRect.Create(-Width / 2, -Height / 2, Width, Height) }, new Frame(Width, Height, Measures.Round) { Color = Palette.Night.WithAlpha(0xE8) }, new TouchArea() },
+            Components =
+            {
+                new Panel { Clip = SKRect.Create(-Width / 2, -Height / 2, Width, Height) },
+                new Frame(Width, Height, Measures.Round) { Color = Palette.Night.WithAlpha(0xE8) },
+                new TouchArea(),
+            },
         };
         var view = new DebuggerTracerView { TextList = text, Window = window };
         DebugResyncView switches = null!;
@@ -27,14 +39,22 @@ static class DeveloperLayout
         window.With(
             new DisplayObject("Lines") { Components = { text } }.At(20 - Width / 2, Height / 2 - 20),
             Layout.Row(Measures.Gap,
-                Button("Clear", view.Clear), Button("Clear assets", view.ClearAssets), Button("Disconnect", view.ForceDisconnection),
+                Button("Clear", view.Clear), Button("Clear assets", view.ClearAssets),
+                Button("Disconnect", view.ForceDisconnection),
                 switches.SendButton, switches.ReceiveButton).With(switches).At(0, 40 - Height / 2),
             Layout.Row(Measures.Gap,
                 Button("Outlines", view.EnableDebugCamera), Button("No atlas", view.FindAtlases)).At(0, 94 - Height / 2));
-        return new DisplayObject("Developer Console") { Depth = Depths.DeveloperConsole, Components = { new Panel(), view } }.With(
+        return new DisplayObject("Developer Console")
+        {
+            Depth = Depths.DeveloperConsole,
+            Components = { new Panel(), view },
+        }.With(
             window,
             Button("Console", view.Toogle).At(0, 350),
-            new DisplayObject("FPS") { Components = { new Label { Style = Typography.Caption, Color = Palette.Green }, new FPS() } }.At(300, 350));
+            new DisplayObject("FPS")
+            {
+                Components = { new Label { Style = Typography.Caption, Color = Palette.Green }, new FPS() },
+            }.At(300, 350));
     }
 
     // Words for developers, which no player ever reads in another language.

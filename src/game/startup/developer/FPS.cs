@@ -22,8 +22,9 @@ public sealed class FPS : View, IFrameUpdated
         frames++;
         if (passed < UpdateInterval) return;
         var status = Context.Injector.Get<ISystemStatus>();
+        string background = status.IsOnBackground() ? " - On Background" : "";
         Object.Get<Label>()!.Text = string.Create(CultureInfo.InvariantCulture,
-            $"FPS - {frames / passed:0.00} - Lag: {status.NetworkLagMillis()}{(status.IsOnBackground() ? " - On Background" : "")}");
+            $"FPS - {frames / passed:0.00} - Lag: {status.NetworkLagMillis()}{background}");
         (passed, frames) = (0, 0);
     }
 }

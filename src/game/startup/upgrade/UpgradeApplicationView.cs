@@ -20,7 +20,8 @@ public sealed class UpgradeApplicationView : View
     public void Init()
     {
         bool hasPage = Uri.TryCreate(Settings.StorePage, UriKind.Absolute, out var page);
-        MainText.Get<LocalizedText>()!.Text = () => hasPage ? Trans.UpgradeApp.upgrade_up_mobile : Trans.UpgradeApp.upgrade_up_web;
+        MainText.Get<LocalizedText>()!.Text = () =>
+            hasPage ? Trans.UpgradeApp.upgrade_up_mobile : Trans.UpgradeApp.upgrade_up_web;
         // The message stands where the button would.
         if (!hasPage) Message.Y -= 52;
         UpgradeButton.IsActive = hasPage;

@@ -26,7 +26,8 @@ public sealed class FormWidgetView
         Object = Surfaces.Bed(form.Width, Height, Measures.Round).Named(field.Name);
         if (head > 0)
         {
-            Object.Add(Texts.Line(() => form.FieldTitle(field), Typography.Caption, Palette.Mist, form.Width - 2 * Padding, TextAlign.Left)
+            Object.Add(Texts.Line(
+                () => form.FieldTitle(field), Typography.Caption, Palette.Mist, form.Width - 2 * Padding, TextAlign.Left)
                 .At(Padding + 6 - form.Width / 2, Height / 2 - Padding - head / 2));
         }
 

@@ -4,7 +4,8 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Ui;
 
 public sealed class GalleryMediator(
-    GalleryView view, Gallery gallery, IPanelLoader panelLoader, INotificationPanelLauncher notifications, MyTimer timer, Context context) : Mediator
+    GalleryView view, Gallery gallery, IPanelLoader panelLoader, INotificationPanelLauncher notifications, MyTimer timer,
+    Context context) : Mediator
 {
     public override void OnRegister()
     {

@@ -11,7 +11,8 @@ public sealed class GalleryView : View
     public void Fill(IReadOnlyList<string> names, Action<string> chosen)
     {
         var list = new ScrollGridsView(Columns * CellWidth, 520, CellWidth, CellHeight, Columns, index =>
-            Buttons.Create(ButtonLook.Secondary, () => names[index], () => chosen(names[index]), CellWidth - 14, CellHeight - 10));
+            Buttons.Create(
+                ButtonLook.Secondary, () => names[index], () => chosen(names[index]), CellWidth - 14, CellHeight - 10));
         Object.Add(new DisplayObject("List") { Components = { list } });
         list.Show(names.Count);
         Object.Add(Texts.Small(() => "F1 leads back here").At(0, -350));

@@ -69,19 +69,22 @@ static class KitExhibits
                 Buttons.Icon(Icons.Plus, look: ButtonLook.Primary), Buttons.Icon(Icons.Close, look: ButtonLook.Quiet),
                 Buttons.Icon(Icons.Exit, look: ButtonLook.Danger),
                 Buttons.Create(ButtonLook.Secondary, () => Trans.Buttons.ACCEPT, null, 130, Measures.SmallButtonHeight),
-                Buttons.Create(ButtonLook.Primary, () => Trans.Buttons.SEND, null, 160, Measures.SmallButtonHeight, Icons.Send)).At(0, 170),
+                Buttons.Create(ButtonLook.Primary, () => Trans.Buttons.SEND, null, 160, Measures.SmallButtonHeight, Icons.Send))
+                    .At(0, 170),
             Surfaces.Card(940, 410).At(0, -96).With(
                 Marks.Coins("1.250.000", 190).At(-335, 150),
                 Marks.Chip(() => "VIP", Palette.Brass, 90, Icons.Crown).At(-174, 150),
                 Marks.Chip(() => "Online", Palette.Green, 100, Icons.Dot).At(-64, 150),
                 Marks.Chip(() => "12", Palette.Blue, 70, Icons.Star).At(36, 150),
-                Icons.Create(Icons.Star, 44, Palette.BrassLight).With(new ShineView { AnimationMillis = 900 }).With(Marks.Badge("3").At(26, 22)).At(150, 130),
+                Icons.Create(Icons.Star, 44, Palette.BrassLight).With(new ShineView { AnimationMillis = 900 })
+                    .With(Marks.Badge("3").At(26, 22)).At(150, 130),
                 ProgressBar.Create(300, value: 0.62f).At(-280, 90),
                 Choices.CheckBox(() => Trans.Buttons.PLAY, true, width: 240).At(-318, 30),
                 Choices.CheckBox(() => Trans.Buttons.PLAY, false, width: 240).At(-318, -20),
                 Choices.Radio(() => Trans.Buttons.PLAY, true, width: 240).At(-90, 30),
                 Choices.Radio(() => Trans.Buttons.PLAY, false, width: 240).At(-90, -20),
-                Tabs.Create(500, null, () => Trans.Buttons.PLAY, () => Trans.Buttons.SHARE, () => Trans.Buttons.NEW_MATCH).At(180, 5),
+                Tabs.Create(500, null, () => Trans.Buttons.PLAY, () => Trans.Buttons.SHARE, () => Trans.Buttons.NEW_MATCH)
+                    .At(180, 5),
                 Surfaces.Divider(860).At(0, -60),
                 Texts.Title(() => "Title 1234").At(-353, -100),
                 Texts.Heading(() => "Heading 1234").At(-140, -100),

@@ -31,7 +31,8 @@ public sealed class PanelStackView : View, IStarted
         for (int i = 0; i < Kinds.Length; i++)
         {
             var (name, create) = Kinds[i];
-            panel.Add(Buttons.Secondary(() => name, () => view.PanelLoader.Go(create()), 220).Named(name).At((i % 3 - 1) * 236, -90 - i / 3 * 76));
+            panel.Add(Buttons.Secondary(() => name, () => view.PanelLoader.Go(create()), 220).Named(name).At(
+                (i % 3 - 1) * 236, -90 - i / 3 * 76));
         }
         return panel;
     }

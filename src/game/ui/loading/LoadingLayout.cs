@@ -17,7 +17,12 @@ static class LoadingLayout
             Components =
             {
                 new Panel(),
-                new Frame(170, 110, 55) { Color = new SKColor(0xC0071619), BorderColor = Palette.Edge, ShadowColor = Palette.Shadow },
+                new Frame(170, 110, 55)
+                {
+                    Color = new SKColor(0xC0071619),
+                    BorderColor = Palette.Edge,
+                    ShadowColor = Palette.Shadow,
+                },
                 new LoaderWidgetView { BallA = white, BallB = red },
             },
             Children = { white, red },

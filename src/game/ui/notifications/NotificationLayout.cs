@@ -11,7 +11,11 @@ static class NotificationLayout
     public static DisplayObject Build()
     {
         var frame = Surfaces.Wood(Width, 300);
-        var cloth = new Frame(Width - 2 * Surfaces.Rail, 300, Measures.Round) { Color = Palette.Slate, BottomColor = Palette.Deep };
+        var cloth = new Frame(Width - 2 * Surfaces.Rail, 300, Measures.Round)
+        {
+            Color = Palette.Slate,
+            BottomColor = Palette.Deep,
+        };
         var title = new Label { Style = Typography.Title, MaxWidth = TextWidth };
         var text = new Label { Style = Typography.Body with { Size = 23 }, Color = Palette.Ivory, MaxWidth = TextWidth };
         var field = Fields.Text(() => Trans.UserProfile.reason_placeholder, out var input, TextWidth, maxLength: 200);
@@ -46,7 +50,13 @@ static class NotificationLayout
             Input = input,
             GoodNews = goodNews,
         };
-        var root = new DisplayObject("Notification") { IsActive = false, Depth = Depths.Notification, Components = { new Panel(), view }, Children = { card } };
+        var root = new DisplayObject("Notification")
+        {
+            IsActive = false,
+            Depth = Depths.Notification,
+            Components = { new Panel(), view },
+            Children = { card },
+        };
         LayerHelper.SetLayerRecursively(root, LayerHelper.NON_BLUR);
         return root;
     }

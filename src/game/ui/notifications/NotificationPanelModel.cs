@@ -27,8 +27,14 @@ public sealed record NotificationPanelModel(NotificationType Type, string MainTe
     public static NotificationPanelModel CreateConfirm(string mainText, Action accepted, Action? cancelled = null) =>
         new(NotificationType.Confirm, mainText) { Accepted = accepted, Cancelled = cancelled };
 
-    public static NotificationPanelModel CreateConfirm(string mainText, string acceptButtonText, string cancelButtonText, Action accepted) =>
-        new(NotificationType.Confirm, mainText) { AcceptButtonText = acceptButtonText, CancelButtonText = cancelButtonText, Accepted = accepted };
+    public static NotificationPanelModel CreateConfirm(
+        string mainText, string acceptButtonText, string cancelButtonText, Action accepted) =>
+        new(NotificationType.Confirm, mainText)
+        {
+            AcceptButtonText = acceptButtonText,
+            CancelButtonText = cancelButtonText,
+            Accepted = accepted,
+        };
 
     public static NotificationPanelModel CreateMessage(string title, Action<string> sent, Action? cancelled = null) =>
         new(NotificationType.Message, title) { Sent = sent, Cancelled = cancelled };

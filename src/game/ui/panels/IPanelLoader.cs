@@ -6,7 +6,9 @@ namespace Zorvanta.Game.Ui;
 public interface IPanelLoader
 {
     /// <summary>Opens a panel on top and returns its view.</summary>
-    /// <param name="blockMe">Keeps <see cref="Back"/> from closing the panel until the next one opens or the scene changes.</param>
+    /// <param name="blockMe">
+    /// Keeps <see cref="Back"/> from closing the panel until the next one opens or the scene changes.
+    /// </param>
     T Go<T>(PanelLoaderModel model, bool blockMe = false) where T : Component;
 
     /// <inheritdoc cref="Go{T}"/>

@@ -27,7 +27,8 @@ public sealed class PanelLoader : IPanelLoader
     public T Go<T>(PanelLoaderModel model, bool blockMe = false) where T : Component
     {
         var panel = Go(model, blockMe);
-        return panel.Get<T>() ?? throw new InvalidOperationException($"[PanelLoader] The panel \"{panel.Name}\" has no {typeof(T).Name}.");
+        return panel.Get<T>()
+            ?? throw new InvalidOperationException($"[PanelLoader] The panel \"{panel.Name}\" has no {typeof(T).Name}.");
     }
 
     public T GoAndBlockMe<T>(PanelLoaderModel model) where T : Component => Go<T>(model, blockMe: true);

@@ -8,16 +8,19 @@ namespace Zorvanta.Game.Ui;
 /// </summary>
 public static class Sounds
 {
-    const double C4 = 261.63, G4 = 392, A4 = 440, C5 = 523.25, D5 = 587.33, E5 = 659.25, G5 = 783.99, A5 = 880, C6 = 1046.5, E6 = 1318.5;
+    const double C4 = 261.63, G4 = 392, A4 = 440, C5 = 523.25, D5 = 587.33, E5 = 659.25, G5 = 783.99, A5 = 880, C6 = 1046.5,
+        E6 = 1318.5;
 
     static readonly Dictionary<string, Func<Synth>> Recipes = new()
     {
         [FXConst.BUTTON_PRESS_SOUND] = () => new Synth(0.12).Strike(0, 920, 0.022, 1, Synth.Wood).Puff(0, 0.003, 0.3, 0.5),
-        [FXConst.BUY_ITEM] = () => Coins(5, 0.9).Strike(0.3, C6, 0.25, 0.7, Synth.Marimba).Strike(0.4, E6, 0.3, 0.7, Synth.Marimba).Room(0.25f),
+        [FXConst.BUY_ITEM] = () =>
+            Coins(5, 0.9).Strike(0.3, C6, 0.25, 0.7, Synth.Marimba).Strike(0.4, E6, 0.3, 0.7, Synth.Marimba).Room(0.25f),
         [FXConst.CHALLENGE_INVITATION] = () => Melody(1.5, 0.13, 0.35, G4, C5, E5, 0, G4, C5, G5),
         [FXConst.COLLECTING_CHIPS] = () => Coins(12, 1.2).Room(0.15f),
         [FXConst.LEVEL_UP] = () => Melody(1, 0.07, 0.3, C5, E5, G5, C6),
-        [FXConst.LEVEL_UP_AFTER_MATCH] = () => Melody(2.4, 0.1, 0.45, C5, D5, E5, G5, A5, C6, 0, E6).Strike(0.7, C5, 0.9, 0.5, Synth.Soft),
+        [FXConst.LEVEL_UP_AFTER_MATCH] = () =>
+            Melody(2.4, 0.1, 0.45, C5, D5, E5, G5, A5, C6, 0, E6).Strike(0.7, C5, 0.9, 0.5, Synth.Soft),
         [FXConst.MATCH_LOSE_TIE] = () => Melody(1.8, 0.24, 0.5, E5, D5, A4, 0, G4),
         [FXConst.MATCH_STARTING] = () => Melody(1.4, 0.14, 0.4, G4, C5, 0, G5).Strike(0.42, C5, 0.5, 0.5, Synth.Marimba),
         [FXConst.MATCH_WIN] = () => Melody(2.8, 0.12, 0.5, C5, E5, G5, C6, 0, G5, C6, E6)
@@ -33,7 +36,8 @@ public static class Sounds
             .Strike(0, 640, 0.01, 0.5, Synth.Soft).Puff(0, 0.0015, 0.4, 0.7).Loudness(1.9f),
         ["Breaking"] = Break,
         ["Pocketing Ball"] = Pocket,
-        ["Table Rail"] = () => new Synth(0.35).Strike(0, 96, 0.07, 1, Synth.Soft).Strike(0, 210, 0.035, 0.5, Synth.Wood).Puff(0, 0.014, 0.9, 0.06),
+        ["Table Rail"] = () =>
+            new Synth(0.35).Strike(0, 96, 0.07, 1, Synth.Soft).Strike(0, 210, 0.035, 0.5, Synth.Wood).Puff(0, 0.014, 0.9, 0.06),
         ["Stick Shot"] = () => new Synth(0.25).Strike(0, 780, 0.022, 0.8, Synth.Wood).Strike(0.001, 1900, 0.01, 0.5, Synth.Resin)
             .Strike(0, 170, 0.04, 0.6, Synth.Soft).Puff(0, 0.004, 0.6, 0.25).Loudness(0.6f),
         [EveningMusic] = Evening,
@@ -46,7 +50,8 @@ public static class Sounds
 
     /// <summary>None when no sound has the name.</summary>
     public static Clip? Create(string name) =>
-        Recipes.TryGetValue(name, out var recipe) ? recipe().ToClip(name, isLoop: name is EveningMusic or FXConst.SEARCH_PLAYER) : null;
+        Recipes.TryGetValue(name, out var recipe)
+            ? recipe().ToClip(name, isLoop: name is EveningMusic or FXConst.SEARCH_PLAYER) : null;
 
     /// <summary>Notes at even steps on a marimba; 0 is a rest.</summary>
     static Synth Melody(double seconds, double step, double ring, params ReadOnlySpan<double> notes)
@@ -55,7 +60,8 @@ public static class Sounds
         for (int i = 0; i < notes.Length; i++)
         {
             if (notes[i] > 0)
-                synth.Strike(i * step, notes[i], ring, 0.8, Synth.Marimba, synth.Vary(-0.3, 0.3)).Puff(i * step, 0.003, 0.08, 0.3);
+                synth.Strike(i * step, notes[i], ring, 0.8, Synth.Marimba, synth.Vary(-0.3, 0.3))
+                    .Puff(i * step, 0.003, 0.08, 0.3);
         }
         return synth.Room(0.3f);
     }
@@ -64,13 +70,16 @@ public static class Sounds
     {
         var synth = new Synth(seconds);
         for (int i = 0; i < count; i++)
-            synth.Strike(i * 0.065 + synth.Vary(0, 0.02), synth.Vary(3300, 4600), 0.05, synth.Vary(0.4, 0.9), Synth.Metal, synth.Vary(-0.5, 0.5));
+            synth.Strike(
+                i * 0.065 + synth.Vary(
+                    0, 0.02), synth.Vary(3300, 4600), 0.05, synth.Vary(0.4, 0.9), Synth.Metal, synth.Vary(-0.5, 0.5));
         return synth;
     }
 
     static Synth Break()
     {
-        var synth = new Synth(0.7).Strike(0, 1500, 0.025, 1, Synth.Resin).Strike(0, 240, 0.05, 0.9, Synth.Wood).Puff(0, 0.008, 0.8, 0.5);
+        var synth = new Synth(0.7).Strike(0, 1500, 0.025, 1, Synth.Resin).Strike(0, 240, 0.05, 0.9, Synth.Wood)
+            .Puff(0, 0.008, 0.8, 0.5);
         for (int i = 1; i <= 16; i++)
         {
             double at = 0.008 * i + synth.Vary(0, 0.004) * i;
@@ -83,7 +92,8 @@ public static class Sounds
     static Synth Pocket()
     {
         var synth = new Synth(1.1).Strike(0, 300, 0.05, 0.8, Synth.Wood).Puff(0, 0.02, 0.8, 0.08)
-            .Strike(0.11, 420, 0.04, 0.9, Synth.Wood).Strike(0.11, 1900, 0.012, 0.35, Synth.Resin).Strike(0.2, 360, 0.03, 0.4, Synth.Wood);
+            .Strike(0.11, 420, 0.04, 0.9, Synth.Wood).Strike(0.11, 1900, 0.012, 0.35, Synth.Resin).Strike(
+                0.2, 360, 0.03, 0.4, Synth.Wood);
         for (int i = 0; i < 22; i++)
             synth.Strike(0.22 + i * 0.033, synth.Vary(130, 190), 0.03, 0.16 * (1 - i / 22.0), Synth.Wood);
         return synth.Room(0.25f).Loudness(3.5f);
@@ -120,7 +130,8 @@ public static class Sounds
             for (int i = 0; i < 8; i++)
             {
                 if ((i * 5 + bar) % 7 != 3)
-                    synth.Strike((bar * 8 + i) * beat, chord[i * 2 % 3] * (i % 4 == 2 ? 2 : 1), 0.7, 0.3, Synth.Marimba, (i % 3 - 1) * 0.5);
+                    synth.Strike((bar * 8 + i) * beat, chord[i * 2 % 3] * (i % 4 == 2 ? 2 : 1), 0.7, 0.3, Synth.Marimba,
+                        (i % 3 - 1) * 0.5);
             }
         }
         return synth.Room(0.6f, isLoop: true);

@@ -48,11 +48,18 @@ public static class Buttons
         // A flat button has no foot, but its face stands as high as those of the raised ones beside it.
         float faceHeight = height - Lift;
         float radius = Math.Min(Measures.Round, height / 3.6f);
-        var glow = new DisplayObject("Glow") { Alpha = 0, Components = { new Frame(width, faceHeight, radius) { Color = new SKColor(0x24FFFFFF) } } };
+        var glow = new DisplayObject("Glow")
+        {
+            Alpha = 0,
+            Components = { new Frame(width, faceHeight, radius) { Color = new SKColor(0x24FFFFFF) } },
+        };
         var face = new DisplayObject("Face")
         {
             Y = Lift / 2,
-            Components = { new Frame(width, faceHeight, radius) { Color = look.Top, BottomColor = look.Bottom, BorderColor = look.Border } },
+            Components =
+            {
+                new Frame(width, faceHeight, radius) { Color = look.Top, BottomColor = look.Bottom, BorderColor = look.Border },
+            },
             Children = { glow },
         };
         return new DisplayObject("Button")

@@ -53,7 +53,11 @@ public static class Choices
     {
         var mark = new Sprite(Icons.Atlas, "") { Width = MarkSize, Height = MarkSize };
         var option = new FormOptionView(mark, isRadio) { IsOn = isOn, Changed = changed };
-        var glow = new DisplayObject("Glow") { Alpha = 0, Components = { new Frame(width, Height, Measures.RoundSmall) { Color = new(0x12FFFFFF) } } };
+        var glow = new DisplayObject("Glow")
+        {
+            Alpha = 0,
+            Components = { new Frame(width, Height, Measures.RoundSmall) { Color = new(0x12FFFFFF) } },
+        };
         return new DisplayObject("Choice")
         {
             Components =
@@ -68,7 +72,8 @@ public static class Choices
             {
                 glow,
                 new("Mark") { X = (MarkSize - width) / 2 + 6, Components = { mark } },
-                Texts.Line(text, Typography.Body, Palette.Ivory, width - MarkSize - 26, TextAlign.Left).At(MarkSize + 18 - width / 2, 0),
+                Texts.Line(text, Typography.Body, Palette.Ivory, width - MarkSize - 26, TextAlign.Left).At(
+                    MarkSize + 18 - width / 2, 0),
             },
         };
     }

@@ -15,7 +15,10 @@ public static class Marks
         float left = icon == null ? 0 : iconSize + 5;
         var chip = new DisplayObject("Chip")
         {
-            Components = { new Frame(width, height, height / 2) { Color = color.WithAlpha(0x38), BorderColor = color.WithAlpha(0xA0) } },
+            Components =
+            {
+                new Frame(width, height, height / 2) { Color = color.WithAlpha(0x38), BorderColor = color.WithAlpha(0xA0) },
+            },
             Children = { Texts.Line(text, Typography.Caption, Palette.Ivory, width - 24 - left).At(left / 2, 0) },
         };
         return icon == null ? chip : chip.With(Icons.Create(icon, iconSize, color).At(12 + (iconSize - width) / 2, 0));
@@ -52,14 +55,30 @@ public static class Marks
         const float height = 44;
         return new DisplayObject("Coins")
         {
-            Components = { new Frame(width, height, height / 2) { Color = new SKColor(0x90000000), BorderColor = Palette.Brass.WithAlpha(0x90) } },
+            Components =
+            {
+                new Frame(width, height, height / 2)
+                {
+                    Color = new SKColor(0x90000000),
+                    BorderColor = Palette.Brass.WithAlpha(0x90),
+                },
+            },
             Children =
             {
                 Icons.Create(Icons.Coin, 34).At(24 - width / 2, 0),
                 new("Amount")
                 {
                     X = 18,
-                    Components = { new Label(amount, 0) { Style = Typography.Number, Color = Palette.BrassLight, MaxWidth = width - 66, ShrinkToFit = true } },
+                    Components =
+                    {
+                        new Label(amount, 0)
+                        {
+                            Style = Typography.Number,
+                            Color = Palette.BrassLight,
+                            MaxWidth = width - 66,
+                            ShrinkToFit = true,
+                        },
+                    },
                 },
             },
         };
@@ -76,8 +95,19 @@ public static class Marks
         const float size = 46;
         return new DisplayObject("Ball")
         {
-            Components = { new Frame(size, size, size / 2) { Color = new SKColor(light), BottomColor = new SKColor(dark), ShadowColor = Palette.Shadow } },
-            Children = { new("Shine") { X = -8, Y = 10, Components = { new Frame(14, 9, 4.5f) { Color = new SKColor(0xA8FFFFFF) } } } },
+            Components =
+            {
+                new Frame(size, size, size / 2)
+                {
+                    Color = new SKColor(light),
+                    BottomColor = new SKColor(dark),
+                    ShadowColor = Palette.Shadow,
+                },
+            },
+            Children =
+            {
+                new("Shine") { X = -8, Y = 10, Components = { new Frame(14, 9, 4.5f) { Color = new SKColor(0xA8FFFFFF) } } },
+            },
         };
     }
 }

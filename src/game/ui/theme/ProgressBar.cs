@@ -36,11 +36,20 @@ public sealed class ProgressBar : Component
     public static DisplayObject Create(float width, float height = 18, SKColor? color = null, float value = 0)
     {
         var top = color ?? Palette.BrassLight;
-        var fill = new Frame(width - 4, height - 4, height / 2) { Color = top, BottomColor = color ?? Palette.Brass, Pivot = Pivots.Left };
+        var fill = new Frame(width - 4, height - 4, height / 2)
+        {
+            Color = top,
+            BottomColor = color ?? Palette.Brass,
+            Pivot = Pivots.Left,
+        };
         var bar = new ProgressBar(fill) { Value = value };
         return new DisplayObject("Progress")
         {
-            Components = { new Frame(width, height, height / 2) { Color = new SKColor(0x80000000), BorderColor = Palette.Edge }, bar },
+            Components =
+            {
+                new Frame(width, height, height / 2) { Color = new SKColor(0x80000000), BorderColor = Palette.Edge },
+                bar,
+            },
             Children = { new("Fill") { X = 2 - width / 2, Components = { fill } } },
         };
     }

@@ -30,7 +30,10 @@ public static class Surfaces
     /// <summary>A darker bed within a card, for lists and rows.</summary>
     public static DisplayObject Bed(float width, float height, float radius = Measures.RoundSmall) => new("Bed")
     {
-        Components = { new Frame(width, height, radius) { Color = new SKColor(0x48000000), BorderColor = new SKColor(0x14FFFFFF) } },
+        Components =
+        {
+            new Frame(width, height, radius) { Color = new SKColor(0x48000000), BorderColor = new SKColor(0x14FFFFFF) },
+        },
     };
 
     /// <summary>The frame of a panel.</summary>
@@ -73,7 +76,8 @@ public static class Surfaces
                         },
                     },
                 },
-                Texts.Line(title, Typography.Title, Palette.Ivory, width - 220).At(0, (height - Measures.TitleBar) / 2).Named("Title"),
+                Texts.Line(title, Typography.Title, Palette.Ivory, width - 220).At(0, (height - Measures.TitleBar) / 2)
+                    .Named("Title"),
             },
         };
         window.Find("Title")!.Get<Label>()!.Shadow = Palette.Shadow;

@@ -39,7 +39,10 @@ public sealed class Tabs : Component
         float tabWidth = (width - 8) / texts.Length;
         var plate = new DisplayObject("Plate")
         {
-            Components = { new Frame(tabWidth, Height - 8, Measures.RoundSmall) { Color = Palette.BrassLight, BottomColor = Palette.Brass } },
+            Components =
+            {
+                new Frame(tabWidth, Height - 8, Measures.RoundSmall) { Color = Palette.BrassLight, BottomColor = Palette.Brass },
+            },
         };
         var bar = Surfaces.Bed(width, Height, Measures.Round).Named("Tabs").With(plate);
         var captions = new Label[texts.Length];

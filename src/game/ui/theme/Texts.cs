@@ -8,14 +8,18 @@ namespace Zorvanta.Game.Ui;
 /// <summary>Labels in the game's styles. Each text is asked for again when the language changes.</summary>
 public static class Texts
 {
-    public static DisplayObject Title(Func<string> text, float maxWidth = 0) => Create(text, Typography.Title, Palette.Ivory, maxWidth);
+    public static DisplayObject Title(Func<string> text, float maxWidth = 0) =>
+        Create(text, Typography.Title, Palette.Ivory, maxWidth);
 
-    public static DisplayObject Heading(Func<string> text, float maxWidth = 0) => Create(text, Typography.Heading, Palette.Ivory, maxWidth);
+    public static DisplayObject Heading(Func<string> text, float maxWidth = 0) =>
+        Create(text, Typography.Heading, Palette.Ivory, maxWidth);
 
-    public static DisplayObject Body(Func<string> text, float maxWidth = 0) => Create(text, Typography.Body, Palette.Ivory, maxWidth);
+    public static DisplayObject Body(Func<string> text, float maxWidth = 0) =>
+        Create(text, Typography.Body, Palette.Ivory, maxWidth);
 
     /// <summary>What explains something beside it.</summary>
-    public static DisplayObject Small(Func<string> text, float maxWidth = 0) => Create(text, Typography.Small, Palette.Mist, maxWidth);
+    public static DisplayObject Small(Func<string> text, float maxWidth = 0) =>
+        Create(text, Typography.Small, Palette.Mist, maxWidth);
 
     /// <summary>A text in one line; one that is wider than the greatest width is set smaller.</summary>
     public static DisplayObject Line(
@@ -27,7 +31,8 @@ public static class Texts
     }
 
     /// <summary>A text that breaks its lines at the greatest width.</summary>
-    public static DisplayObject Create(Func<string> text, TextStyle style, SKColor color, float maxWidth = 0, TextAlign align = TextAlign.Center) =>
+    public static DisplayObject Create(
+        Func<string> text, TextStyle style, SKColor color, float maxWidth = 0, TextAlign align = TextAlign.Center) =>
         new("Text")
         {
             Components =

@@ -26,7 +26,8 @@ public sealed class GameBackgroundView : Widget
         using var lamp = SKShader.CreateRadialGradient(new SKPoint(size.Width / 2f, size.Height * 0.3f), size.Width * 0.62f,
             [Palette.Lamp, Palette.Cloth, Palette.Slate, Palette.Deep], [0, 0.3f, 0.7f, 1], SKShaderTileMode.Clamp);
         using var dusk = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, size.Height),
-            [Palette.Night.WithAlpha(0x70), Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0xB0)], [0, 0.35f, 1], SKShaderTileMode.Clamp);
+            [Palette.Night.WithAlpha(0x70), Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0xB0)], [0, 0.35f, 1],
+            SKShaderTileMode.Clamp);
         using var brush = new SKPaint { IsDither = true, Shader = lamp };
         canvas.DrawPaint(brush);
         brush.Shader = dusk;

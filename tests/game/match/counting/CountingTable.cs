@@ -6,7 +6,8 @@ using Zorvanta.Game.Match;
 namespace Zorvanta.Game.Tests.Match;
 
 /// <summary>The sum, how a device that comes back takes it over, and what the other player thinks of.</summary>
-sealed class CountingTable(ActionProvider actionProvider, MyTimer timer, Dispatcher dispatcher) : IMatchStatusHandle, IOptionalActionHandle
+sealed class CountingTable(
+    ActionProvider actionProvider, MyTimer timer, Dispatcher dispatcher) : IMatchStatusHandle, IOptionalActionHandle
 {
     public double Sum { get; set; }
 

@@ -6,7 +6,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Ui;
 
-/// <summary>Somebody who presses whatever there is, faster than anything can move, and leaves scenes in the middle of it.</summary>
+/// <summary>
+/// Somebody who presses whatever there is, faster than anything can move, and leaves scenes in the middle of it.
+/// </summary>
 public sealed class RestlessVisitorTest
 {
     [Theory]

@@ -13,7 +13,8 @@ public sealed class BallPainter : IDisposable
     const int NumberSize = 128;
 
     static readonly SKRuntimeEffect Effect = SKRuntimeEffect.CreateShader("""
-        uniform float radius; uniform float pixel; uniform float3x3 turn; uniform float2 lamp; uniform float3 colour; uniform float3 dots; uniform float3 cloth;
+        uniform float radius; uniform float pixel; uniform float3x3 turn; uniform float2 lamp; uniform float3 colour;
+        uniform float3 dots; uniform float3 cloth;
         uniform float kind; uniform shader number;
 
         // The part of a pixel that the digits cover: at the size of a ball one sample would tear them.
@@ -81,7 +82,8 @@ public sealed class BallPainter : IDisposable
     public BallPainter(BallSkin skin, SKColor cloth)
     {
         Skin = skin;
-        children["number"] = (skin.Number == 0 ? NoNumber : Number(skin.Number)).ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, Smooth);
+        children["number"] = (skin.Number == 0 ? NoNumber : Number(skin.Number)).ToShader(
+            SKShaderTileMode.Decal, SKShaderTileMode.Decal, Smooth);
         uniforms["colour"] = Rgb(skin.Colour);
         uniforms["dots"] = Rgb(skin.Dots ?? skin.Colour);
         uniforms["cloth"] = Rgb(cloth);

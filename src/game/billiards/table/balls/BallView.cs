@@ -80,7 +80,8 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
     void Roll(Ball ball)
     {
         var turn = new Vector3(
-            (float)(ball.spin.x * Stage.FixedStep), (float)(ball.spin.y * Stage.FixedStep), -(float)ball.viewRotation * DegreesToRadians);
+            (float)(ball.spin.x * Stage.FixedStep), (float)(ball.spin.y * Stage.FixedStep),
+            -(float)ball.viewRotation * DegreesToRadians);
         float angle = turn.Length();
         if (angle < 1e-5f) return;
         sphere.Orientation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(turn / angle, angle) * sphere.Orientation);

@@ -134,7 +134,8 @@ public sealed record Material(MaterialKind Kind, SKColor Base, SKColor Second, S
     {
         string source = Noise + "float3 surface(float2 p) {\n" + Patterns[kind] + "\n}\n"
             + "half4 main(float2 p) { return half4(half3(saturate(surface(p + seed * 311.7))), 1); }";
-        return SKRuntimeEffect.CreateShader(source, out string errors) ?? throw new InvalidOperationException($"{kind}: {errors}");
+        return SKRuntimeEffect.CreateShader(source, out string errors)
+            ?? throw new InvalidOperationException($"{kind}: {errors}");
     }
 
     static float[] Rgb(SKColor colour) => [colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f];

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// Tiling noise, computed once and looked up by the materials: red is smooth noise, green is clouds (five octaves of it), blue the
-/// distance to the border between two cells of a random mosaic. Computing it at every pixel would take seconds a table.
+/// Tiling noise, computed once and looked up by the materials: red is smooth noise, green is clouds (five octaves of it), blue
+/// the distance to the border between two cells of a random mosaic. Computing it at every pixel would take seconds a table.
 /// </summary>
 static class NoiseField
 {
@@ -31,7 +31,10 @@ static class NoiseField
                 pixels[y * Size + x] = new SKColor(Byte(Noise(x, y, NoiseScale, 0)), Byte(clouds), Byte(Cells(x, y)));
             }
         });
-        using var bitmap = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque)) { Pixels = pixels };
+        using var bitmap = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque))
+        {
+            Pixels = pixels,
+        };
         return SKImage.FromBitmap(bitmap);
     }
 

@@ -279,12 +279,15 @@ public sealed class WidgetTest : IDisposable
     {
         var rows = new DisplayObject("Rows");
         for (int i = 0; i < 20; i++)
+        {
             rows.Add(new DisplayObject($"{i}")
             {
                 X = 150,
                 Y = -30 - i * 60,
                 Components = { new Frame(300, 56), new TouchArea() },
             });
+        }
+
         var list = new ScrollView(300, 300, rows);
         host.Stage.Root.Add(new DisplayObject("List") { Components = { list }, Children = { rows } });
         host.Run(0.1);

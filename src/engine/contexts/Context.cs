@@ -71,8 +71,10 @@ public abstract class Context
         {
             bool isShared = context.Bridge.Has(name);
             if (!isShared && !IsHeardHere(name) && context.Bridge.Contexts.FirstOrDefault(IsHeardIn) is { } hearer)
+            {
                 throw new InvalidOperationException(
                     $"[{context.Name}] dispatches \"{name}\", which only {hearer.Name} hears: add it to the bridge.");
+            }
             DispatchHere(name, data);
             if (!isShared) return;
             foreach (var other in context.Bridge.Contexts)

@@ -13,8 +13,8 @@ public abstract class View : Component
     protected override void OnCreated()
     {
         if (Object.GetAbove<ContextView>() is { } above) above.Mediate(this);
-        else MediateIn(
-            Stage.RootContext ?? throw new InvalidOperationException($"{GetType().Name} on {Object} stands in no context."));
+        else if (Stage.RootContext is { } root) MediateIn(root);
+        else throw new InvalidOperationException($"{GetType().Name} on {Object} stands in no context.");
     }
 
     protected override void OnDestroyed() => context?.Mediators.Release(this);

@@ -17,9 +17,12 @@ static class ChatExhibits
         [List] = (chats, zone) =>
         {
             for (int i = 0; i < 9; i++)
+            {
                 chats.PushMessage(
                     chats.StartPrivateChat(
                         $"Maximiliana_{i}_Longname", isMine: true), Say(i, "How about a match tonight, after dinner?"));
+            }
+
             zone.ShowList();
         },
         [Talk] = (chats, zone) =>
@@ -49,8 +52,10 @@ static class ChatExhibits
     public static void LoadLayouts(Stage stage)
     {
         foreach (var (name, show) in Exhibits)
+        {
             stage.Scenes[name] = () =>
                 new DisplayObject(name).With(ChatWidgetView.Build(), new DisplayObject("Main").With(new Exhibit(show)));
+        }
     }
 
     public static void AddTo(Gallery gallery)

@@ -18,8 +18,11 @@ public sealed class CoreOnFinishedInitializeCommand(
             return;
         }
         if (first.Length > 0)
+        {
             log.Error(
                 $"There is no scene \"{first}\" to begin with. The scenes are {string.Join(", ", stage.Scenes.Keys.Order())}.");
+        }
+
         stage.LoadScene(SceneController.PRELOAD_SCENE_NAME);
         if (store.WasDamaged)
             timer.Defer(() => notifications.Prompt(Trans.Notifications.store_damaged, sceneController.GoToSetAtlas));

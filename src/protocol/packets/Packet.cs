@@ -67,8 +67,10 @@ public static class Packet
     {
         var payload = packet[HeaderLength(packet[0])..];
         if ((packet[0] & Compressed) != 0)
-            payload = takesCompressed
-                ? Decompress(payload, longest) : throw new SfsException("No compressed message is taken yet.");
+        {
+            if (!takesCompressed) throw new SfsException("No compressed message is taken yet.");
+            payload = Decompress(payload, longest);
+        }
         return Message.From(SfsReader.ReadObject(payload, mostValues: longest / BytesPerValue));
     }
 

@@ -51,7 +51,10 @@ public sealed class ConfigurationTest
         var factory = new DeviceFactory();
         foreach (var device in (IDevice[])[new AndroidPhoneDevice(), new AndroidTabletDevice(), new IphoneDevice(),
             new IpadDevice(), new WebGLDevice()])
+        {
             Assert.IsType(device.GetType(), factory.CreateFromType(device.Type));
+        }
+
         Assert.True(factory.CreateFromType("IPAD").IsAndroidPhone);
         Assert.True(factory.CreateFromType(null).IsAndroid);
         Assert.True(factory.Create().IsWeb);

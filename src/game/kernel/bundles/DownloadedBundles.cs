@@ -1,8 +1,8 @@
 using System.Globalization;
 using System.IO.Compression;
 using System.Security.Cryptography;
-using Zorvanta.Engine.Resources;
 using Zorvanta.Contract;
+using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Game.Kernel;
 

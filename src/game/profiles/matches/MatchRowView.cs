@@ -4,7 +4,6 @@ using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Players;
-using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;

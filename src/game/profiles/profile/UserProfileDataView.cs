@@ -7,7 +7,6 @@ using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
-using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;

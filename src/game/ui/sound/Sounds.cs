@@ -60,8 +60,10 @@ public static class Sounds
         for (int i = 0; i < notes.Length; i++)
         {
             if (notes[i] > 0)
+            {
                 synth.Strike(i * step, notes[i], ring, 0.8, Synth.Marimba, synth.Vary(-0.3, 0.3))
                     .Puff(i * step, 0.003, 0.08, 0.3);
+            }
         }
         return synth.Room(0.3f);
     }
@@ -70,9 +72,12 @@ public static class Sounds
     {
         var synth = new Synth(seconds);
         for (int i = 0; i < count; i++)
+        {
             synth.Strike(
                 i * 0.065 + synth.Vary(
                     0, 0.02), synth.Vary(3300, 4600), 0.05, synth.Vary(0.4, 0.9), Synth.Metal, synth.Vary(-0.5, 0.5));
+        }
+
         return synth;
     }
 
@@ -130,8 +135,10 @@ public static class Sounds
             for (int i = 0; i < 8; i++)
             {
                 if ((i * 5 + bar) % 7 != 3)
+                {
                     synth.Strike((bar * 8 + i) * beat, chord[i * 2 % 3] * (i % 4 == 2 ? 2 : 1), 0.7, 0.3, Synth.Marimba,
                         (i % 3 - 1) * 0.5);
+                }
             }
         }
         return synth.Room(0.6f, isLoop: true);

@@ -40,7 +40,10 @@ static class Faults
             yield return "is wider than its lines";
         if (label.ShrinkToFit && label.MaxWidth > 0
             && label.MaxWidth < SmallestShare * TextLayout.Measure(label.Text, label.Style))
+        {
             yield return "is too long and gets too small";
+        }
+
         if (label.Object.Ancestors().Skip(1).FirstOrDefault(node => node.Widget is Frame { Color.Alpha: > 0 }) is { } ground
             && !Holds(BoxOf(ground.Widget!), box))
         {

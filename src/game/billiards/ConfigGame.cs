@@ -24,7 +24,6 @@ public sealed class ConfigGame : ApplicationConfiguration
         {
             AddGameModeA(new GameMode(PoolRules.StandardMode));
         }
-        SetDefaultChallenge(GetDefaultGameModeA()!, GetDefaultPlayersMode()!);
 
         SetPlayerClass((record, zone) => new PoolPlayer(record, zone));
         RegisterAction<StatusBoardAction>();

@@ -15,7 +15,6 @@ public sealed class CoreContext(Stage stage, IReadOnlyList<Subsystem> subsystems
         foreach (var subsystem in subsystems) subsystem.LoadMediators(this);
         Commands.Bind(Started).InSequence().Once()
             .To<IocLoaderCommand>()
-            .To<ValidateSystemConfigurationCommand>()
             .To<CoreStartCommand>()
             .To<CoreOnFinishedInitializeCommand>();
         foreach (var subsystem in subsystems) subsystem.LoadCommands(this);

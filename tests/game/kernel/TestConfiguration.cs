@@ -7,6 +7,5 @@ sealed class TestConfiguration : ApplicationConfiguration
     public TestConfiguration(ISFSConfig config) : base(config)
     {
         AddPlayersMode(new Players2Mode()).AddGameModeA(new GameMode("carambole")).AddGameModeA(new GameMode("frenchBilliard"));
-        SetDefaultChallenge(GetDefaultGameModeA()!, GetDefaultPlayersMode()!);
     }
 }

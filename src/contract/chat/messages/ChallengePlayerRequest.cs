@@ -1,7 +1,4 @@
 namespace Zorvanta.Contract.Chat;
 
-/// <summary>
-/// The body of <see cref="ExtensionRequestTypes.CHALLENGE_PLAYER_REQUEST"/> and
-/// <see cref="ExtensionRequestTypes.CHALLENGE_CUSTOM_REQUEST"/>.
-/// </summary>
+/// <summary>The body of <see cref="ExtensionRequestTypes.CHALLENGE_PLAYER_REQUEST"/>.</summary>
 public class ChallengePlayerRequest : ChallengeMessage;

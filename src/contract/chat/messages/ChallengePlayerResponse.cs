@@ -3,6 +3,5 @@ namespace Zorvanta.Contract.Chat;
 /// <summary>The body of <see cref="ExtensionRequestTypes.CHALLENGE_PLAYER_RESPONSE"/>.</summary>
 public sealed class ChallengePlayerResponse : ChallengeMessage
 {
-    public bool IsCustomChallenge => Type == "custom";
     public bool IsRematchChallenge => Type == "rematch";
 }

@@ -142,7 +142,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         PanelLoader.Go(new DefaultPanelLoaderModel(ShopPanels.Vip));
     }
 
-    void OnRemoveChatByUser() => Notifications.Confirm(Trans.Chat.remove_chat_confirmation, () => ChatManager.RemoveChat(chat));
+    void OnRemoveChatByUser() => Notifications.ConfirmLoss(Trans.Chat.remove_chat_confirmation, () => ChatManager.RemoveChat(chat));
 
     DisplayObject CreateLine(int index)
     {

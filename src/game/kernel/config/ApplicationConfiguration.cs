@@ -35,13 +35,6 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
     /// <summary>All that the shops sell.</summary>
     public ProductCatalogue Products { get; } = new();
 
-    /// <summary>The modes of a challenge that names only the opponent and the venue.</summary>
-    public MatchConfiguration? DefaultChallengeConfiguration { get; private set; }
-
-    public void SetDefaultChallenge(
-        IGameMode gameModeA, IPlayersMode playersMode, IGameMode? gameModeB = null, IGameMode? gameModeC = null) =>
-        DefaultChallengeConfiguration = new MatchConfiguration(gameModeA, playersMode, gameModeB, gameModeC);
-
     public void AddVenue(Venue venue) => VenueConfiguration.Add(venue);
 
     public void RegisterAction<T>() where T : ActionBase, new() => actions.Add(typeof(T));

@@ -138,14 +138,14 @@ public sealed class ChallengeManager(
 
     void Reject(string id) => server.RequestChallengeReject(new() { Id = id });
 
-    /// <summary>Nobody is disturbed at a table, nor by those from whom he doesn't want to hear.</summary>
+    /// <summary>Nobody hears from those from whom he doesn't want to.</summary>
     bool IsWelcome(ChallengePlayerResponse message, Player opponent)
     {
         var me = session.Player!;
-        bool isAtTable = sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME);
         if (me.IsBlocked(opponent.UserId)) return false;
-        if (message.IsRematchChallenge) return isAtTable && matches.Match?.Id == message.Id;
-        return !isAtTable && settings.Challenge switch
+        if (message.IsRematchChallenge)
+            return sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) && matches.Match?.Id == message.Id;
+        return settings.Challenge switch
         {
             SettingsType.CHALLENGE_DISABLE => false,
             SettingsType.CHALLENGE_FRIENDS_ONLY => me.IsFriend(opponent.UserId),

@@ -75,9 +75,10 @@ static class ChallengeWidgetLayout
             Height = pictureHeight,
         };
         return Buttons.Create(ButtonLook.Secondary, chosen, width, height,
-            new DisplayObject("Room") { Y = (height - pictureHeight) / 2 - 12, Components = { picture } },
+            new DisplayObject("Room") { Y = (height - pictureHeight) / 2 - 10, Components = { picture } },
             Texts.Line(() => Trans.Get($"Venues/{venue.Name}"), Typography.Heading with { Size = 18 }, Palette.Ivory, width - 16)
-                .At(0, -22),
-            Marks.Coins(MyUtils.NumberToPoints(venue.Bet), width - 20).At(0, -74)).Named(venue.Name);
+                .At(0, -14),
+            Texts.Line(() => CustomVenueLayout.Condition(venue), Typography.Caption, Palette.Mist, width - 16).At(0, -39),
+            Marks.Coins(MyUtils.NumberToPoints(venue.Bet), width - 20).At(0, -78)).Named(venue.Name);
     }
 }

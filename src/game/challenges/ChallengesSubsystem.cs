@@ -3,6 +3,7 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
@@ -45,6 +46,7 @@ public sealed class ChallengesSubsystem : Subsystem
     {
         var (challenges, panels) = (services.Get<ChallengeManager>(), services.Get<ChallengePanels>());
         challenges.Received += _ => panels.ShowNext();
+        services.Get<HomeGreetings>().Add(Greeting.Challenge, panels.ShowNext);
         challenges.Rejected += (challenge, reason) =>
         {
             // The opponent says so himself.

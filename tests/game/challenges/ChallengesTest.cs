@@ -39,7 +39,7 @@ public sealed class ChallengesTest : IDisposable
     {
         Challenge(anna, "Ben");
         ben.Click(Trans.Challenge.REFUSE_CHALLENGE);
-        anna.WaitToRead(Trans.Challenge.challenge_has_been_rejected);
+        anna.WaitToRead(Trans.Vars(Trans.Challenge.challenge_has_been_rejected, ("name", "Ben")));
         anna.Run(5);
         Assert.False(anna.Reads(Trans.Challenge.CANCEL_CHALLENGE));
 
@@ -73,7 +73,7 @@ public sealed class ChallengesTest : IDisposable
     {
         ben.Get<Settings>().Challenge = SettingsType.CHALLENGE_DISABLE;
         Send(anna, "Ben");
-        anna.WaitToRead(Trans.Challenge.challenge_has_been_rejected);
+        anna.WaitToRead(Trans.Vars(Trans.Challenge.challenge_has_been_rejected, ("name", "Ben")));
         Assert.False(ben.Reads(Trans.Challenge.CONFIRM_CHALLENGE));
     }
 
@@ -92,6 +92,24 @@ public sealed class ChallengesTest : IDisposable
         ben.WaitToRead(Trans.Challenge.I_can_not_play_now);
         Assert.False(ben.Reads(Trans.Challenge.REMATCH));
         anna.WaitFor("Home");
+    }
+
+    [Fact]
+    public void WhoeverLooksAtAResultIsAskedWhenHeComesHome()
+    {
+        using var carl = new OnlineGame(beside: anna).EnterAs("Carl");
+        Challenge(anna, "Ben");
+        ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+        PlayToADraw();
+        Send(carl, "Ben");
+        carl.WaitToRead(Trans.Challenge.waiting_player_confirmation);
+        ben.Run(2);
+        Assert.False(ben.Reads(Received("Carl")));
+        ben.Click(Trans.Buttons.GO_TO_HOME);
+        ben.WaitToRead(Received("Carl"));
+        ben.Run(1);
+        ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+        carl.RunUntil(() => carl.Scene == "Match" && ben.Scene == "Match", "match");
     }
 
     void PlayToADraw()

@@ -114,7 +114,7 @@ static class CustomVenueLayout
                 Icons.Create(icon, iconSize, icon == Icons.Star ? Palette.BrassLight : null).With(new BesideText(label))));
     }
 
-    static string Condition(Venue venue) => venue.MinimumLevel > 0
+    public static string Condition(Venue venue) => venue.MinimumLevel > 0
         ? Trans.Vars(Trans.CustomVenue.from_level, ("level", $"{venue.MinimumLevel}"))
         : Trans.CustomVenue.for_everybody;
 }

@@ -13,7 +13,7 @@ public sealed class ChallengePanels(
 
     /// <summary>
     /// Asks the player for his answer to the oldest challenge, if there is one. At a table, and over its result, he is left
-    /// in peace: the challenge waits until he comes home.
+    /// in peace: the challenge waits until he leaves.
     /// </summary>
     /// <returns>Whether there was something to ask.</returns>
     public bool ShowNext()

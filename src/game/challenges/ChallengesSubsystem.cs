@@ -25,8 +25,11 @@ public sealed class ChallengesSubsystem : Subsystem
         context.Injector.Share<ChallengePanels>();
     }
 
-    public override void LoadMediators(Context context) =>
+    public override void LoadMediators(Context context)
+    {
         context.Mediators.Bind<MatchSummaryResultView, RematchMediator>();
+        context.Mediators.Bind<VenuesContainerView, VenuesChallengeMediator>();
+    }
 
     public override void LoadCommands(Context context)
     {

@@ -94,8 +94,10 @@ public sealed class ChallengesTest : IDisposable
         anna.WaitFor("Home");
     }
 
-    [Fact]
-    public void WhoeverLooksAtAResultIsAskedWhenHeComesHome()
+    [Theory]
+    [InlineData("GO_TO_HOME")]
+    [InlineData("PLAY_AGAIN")]
+    public void WhoeverLooksAtAResultIsAskedWhenHeLeaves(string way)
     {
         using var carl = new OnlineGame(beside: anna).EnterAs("Carl");
         Challenge(anna, "Ben");
@@ -105,7 +107,7 @@ public sealed class ChallengesTest : IDisposable
         carl.WaitToRead(Trans.Challenge.waiting_player_confirmation);
         ben.Run(2);
         Assert.False(ben.Reads(Received("Carl")));
-        ben.Click(Trans.Buttons.GO_TO_HOME);
+        ben.Click(Trans.Get($"Buttons/{way}"));
         ben.WaitToRead(Received("Carl"));
         ben.Run(1);
         ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);

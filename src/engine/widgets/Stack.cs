@@ -70,6 +70,9 @@ public sealed class Stack : Widget, ILateUpdated
 
     public override void Draw(SKCanvas canvas, float alpha) { }
 
+    /// <summary>There is nothing of its own to see.</summary>
+    protected internal override void Describe(Look look) { }
+
     void Place()
     {
         // Along the line and across it, from the stack's start on.

@@ -52,6 +52,26 @@ public sealed class StillPictureTest
         Assert.Null(Watch(player.Host, 1));
     }
 
+    [Fact]
+    public void AllScreensRestButThoseWhereSomethingGoesOn()
+    {
+        string[] names;
+        using (var game = Open()) names = [.. game.Get<Gallery>().Names];
+        var restless = new ConcurrentDictionary<string, string>();
+        Parallel.ForEach(names, name =>
+        {
+            using var game = Open();
+            game.Get<Gallery>().Show(name, game.Root.Injector);
+            game.Run(12);
+            // What has changed is painted once before it is kept as a picture.
+            Watch(game, 0.2);
+            if (game.Stage.Look.HasChanged) restless[name] = $"{game.Stage.Look.LastChanged}";
+        });
+        foreach (string name in (string[])["Controls", "Match, draw", "Short text", "Waiting room", "Waiting room, opponent"])
+            restless.TryRemove(name, out _);
+        Assert.Empty(restless);
+    }
+
     static TestGame Open()
     {
         var game = new TestGame(new GameSettings { FirstScene = "Gallery" }, FolderAssets.BesideProgram);

@@ -35,6 +35,7 @@ try
     var settings = reading.GetAwaiter().GetResult();
     var starting = Task.Run(StartGame);
     window.Open("Zorvanta");
+    ShowStart();
     (var stage, Trans.Localizer) = starting.GetAwaiter().GetResult();
     var icon = Task.Run(PaintIcon);
     window.Run(stage, () => machine.HasQuit, () =>
@@ -48,9 +49,20 @@ try
     stage.Root.Destroy();
     return 0;
 
+    // A picture to look at while the game gets ready.
+    void ShowStart()
+    {
+        var stage = CreateStage();
+        ZorvantaGame.ShowStart(stage, settings);
+        window.ShowStill(stage);
+        stage.Root.Destroy();
+    }
+
+    Stage CreateStage() => new(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
+
     (Stage Stage, Localizer Texts) StartGame()
     {
-        var stage = new Stage(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
+        var stage = CreateStage();
         // With no other server named, the game brings its own.
         Subsystem[] server = settings.ServerName.Length > 0
             ? [] : [new LocalServer(settings.DataFolder, TimeProvider.System, log)];

@@ -21,6 +21,13 @@ namespace Zorvanta.Game;
 /// <summary>The whole game: the subsystems that it is made of.</summary>
 public static class ZorvantaGame
 {
+    /// <summary>Puts the start picture on a stage that is there for nothing else.</summary>
+    public static void ShowStart(Stage stage, GameSettings settings)
+    {
+        CoreStartCommand.ChooseLanguage(stage, settings);
+        stage.Root.Add(StartPicture.Build("Start", settings.Zone));
+    }
+
     /// <summary>
     /// Starts the game on a stage; it ends when the stage's root is destroyed. The host may add parts of its own.
     /// </summary>

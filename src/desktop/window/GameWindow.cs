@@ -64,6 +64,14 @@ sealed unsafe class GameWindow : IDisposable
         Canvas.Show(stage);
     }
 
+    /// <summary>Shows one picture, for as long as nothing else is shown.</summary>
+    public void ShowStill(Stage stage)
+    {
+        Fit(stage);
+        stage.Advance(0);
+        Canvas.Show(stage);
+    }
+
     /// <summary>Shows the stage until the player closes the window or the game quits.</summary>
     public void Run(Stage stage, Func<bool> hasQuit, Action beforeFrame)
     {
@@ -77,9 +85,7 @@ sealed unsafe class GameWindow : IDisposable
             while (SDL_PollEvent(&happened))
                 if (!Handle(happened, stage)) return;
 
-            int width, height;
-            SDL_GetWindowSizeInPixels(window, &width, &height);
-            stage.Screen = new ScreenSize(Math.Max(1, width), Math.Max(1, height));
+            Fit(stage);
             beforeFrame();
             stage.Advance(passed);
             cursors.Show(stage.Input.Hovered);
@@ -96,6 +102,13 @@ sealed unsafe class GameWindow : IDisposable
         canvas?.Dispose();
         if (window != null) SDL_DestroyWindow(window);
         SDL_Quit();
+    }
+
+    void Fit(Stage stage)
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        stage.Screen = new ScreenSize(Math.Max(1, width), Math.Max(1, height));
     }
 
     bool Handle(in SDL_Event happened, Stage stage)

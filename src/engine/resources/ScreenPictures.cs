@@ -8,7 +8,7 @@ namespace Zorvanta.Engine.Resources;
 /// </summary>
 public sealed class ScreenPictures(Stage stage)
 {
-    readonly Dictionary<string, SKImage> pictures = [];
+    readonly Dictionary<string, Task<SKImage>> pictures = [];
     ScreenSize paintedFor;
 
     /// <param name="name">What the picture is kept by.</param>
@@ -17,12 +17,24 @@ public sealed class ScreenPictures(Stage stage)
     {
         if (paintedFor != stage.Screen)
         {
-            foreach (var old in pictures.Values) old.Dispose();
+            foreach (var old in pictures.Values) old.ContinueWith(painted => painted.Result.Dispose());
             pictures.Clear();
             paintedFor = stage.Screen;
         }
-        if (pictures.TryGetValue(name, out var painted)) return painted;
-        return pictures[name] = PaintInStrips(new SKSizeI(stage.Screen.Width, stage.Screen.Height), paint);
+        if (!pictures.ContainsKey(name)) Begin(name, paint);
+        return pictures[name].GetAwaiter().GetResult();
+    }
+
+    /// <summary>Paints a picture beside the game that will soon be asked for; not on a stage that nobody looks at.</summary>
+    public void Prepare(string name, Action<SKCanvas, SKSizeI> paint)
+    {
+        if (paintedFor == stage.Screen && !pictures.ContainsKey(name)) Begin(name, paint);
+    }
+
+    void Begin(string name, Action<SKCanvas, SKSizeI> paint)
+    {
+        var size = new SKSizeI(stage.Screen.Width, stage.Screen.Height);
+        pictures[name] = Task.Run(() => PaintInStrips(size, paint));
     }
 
     /// <summary>Paints a picture of any size in the same way, for the caller to keep.</summary>

@@ -1,7 +1,9 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Lobby;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
@@ -48,6 +50,8 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         context.Bridge.Add(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
         context.Dispatcher.AddListener<MatchFinishInfo>(
             GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info => context.Injector.Get<RateManager>().Note(info));
+        context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () => RoomPicture.Prepare(
+            context.Injector.Get<Stage>(), context.Injector.Get<ActiveDesigns>().Table, settings.Zone != GameZone.Carambole));
         context.Messages.Bind<OnMatchesInfoResponseCommand>(MATCHES_INFO_RESPONSE);
         context.Messages.Bind(MATCHES_LIST_RESPONSE,
             (MatchListProvider matches, MatchListResponse answer) => matches.AddMatches(answer));

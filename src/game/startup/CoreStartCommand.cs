@@ -10,10 +10,16 @@ namespace Zorvanta.Game.Startup;
 public sealed class CoreStartCommand(
     Stage stage, GameSettings settings, ApplicationConfiguration appConfig, ActionResolver actionResolver) : RawCommand
 {
-    public override void Run()
+    /// <summary>The one that the player asks for, or the system's.</summary>
+    public static void ChooseLanguage(Stage stage, GameSettings settings)
     {
         string language = settings.Language.Length > 0 ? settings.Language : stage.Services.Machine.Language;
         Trans.Localizer.Language = new LanguageNormalizer().TranslateToEngineLanguage(language);
+    }
+
+    public override void Run()
+    {
+        ChooseLanguage(stage, settings);
         foreach (var action in appConfig.Actions) actionResolver.RegisterAction((ActionBase)Activator.CreateInstance(action)!);
     }
 }

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Lobby;
 /// Paints the room behind the lobby: the player's table under its lamp, and others left and right of it in the dark. In UI
 /// units from the middle of the screen, y down.
 /// </summary>
-sealed class RoomPainter : IDisposable
+sealed class RoomPainter
 {
     /// <summary>Distances in centimetres: the near and the far end of the tables, the wall.</summary>
     public const float Near = 190, Far = Near + 294, Wall = 860;
@@ -32,11 +32,6 @@ sealed class RoomPainter : IDisposable
         // As fine as its middle is shown: the table is the dearest to paint, and its near end lies under the button.
         pixelsPerCentimetre = Vista.ScaleAt((Near + Far) / 2) * pixelsPerUnit;
         table = new(() => PaintTable(design, hasPockets, pixelsPerCentimetre));
-    }
-
-    public void Dispose()
-    {
-        if (table.IsValueCreated) table.Value.Dispose();
     }
 
     public void Paint(SKCanvas canvas, ScreenSize screen)

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Billiards;
 
@@ -14,9 +15,19 @@ public sealed class RoomPicture(bool hasPockets) : Widget
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
-        var painter = new Lazy<RoomPainter>(() => new(Table, hasPockets, 1 / Stage.Screen.UnitsPerPixel));
-        var picture = Stage.ScreenPictures.Get($"home {Table.Name}", (strip, _) => painter.Value.Paint(strip, Stage.Screen));
+        var picture = Stage.ScreenPictures.Get(NameOf(Table), PaintFor(Stage.Screen, Table, hasPockets));
         canvas.DrawImage(picture, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default);
-        if (painter.IsValueCreated) painter.Value.Dispose();
+    }
+
+    /// <summary>Paints the room while the player is on his way home.</summary>
+    public static void Prepare(Stage stage, TableDesign table, bool hasPockets) =>
+        stage.ScreenPictures.Prepare(NameOf(table), PaintFor(stage.Screen, table, hasPockets));
+
+    static string NameOf(TableDesign table) => $"home {table.Name}";
+
+    static Action<SKCanvas, SKSizeI> PaintFor(ScreenSize screen, TableDesign table, bool hasPockets)
+    {
+        var painter = new Lazy<RoomPainter>(() => new(table, hasPockets, 1 / screen.UnitsPerPixel));
+        return (strip, _) => painter.Value.Paint(strip, screen);
     }
 }

@@ -24,8 +24,6 @@ public static class CoreEvents
     public const string GAME_START_CHANGING_ROUND = "GAME_START_CHANGING_ROUND";
     public const string GAME_PROCESS_MATCHSTATUS_ON_NEW_ROUND = "GAME_PROCESS_MATCHSTATUS_ON_NEW_ROUND";
     public const string ON_GO_HOME = "ON_GO_HOME";
-    public const string ON_EXIT = "ON_EXIT";
-    public const string ON_OPTIONS = "ON_OPTIONS";
     public const string NOTIFICATION_PANEL = "NOTIFICATION_PANEL";
     public const string NOTIFICATION_PANEL_CANCEL = "NOTIFICATION_PANEL_CANCEL";
     public const string TOAST_NOTIFICATION_PANEL = "TOAST_NOTIFICATION_PANEL";

@@ -4,6 +4,7 @@ using Zorvanta.Contract;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Challenges;
+using Zorvanta.Server.Collectibles;
 using Zorvanta.Server.Connections;
 using Zorvanta.Server.Data;
 using Zorvanta.Server.Economy;
@@ -65,6 +66,7 @@ public sealed class GameServer : IDisposable
         Accounts = new(database, time);
         Coins = new(database, time);
         Products = new(database);
+        Collection = new(this, database);
         Players = new(this, database);
         Scores = new(database, time);
         MatchRecords = new(database, time);
@@ -78,6 +80,7 @@ public sealed class GameServer : IDisposable
             new Credentials(this),
             new Bonuses(this, database, time),
             new Shop(this, database),
+            Collection,
             new PlayerDirectory(this),
             relationships,
             new Chat.Chat(this, database, relationships, time),
@@ -97,6 +100,8 @@ public sealed class GameServer : IDisposable
     public Coins Coins { get; }
 
     public ProductStore Products { get; }
+
+    public Collection Collection { get; }
 
     public PlayerRecords Players { get; }
 

@@ -9,6 +9,7 @@ public sealed class PlayerProducts(ProductCatalogue catalogue)
 {
     readonly Dictionary<Product, int> stocks = [];
     readonly HashSet<Product> active = [];
+    readonly HashSet<Product> news = [];
 
     public ProductCatalogue Catalogue => catalogue;
 
@@ -21,6 +22,15 @@ public sealed class PlayerProducts(ProductCatalogue catalogue)
     public bool IsBuyed(Product product) => Stock(product) > 0;
 
     public void SetStock(Product product, int stock) => stocks[product] = stock;
+
+    /// <summary>Whether it is a card that he hasn't looked at since he got it.</summary>
+    public bool IsNew(Product product) => news.Contains(product);
+
+    public void SetNew(Product product, bool isNew)
+    {
+        if (isNew) news.Add(product);
+        else news.Remove(product);
+    }
 
     public bool IsActived(Product product) => active.Contains(product);
 
@@ -52,11 +62,14 @@ public sealed class PlayerProducts(ProductCatalogue catalogue)
         {
             foreach (var record in records)
             {
-                if (category.FindProduct(record.name) is { } product) stocks[product] = product.IsStockable ? record.stock : 1;
+                if (category.FindProduct(record.name) is not { } product) continue;
+                stocks[product] = product.IsStockable ? record.stock : 1;
+                SetNew(product, record.isNew);
             }
         }
     }
 
     public List<FamilyDto<ProductDto>> ToRecords() => catalogue.ToRecords(
-        IsBuyed, product => new ProductDto { name = product.Name, stock = Stock(product) });
+        IsBuyed,
+        product => new ProductDto { name = product.Name, stock = Stock(product), isNew = IsNew(product) });
 }

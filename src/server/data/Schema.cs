@@ -1,4 +1,5 @@
 using Zorvanta.Server.Accounts;
+using Zorvanta.Server.Collectibles;
 using Zorvanta.Server.Economy;
 using Zorvanta.Server.Matches;
 using Zorvanta.Server.Players;
@@ -28,5 +29,6 @@ static class Schema
         MatchRecords.Tallies,
         Opinions.Tables,
         MatchBook.News,
+        Collection.News,
     ];
 }

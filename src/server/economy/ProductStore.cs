@@ -19,22 +19,24 @@ public sealed class ProductStore(Database database)
     public PlayerProducts Load(long account)
     {
         var products = new PlayerProducts(Catalogue);
-        foreach (var (id, stock, isActive) in database.Query(
-            "SELECT product, stock, is_active FROM products WHERE account = ?1",
-            row => (row.GetString(0), row.GetInt32(1), row.GetBoolean(2)), account))
+        foreach (var (id, stock, isActive, isNew) in database.Query(
+            "SELECT product, stock, is_active, is_new FROM products WHERE account = ?1",
+            row => (row.GetString(0), row.GetInt32(1), row.GetBoolean(2), row.GetBoolean(3)), account))
         {
             if (Catalogue.Find(id) is not { } product) continue;
             products.SetStock(product, stock);
+            products.SetNew(product, isNew);
             if (isActive) products.Activate(product);
         }
         return products;
     }
 
-    /// <summary>Gives a player the product, or one more copy of what can be owned in copies.</summary>
+    /// <summary>Gives a player the product, or one more copy of a card; a first one is new until he has looked at it.</summary>
     public void Add(long account, Product product) => database.Execute(
         """
-        INSERT INTO products (account, product, stock) VALUES (?1, ?2, 1)
-        ON CONFLICT DO UPDATE SET stock = CASE WHEN ?3 THEN stock + 1 ELSE 1 END
+        INSERT INTO products (account, product, stock, is_new) VALUES (?1, ?2, 1, ?3)
+        ON CONFLICT DO UPDATE SET
+            stock = CASE WHEN ?3 THEN stock + 1 ELSE 1 END, is_new = is_new OR (?3 AND stock = 0)
         """, account, product.CheckoutId, product.IsStockable);
 
     /// <summary>These are in use from now on, and no others; what he may not use is left out.</summary>

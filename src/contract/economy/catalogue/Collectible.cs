@@ -39,6 +39,9 @@ public sealed class Collectible(string topic, int number, int cost) : Product($"
     /// <summary>Cards are for everybody.</summary>
     public override void UpdateIsVip(bool isVipProduct) { }
 
+    /// <summary>What the server pays, once, to whoever has all cards of a topic: the price of the dearest.</summary>
+    public static int PrizeOf(ProductCategory topic) => topic.Products.Max(card => card.Cost);
+
     internal static IEnumerable<Collectible> CreateAll() =>
         Topics.SelectMany(entry => entry.Costs.Select((cost, index) => new Collectible(entry.Topic, index + 1, cost)));
 }

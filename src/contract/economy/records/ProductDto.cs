@@ -7,4 +7,7 @@ public sealed class ProductDto
 
     /// <summary>Copies, of what can be owned more than once.</summary>
     public int stock { get; set; }
+
+    /// <summary>A card that the player hasn't looked at since he got it.</summary>
+    public bool isNew { get; set; }
 }

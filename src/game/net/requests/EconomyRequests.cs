@@ -11,6 +11,8 @@ public static class EconomyRequests
 
         public void RequestVirtualStore() => server.Request(VIRTUAL_STORE);
 
+        public void RequestCardsSeen(CardsSeenRequest request) => server.RequestAsPlayer(CARDS_SEEN_REQUEST, request);
+
         public void RequestUserGift(RequestUserGiftRequest request) => server.Request(REQUEST_USER_GIFT, request);
 
         public void RequestOpenUserGift(OpenUserGiftRequest request) => server.Request(OPEN_USER_GIFT, request);

@@ -1,0 +1,36 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Collectibles;
+
+/// <summary>The picture cards of the players, won or bought.</summary>
+public sealed class Collection(GameServer server, Database database) : IFeature
+{
+    /// <summary>Cards that the player has not looked at yet.</summary>
+    internal const string News = "ALTER TABLE products ADD COLUMN is_new INTEGER NOT NULL DEFAULT 0";
+
+    public void Register(Requests requests) => requests.OnZone<CardsSeenRequest>(
+        ExtensionRequestTypes.CARDS_SEEN_REQUEST, Forget, forGuests: false);
+
+    /// <summary>
+    /// Gives a player the card, or one more copy of it, and the coins for a topic that it completes. Call it in one
+    /// transaction with what the card is for.
+    /// </summary>
+    public void Add(long account, Collectible card) => database.InTransaction(() =>
+    {
+        server.Products.Add(account, card);
+        var products = server.Products.Load(account);
+        if (card.Category.Products.All(products.IsBuyed))
+            server.Coins.Change(account, Collectible.PrizeOf(card.Category), "full topic", card.Topic);
+    });
+
+    void Forget(Session session, CardsSeenRequest request) => database.InTransaction(() =>
+    {
+        foreach (string card in request.Cards.Distinct())
+        {
+            database.Execute(
+                "UPDATE products SET is_new = 0 WHERE account = ?1 AND product = ?2", session.Account!.Id, card);
+        }
+    });
+}

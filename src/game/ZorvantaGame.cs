@@ -12,6 +12,7 @@ using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Shop;
+using Zorvanta.Game.Slots;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
@@ -50,6 +51,7 @@ public static class ZorvantaGame
             new ProfilesSubsystem(),
             new ChallengesSubsystem(),
             new ChatSubsystem(),
+            new SlotsSubsystem(),
             .. hostParts,
         ];
         var core = new DisplayObject("Core");

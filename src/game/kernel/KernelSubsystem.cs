@@ -48,7 +48,6 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
     {
         services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
         services.Create(typeof(AvatarAssetLoader));
-        services.Create(typeof(SlotsHomeAssetLoader));
     }
 
     public override void End(Injector services)

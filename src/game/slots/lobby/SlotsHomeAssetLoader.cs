@@ -1,4 +1,6 @@
-namespace Zorvanta.Game.Kernel;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Slots;
 
 /// <summary>The slots lobby needs its pictures; its sounds come later, while the player looks around.</summary>
 sealed class SlotsHomeAssetLoader : AbstractAssetsLoaderHandle

@@ -1,0 +1,55 @@
+using SkiaSharp;
+using Zorvanta.Engine.Audio;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>
+/// What a slot venue has of its own. All venues play alike, so a new one is one of these and its pictures, in the folder
+/// "slots-" with its name.
+/// </summary>
+/// <param name="Name">As the server knows it.</param>
+/// <param name="Symbols">
+/// The pictures on the reels: eight ordinary symbols of rising value, jackpot, bonus, scatter, wild, and the three of the
+/// venue's bonus.
+/// </param>
+/// <param name="PaintRoom">
+/// Paints what is behind the machine, in UI units from the screen's top left corner; it is called from several threads at once.
+/// </param>
+/// <param name="Compose">Writes the music, which goes round for ever.</param>
+public sealed record SlotsTheme(
+    string Name, IReadOnlyList<string> Symbols, Action<SKCanvas, SKSize> PaintRoom, Func<Clip> Compose)
+{
+    readonly Lazy<Clip> music = new(Compose);
+
+    /// <summary>What shines here: numbers, lit lines, the jackpot.</summary>
+    public required SKColor Light { get; init; }
+
+    /// <summary>The cabinet around the reels, from above to below.</summary>
+    public required (SKColor Top, SKColor Bottom) Cabinet { get; init; }
+
+    /// <summary>Behind the symbols, in the middle of a reel and at its ends.</summary>
+    public required (SKColor Middle, SKColor End) Reel { get; init; }
+
+    public Clip Music => music.Value;
+
+    /// <summary>The venue's name for the player.</summary>
+    public string Title => Trans.Get($"Slots/venue_{Name}");
+
+    string Atlas => "slots-" + Name;
+
+    /// <param name="code">From "1" to "15", as the symbols are numbered on the reels.</param>
+    public Sprite Symbol(string code, float size) => new(Atlas, SymbolName(code)) { Width = size, Height = size };
+
+    /// <summary>For a sprite that changes its symbol.</summary>
+    public string SymbolName(string code) => Symbols[int.Parse(code) - 1];
+
+    /// <summary>What is behind the whole scene.</summary>
+    public DisplayObject CreateRoom() => new("Room") { Depth = Depths.Room, Components = { new SlotsRoom(this) } };
+
+    /// <summary>The machine's front around a window of this size, in whose middle it stands; the reels turn before it.</summary>
+    public DisplayObject CreateCabinet(float width, float height, int reels = 5) =>
+        new("Cabinet") { Components = { new SlotsCabinet(this, width, height, reels) } };
+}

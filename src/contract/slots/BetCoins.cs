@@ -1,0 +1,6 @@
+namespace Zorvanta.Contract.Slots;
+
+public sealed class BetCoins
+{
+    public int amount { get; set; }
+}

@@ -1,0 +1,7 @@
+namespace Zorvanta.Contract.Slots;
+
+public static class SlotsPrizeCalculator
+{
+    /// <summary>The coins for reaching a level of the slot machines.</summary>
+    public static int CalculateLevelUpPrize(int newLevel) => (int)Math.Round(Math.Pow(newLevel * 100d, 1.3));
+}

@@ -1,0 +1,12 @@
+namespace Zorvanta.Contract.Slots;
+
+/// <summary>A slot machine with a scene of its own. Each end may write its name with other capitals.</summary>
+public sealed record SlotsVenue(string Name)
+{
+    /// <summary>In the order of the lobby.</summary>
+    public static IReadOnlyList<SlotsVenue> All { get; } = [new("mine"), new("egypt"), new("atlantis"), new("50sdinner")];
+
+    /// <summary>None for a name that no venue has.</summary>
+    public static SlotsVenue? Find(string name) =>
+        All.FirstOrDefault(venue => venue.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+}

@@ -1,0 +1,12 @@
+namespace Zorvanta.Contract.Slots;
+
+/// <summary>
+/// The body of <see cref="ExtensionRequestTypes.EXCHANGE_MINISLOTS_RED_BONUS_RESPONSE"/>, as a JSON document.
+/// </summary>
+public sealed class MiniRedBonusResult
+{
+    public RedBonusProduct prizeProduct { get; set; } = new();
+
+    /// <summary>What the other 15 cards show.</summary>
+    public List<RedBonusProduct> lostProducts { get; set; } = [];
+}

@@ -1,0 +1,10 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Slots;
+
+/// <summary>The answer to <see cref="ExtensionRequestTypes.GET_FREE_COINS_SUPERSLOTS_REQUEST"/>.</summary>
+public sealed class SlotFreeCoinsResponse
+{
+    /// <summary>All that the player has of them now.</summary>
+    [SfsConvert("a")] public int FreeCoins { get; set; }
+}

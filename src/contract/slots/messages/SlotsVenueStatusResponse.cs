@@ -1,0 +1,23 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Slots;
+
+/// <summary>The answer to <see cref="ExtensionRequestTypes.SUPERSLOTS_STATUS"/>.</summary>
+public sealed class SlotsVenueStatusResponse : SlotsUserVenueBonus
+{
+    /// <summary>As the question wrote it.</summary>
+    [SfsConvert("v")] public string Venue { get; set; } = "";
+
+    /// <summary>From when there are free coins again: a date as JSON.</summary>
+    [SfsConvert("nx")] public string NextFreeCoins { get; set; } = "";
+
+    /// <summary>The server's clock, also as JSON.</summary>
+    [SfsConvert("rf")] public string ServerTime { get; set; } = "";
+
+    /// <summary>Of 20.</summary>
+    [SfsConvert("d")] public int Bonus { get; set; }
+
+    [SfsConvert("e")] public float BonusMultiplier { get; set; }
+    [SfsConvert("f")] public int FreeCoins { get; set; }
+    [SfsConvert("c")] public int Jackpot { get; set; }
+}

@@ -1,46 +1,64 @@
 using SkiaSharp;
-using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Resources;
 using static Zorvanta.Game.Billiards.Shade;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The frame around the reels, and the strips that their symbols are on.</summary>
-sealed class SlotsCabinet(SlotsTheme theme, float width, float height, int reels) : Widget
+/// <summary>The frame around the reels, with lamps as at a fair, and the strips that their symbols are on.</summary>
+sealed class SlotsCabinet(SlotsTheme theme, float width, float height, int reels)
 {
-    /// <summary>How wide the frame is around the window.</summary>
-    public const float Rim = 22;
+    /// <summary>How wide the frame is around the window, and the room for its shadow.</summary>
+    const float Rim = 22, Margin = 30;
 
-    public override float Width => width + 2 * Rim;
-    public override float Height => height + 2 * Rim;
+    readonly SKRect window = SKRect.Create(Margin + Rim, Margin + Rim, width, height);
 
-    public override void Draw(SKCanvas canvas, float alpha)
+    SKRect Whole => SKRect.Inflate(window, Rim, Rim);
+
+    public Picture ToPicture() => new(width + 2 * (Rim + Margin), height + 2 * (Rim + Margin), canvas =>
     {
-        var whole = new SKRect(0, 0, Width, Height);
-        var window = SKRect.Create(Rim, Rim, width, height);
-        PaintFrame(canvas, whole, window);
-        PaintReels(canvas, window);
-    }
+        PaintFrame(canvas);
+        PaintBulbs(canvas, SKRect.Inflate(Whole, -Rim / 2, -Rim / 2));
+        PaintReels(canvas);
+    });
 
-    protected override void Describe(Look look) => look.Add(theme);
-
-    void PaintFrame(SKCanvas canvas, SKRect whole, SKRect window)
+    void PaintFrame(SKCanvas canvas)
     {
         var (top, bottom) = theme.Cabinet;
-        using var shadow = Fill(Black(0.6f)).Blurred(14);
-        canvas.DrawRoundRect(SKRect.Inflate(whole, 2, 2), 30, 30, shadow);
-        using var body = Fill(Linear(new(0, 0), new(0, whole.Bottom), (0, top), (1, bottom)));
-        canvas.DrawRoundRect(whole, 28, 28, body);
+        using var shadow = Fill(Black(0.6f)).Blurred(10);
+        canvas.DrawRoundRect(Whole, 30, 30, shadow);
+        using var body = Fill(Linear(new(0, Whole.Top), new(0, Whole.Bottom), (0, top), (1, bottom)));
+        canvas.DrawRoundRect(Whole, 28, 28, body);
         using var edge = Stroke(theme.Light, 2.5f);
-        canvas.DrawRoundRect(SKRect.Inflate(whole, -3, -3), 25, 25, edge);
-        using var lip = Fill(Black(0.75f));
-        canvas.DrawRoundRect(SKRect.Inflate(window, 5, 5), 14, 14, lip);
+        canvas.DrawRoundRect(SKRect.Inflate(Whole, -3, -3), 25, 25, edge);
     }
 
-    void PaintReels(SKCanvas canvas, SKRect window)
+    void PaintBulbs(SKCanvas canvas, SKRect line)
     {
+        const float step = 34, corner = 16;
+        using var glow = Fill(theme.Light.Fade(0.55f)).Blurred(4);
+        using var bulb = Fill(theme.Light.Lighter(0.6f));
+        var lamps = SKRect.Inflate(line, -corner, -corner);
+        int across = (int)(lamps.Width / step), down = (int)(lamps.Height / step);
+        for (int i = 0; i <= across; i++)
+            foreach (float y in (float[])[line.Top, line.Bottom]) Draw(lamps.Left + i * lamps.Width / across, y);
+        for (int i = 0; i <= down; i++)
+            foreach (float x in (float[])[line.Left, line.Right]) Draw(x, lamps.Top + i * lamps.Height / down);
+
+        void Draw(float x, float y)
+        {
+            canvas.DrawCircle(x, y, 6, glow);
+            canvas.DrawCircle(x, y, 3, bulb);
+        }
+    }
+
+    void PaintReels(SKCanvas canvas)
+    {
+        using var gap = Fill(Black(0.75f));
+        canvas.DrawRoundRect(SKRect.Inflate(window, 3, 3), 12, 12, gap);
         float step = window.Width / reels;
         var (middle, end) = theme.Reel;
-        using var strip = Fill(Linear(new(0, window.Top), new(0, window.Bottom), (0, end), (0.3f, middle), (0.7f, middle), (1, end)));
+        using var strip = Fill(Linear(new(0, window.Top), new(0, window.Bottom),
+            (0, end), (0.3f, middle), (0.7f, middle), (1, end)));
         for (int i = 0; i < reels; i++)
             canvas.DrawRoundRect(SKRect.Create(window.Left + i * step + 2, window.Top, step - 4, window.Height), 8, 8, strip);
     }

@@ -15,6 +15,7 @@ sealed class SlotsRoom(SlotsTheme theme) : Widget
         var picture = Stage.ScreenPictures.Get("slots " + theme.Name, (strip, pixels) =>
         {
             strip.Scale(pixels.Width / size.Width, pixels.Height / size.Height);
+            strip.Translate(size.Width / 2, 0);
             theme.PaintRoom(strip, size);
         });
         canvas.DrawImage(picture, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default);

@@ -16,7 +16,7 @@ namespace Zorvanta.Game.Slots;
 /// venue's bonus.
 /// </param>
 /// <param name="PaintRoom">
-/// Paints what is behind the machine, in UI units from the screen's top left corner; it is called from several threads at once.
+/// Paints what is behind the machine, in UI units from the middle of the upper edge; it is called from several threads at once.
 /// </param>
 /// <param name="Compose">Writes the music, which goes round for ever.</param>
 public sealed record SlotsTheme(
@@ -51,5 +51,5 @@ public sealed record SlotsTheme(
 
     /// <summary>The machine's front around a window of this size, in whose middle it stands; the reels turn before it.</summary>
     public DisplayObject CreateCabinet(float width, float height, int reels = 5) =>
-        new("Cabinet") { Components = { new SlotsCabinet(this, width, height, reels) } };
+        new("Cabinet") { Components = { new Sprite { Picture = new SlotsCabinet(this, width, height, reels).ToPicture() } } };
 }

@@ -6,6 +6,7 @@ using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Challenges;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Gifts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
@@ -48,6 +49,7 @@ public static class ZorvantaGame
             new ShopSubsystem(settings),
             new SocialSubsystem(),
             new LobbySubsystem(settings),
+            new GiftsSubsystem(),
             new ProfilesSubsystem(),
             new ChallengesSubsystem(),
             new ChatSubsystem(),

@@ -67,6 +67,7 @@ public sealed class GameServer : IDisposable
         Coins = new(database, time);
         Products = new(database);
         Collection = new(this, database);
+        Bonuses = new(this, database, time);
         Players = new(this, database);
         Scores = new(database, time);
         MatchRecords = new(database, time);
@@ -78,7 +79,7 @@ public sealed class GameServer : IDisposable
             new Clock(time),
             new Registration(this, database),
             new Credentials(this),
-            new Bonuses(this, database, time),
+            Bonuses,
             new Shop(this, database),
             Collection,
             new PlayerDirectory(this),
@@ -102,6 +103,8 @@ public sealed class GameServer : IDisposable
     public ProductStore Products { get; }
 
     public Collection Collection { get; }
+
+    public Bonuses Bonuses { get; }
 
     public PlayerRecords Players { get; }
 

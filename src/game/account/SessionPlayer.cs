@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Players;
@@ -39,6 +40,17 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public int VipBonus => login.VipBonus;
     public bool HasLoginBonus => login.HasLoginBonus;
     public bool HasVipBonus => login.HasVipBonus;
+
+    /// <summary>What the bonuses have brought and he hasn't been shown yet. It is among his coins already.</summary>
+    public int UnseenCoins
+    {
+        get
+        {
+            var ladder = BonusLadder.Of(VipStatus);
+            return (HasLoginBonus ? ladder.CalculateLoginBonus(LoginBonus) : 0)
+                + (HasVipBonus ? ladder.CalculateVipBonus(VipBonus) : 0);
+        }
+    }
 
     /// <summary>Matches that ended while he was away, and that he hasn't heard of yet.</summary>
     public List<MissedMatch> MissedMatches => login.MissedMatches;
@@ -108,6 +120,27 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     }
 
     public void SubstractCoins(int amount) => AddCoins(-amount);
+
+    /// <summary>The player has seen what the day's log-in brought.</summary>
+    public void TakeLoginBonus()
+    {
+        login.HasLoginBonus = false;
+        Changed?.Invoke();
+    }
+
+    /// <inheritdoc cref="TakeLoginBonus"/>
+    public void TakeVipBonus()
+    {
+        login.HasVipBonus = false;
+        Changed?.Invoke();
+    }
+
+    /// <summary>He has become VIP while he plays.</summary>
+    public void ReceiveVipBonus(int month)
+    {
+        (login.VipBonus, login.HasVipBonus) = (month, true);
+        Changed?.Invoke();
+    }
 
     /// <summary>Adds points in the game kind that is played here.</summary>
     public void IncreaseScore(long points) => IncreaseScore(Zone, points);

@@ -1,11 +1,13 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Economy;
+using Zorvanta.Contract.Players;
 using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Economy;
 
 /// <summary>Coins for those who come back, each day and for VIPs each month; who leaves none out gets more and more.</summary>
-sealed class Bonuses(GameServer server, Database database, TimeProvider time) : IFeature
+public sealed class Bonuses(GameServer server, Database database, TimeProvider time) : IFeature
 {
     internal const string Tables =
         """
@@ -19,13 +21,33 @@ sealed class Bonuses(GameServer server, Database database, TimeProvider time) : 
     public void OnLogin(Session session, LoginResult answer)
     {
         if (session.Account is not { } account) return;
-        var today = time.GetUtcNow();
-        int day = (int)(today - DateTimeOffset.UnixEpoch).TotalDays, month = today.Year * 12 + today.Month;
+        int day = (int)(time.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalDays;
         var status = server.Players.Find(account.Id).vipStatus;
-        var ladder = BonusLadder.Of(status);
-        (answer.LoginBonus, answer.HasLoginBonus) = Climb(account.Id, "login bonus", day, ladder.CalculateLoginBonus);
-        if (status.IsEnable())
-            (answer.VipBonus, answer.HasVipBonus) = Climb(account.Id, "vip bonus", month, ladder.CalculateVipBonus);
+        (answer.LoginBonus, answer.HasLoginBonus) =
+            Climb(account.Id, "login bonus", day, BonusLadder.Of(status).CalculateLoginBonus);
+        (answer.VipBonus, answer.HasVipBonus) = PayVip(account.Id, status);
+    }
+
+    /// <summary>Whoever becomes VIP while he plays gets his first bonus then, and his game celebrates it.</summary>
+    internal void Celebrate(Session session)
+    {
+        var status = server.Players.Find(session.Account!.Id).vipStatus;
+        var (month, isNew) = PayVip(session.Account.Id, status);
+        if (!isNew) return;
+        server.Players.Tell(session);
+        session.Respond(ExtensionRequestTypes.VIP_BONUS_DUE_SUBSCRIPTION_UPDATE, new VipBonusDueSubsriptionResponse
+        {
+            VipBonus = month,
+            IsVip = status.IsEnable(),
+            IsPremium = status.IsPremium(),
+        });
+    }
+
+    (int Month, bool IsNew) PayVip(long account, VipStatusDto status)
+    {
+        if (!status.IsEnable()) return default;
+        var today = time.GetUtcNow();
+        return Climb(account, "vip bonus", today.Year * 12 + today.Month, BonusLadder.Of(status).CalculateVipBonus);
     }
 
     /// <summary>Pays once a period. Whoever leaves one out begins again.</summary>

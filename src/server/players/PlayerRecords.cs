@@ -104,7 +104,9 @@ public sealed class PlayerRecords(GameServer server, Database database)
         {
             // What only VIPs may use is out of use with the status.
             server.Products.SetActive(account, server.Products.Load(account).Active, Find(account).vipStatus);
-            if (server.FindSession(account) is { } session) Tell(session);
+            if (server.FindSession(account) is not { } session) continue;
+            Tell(session);
+            server.Bonuses.Celebrate(session);
         }
         return accounts.Length > 0;
     }

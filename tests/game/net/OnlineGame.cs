@@ -4,9 +4,11 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Gifts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Startup;
+using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 using Zorvanta.Server;
 using Session = Zorvanta.Game.Account.Session;
@@ -127,8 +129,17 @@ sealed class OnlineGame : HeadlessStage
         RunUntil(() => Scene == "Match" && opponent?.Scene is null or "Match", "match");
     }
 
+    /// <summary>Leaves the daily bonus on the screen, which is otherwise taken at once.</summary>
+    public bool LeavesBonus { get; set; }
+
     /// <summary>Lets the game run until a scene stands with its curtain open.</summary>
-    public void WaitFor(string scene) => RunUntil(() => Scene == scene && IsCurtainOpen, $"open scene \"{scene}\"");
+    public void WaitFor(string scene)
+    {
+        RunUntil(() => Scene == scene && IsCurtainOpen, $"open scene \"{scene}\"");
+        if (LeavesBonus || !Get<IPanelLoader>().HasPanel(DailyCoinsView.RESOURCES_NAME)) return;
+        Get<IPanelLoader>().Back();
+        Run(0.3);
+    }
 
     public override void Dispose()
     {

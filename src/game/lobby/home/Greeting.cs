@@ -5,9 +5,13 @@ public enum Greeting
 {
     Challenge,
     MissedMatch,
-    Bonus,
+    DailyBonus,
+    VipBonus,
+    SlotsCoins,
     Notice,
-    Rating,
     Gift,
+
+    // These ask something of the player, and only of one who has heard nothing else.
+    Rating,
     Account,
 }

@@ -1,26 +1,67 @@
+using Zorvanta.Engine;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Greets whoever comes into the lobby with one pop-up at most.</summary>
+/// <summary>
+/// Greets whoever comes into the lobby, with one pop-up after the other. Each waits until the player has closed the one before
+/// and whatever else he has opened; when he leaves the lobby, the rest waits until he is back.
+/// </summary>
 public sealed class HomeGreetings
 {
     /// <summary>The server's word for a match that a bad connection has cancelled.</summary>
     const string InvalidMatch = "connection_checker";
 
-    readonly SortedList<Greeting, Func<bool>> greetings = [];
+    /// <summary>Between two pop-ups, in milliseconds.</summary>
+    const int Pause = 600;
 
-    public HomeGreetings(INotificationManager notices, INotificationPanelLauncher launcher) => Add(Greeting.Notice, () =>
+    readonly SortedList<Greeting, Func<bool>> greetings = [];
+    readonly Stage stage;
+    readonly MyTimer timer;
+    readonly IPanelLoader panelLoader;
+    int turn, nextTurn;
+    bool hasSpoken;
+
+    public HomeGreetings(
+        Stage stage, MyTimer timer, IPanelLoader panelLoader, INotificationManager notices, INotificationPanelLauncher launcher)
     {
-        var pending = notices.PopNotifications();
-        if (pending.Count == 0) return false;
-        launcher.Prompt(string.Join("\n\n", pending.Select(
-            notice => notice == InvalidMatch ? Trans.Reconnection.disconnection_invalid_match : notice)));
-        return true;
-    });
+        (this.stage, this.timer, this.panelLoader) = (stage, timer, panelLoader);
+        Add(Greeting.Notice, () =>
+        {
+            var pending = notices.PopNotifications();
+            if (pending.Count == 0) return false;
+            launcher.Prompt(string.Join("\n\n", pending.Select(
+                notice => notice == InvalidMatch ? Trans.Reconnection.disconnection_invalid_match : notice)));
+            return true;
+        });
+    }
+
+    bool IsPlayerBusy =>
+        !panelLoader.IsBufferEmpty() || stage.Input.Focus != null
+        || stage.Kept.GetInTree<NotificationPanelView>().Any(notification => notification.IsOpen);
 
     /// <param name="greet">Says whether it has shown something. It is asked each time that the player comes home.</param>
     public void Add(Greeting greeting, Func<bool> greet) => greetings.Add(greeting, greet);
 
-    public void Greet() => _ = greetings.Values.Any(greet => greet());
+    public void Greet()
+    {
+        timer.ClearTimeout(nextTurn);
+        (turn, hasSpoken) = (0, false);
+        GreetNext();
+    }
+
+    void GreetNext()
+    {
+        bool isBusy = IsPlayerBusy;
+        while (!isBusy && turn < greetings.Count)
+        {
+            var (greeting, greet) = (greetings.Keys[turn], greetings.Values[turn]);
+            turn++;
+            if (hasSpoken && greeting >= Greeting.Rating) return;
+            isBusy = greet();
+            hasSpoken |= isBusy;
+        }
+        if (isBusy) nextTurn = timer.SetTimeout(GreetNext, Pause);
+    }
 }

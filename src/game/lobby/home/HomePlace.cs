@@ -14,7 +14,7 @@ public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer
     public static readonly HomePlace Profile = new(Icons.User, () => Trans.UserProfile.SEE_PROFILE);
     public static readonly HomePlace Avatar = new(Icons.Edit, () => Trans.HomeButtons.AVATAROMETER);
     public static readonly HomePlace Vip = new(Icons.Crown, () => "VIP");
-    public static readonly HomePlace Bonus = new(Icons.Gift, () => Trans.DailyCoins.DAILY_PRIZE);
+    public static readonly HomePlace Bonus = new(Icons.Gift, () => Trans.DailyCoins.DAILY_PRIZE, player => !player.IamGuest());
 
     /// <summary>Naming oneself, logging in, or securing the account that one has.</summary>
     public static readonly HomePlace Account = new(

@@ -23,6 +23,9 @@ public sealed class TopBarView : View
     public required ProgressBar LevelBar { get; init; }
     public required LabelNumberAnimated Coins { get; init; }
 
+    /// <summary>Where won coins fly to.</summary>
+    public DisplayObject Purse => Coins.Object.Parent!;
+
     [PostConstruct]
     public void Render()
     {
@@ -34,6 +37,7 @@ public sealed class TopBarView : View
         UsernameText.Text = () => player.IamAnyKindGuest() ? Trans.HomeButtons.GUEST : player.Username;
         LevelText.Text = () => $"{Trans.Labels.LEVEL} {player.Level}";
         LevelBar.Value = 1 - LevelCalculator.PercentageToNextLevel(player.Points);
-        Coins.UpdateValue(player.Coins);
+        // A bonus counts up from the moment that the player takes it.
+        Coins.UpdateValue(player.Coins - player.UnseenCoins);
     }
 }

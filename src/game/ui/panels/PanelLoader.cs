@@ -81,12 +81,15 @@ public sealed class PanelLoader : IPanelLoader
             next.StopTween(TweenKind.Position);
             (next.X, next.Y) = (0, 0);
         }
-        if (!top.HasToHideLowerPanels) return;
-        foreach (var lower in InSight())
+        if (top.HasToHideLowerPanels)
         {
-            lower.IsActive = true;
-            top.ShowLower(lower);
+            foreach (var lower in InSight())
+            {
+                lower.IsActive = true;
+                top.ShowLower(lower);
+            }
         }
+        top.Closed?.Invoke();
     }
 
     public void DisableBackButton(object owner) => backLocks.Add(owner);

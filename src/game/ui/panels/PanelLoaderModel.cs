@@ -20,6 +20,9 @@ public abstract class PanelLoaderModel(string resourceName)
 
     public virtual bool HasToHideLowerPanels => true;
 
+    /// <summary>Called when the player closes the panel, in whatever way.</summary>
+    public Action? Closed { get; set; }
+
     /// <summary>In seconds.</summary>
     public virtual float AnimationTime => 0.5f;
     public virtual float AnimationBackTime => 0.2f;

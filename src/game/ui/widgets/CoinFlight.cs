@@ -1,9 +1,8 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
-using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Match;
+namespace Zorvanta.Game.Ui;
 
 /// <summary>Coins that leap out of a heap and fly one after the other into the purse.</summary>
 static class CoinFlight

@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
 
-namespace Zorvanta.Game.Match;
+namespace Zorvanta.Game.Ui;
 
 /// <summary>A sunburst that fades outwards.</summary>
 public sealed class Rays : Widget

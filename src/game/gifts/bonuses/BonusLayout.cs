@@ -1,0 +1,35 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Gifts;
+
+/// <summary>Six steps side by side, and one button.</summary>
+static class BonusLayout
+{
+    const float Width = 936, Height = 500, StepY = 66, RaysSize = 460;
+
+    public static DisplayObject Build(BonusView view)
+    {
+        var steps = Enumerable.Range(1, BonusLadder.Steps)
+            .Select(index => DailyCoinsDayItemView.Build(index, () => Trans.Get($"{view.StepKey}{index}"))).ToArray();
+        var promise = Texts.Line(() => "", Typography.Body, Palette.Ivory, Width - 80).At(0, -66);
+        view.Items = [.. steps.Select(step => step.Get<DailyCoinsDayItemView>()!)];
+        view.Rays = new("Rays") { Components = { new Rays { Width = RaysSize, Height = RaysSize, Color = Palette.BrassLight } } };
+        const float side = Width / 2 - Surfaces.Rail;
+        var light = new DisplayObject("Light")
+        {
+            // No farther than the cloth.
+            Components = { new Panel { Clip = new(-side, Surfaces.Rail - Height / 2, side, Height / 2 - Measures.TitleBar) } },
+            Children = { view.Rays },
+        };
+        view.Promise = promise.Get<LocalizedText>()!;
+        view.AcceptButton = Buttons.Primary(() => "", view.Accept, 300).At(0, -124);
+        view.VipOffer = Buttons.Create(ButtonLook.Quiet, () => "", view.HideAndShowVip, 620, 42, Icons.Crown).At(0, -200);
+        var panel = Surfaces.PopUp(view.Title, Width, Height);
+        panel.Find("Window")!.With(light).With(steps).With(promise, view.AcceptButton, view.VipOffer);
+        for (int i = 0; i < steps.Length; i++)
+            steps[i].At((i - (steps.Length - 1) / 2f) * (DailyCoinsDayItemView.Width + 16), StepY);
+        return panel.With(view);
+    }
+}

@@ -1,0 +1,108 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Gifts;
+
+/// <summary>
+/// A ladder of bonuses with the player's step lit. The server has credited it already; once he closes the panel, in whatever
+/// way, the coins fly to his purse.
+/// </summary>
+public abstract class BonusView : View, IFrameUpdated
+{
+    const float FirstStep = 0.25f, BetweenSteps = 0.07f, CoinsFlight = 0.8f;
+
+    int step;
+
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public IFXManager FxManager { get; set; } = null!;
+    [Inject] public HomeMenu Menu { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public Random Random { get; set; } = null!;
+
+    public IReadOnlyList<DailyCoinsDayItemView> Items { get; internal set; } = [];
+    public DisplayObject Rays { get; internal set; } = null!;
+    public DisplayObject AcceptButton { get; internal set; } = null!;
+    public LocalizedText Promise { get; internal set; } = null!;
+    public DisplayObject VipOffer { get; internal set; } = null!;
+
+    internal abstract Func<string> Title { get; }
+
+    /// <summary>What the steps are called: the localization key without its number.</summary>
+    internal abstract string StepKey { get; }
+
+    protected abstract Func<string> PromiseText { get; }
+
+    protected abstract int StepOf(SessionPlayer player);
+
+    /// <summary>Whether the player hasn't taken the coins of his step yet.</summary>
+    protected abstract bool IsWaiting(SessionPlayer player);
+
+    protected abstract void Take(SessionPlayer player);
+
+    protected abstract int CoinsAt(int step, BonusLadder ladder);
+
+    protected abstract string OfferTo(SessionPlayer player);
+
+    [PostConstruct]
+    public void Render()
+    {
+        if (Session.Player is not { } player) return;
+        step = Math.Clamp(StepOf(player), 1, Items.Count);
+        bool isWaiting = IsWaiting(player);
+        var ladder = BonusLadder.Of(player.VipStatus);
+        for (int i = 0; i < Items.Count; i++)
+        {
+            Items[i].Render(CoinsAt(i + 1, ladder), i + 1 < step || i + 1 == step && !isWaiting, i + 1 == step);
+            Items[i].Enter(FirstStep + i * BetweenSteps);
+        }
+        ShowRays(Items[step - 1].Object, FirstStep + Items.Count * BetweenSteps);
+        AcceptButton.SetCaption(() => isWaiting ? Trans.Slots.GET_FREE_COINS : Trans.Buttons.ACCEPT);
+        Promise.Text = PromiseText;
+        VipOffer.SetCaption(() => OfferTo(player));
+        VipOffer.IsActive = Menu.Has(HomePlace.Vip);
+    }
+
+    public void Accept() => PanelLoader.Back();
+
+    /// <summary>Takes the coins and goes on to what VIPs have.</summary>
+    public void HideAndShowVip()
+    {
+        Accept();
+        Menu.Open(HomePlace.Vip);
+    }
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (Stage.Input.WentDown(Key.Enter)) Accept();
+    }
+
+    internal void Leave()
+    {
+        if (Session.Player is not { } player || !IsWaiting(player)) return;
+        if (Stage.Scene?.GetInTree<TopBarView>().FirstOrDefault() is not { } topBar)
+        {
+            Take(player);
+            return;
+        }
+        CoinFlight.Start(Stage.Scene, Items[step - 1].Object, topBar.Purse, Random);
+        FxManager.Play(FXConst.COLLECTING_CHIPS, 0.2f, unique: true);
+        // Persistent: whoever hurries on to a table has taken them too.
+        Timer.SetTimeout(() => Take(player), (int)(1000 * CoinsFlight), persistent: true);
+    }
+
+    /// <summary>They turn a little behind the lit step, and come to rest.</summary>
+    void ShowRays(DisplayObject lit, float delay)
+    {
+        Rays.At(lit.X, lit.Y).Scale = 0;
+        Rays.ScaleTo(1, Motion.Long, Ease.OutBack).Delay = delay;
+        Rays.RotateTo(-120, 6, Ease.OutQuad).Delay = delay;
+    }
+}

@@ -1,0 +1,30 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Gifts;
+
+/// <summary>The bonus for coming back each day.</summary>
+public sealed class DailyCoinsView : BonusView
+{
+    public const string RESOURCES_NAME = "Home/Daily Coins Panel";
+
+    internal override Func<string> Title => () => Trans.DailyCoins.DAILY_PRIZE;
+    internal override string StepKey => "DailyCoins/DAY";
+
+    protected override Func<string> PromiseText => () =>
+        Session.Player is { } player && (player.LoginBonus >= BonusLadder.Steps || !player.HasLoginBonus)
+            ? Trans.DailyCoins.COME_BACK : Trans.DailyCoins.COME_BACK_2;
+
+    protected override int StepOf(SessionPlayer player) => player.LoginBonus;
+
+    protected override bool IsWaiting(SessionPlayer player) => player.HasLoginBonus;
+
+    protected override void Take(SessionPlayer player) => player.TakeLoginBonus();
+
+    protected override int CoinsAt(int step, BonusLadder ladder) => ladder.CalculateLoginBonus(step);
+
+    protected override string OfferTo(SessionPlayer player) =>
+        player.IsPremium() ? Trans.DailyCoins.YOU_ARE_PREMIUM
+        : player.IsVip() ? Trans.DailyCoins.UPGRADE_TO_PREMIUM : Trans.DailyCoins.UPGRADE_TO_VIP;
+}

@@ -1,0 +1,73 @@
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Gifts;
+
+public sealed class BonusTest
+{
+    [Fact]
+    public void TheDaysCoinsFlyToThePurseOnce()
+    {
+        using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
+        anna.WaitToRead(Trans.DailyCoins.DAY1);
+        Assert.True(anna.Reads(Trans.DailyCoins.COME_BACK_2));
+        Assert.Equal("0", Purse());
+
+        anna.Click(Trans.Slots.GET_FREE_COINS);
+        anna.Run(0.5);
+        // The lobby is his while the coins are still on their way.
+        anna.Click(Trans.HomeButtons.RANKING);
+        anna.Run(2);
+        anna.Press(Key.Escape);
+        anna.Run(1);
+        Assert.Equal("500", Purse());
+
+        GoHome(anna);
+        Assert.False(anna.Reads(Trans.DailyCoins.DAY1));
+        // Who wants to see the ladder again finds today's step taken.
+        anna.Get<HomeMenu>().Open(HomePlace.Bonus);
+        anna.Run(1);
+        Assert.True(anna.Reads(Trans.DailyCoins.COME_BACK));
+        anna.Press(Key.Enter);
+        anna.Run(2);
+        Assert.Equal("500", Purse());
+
+        string Purse() => anna.Stage.Root.GetInTree<TopBarView>().Single().Coins.Object.Get<Label>()!.Text;
+    }
+
+    [Fact]
+    public void PopUpsComeOneByOneAndWaitUntilThePlayerIsFree()
+    {
+        using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
+        anna.Get<INotificationManager>().PushModeratorNotification("The server closes at ten.");
+        anna.Server!.Players.Grant("Anna", isVip: true, isPremium: false);
+        anna.Run(3);
+        Assert.True(anna.Reads(Trans.DailyCoins.DAY1));
+        Assert.False(anna.Reads(Trans.DailyCoins.MONTH1) || anna.Reads("at ten"));
+
+        anna.Press(Key.Escape);
+        anna.Get<HomeMenu>().Open(HomePlace.Settings);
+        anna.Run(5);
+        Assert.False(anna.Reads(Trans.DailyCoins.MONTH1));
+        anna.Press(Key.Escape);
+        anna.WaitToRead(Trans.DailyCoins.MONTH1, atMost: 1.5);
+        Assert.False(anna.Reads("at ten"));
+        anna.Press(Key.Escape);
+        anna.WaitToRead("at ten", atMost: 1.5);
+        anna.Press(Key.Escape);
+        anna.Run(5);
+        Assert.True(anna.Get<IPanelLoader>().IsBufferEmpty());
+        Assert.Equal(20_500, anna.Get<ISession>().Player!.Coins);
+    }
+
+    static void GoHome(OnlineGame game)
+    {
+        game.Get<ISceneController>().GoToHome();
+        game.Run(3);
+    }
+}

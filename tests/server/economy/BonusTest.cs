@@ -1,0 +1,50 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Economy;
+
+namespace Zorvanta.Server.Tests;
+
+public sealed class BonusTest
+{
+    [Fact]
+    public void AMonthOfLogInsClimbsTheLadder()
+    {
+        using var table = new Table();
+        var account = table.Server.Accounts.Create("Anna")!;
+        string token = table.Server.Accounts.IssueToken(account);
+        var steps = new List<int>();
+        int coins = 0;
+        for (int day = 1; day <= 30; day++, table.Clock.Advance(TimeSpan.FromDays(1)))
+        {
+            if (day == 10) continue;
+            var first = table.Login(token: token).Answer!;
+            Assert.True(first.HasLoginBonus);
+            steps.Add(first.LoginBonus);
+            coins += BonusLadder.Regular.CalculateLoginBonus(first.LoginBonus);
+            // The same day pays once, however often he comes.
+            Assert.False(table.Login(token: token).Answer!.HasLoginBonus);
+            Assert.Equal(coins, table.Server.Coins.Balance(account.Id));
+        }
+        int[] ladder = [1, 2, 3, 4, 5, 6];
+        Assert.Equal([.. ladder, 6, 6, 6, .. ladder, .. Enumerable.Repeat(6, 14)], steps);
+    }
+
+    [Fact]
+    public void ANewVipIsPaidAtOnceAndThenEachMonth()
+    {
+        using var table = new Table();
+        var account = table.Server.Accounts.Create("Anna")!;
+        string token = table.Server.Accounts.IssueToken(account);
+        var anna = table.Login(token: token);
+        table.Server.Players.Grant("Anna", isVip: true, isPremium: false);
+        table.Until(() => anna.Heard.Any(line => line.StartsWith(ExtensionRequestTypes.VIP_BONUS_DUE_SUBSCRIPTION_UPDATE)));
+        Assert.Equal(500 + 20_000, table.Server.Coins.Balance(account.Id));
+
+        // Neither a new log-in nor Premium brings a second one in the same month.
+        table.Server.Players.Grant("Anna", isVip: true, isPremium: true);
+        Assert.False(table.Login(token: token).Answer!.HasVipBonus);
+        table.Clock.Advance(TimeSpan.FromDays(31));
+        var later = table.Login(token: token).Answer!;
+        Assert.Equal((2, true), (later.VipBonus, later.HasVipBonus));
+        Assert.Equal(500 + 20_000 + 3000 + 54_000, table.Server.Coins.Balance(account.Id));
+    }
+}

@@ -41,13 +41,16 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public bool HasLoginBonus => login.HasLoginBonus;
     public bool HasVipBonus => login.HasVipBonus;
 
+    /// <summary>Is here for the first time, or as good as that: all that he wants is to play.</summary>
+    public bool IsNewcomer => IamRegisteredGuest() && LoginBonus == 1 && Points == 0;
+
     /// <summary>What the bonuses have brought and he hasn't been shown yet. It is among his coins already.</summary>
     public int UnseenCoins
     {
         get
         {
             var ladder = BonusLadder.Of(VipStatus);
-            return (HasLoginBonus ? ladder.CalculateLoginBonus(LoginBonus) : 0)
+            return (HasLoginBonus && !IsNewcomer ? ladder.CalculateLoginBonus(LoginBonus) : 0)
                 + (HasVipBonus ? ladder.CalculateVipBonus(VipBonus) : 0);
         }
     }
@@ -122,18 +125,10 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public void SubstractCoins(int amount) => AddCoins(-amount);
 
     /// <summary>The player has seen what the day's log-in brought.</summary>
-    public void TakeLoginBonus()
-    {
-        login.HasLoginBonus = false;
-        Changed?.Invoke();
-    }
+    public void TakeLoginBonus() => login.HasLoginBonus = false;
 
     /// <inheritdoc cref="TakeLoginBonus"/>
-    public void TakeVipBonus()
-    {
-        login.HasVipBonus = false;
-        Changed?.Invoke();
-    }
+    public void TakeVipBonus() => login.HasVipBonus = false;
 
     /// <summary>He has become VIP while he plays.</summary>
     public void ReceiveVipBonus(int month)

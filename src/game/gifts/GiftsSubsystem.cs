@@ -24,8 +24,14 @@ public sealed class GiftsSubsystem : Subsystem
     public override void Start(Injector services)
     {
         var (session, greetings) = (services.Get<ISession>(), services.Get<HomeGreetings>());
-        greetings.Add(Greeting.DailyBonus,
-            () => session.Player?.HasLoginBonus == true && Open(services, DailyCoinsView.RESOURCES_NAME));
+        greetings.Add(Greeting.DailyBonus, () =>
+        {
+            if (session.Player is not { HasLoginBonus: true } player) return false;
+            if (!player.IsNewcomer) return Open(services, DailyCoinsView.RESOURCES_NAME);
+            // His first coins simply lie in his purse.
+            player.TakeLoginBonus();
+            return false;
+        });
         greetings.Add(Greeting.VipBonus,
             () => session.Player?.HasVipBonus == true && Open(services, VipBonusView.RESOURCES_NAME));
         services.Get<HomeMenu>().Add(HomePlace.Bonus, () => Open(services, DailyCoinsView.RESOURCES_NAME));

@@ -16,7 +16,8 @@ namespace Zorvanta.Game.Gifts;
 /// </summary>
 public abstract class BonusView : View, IFrameUpdated
 {
-    const float FirstStep = 0.25f, BetweenSteps = 0.07f, CoinsFlight = 0.8f;
+    const float FirstStep = 0.25f, BetweenSteps = 0.07f;
+    const int CoinsFlightMillis = 800;
 
     int step;
 
@@ -87,15 +88,12 @@ public abstract class BonusView : View, IFrameUpdated
     internal void Leave()
     {
         if (Session.Player is not { } player || !IsWaiting(player)) return;
-        if (Stage.Scene?.GetInTree<TopBarView>().FirstOrDefault() is not { } topBar)
-        {
-            Take(player);
-            return;
-        }
+        Take(player);
+        if (Stage.Scene?.GetInTree<TopBarView>().FirstOrDefault() is not { } topBar) return;
         CoinFlight.Start(Stage.Scene, Items[step - 1].Object, topBar.Purse, Random);
         FxManager.Play(FXConst.COLLECTING_CHIPS, 0.2f, unique: true);
-        // Persistent: whoever hurries on to a table has taken them too.
-        Timer.SetTimeout(() => Take(player), (int)(1000 * CoinsFlight), persistent: true);
+        // The purse counts up when the first coin is there.
+        Timer.SetTimeout(topBar.Render, CoinsFlightMillis);
     }
 
     /// <summary>They turn a little behind the lit step, and come to rest.</summary>

@@ -1,18 +1,17 @@
 using Zorvanta.Contract.Economy;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Gifts;
 
 /// <summary>The player has just become VIP, which brings him a first bonus. At a table he is left in peace.</summary>
-public sealed class OnVipBonusDueSubsriptionUpdateCommand(
-    ISession session, ISceneController sceneController, HomeGreetings greetings) : MessageCommand<VipBonusDueSubsriptionResponse>
+public sealed class OnVipBonusDueSubsriptionUpdateCommand(ISession session, HomeGreetings greetings)
+    : MessageCommand<VipBonusDueSubsriptionResponse>
 {
     protected override void Run(VipBonusDueSubsriptionResponse message)
     {
-        if (!sceneController.IsCurrentScene(SceneController.HOME_SCENE_NAME)) return;
+        if (!greetings.IsPlayerHere) return;
         session.Player?.ReceiveVipBonus(message.VipBonus);
         greetings.Greet();
     }

@@ -1,4 +1,5 @@
 using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
@@ -24,9 +25,11 @@ public sealed class HomeGreetings
     bool hasSpoken;
 
     public HomeGreetings(
-        Stage stage, MyTimer timer, IPanelLoader panelLoader, INotificationManager notices, INotificationPanelLauncher launcher)
+        Stage stage, MyTimer timer, IPanelLoader panelLoader, INotificationManager notices, INotificationPanelLauncher launcher,
+        Dispatcher dispatcher)
     {
         (this.stage, this.timer, this.panelLoader) = (stage, timer, panelLoader);
+        dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, () => IsPlayerHere = false);
         Add(Greeting.Notice, () =>
         {
             var pending = notices.PopNotifications();
@@ -37,6 +40,9 @@ public sealed class HomeGreetings
         });
     }
 
+    /// <summary>Whether he is in the lobby, whatever is open there.</summary>
+    public bool IsPlayerHere { get; private set; }
+
     bool IsPlayerBusy =>
         !panelLoader.IsBufferEmpty() || stage.Input.Focus != null
         || stage.Kept.GetInTree<NotificationPanelView>().Any(notification => notification.IsOpen);
@@ -44,9 +50,11 @@ public sealed class HomeGreetings
     /// <param name="greet">Says whether it has shown something. It is asked each time that the player comes home.</param>
     public void Add(Greeting greeting, Func<bool> greet) => greetings.Add(greeting, greet);
 
+    /// <summary>The player comes into the lobby, or there is something new to say to one who is there.</summary>
     public void Greet()
     {
         timer.ClearTimeout(nextTurn);
+        IsPlayerHere = true;
         (turn, hasSpoken) = (0, false);
         GreetNext();
     }

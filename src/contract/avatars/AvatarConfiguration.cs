@@ -152,6 +152,15 @@ public static class AvatarConfiguration
 
     public static IReadOnlyList<AvatarColor> GetColors(string colorType) => Colors[colorType];
 
+    /// <summary>What a component shows in before anybody has chosen a colour for it.</summary>
+    public static AvatarColor GetFirstColor(string colorType) => Colors[colorType][colorType switch
+    {
+        ColorTypes.OBJECTS => 16,
+        ColorTypes.MAKEUP => 17,
+        ColorTypes.BACKGROUND => 2,
+        _ => 0,
+    }];
+
     static AvatarColor[] Palette(string colors) => [.. Words(colors).Select(AvatarColor.Parse)];
 
     static AvatarCategory Category(

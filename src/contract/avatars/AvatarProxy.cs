@@ -31,6 +31,27 @@ public sealed class AvatarProxy(AvatarDto record)
 
     public bool IsComponentActived(string type, string? id) => GetComponent(type).Id == id;
 
+    /// <summary>The colour in which a category shows, whatever it comes from.</summary>
+    public AvatarColor GetColor(string type) => AvatarConfiguration.FindCategory(type)! switch
+    {
+        { Tint: AvatarTint.Skin } => ColorSkin,
+        { Tint: AvatarTint.Hair } => ColorHair,
+        var category => GetComponent(type).Color ?? AvatarConfiguration.GetFirstColor(category.ColorType!),
+    };
+
+    /// <summary>An avatar of its own that looks the same.</summary>
+    public AvatarProxy Clone()
+    {
+        var copy = new AvatarProxy(new AvatarDto { sex = new() { sex = record.sex?.sex ?? SexDto.UNDEFINED } });
+        copy.ChangeColorSkin(ColorSkin);
+        copy.ChangeColorHair(ColorHair);
+        foreach (var component in GetComponents()) copy.ChangeComponent(component);
+        return copy;
+    }
+
+    public bool LooksLike(AvatarProxy other) =>
+        (Sex, ColorSkin, ColorHair) == (other.Sex, other.ColorSkin, other.ColorHair) && Worn().SetEquals(other.Worn());
+
     public void ChangeColorSkin(AvatarColor color) => record.colorSkin = Write(color);
 
     public void ChangeColorHair(AvatarColor color) => record.colorHair = Write(color);
@@ -66,6 +87,8 @@ public sealed class AvatarProxy(AvatarDto record)
     {
         if (Find(type) is { } known) (known.offset ??= new()).y = steps;
     }
+
+    HashSet<AvatarComponent> Worn() => [.. GetComponents().Where(component => component.IsActived)];
 
     AvatarComponentDto? Find(string type) => record.components?.Find(component => component.type == type);
 

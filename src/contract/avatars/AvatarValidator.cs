@@ -21,11 +21,15 @@ public static class AvatarValidator
             && (string.IsNullOrEmpty(component.id) || AvatarConfiguration.GetComponent(component.type, component.id) != null)
             && Math.Abs(component.offset?.x ?? 0) <= MaxOffset && Math.Abs(component.offset?.y ?? 0) <= MaxOffset);
 
-    /// <summary>Whether a player may wear it all: each thing is free or his own, and what is for VIPs is on a VIP.</summary>
+    /// <summary>Whether a player may wear it all.</summary>
     public static bool Validate(AvatarProxy avatar, PlayerProducts products, VipStatusDto status) =>
-        status.IsPremium() || avatar.GetComponents().Where(component => component.IsActived).All(component =>
-            products.Catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, component.Type)
-                ?.FindProduct(component.Id!) is { } product
-            && (status.IsEnable() || !product.IsVipProduct)
-            && (product.IsFree || products.IsBuyed(product)));
+        avatar.GetComponents().All(component => MayWear(component, products, status));
+
+    /// <summary>Whether a thing is free or his own, and what is for VIPs is on a VIP.</summary>
+    public static bool MayWear(AvatarComponent component, PlayerProducts products, VipStatusDto status) =>
+        !component.IsActived || status.IsPremium()
+        || products.Catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, component.Type)
+            ?.FindProduct(component.Id!) is { } product
+        && (status.IsEnable() || !product.IsVipProduct)
+        && (product.IsFree || products.IsBuyed(product));
 }

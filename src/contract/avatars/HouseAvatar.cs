@@ -58,9 +58,11 @@ public static class HouseAvatar
         return Create(new Random((int)(seed & int.MaxValue)));
     }
 
-    static AvatarProxy Create(Random random)
+    /// <param name="sex">Undefined for either.</param>
+    /// <param name="mayWear">Leaves out what isn't for everybody.</param>
+    public static AvatarProxy Create(Random random, Sex sex = Sex.Undefined, Func<AvatarComponent, bool>? mayWear = null)
     {
-        var avatar = AvatarFactory.CreateRandomAvatar(random);
+        var avatar = AvatarFactory.CreateRandomAvatar(random, sex);
         bool isMan = avatar.Sex == Sex.Man;
         avatar.ChangeColorSkin(Color(ColorTypes.SKIN, SkinColors));
         avatar.ChangeColorHair(Color(ColorTypes.HAIR, avatar.ColorSkin.R < DarkSkin ? DarkHairColors : HairColors));
@@ -91,7 +93,8 @@ public static class HouseAvatar
 
         void Wear(string type, string[] ids, string? colorType = null, int[]? places = null)
         {
-            avatar.ChangeComponent(new AvatarComponent(type, ids[random.Next(ids.Length)]));
+            if (mayWear != null) ids = [.. ids.Where(id => mayWear(new AvatarComponent(type, id)))];
+            if (ids.Length > 0) avatar.ChangeComponent(new AvatarComponent(type, ids[random.Next(ids.Length)]));
             if (colorType != null) avatar.ChangeComponentColor(type, Color(colorType, places!));
         }
     }

@@ -66,6 +66,8 @@ public sealed class AccountSubsystem(GameSettings settings) : Subsystem
         context.Dispatcher.AddListener(
             CoreEvents.ON_JOIN_ROOM, () => context.Injector.Get<PlayerStatusManager>().UpdateOnlineMatchStatus());
         context.Dispatcher.AddListener(CoreEvents.LOGOUT, () => context.Injector.Get<AccountDrafts>().Clear());
+        context.Dispatcher.AddListener(
+            CoreEvents.START_LIVE_REGISTER, () => context.Injector.Get<LiveRegisterLauncher>().LaunchLiveRegister());
         context.Bridge.Add(
             CoreEvents.ON_LOGIN_ERROR, CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED,
             CoreEvents.SESSION_SETTINGS_UPDATED, CoreEvents.REGISTER_RESULT, CoreEvents.REGISTER_GUEST_RESULT,

@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Match;
@@ -105,6 +106,12 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public void ChangeLocation(string countryCode)
     {
         Record.location.countryCode = countryCode;
+        Changed?.Invoke();
+    }
+
+    public void UpdateAvatar(AvatarProxy avatar)
+    {
+        Record.avatar = avatar.Clone().AvatarDto;
         Changed?.Invoke();
     }
 

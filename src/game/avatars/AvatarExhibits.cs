@@ -1,6 +1,7 @@
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Avatars;
@@ -22,6 +23,15 @@ static class AvatarExhibits
         gallery.AddPanel("Portraits", Regulars);
         gallery.AddPanel("Portraits, newcomers", Newcomers);
         gallery.AddPanel("Portraits, list", List);
+        gallery.AddScene("Avatar editor", SceneController.AVATAROMETER_SCENE_NAME);
+        gallery.Add("Avatar editor, order", services =>
+        {
+            var configurator = services.Get<AvatarConfigurator>();
+            configurator.Begin();
+            foreach (string piece in (string[])["hair|1", "glasses|3", "headpiece|14", "eyes|19"])
+                configurator.Wear(services.Get<ApplicationConfiguration>().Products.Find($"avatar_family|{piece}")!);
+            services.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(AvatarCartView.RESOURCES_NAME));
+        });
     }
 
     static DisplayObject BuildSheet(Func<int, AvatarProxy> create)

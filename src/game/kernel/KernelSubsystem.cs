@@ -47,7 +47,6 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
     public override void Start(Injector services)
     {
         services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
-        services.Create(typeof(AvatarAssetLoader));
     }
 
     public override void End(Injector services)

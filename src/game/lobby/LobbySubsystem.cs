@@ -3,6 +3,7 @@ using Zorvanta.Contract.Lobby;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
@@ -64,6 +65,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         var menu = services.Get<HomeMenu>();
         menu.AddPanel(HomePlace.Settings, SettingsView.RESOURCES_NAME);
         var liveRegister = services.Get<LiveRegisterLauncher>();
+        menu.Add(HomePlace.Avatar, services.Get<AvatarEditor>().Open);
         menu.Add(HomePlace.Account, liveRegister.LaunchConfirmAccount);
         services.Get<HomeGreetings>().Add(Greeting.MissedMatch, () => TellMissedMatches(services));
         services.Get<HomeGreetings>().Add(Greeting.Rating, services.Get<RateManager>().Ask);

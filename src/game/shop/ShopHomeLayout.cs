@@ -17,9 +17,9 @@ static class ShopHomeLayout
         var view = new ShopHomeView();
         var doors = new DisplayObject("Doors") { Components = { new Stack { IsHorizontal = true, Gap = Measures.Gap } } };
         view.ChatButton = Door(Icons.Chat, () => Trans.Shop.CHAT_TITLE, view.ShowBuyChat);
-        view.AvatarButton = Door(Icons.User, () => Trans.Shop.AVATAR_TITLE, view.GoToAvatarometer);
+        var avatar = Door(Icons.User, () => Trans.Shop.AVATAR_TITLE, view.GoToAvatarometer);
         var vip = Door(Icons.Crown, () => Trans.Shop.VIP_PREMIUM_TITLE, view.ShowBuyVip);
-        doors.With(view.ChatButton, view.AvatarButton, vip);
+        doors.With(view.ChatButton, avatar, vip);
         return Surfaces.Panel(() => Trans.Shop.SHOP_TITLE, Width, Height).With(view).With(
             PlayerCoinsView.Create().At(116 - Width / 2, (Height - Measures.TitleBar) / 2),
             ShopWindow(() => Trans.Get($"Shop/{zone}_design_title"), view.ShowBuyDesign, Tables()).At(-220, 40),

@@ -45,15 +45,16 @@ sealed class Profiles(GameServer server, Database database) : IFeature
         "UPDATE players SET phrases = ?2 WHERE account = ?1",
         session.Account!.Id, Json.Serialize(Read<List<PhraseDto>>(request.SerializePhrases)));
 
-    /// <summary>An avatar with something on it that isn't his stays in the editor.</summary>
+    /// <summary>Who wears something that isn't his, such as a VIP who has just ceased to be one, hears how he looks.</summary>
     void SaveAvatar(Session session, AvatarSaveRequest request)
     {
         long account = session.Account!.Id;
         var record = Read<AvatarDto>(request.SerializedAvatar);
         if (!AvatarValidator.IsComplete(record)) throw new SfsException("Nobody can look like this.");
         var status = server.Players.Find(account).vipStatus;
-        if (!AvatarValidator.Validate(new AvatarProxy(record), server.Products.Load(account), status)) return;
-        database.Execute("UPDATE players SET avatar = ?2 WHERE account = ?1", account, Json.Serialize(record));
+        if (AvatarValidator.Validate(new AvatarProxy(record), server.Products.Load(account), status))
+            database.Execute("UPDATE players SET avatar = ?2 WHERE account = ?1", account, Json.Serialize(record));
+        else server.Players.Tell(session);
     }
 
     /// <summary>A player moves once.</summary>

@@ -5,7 +5,7 @@ namespace Zorvanta.Game.Tests.Kernel;
 /// <summary>A way between scenes on which a test builds those that it needs.</summary>
 abstract class NoScenes : ISceneController
 {
-    public ISceneChangeInfo SceneChangeInfo => throw new NotSupportedException();
+    public virtual ISceneChangeInfo SceneChangeInfo => throw new NotSupportedException();
     public string SceneBeforeDisconnect => "";
 
     public virtual bool IsCurrentScene(string? sceneName) => false;

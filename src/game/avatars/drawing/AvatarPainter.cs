@@ -87,8 +87,7 @@ public static class AvatarPainter
             string id = AvatarConfiguration.GetComponent(type, component.Id)?.Id
                 ?? AvatarFactory.DefaultComponentName(type, avatar.Sex);
             if (id.Length == 0) return;
-            var category = AvatarConfiguration.FindCategory(type)!;
-            brush.Color = (component.Color ?? AvatarConfiguration.GetColors(category.ColorType!)[0]).ToPaint();
+            brush.Color = avatar.GetColor(type).ToPaint();
             canvas.Save();
             canvas.Translate(0, -Math.Clamp(component.OffsetY, -AvatarValidator.MaxOffset, AvatarValidator.MaxOffset));
             draw(id, Math.Clamp(component.OffsetX, -AvatarValidator.MaxOffset, AvatarValidator.MaxOffset));
@@ -96,9 +95,28 @@ public static class AvatarPainter
         }
     }
 
+    /// <summary>Whether the colour of a category can be seen; some things have colours of their own.</summary>
+    public static bool ShowsColor(AvatarProxy avatar, string type)
+    {
+        if (AvatarConfiguration.FindCategory(type)!.Tint != AvatarTint.Own) return true;
+        var other = avatar.Clone();
+        other.ChangeComponentColor(type, new AvatarColor(255, 0, 255));
+        return !PaintSmall(avatar).SequenceEqual(PaintSmall(other));
+
+        static byte[] PaintSmall(AvatarProxy avatar)
+        {
+            const float scale = 0.2f;
+            using var bitmap = new SKBitmap((int)(Width * scale), (int)(Height * scale));
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Scale(scale);
+            Paint(canvas, avatar);
+            return bitmap.Bytes;
+        }
+    }
+
     static void DrawBackground(Brush brush)
     {
-        var color = brush.Avatar.GetComponent(AvatarTypes.BACKGROUND).Color?.ToPaint() ?? SKColors.White;
+        var color = brush.Avatar.GetColor(AvatarTypes.BACKGROUND).ToPaint();
         using var paint = new SKPaint();
         paint.Shader = SKShader.CreateRadialGradient(
             new SKPoint(-60, -120), 420, [color.Mix(Brush.White, 0.3f), color.Shade(0.3f)], SKShaderTileMode.Clamp);

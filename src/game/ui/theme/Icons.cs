@@ -10,6 +10,7 @@ public static class Icons
     public const string Atlas = "icons";
 
     public const string AddFriend = "add-friend";
+    public const string Apart = "apart";
     public const string Back = "back";
     public const string Ball = "ball";
     public const string Block = "block";
@@ -23,6 +24,7 @@ public static class Icons
     public const string Coin = "coin";
     public const string Crown = "crown";
     public const string Cue = "cue";
+    public const string Dice = "dice";
     public const string Dot = "dot";
     public const string Down = "down";
     public const string Edit = "edit";
@@ -63,8 +65,10 @@ public static class Icons
     public const string Star = "star";
     public const string StarOutline = "star-outline";
     public const string Target = "target";
+    public const string Together = "together";
     public const string Trash = "trash";
     public const string Trophy = "trophy";
+    public const string Undo = "undo";
     public const string Up = "up";
     public const string User = "user";
     public const string Warning = "warning";

@@ -1,0 +1,37 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Economy;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Avatars;
+
+/// <summary>
+/// What the player wears and has not paid for. He buys it all with one press, or takes off what he doesn't want.
+/// </summary>
+public sealed class AvatarCartView : View
+{
+    public const string RESOURCES_NAME = "Avatarometer/Cart";
+
+    [Inject] public AvatarConfigurator Configurator { get; set; } = null!;
+    [Inject] public ProductManager Products { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public Checkout Checkout { get; set; } = null!;
+
+    public PieceGrid Pieces { get; set; } = null!;
+    public LabelNumberAnimated Total { get; set; } = null!;
+    public DisplayObject VipAlert { get; set; } = null!;
+    public DisplayObject BuyButton { get; set; } = null!;
+
+    public void Render()
+    {
+        var unpaid = Configurator.FindUnpaid();
+        if (!unpaid.SequenceEqual(Pieces.Pieces)) Pieces.Show(unpaid);
+        Pieces.Refresh();
+        Total.UpdateValue(unpaid.Sum(Products.Products.CostOf));
+        VipAlert.IsActive = Session.Player?.IsVip() != true && unpaid.Any(piece => piece.IsVipProduct);
+        BuyButton.SetEnabled(unpaid.Count > 0);
+    }
+
+    public void Buy() => Checkout.Submit(Configurator.FindUnpaid());
+}

@@ -1,0 +1,118 @@
+using Zorvanta.Contract.Avatars;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Economy;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Avatars;
+
+/// <summary>
+/// The look that the player is trying on: a copy of his own until he saves it. "AVATAR_UPDATED" tells of every change. Should
+/// he be torn away by a lost connection, he finds it as he left it.
+/// </summary>
+public sealed class AvatarConfigurator(
+    ISession session, ProductManager products, ISmartfoxServerMediator server, ISerializer serializer, Random random,
+    Dispatcher dispatcher)
+{
+    AvatarProxy original = new(new());
+
+    public AvatarProxy Avatar { get; private set; } = new(new());
+
+    VipStatusDto Status => session.Player?.VipStatus ?? new();
+
+    /// <summary>Begins with what the player looks like now, unless he is trying on something already.</summary>
+    public void Begin()
+    {
+        var own = session.Player?.Avatar.Clone() ?? HouseAvatar.Create("");
+        AvatarFactory.SanetizeAvatar(own);
+        bool isTryingOn = HasAvatarChanged() && Avatar.Sex == own.Sex;
+        original = own;
+        if (!isTryingOn) Avatar = own.Clone();
+        dispatcher.Dispatch(CoreEvents.AVATAR_UPDATED);
+    }
+
+    public bool HasAvatarChanged() => !Avatar.LooksLike(original);
+
+    /// <summary>Forgets what hasn't been saved.</summary>
+    public void RestoreAvatar() => Change(() => Avatar = original.Clone());
+
+    /// <summary>Another face, of what the player may wear.</summary>
+    public void Surprise() => Change(() => Avatar = HouseAvatar.Create(random, Avatar.Sex, MayWear));
+
+    public void Wear(Product piece) => Change(() =>
+    {
+        string type = piece.Category.Name;
+        // What would hide it comes off.
+        foreach (var worn in Avatar.GetComponents())
+        {
+            if (AvatarConfiguration.GetComponent(worn.Type, worn.Id)?.IncompatibleCategories.Contains(type) == true)
+                Avatar.ChangeComponent(new(worn.Type, null));
+        }
+        Avatar.ChangeComponent(new(type, piece.Name));
+    });
+
+    public bool CanTakeOff(Product piece) => IsWorn(piece) && !AvatarConfiguration.FindCategory(piece.Category.Name)!.IsMandatory;
+
+    public void TakeOff(Product piece) => Change(() => Avatar.ChangeComponent(new(piece.Category.Name, null)));
+
+    public bool IsWorn(Product piece) => Avatar.IsComponentActived(piece.Category.Name, piece.Name);
+
+    /// <summary>In place of a piece that he won't pay for, the player wears what he wore before, if he still may.</summary>
+    public void GiveBack(Product piece) => Change(() =>
+    {
+        string type = piece.Category.Name;
+        var before = original.GetComponent(type);
+        Avatar.ChangeComponent(MayWear(before) ? before : new(type, null));
+        AvatarFactory.SanetizeAvatar(Avatar);
+    });
+
+    public void ChangeColor(string type, AvatarColor color) => Change(() =>
+    {
+        switch (AvatarConfiguration.FindCategory(type)!.Tint)
+        {
+            case AvatarTint.Skin: Avatar.ChangeColorSkin(color); break;
+            case AvatarTint.Hair: Avatar.ChangeColorHair(color); break;
+            default: Avatar.ChangeComponentColor(type, color); break;
+        }
+    });
+
+    /// <param name="x">Steps outwards for what comes in pairs.</param>
+    /// <param name="y">Steps upwards.</param>
+    public void Move(string type, int x, int y) => Change(() =>
+    {
+        var place = Avatar.GetComponent(type);
+        Avatar.ChangeComponentOffsetX(type, Limit(place.OffsetX + x));
+        Avatar.ChangeComponentOffsetY(type, Limit(place.OffsetY + y));
+
+        static int Limit(int steps) => Math.Clamp(steps, -AvatarValidator.MaxOffset, AvatarValidator.MaxOffset);
+    });
+
+    public bool MayWear(AvatarComponent component) => AvatarValidator.MayWear(component, products.Products, Status);
+
+    /// <summary>What he wears and may not: it is to be bought, for VIPs only, or his no longer.</summary>
+    public IReadOnlyList<Product> FindUnpaid() =>
+    [
+        .. from worn in Avatar.GetComponents()
+           where !MayWear(worn)
+           select products.Products.Catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, worn.Type)!.FindProduct(worn.Id!)!,
+    ];
+
+    /// <summary>From now on the others see the player like this.</summary>
+    public void SaveAvatar()
+    {
+        original = Avatar.Clone();
+        session.Player!.UpdateAvatar(original);
+        server.RequestAvatarSave(new() { SerializedAvatar = serializer.Serialize(original.AvatarDto) });
+        dispatcher.Dispatch(CoreEvents.AVATAR_UPDATED);
+    }
+
+    void Change(Action change)
+    {
+        change();
+        dispatcher.Dispatch(CoreEvents.AVATAR_UPDATED);
+    }
+}

@@ -1,0 +1,15 @@
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Avatars;
+
+/// <summary>What stands on the editor's desk, laid out for one width of the screen.</summary>
+sealed record AvatarometerDesk(float Width, DisplayObject Object)
+{
+    public required AvatarDisplayView Portrait { get; init; }
+    public required CategoryList Categories { get; init; }
+    public required PieceGrid Pieces { get; init; }
+    public required ColorStrip Colors { get; init; }
+    public required MoveButtons Moves { get; init; }
+    public required DisplayObject Save { get; init; }
+    public required DisplayObject Undo { get; init; }
+}

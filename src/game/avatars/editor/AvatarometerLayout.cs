@@ -1,0 +1,70 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Economy;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Avatars;
+
+/// <summary>On the left the large portrait with its buttons, on the right all that there is to choose from.</summary>
+static class AvatarometerLayout
+{
+    const float Margin = 24, Gap = 20, Inset = 12, PortraitWidth = 372, FrameWidth = PortraitWidth + 8;
+
+    /// <summary>On a wider screen all stays within reach.</summary>
+    const float Widest = 1560;
+
+    const float Top = 300, Bottom = -360, CornerY = 340, BarWidth = 28, ColorsHeight = 72, TileWidth = 132;
+
+    public static DisplayObject Build() =>
+        new DisplayObject(SceneController.AVATAROMETER_SCENE_NAME).With(new DisplayObject("Editor").With(new AvatarometerView()));
+
+    public static AvatarometerDesk BuildDesk(AvatarometerView view, float screenWidth, bool isWardrobeOnly)
+    {
+        float width = Math.Min(screenWidth, Widest) - 2 * Margin, left = -width / 2, right = width / 2;
+        float portraitX = left + FrameWidth / 2, shelfLeft = left + FrameWidth + Gap, shelfWidth = right - shelfLeft;
+        float height = Top - Bottom, middle = (Top + Bottom) / 2;
+
+        var portrait = Portraits.Whole(PortraitWidth);
+        float portraitY = Top - portrait.Widget!.Height / 2;
+        var moves = MoveButtons.Create(view.Move);
+        var undo = Small(() => Trans.Avatarometer.RESTORE, view.Configurator.RestoreAvatar, Icons.Undo);
+        var surprise = Small(() => Trans.Avatarometer.SURPRISE, view.Configurator.Surprise, Icons.Dice);
+        var save = Buttons.Primary(() => Trans.Avatarometer.SAVE_AVATAR, view.Save, FrameWidth);
+
+        float gridLeft = shelfLeft + 2 * Inset + CategoryList.Width, gridWidth = right - BarWidth - gridLeft;
+        float gridX = gridLeft + gridWidth / 2;
+        var categories = CategoryList.Create(view.SelectCategory);
+        var colors = new ColorStrip(gridWidth, view.ChangeColor);
+        var pieces = new PieceGrid(
+            gridWidth, height - ColorsHeight - Inset, (int)MathF.Round(gridWidth / TileWidth), view.Choose,
+            view.Configurator.CanTakeOff);
+
+        var desk = new DisplayObject("Desk").With(
+            PlayerCoinsView.Create().At(left + 85, CornerY),
+            portrait.At(portraitX, portraitY),
+            moves.At(portraitX + 124, portraitY - 186),
+            surprise.At(portraitX - FrameWidth / 4 - 2, Bottom + 94),
+            undo.At(portraitX + FrameWidth / 4 + 2, Bottom + 94),
+            save.At(portraitX, Bottom + Measures.ButtonHeight / 2),
+            Surfaces.Card(shelfWidth, height).At(shelfLeft + shelfWidth / 2, middle),
+            Choices.CheckBox(() => Trans.Avatarometer.MY_CLOSET, isWardrobeOnly, view.FilterWardrobe, 250)
+                .At(shelfLeft + 125, CornerY),
+            categories.At(shelfLeft + Inset + CategoryList.Width / 2, Top - Inset),
+            new DisplayObject("Colours") { X = gridX, Y = Top - ColorsHeight / 2, Components = { colors } },
+            new DisplayObject("Pieces") { X = gridX, Y = middle - ColorsHeight / 2, Components = { pieces } },
+            Buttons.Icon(Icons.Back, view.Leave).At(right - Measures.IconButton / 2, CornerY));
+        return new AvatarometerDesk(screenWidth, desk)
+        {
+            Portrait = portrait.Get<AvatarDisplayView>()!,
+            Categories = categories.Get<CategoryList>()!,
+            Pieces = pieces,
+            Colors = colors,
+            Moves = moves.Get<MoveButtons>()!,
+            Save = save,
+            Undo = undo,
+        };
+    }
+
+    static DisplayObject Small(Func<string> text, Action clicked, string icon) => Buttons.Create(
+        ButtonLook.Secondary, text, clicked, FrameWidth / 2 - 4, Measures.SmallButtonHeight, icon);
+}

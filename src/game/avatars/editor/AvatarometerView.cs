@@ -1,0 +1,149 @@
+using Zorvanta.Contract.Avatars;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Economy;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Avatars;
+
+/// <summary>The avatar editor: whatever the player chooses shows on the portrait at once, and counts once he saves it.</summary>
+public sealed class AvatarometerView : View, IFrameUpdated
+{
+    AvatarometerDesk? desk;
+    string category = AvatarTypes.HAIR;
+    bool isWardrobeOnly;
+
+    [Inject] public AvatarConfigurator Configurator { get; set; } = null!;
+    [Inject] public AvatarEditor Editor { get; set; } = null!;
+    [Inject] public ProductManager Products { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
+
+    AvatarProxy Avatar => Configurator.Avatar;
+
+    [PostConstruct]
+    public void Init()
+    {
+        PanelLoader.SetBaseDisplayObject(Object);
+        PanelLoader.SetCallback(Leave);
+        Configurator.Begin();
+        Build();
+    }
+
+    public void Refresh()
+    {
+        var (type, parts) = (category, desk!);
+        parts.Portrait.BindAvatar(Avatar);
+        parts.Categories.Show(type, Avatar.Sex);
+        parts.Pieces.Refresh();
+        var worn = Avatar.GetComponent(type);
+        var known = AvatarConfiguration.FindCategory(type);
+        bool takesColor = known != null && worn.IsActived && AvatarPainter.ShowsColor(Avatar, type);
+        parts.Colors.Show(known?.ColorType ?? ColorTypes.OBJECTS, takesColor ? Avatar.GetColor(type) : null);
+        parts.Moves.Show(known != null && worn.IsActived ? known.Offset : AvatarOffset.None);
+        bool isPaid = Configurator.FindUnpaid().Count == 0, hasChanged = Configurator.HasAvatarChanged();
+        parts.Save.SetCaption(() => isPaid ? Trans.Avatarometer.SAVE_AVATAR : Trans.Avatarometer.VIEW_CART);
+        parts.Save.SetEnabled(hasChanged || !isPaid);
+        parts.Undo.SetEnabled(hasChanged);
+    }
+
+    public void SelectCategory(string type)
+    {
+        category = type;
+        desk!.Pieces.Show(FindPieces());
+        Refresh();
+    }
+
+    /// <param name="isOn">Shows only what the player may wear already.</param>
+    public void FilterWardrobe(bool isOn)
+    {
+        isWardrobeOnly = isOn;
+        SelectCategory(category);
+    }
+
+    public void Choose(Product piece)
+    {
+        if (Configurator.CanTakeOff(piece)) Configurator.TakeOff(piece);
+        else if (!Configurator.IsWorn(piece)) Configurator.Wear(piece);
+        else if (category == CategoryList.Worn) SelectCategory(piece.Category.Name);
+        if (category == CategoryList.Worn) SelectCategory(category);
+    }
+
+    public void ChangeColor(AvatarColor color) => Configurator.ChangeColor(category, color);
+
+    public void Move(int x, int y) => Configurator.Move(category, x, y);
+
+    public void Save()
+    {
+        if (Session.Player?.IamGuest() != false)
+        {
+            LiveRegister.LaunchLiveRegister();
+        }
+        else if (Configurator.FindUnpaid().Count > 0)
+        {
+            PanelLoader.Go(new PopUpPanelLoaderModel(AvatarCartView.RESOURCES_NAME));
+        }
+        else
+        {
+            Configurator.SaveAvatar();
+            Notifications.Toast(Trans.Avatarometer.avatar_save_success);
+            if (PanelLoader.HasPanel(AvatarCartView.RESOURCES_NAME)) PanelLoader.Back();
+        }
+    }
+
+    public void Leave()
+    {
+        if (!Configurator.HasAvatarChanged())
+        {
+            Editor.Leave();
+            return;
+        }
+        Notifications.ConfirmLoss(Trans.Avatarometer.exit_notification_message, () =>
+        {
+            Configurator.RestoreAvatar();
+            Editor.Leave();
+        });
+    }
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (desk!.Width != Stage.Screen.UnitWidth) Build();
+        var input = Stage.Input;
+        // Under a panel or a question the keys are not for the editor.
+        if (input.Focus != null || Stage.Find(desk.Save.StagePosition) != desk.Save.Get<TouchArea>()) return;
+        if (input.WentDown(Key.Left)) desk.Pieces.ChooseNext(-1);
+        if (input.WentDown(Key.Right)) desk.Pieces.ChooseNext(1);
+        if (input.WentDown(Key.Tab)) SelectCategory(desk.Categories.Next(category));
+        if (input.WentDown(Key.Enter)) Save();
+    }
+
+    /// <summary>Lays all out for the screen as it is now.</summary>
+    void Build()
+    {
+        desk?.Object.Destroy();
+        desk = AvatarometerLayout.BuildDesk(this, Stage.Screen.UnitWidth, isWardrobeOnly);
+        Object.Add(desk.Object);
+        SelectCategory(category);
+    }
+
+    List<Product> FindPieces()
+    {
+        var catalogue = Products.Products.Catalogue;
+        if (category == CategoryList.Worn)
+        {
+            return [.. Avatar.GetComponents().Where(worn => worn.IsActived && worn.Type != AvatarTypes.BACKGROUND)
+                .Select(worn => Find(worn.Type).FindProduct(worn.Id!)!)];
+        }
+        return [.. Find(category).Products.Where(piece =>
+            AvatarConfiguration.GetComponent(category, piece.Name) is { } component
+            && (Avatar.Sex == Sex.Man ? component.IsManAvailable : component.IsWomanAvailable)
+            && (!isWardrobeOnly || Configurator.MayWear(new(category, piece.Name))))];
+
+        ProductCategory Find(string type) => catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, type)!;
+    }
+}

@@ -1,0 +1,71 @@
+using SkiaSharp;
+using Zorvanta.Contract.Avatars;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Avatars;
+
+/// <summary>All that one can change, one below the other.</summary>
+public sealed class CategoryList : Component
+{
+    public const float Width = 160;
+
+    /// <summary>In place of a category: all that the player wears.</summary>
+    public const string Worn = "";
+
+    const float RowHeight = 29;
+
+    // From the face to what stands behind it.
+    static readonly string[] Types =
+    [
+        Worn,
+        AvatarTypes.HEAD, AvatarTypes.HAIR, AvatarTypes.EYES, AvatarTypes.EYEBROWS, AvatarTypes.NOSE, AvatarTypes.MOUTH,
+        AvatarTypes.EARS, AvatarTypes.BEARD, AvatarTypes.MOUSTACHE, AvatarTypes.FOREHEAD, AvatarTypes.CHEEKBONES,
+        AvatarTypes.EYE_FEATURE, AvatarTypes.MOUTH_FEATURE, AvatarTypes.BASE_CLOTHES, AvatarTypes.TOP_CLOTHES,
+        AvatarTypes.HEADPIECE, AvatarTypes.GLASSES, AvatarTypes.EARRINGS, AvatarTypes.NECKPIECE, AvatarTypes.MISCELANEOUS,
+        AvatarTypes.BACKGROUND,
+    ];
+
+    readonly List<(string Type, DisplayObject Row)> rows = [];
+
+    public static DisplayObject Create(Action<string> choose)
+    {
+        var list = new CategoryList();
+        var shown = new DisplayObject("Categories") { Components = { new Stack { Pivot = Pivots.Top }, list } };
+        foreach (string type in Types)
+        {
+            var row = CreateRow(type, () => choose(type));
+            list.rows.Add((type, row));
+            shown.Add(row);
+        }
+        return shown;
+    }
+
+    public static string Title(string type) =>
+        type == Worn ? Trans.Avatarometer.SELECTED_ITEMS_TITLE : Trans.Get($"Avatarometer/{type}_category_title");
+
+    /// <summary>What only men wear is no choice for a woman.</summary>
+    public void Show(string chosen, Sex sex)
+    {
+        foreach (var (type, row) in rows)
+        {
+            row.IsActive = sex != Sex.Woman || type is not (AvatarTypes.BEARD or AvatarTypes.MOUSTACHE);
+            bool isChosen = type == chosen;
+            ((Frame)row.Widget!).Color = isChosen ? Palette.Brass : SKColors.Transparent;
+            row.Find("Text")!.Get<Label>()!.Color = isChosen ? Palette.Ink : Palette.Ivory;
+        }
+    }
+
+    /// <summary>The category below the chosen one; after the last comes the first.</summary>
+    public string Next(string chosen)
+    {
+        var shown = rows.Where(row => row.Row.IsActive).Select(row => row.Type).ToList();
+        return shown[(shown.IndexOf(chosen) + 1) % shown.Count];
+    }
+
+    static DisplayObject CreateRow(string type, Action choose) => Buttons.Surface(
+        new Frame(Width, RowHeight, 8), choose,
+        Texts.Line(() => Title(type), Typography.Caption, Palette.Ivory, Width - 16, TextAlign.Left).At(8 - Width / 2, 0));
+}

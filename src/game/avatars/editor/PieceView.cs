@@ -1,0 +1,55 @@
+using SkiaSharp;
+using Zorvanta.Contract.Avatars;
+
+namespace Zorvanta.Game.Avatars;
+
+/// <summary>From where one sees a piece best, and what must not be in its way.</summary>
+/// <param name="X">The middle of a square part of the portrait.</param>
+sealed record PieceView(float X, float Y, float Size, params string[] Without)
+{
+    static readonly PieceView Face = new(215, 262, 330);
+    static readonly PieceView Eyes = new(215, 256, 230, AvatarTypes.GLASSES, AvatarTypes.HEADPIECE);
+    static readonly PieceView Mouth = new(215, 330, 230);
+    static readonly PieceView Clothes = new(215, 435, 330, AvatarTypes.NECKPIECE);
+
+    static readonly Dictionary<string, PieceView> ByType = new()
+    {
+        [AvatarTypes.HAIR] = new(215, 230, 400, AvatarTypes.HEADPIECE),
+        [AvatarTypes.HEADPIECE] = new(215, 200, 400),
+        [AvatarTypes.EYES] = Eyes,
+        [AvatarTypes.EYEBROWS] = Eyes,
+        [AvatarTypes.EYE_FEATURE] = Eyes,
+        [AvatarTypes.GLASSES] = new(215, 262, 270),
+        [AvatarTypes.FOREHEAD] = Eyes with { Y = 200 },
+        [AvatarTypes.NOSE] = Mouth with { Y = 290 },
+        [AvatarTypes.MOUTH] = Mouth,
+        [AvatarTypes.MOUTH_FEATURE] = Mouth,
+        [AvatarTypes.MOUSTACHE] = Mouth,
+        [AvatarTypes.BEARD] = new(215, 310, 300),
+        [AvatarTypes.BASE_CLOTHES] = new(215, 435, 330, AvatarTypes.TOP_CLOTHES, AvatarTypes.NECKPIECE),
+        [AvatarTypes.TOP_CLOTHES] = Clothes,
+        [AvatarTypes.NECKPIECE] = new(215, 440, 300),
+        [AvatarTypes.MISCELANEOUS] = new(215, 300, 430),
+    };
+
+    public static PieceView Of(string type) => ByType.GetValueOrDefault(type, Face);
+
+    /// <summary>The avatar as it would look with the piece.</summary>
+    public AvatarProxy Try(AvatarProxy avatar, string type, string id)
+    {
+        var dressed = avatar.Clone();
+        foreach (string other in Without) dressed.ChangeComponent(new(other, null));
+        dressed.ChangeComponent(new(type, id));
+        return dressed;
+    }
+
+    /// <summary>Can run on several threads at once.</summary>
+    public SKImage Paint(AvatarProxy avatar, int pixels)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(pixels, pixels));
+        surface.Canvas.Scale(pixels / Size);
+        surface.Canvas.Translate(Size / 2 - X, Size / 2 - Y);
+        AvatarPainter.Paint(surface.Canvas, avatar);
+        return surface.Snapshot();
+    }
+}

@@ -1,0 +1,169 @@
+using Zorvanta.Contract.Avatars;
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Avatars;
+
+public sealed class AvatarEditorTest
+{
+    [Fact]
+    public void TheOthersSeeTheNewFaceInTheNextMatch()
+    {
+        using var anna = Enter(coins: 8000);
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        Select(anna, AvatarTypes.GLASSES);
+        anna.Click("7.000");
+        var portrait = anna.Stage.Scene!.GetInTree<AvatarDisplayView>().First();
+        Assert.True(portrait.Avatar!.IsComponentActived(AvatarTypes.GLASSES, "1"));
+        Select(anna, AvatarTypes.HAIR);
+        var red = new AvatarColor(0xCC, 0x41, 0x41);
+        anna.Get<AvatarConfigurator>().ChangeColor(AvatarTypes.HAIR, red);
+
+        anna.Click(Trans.Avatarometer.VIEW_CART);
+        anna.Run(0.5);
+        anna.Click(Trans.Avatarometer.CHECKOUT);
+        anna.WaitToRead(Trans.Avatarometer.avatar_save_success);
+        anna.Run(1);
+        Assert.Equal(1000, anna.Get<ISession>().Player!.Coins);
+        anna.Press(Key.Escape);
+        anna.WaitFor("Home");
+
+        OnlineGame[] players = [anna, ben];
+        foreach (var player in players)
+        {
+            player.Click(Trans.HomeButtons.PLAY);
+            player.WaitFor("CustomVenue");
+            player.Click(Trans.Buttons.PLAY_NOW);
+            player.WaitFor("Limbo");
+        }
+        ben.WaitFor("Match");
+        var seen = ben.Get<MatchManager>().Match!.Players.Single(player => player.Username == "Anna").Avatar;
+        Assert.True(seen.IsComponentActived(AvatarTypes.GLASSES, "1"));
+        Assert.Equal(red, seen.ColorHair);
+    }
+
+    [Fact]
+    public void WhoCannotPayKeepsWhatHeIsTryingOnAndCanGiveItBack()
+    {
+        using var anna = Enter(coins: 100);
+        Select(anna, AvatarTypes.GLASSES);
+        anna.Click("7.000");
+        anna.Click(Trans.Avatarometer.VIEW_CART);
+        anna.Run(0.5);
+        anna.Click(Trans.Avatarometer.CHECKOUT);
+        anna.WaitToRead(Trans.Shop.not_enough_money);
+        anna.Press(Key.Escape);
+        anna.Run(0.5);
+        Assert.True(Looks(anna).IsComponentActived(AvatarTypes.GLASSES, "1"));
+        Assert.False(anna.Get<ISession>().Player!.Avatar.GetComponent(AvatarTypes.GLASSES).IsActived);
+
+        anna.Click("7.000");
+        anna.Press(Key.Escape);
+        anna.Run(0.5);
+        Assert.False(anna.Get<AvatarConfigurator>().HasAvatarChanged());
+        Assert.True(anna.Reads(Trans.Avatarometer.SAVE_AVATAR));
+    }
+
+    [Fact]
+    public void WhoIsNoVipAnyMoreTakesOffWhatIsForVips()
+    {
+        using var anna = Enter(coins: 0);
+        var server = new Server.Operator(anna.Server!);
+        server.Run("vip Anna");
+        anna.RunUntil(() => anna.Get<ISession>().Player!.IsVip(), "VIP");
+        var hair = anna.Get<ApplicationConfiguration>().Products.Find("avatar_family|hair|26")!;
+        anna.Get<AvatarConfigurator>().Wear(hair);
+        anna.Click(Trans.Avatarometer.SAVE_AVATAR);
+        anna.Run(1);
+        Assert.Equal("26", anna.Get<ISession>().Player!.Avatar.GetComponent(AvatarTypes.HAIR).Id);
+
+        server.Run("regular Anna");
+        anna.WaitToRead(Trans.Avatarometer.VIEW_CART);
+        anna.Click(Trans.Avatarometer.VIEW_CART);
+        anna.Run(0.5);
+        Assert.True(anna.Reads(Trans.Avatarometer.vip_subscription_alert));
+        anna.Click("VIP");
+        anna.Press(Key.Escape);
+        anna.Run(0.5);
+        anna.Click(Trans.Avatarometer.SAVE_AVATAR);
+        anna.WaitToRead(Trans.Avatarometer.avatar_save_success);
+        anna.Run(1);
+        long id = long.Parse(anna.Get<ISession>().Player!.UserId);
+        var saved = new AvatarProxy(anna.Server!.Players.Find(id).avatar);
+        Assert.NotEqual("26", saved.GetComponent(AvatarTypes.HAIR).Id);
+    }
+
+    [Fact]
+    public void NobodyLosesANewLookByMistake()
+    {
+        using var anna = Enter(coins: 0);
+        anna.Get<AvatarConfigurator>().Surprise();
+        anna.Press(Key.Escape);
+        anna.WaitToRead(Trans.Avatarometer.exit_notification_message);
+        anna.Run(1);
+        anna.Click(Trans.Buttons.NO);
+        anna.Run(1);
+        Assert.True(anna.Get<AvatarConfigurator>().HasAvatarChanged());
+        anna.Press(Key.Escape);
+        anna.Run(1);
+        anna.Click(Trans.Buttons.YES);
+        anna.WaitFor("Home");
+        Assert.False(anna.Get<AvatarConfigurator>().HasAvatarChanged());
+    }
+
+    [Theory]
+    [InlineData("SlotsHome", "SlotsHome")]
+    [InlineData("Home", "Home")]
+    [InlineData("ReconnectionScene", "Home")]
+    public void OneGoesBackToWhereOneCameFrom(string from, string to)
+    {
+        var scenes = new Ways();
+        scenes.SceneChangeInfo.UpdateNextScene(from);
+        scenes.SceneChangeInfo.UpdateNextScene(SceneController.AVATAROMETER_SCENE_NAME);
+        new AvatarEditor(scenes, null!, null!).Leave();
+        Assert.Equal(to, scenes.Taken);
+    }
+
+    /// <summary>Goes from home to the editor, as a man.</summary>
+    static OnlineGame Enter(int coins)
+    {
+        var game = new OnlineGame().EnterAs("Anna");
+        var player = game.Get<ISession>().Player!;
+        game.Server!.Coins.Change(long.Parse(player.UserId), coins - player.Coins, "test");
+        game.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
+        game.RunUntil(() => game.Get<ISession>().Player!.Coins == coins, "coins");
+        game.Get<HomeMenu>().Open(HomePlace.Avatar);
+        game.Run(1);
+        // He has never said which avatars suit him.
+        game.Click(Trans.Buttons.CONTINUE);
+        game.WaitFor("Avatarometer");
+        return game;
+    }
+
+    static void Select(OnlineGame game, string category)
+    {
+        game.Click(Trans.Get($"Avatarometer/{category}_category_title"));
+        game.Run(0.5);
+    }
+
+    static AvatarProxy Looks(OnlineGame game) => game.Get<AvatarConfigurator>().Avatar;
+
+    sealed class Ways : NoScenes
+    {
+        public override ISceneChangeInfo SceneChangeInfo { get; } = new SceneChangeInfo();
+
+        public string Taken { get; private set; } = "";
+
+        public override void GoToHome(object? data = null) => Taken = "Home";
+
+        public override void GoToSlots() => Taken = "SlotsHome";
+    }
+}

@@ -12,4 +12,6 @@ public sealed class PlayerStatusDto
     public string status { get; set; } = OFFLINE;
 
     public bool IsOnline() => status != OFFLINE;
+
+    public bool IsPlaying() => status is OFFLINE_MATCH or ONLINE_MATCH;
 }

@@ -13,7 +13,7 @@ namespace Zorvanta.Game.Challenges;
 /// <summary>The challenges that the player has sent or received and that nobody has answered yet.</summary>
 public sealed class ChallengeManager(
     ISession session, ISmartfoxServerMediator server, PlayerInfoProvider players, ApplicationConfiguration appConfig,
-    Settings settings, ISceneController sceneController, MatchManager matches)
+    MatchConfigurationFactory configurations, Settings settings, ISceneController sceneController, MatchManager matches)
 {
     readonly List<Challenge> pending = [];
 
@@ -25,6 +25,9 @@ public sealed class ChallengeManager(
 
     /// <summary>It came to nothing, for one of the reasons of <see cref="ChallengeRejectType"/>.</summary>
     public event Action<Challenge, string>? Rejected;
+
+    /// <summary>One of several who are invited, by his id, doesn't want to play.</summary>
+    public event Action<Challenge, string>? Refused;
 
     /// <summary>The last opponent would play again.</summary>
     public event Action? RematchWanted;
@@ -40,19 +43,29 @@ public sealed class ChallengeManager(
         && player.Username != me.Username && !me.IsBlocked(player.UserId);
 
     /// <summary>Whatever else is pending is rejected: a player waits for one match at a time.</summary>
-    public Challenge ChallengePlayer(Player player, Venue venue, IGameMode mode)
+    public Challenge ChallengePlayer(Player player, Venue venue)
     {
         foreach (var other in pending.ToArray()) Reject(other);
-        var challenge = new Challenge($"{Guid.NewGuid()}", player, venue, mode, IsMine: true);
-        pending.Add(challenge);
+        var match = new MatchConfiguration(appConfig.GetDefaultGameModeA()!, appConfig.GetDefaultPlayersMode());
+        var challenge = Create(ChallengeMessage.DEFAULT, [player], venue, match);
         server.RequestChallengePlayer(Describe<ChallengePlayerRequest>(challenge));
+        return challenge;
+    }
+
+    /// <summary>Invites others to a match of the player's own making; whatever else is pending waits.</summary>
+    public Challenge ChallengeCustom(
+        IReadOnlyList<Player?> others, Venue venue, MatchConfiguration match, bool allowReplacePlayers)
+    {
+        var challenge = Create(ChallengeMessage.CUSTOM, others, venue, match, allowReplacePlayers);
+        server.RequestChallengeCustom(Describe<ChallengePlayerRequest>(challenge));
         return challenge;
     }
 
     /// <summary>Asks for another match like the last one, or agrees to it.</summary>
     public void ChallengeRematch(AbstractMatch match, Player opponent)
     {
-        var challenge = new Challenge(match.Id, opponent, match.Venue!, match.TypeModeA!, IsMine: true, IsRematch: true);
+        var challenge = new Challenge(match.Id, ChallengeMessage.REMATCH, [opponent], match.Venue!,
+            new(match.TypeModeA!, match.PlayersMode), IsMine: true);
         if (!IsRematchWanted(match)) pending.Add(challenge);
         var request = Describe<ChallengeRematchRequest>(challenge);
         request.MatchId = match.Id;
@@ -85,18 +98,19 @@ public sealed class ChallengeManager(
     internal void Receive(ChallengePlayerResponse message)
     {
         string me = session.Player!.Username;
-        players.RequestPlayerInfoByUsernames([.. message.PlayerNames.Where(name => name != me)], found =>
+        players.RequestPlayerInfoByUsernames([.. message.PlayerNames.Where(name => name.Length > 0 && name != me)], found =>
         {
-            if (found is [var opponent] && appConfig.VenueConfiguration.Find(message.Venue) is { } venue
-                && message.GameModes.Select(appConfig.FindGameMode).FirstOrDefault(mode => mode != null) is { } mode
-                && IsWelcome(message, opponent))
+            if (found.Count > 0 && appConfig.VenueConfiguration.Find(message.Venue) is { } venue
+                && configurations.Create(message.GameModes) is { } match)
             {
-                Add(new(message.Id, opponent, venue, mode, IsMine: false, message.IsRematchChallenge));
+                var challenge = new Challenge(message.Id, message.Type, found, venue, match, IsMine: false);
+                if (IsWelcome(challenge, found))
+                {
+                    Add(challenge);
+                    return;
+                }
             }
-            else
-            {
-                Reject(message.Id);
-            }
+            Reject(message.Id);
         });
     }
 
@@ -116,6 +130,12 @@ public sealed class ChallengeManager(
         Rejected?.Invoke(rejected, message.Reason);
     }
 
+    internal void RefuseByServer(ChallengePlayerRejectResponse message)
+    {
+        if (pending.Find(challenge => challenge.Id == message.ChallengeId) is { } challenge)
+            Refused?.Invoke(challenge, message.UserId);
+    }
+
     internal void RefuseRematch(string username) => RematchRefused?.Invoke(username);
 
     void Add(Challenge challenge)
@@ -127,28 +147,40 @@ public sealed class ChallengeManager(
         else Received?.Invoke(challenge);
     }
 
+    Challenge Create(
+        string type, IReadOnlyList<Player?> others, Venue venue, MatchConfiguration match, bool allowReplacePlayers = false)
+    {
+        var challenge = new Challenge($"{Guid.NewGuid()}", type, others, venue, match, IsMine: true)
+        {
+            AllowReplacePlayers = allowReplacePlayers,
+        };
+        pending.Add(challenge);
+        return challenge;
+    }
+
     T Describe<T>(Challenge challenge) where T : ChallengePlayerRequest, new() => new()
     {
         Id = challenge.Id,
-        PlayerNames = [session.Player!.Username, challenge.Opponent.Username],
+        PlayerNames = [session.Player!.Username, .. challenge.Others.Select(player => player?.Username ?? "")],
         Venue = challenge.Venue.Name,
-        GameModes = [challenge.Mode.Name, appConfig.GetDefaultPlayersMode()!.Name],
-        Type = challenge.IsRematch ? "rematch" : "default",
+        GameModes = [.. challenge.Match.Options.Select(option => option.Name)],
+        AllowReplacePlayers = challenge.AllowReplacePlayers,
+        Type = challenge.Type,
     };
 
     void Reject(string id) => server.RequestChallengeReject(new() { Id = id });
 
     /// <summary>Nobody hears from those from whom he doesn't want to.</summary>
-    bool IsWelcome(ChallengePlayerResponse message, Player opponent)
+    bool IsWelcome(Challenge challenge, IReadOnlyList<Player> others)
     {
         var me = session.Player!;
-        if (me.IsBlocked(opponent.UserId)) return false;
-        if (message.IsRematchChallenge)
-            return sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) && matches.Match?.Id == message.Id;
+        if (others.Any(other => me.IsBlocked(other.UserId))) return false;
+        if (challenge.IsRematch)
+            return sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) && matches.Match?.Id == challenge.Id;
         return settings.Challenge switch
         {
             SettingsType.CHALLENGE_DISABLE => false,
-            SettingsType.CHALLENGE_FRIENDS_ONLY => me.IsFriend(opponent.UserId),
+            SettingsType.CHALLENGE_FRIENDS_ONLY => others.All(other => me.IsFriend(other.UserId)),
             _ => true,
         };
     }

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Challenges;
 
 static class ChallengeWidgetLayout
 {
-    public const float ContentWidth = 860;
+    public const float ContentWidth = 860, VenueWidth = 165, VenueHeight = 228;
 
     const float Width = 940, Height = 560, PictureWidth = 400, PictureHeight = 240;
 
@@ -18,13 +18,11 @@ static class ChallengeWidgetLayout
     {
         ChallengeWidgetView view = null!;
         var opponent = PlayerInfoView.Row(ContentWidth);
-        var modes = new DisplayObject("Modes") { Y = 76 };
         DisplayObject[] venues =
             [.. VenueConfiguration.Standard.Select(venue => VenueButton(venue, () => view.SelectVenue(venue)))];
         var choice = new DisplayObject("Choice").With(
-            modes,
-            Texts.Line(() => Trans.Challenge.SELECT_VENUE, Typography.Heading, Palette.Ivory, ContentWidth).At(0, 18),
-            Layout.Row(Measures.Near, venues).At(0, -126));
+            Texts.Line(() => Trans.Challenge.SELECT_VENUE, Typography.Heading, Palette.Ivory, ContentWidth).At(0, 50),
+            Layout.Row(Measures.Near, venues).At(0, -104));
 
         const float textX = 230, textWidth = 400;
         var picture = new Sprite(VenuePictures.Atlas, "") { Width = PictureWidth, Height = PictureHeight };
@@ -51,7 +49,6 @@ static class ChallengeWidgetLayout
             Opponent = opponent.Get<PlayerInfoView>()!,
             SelectVenueWidget = choice,
             VenueButtons = venues,
-            Modes = modes,
             ChallengeWidget = challenge,
             VenuePicture = picture,
             VenueName = venueName.Get<LocalizedText>()!,
@@ -66,9 +63,9 @@ static class ChallengeWidgetLayout
         return panel.With(view);
     }
 
-    static DisplayObject VenueButton(Venue venue, Action chosen)
+    public static DisplayObject VenueButton(Venue venue, Action chosen)
     {
-        const float width = 165, height = 228, pictureWidth = width - 14, pictureHeight = pictureWidth * 0.6f;
+        const float width = VenueWidth, height = VenueHeight, pictureWidth = width - 14, pictureHeight = pictureWidth * 0.6f;
         var picture = new Sprite(VenuePictures.Atlas, VenuePictures.RoomOf(venue.Name))
         {
             Width = pictureWidth,

@@ -30,7 +30,6 @@ public sealed class ChallengeWidgetView : View
     [Inject] public VenueValidator VenueValidator { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public IFXManager FXManager { get; set; } = null!;
-    [Inject] public MyTimer Timer { get; set; } = null!;
 
     public required PlayerInfoView Opponent { get; init; }
     public required DisplayObject SelectVenueWidget { get; init; }
@@ -38,8 +37,6 @@ public sealed class ChallengeWidgetView : View
     /// <summary>In the order of the venues.</summary>
     public required IReadOnlyList<DisplayObject> VenueButtons { get; init; }
 
-    /// <summary>Room for the game modes, where there are several.</summary>
-    public required DisplayObject Modes { get; init; }
     public required DisplayObject ChallengeWidget { get; init; }
     public required Sprite VenuePicture { get; init; }
     public required LocalizedText VenueName { get; init; }
@@ -62,17 +59,15 @@ public sealed class ChallengeWidgetView : View
         Opponent.BindPlayer(player);
         (SelectVenueWidget.IsActive, ChallengeWidget.IsActive) = (true, false);
         for (int i = 0; i < VenueButtons.Count; i++)
-            VenueButtons[i].SetEnabled(CanBothPlay(AppConfig.VenueConfiguration.Get(i)!));
-        var modes = AppConfig.GetGameModesA();
-        if (modes.Count < 2) return;
-        Func<string>[] titles = [.. modes.Select(mode => (Func<string>)(() => ModeTexts.Title(mode)))];
-        Modes.Add(Tabs.Create(ChallengeWidgetLayout.ContentWidth, null, titles));
+        {
+            var venue = AppConfig.VenueConfiguration.Get(i)!;
+            VenueButtons[i].SetEnabled(CanPlay(venue) && VenueValidator.ValidateOther(player, venue));
+        }
     }
 
     public void SelectVenue(Venue venue)
     {
-        int mode = Modes.GetInTree<Tabs>().FirstOrDefault()?.Selected ?? 0;
-        Show(Challenges.ChallengePlayer(playerToChallenge!, venue, AppConfig.GetGameModesA()[mode]));
+        Show(Challenges.ChallengePlayer(playerToChallenge!, venue));
         Wait();
     }
 
@@ -98,21 +93,11 @@ public sealed class ChallengeWidgetView : View
     {
         Challenges.Confirmed -= OnConfirmed;
         Challenges.Rejected -= OnRejected;
-        if (currentChallenge != null) Challenges.Reject(currentChallenge);
-        // When the whole scene goes, nothing more opens in it.
-        var (stage, scene) = (Stage, Stage.Scene);
-        Timer.Defer(() =>
-        {
-            if (stage.Scene == scene) Panels.ShowNext();
-        });
+        Panels.Leave(currentChallenge);
         base.OnDestroyed();
     }
 
     bool CanPlay(Venue venue) => Session.Player is { } me && VenueValidator.Validate(me, venue);
-
-    /// <summary>How many coins the other has is his business; the server tells when they are too few.</summary>
-    bool CanBothPlay(Venue venue) => CanPlay(venue)
-        && VenueValidator.ValidateScore(playerToChallenge!, venue) && VenueValidator.ValidateVip(playerToChallenge!, venue);
 
     void Show(Challenge challenge)
     {
@@ -121,7 +106,7 @@ public sealed class ChallengeWidgetView : View
         (SelectVenueWidget.IsActive, ChallengeWidget.IsActive) = (false, true);
         VenuePicture.Name = VenuePictures.RoomOf(challenge.Venue.Name);
         VenueName.Text = () => Trans.Get($"Venues/{challenge.Venue.Name}");
-        ModeName.Text = () => ModeTexts.Title(challenge.Mode);
+        ModeName.Text = () => ModeTexts.Title(challenge.Match);
         Bet.Text = MyUtils.NumberToPoints(challenge.Venue.Bet);
         ChallengeWidget.Alpha = 0;
         ChallengeWidget.FadeTo(1, Motion.Long);

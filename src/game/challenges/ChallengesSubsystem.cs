@@ -6,7 +6,6 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
-using Zorvanta.Game.Players;
 using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Ui;
 using static Zorvanta.Contract.ExtensionRequestTypes;
@@ -16,8 +15,11 @@ namespace Zorvanta.Game.Challenges;
 /// <summary>Players who play the opponent whom they mean.</summary>
 public sealed class ChallengesSubsystem : Subsystem
 {
-    public override void LoadLayouts(Stage stage) =>
+    public override void LoadLayouts(Stage stage)
+    {
         stage.Templates[ChallengeWidgetView.RESOURCES_NAME] = ChallengeWidgetLayout.Build;
+        stage.Templates[CustomChallengeWidgetView.RESOURCES_NAME] = CustomChallengeWidgetLayout.Build;
+    }
 
     public override void LoadServices(Context context)
     {
@@ -39,6 +41,8 @@ public sealed class ChallengesSubsystem : Subsystem
             (ChallengeManager challenges, ChallengeConfirmedResponse message) => challenges.ConfirmByServer(message.ChallengeId));
         context.Messages.Bind(CHALLENGE_REJECTED_RESPONSE,
             (ChallengeManager challenges, ChallengeRejectedResponse message) => challenges.RejectByServer(message));
+        context.Messages.Bind(CHALLENGE_PLAYER_REJECT_RESPONSE,
+            (ChallengeManager challenges, ChallengePlayerRejectResponse message) => challenges.RefuseByServer(message));
         context.Messages.Bind(CHALLENGE_USER_NOT_ACCEPT_REMATCH_RESPONSE,
             (ChallengeManager challenges, NotAcceptRematchResponse message) => challenges.RefuseRematch(message.PlayerName));
         context.Dispatcher.AddListener(
@@ -57,13 +61,20 @@ public sealed class ChallengesSubsystem : Subsystem
             services.Get<INotificationPanelLauncher>().Toast(
                 Trans.Vars(Trans.Get($"Challenge/{reason}"), ("name", challenge.Opponent.ShownName())));
         };
-        services.Get<PlayerActions>().Add(new(Icons.Cue, _ => Trans.UserProfile.CHALLENGE, Challenge)
+        var (actions, appConfig) = (services.Get<PlayerActions>(), services.Get<ApplicationConfiguration>());
+        actions.Add(new(Icons.Cue, _ => Trans.UserProfile.CHALLENGE, player => AsMember(() => panels.Choose(player)))
         { IsPossible = challenges.CanPlayerBeChallenged });
+        actions.Add(new(Icons.Friends, _ => Trans.UserProfile.CUSTOM_CHALLENGE,
+            player => AsMember(() => panels.Configure(player, appConfig.GetDefinition())))
+        {
+            IsPossible = player => appConfig.HasMatchSettingsToConfig() && challenges.CanPlayerBeChallenged(player),
+            IsOnProfile = false,
+        });
         ChallengeExhibits.AddTo(services.Get<Gallery>());
 
-        void Challenge(Player player)
+        void AsMember(Action challenge)
         {
-            if (services.Get<ISession>().Player?.IamAnyKindGuest() == false) panels.Choose(player);
+            if (services.Get<ISession>().Player?.IamAnyKindGuest() == false) challenge();
             else services.Get<LiveRegisterLauncher>().LaunchLiveRegister(LiveRegisterLauncher.CHALLENGE_REASON);
         }
     }

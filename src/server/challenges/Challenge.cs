@@ -8,8 +8,6 @@ namespace Zorvanta.Server.Challenges;
 sealed record Challenge(
     string Id, string Type, Venue Venue, string Mode, Session Challenger, Session Invitee, DateTimeOffset Patience)
 {
-    public const string Default = "default", Rematch = "rematch";
-
     /// <summary>Whether the invitee knows of it.</summary>
     public bool IsOffered { get; set; }
 

@@ -24,12 +24,13 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     public void Register(Requests requests)
     {
         requests.OnZone<ChallengePlayerRequest>(ExtensionRequestTypes.CHALLENGE_PLAYER_REQUEST, Send, forGuests: false);
+        requests.OnZone<ChallengePlayerRequest>(ExtensionRequestTypes.CHALLENGE_CUSTOM_REQUEST, SendCustom, forGuests: false);
         requests.OnZone<ChallengeRematchRequest>(
             ExtensionRequestTypes.CHALLENGE_REMATCH_REQUEST, AskForRematch, forGuests: false);
         requests.OnZone<ChallengeConfirmRequest>(ExtensionRequestTypes.CHALLENGE_CONFIRM_REQUEST, Accept, forGuests: false);
         requests.OnZone<ChallengeRejectRequest>(ExtensionRequestTypes.CHALLENGE_REJECTED_REQUEST, (session, request) =>
         {
-            if (Find(session, request.Id) is { } challenge) Leave(session, challenge);
+            if (Find(session, request.Id) is { } challenge) Refuse(session, challenge);
         }, forGuests: false);
         requests.OnZone(ExtensionRequestTypes.CHALLENGE_USER_NOT_ACCEPT_REMATCH_REQUEST,
             (session, _) => RefuseRematch(session), forGuests: false);
@@ -53,6 +54,27 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
 
     void Send(Session session, ChallengePlayerRequest request)
     {
+        // Who challenges somebody has decided about all the others.
+        foreach (var other in FindAll(session)) Leave(session, other);
+        Send(session, request, ChallengeMessage.DEFAULT);
+    }
+
+    /// <summary>
+    /// What others have asked stays open meanwhile. Nobody can replace the one who refuses: without him nobody is left whom
+    /// the player has chosen.
+    /// </summary>
+    void SendCustom(Session session, ChallengePlayerRequest request)
+    {
+        foreach (var other in FindAll(session))
+            if (other.Challenger == session) Leave(session, other);
+        // Games for more players know more modes than these tables.
+        if (request.PlayerNames.Count == 2 && request.GameModes.Contains(MatchBook.PlayersMode))
+            Send(session, request, ChallengeMessage.CUSTOM);
+        else Tell(session, request.Id, ChallengeRejectType.GENERIC);
+    }
+
+    void Send(Session session, ChallengePlayerRequest request, string type)
+    {
         var venue = VenueConfiguration.Standard.FirstOrDefault(venue => venue.Name == request.Venue);
         if (venue == null || request.Id.Length is 0 or > LongestId
             || request.PlayerNames is not [var challenger, var name] || challenger != session.User!.Name || name == challenger
@@ -61,8 +83,6 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
             throw new SfsException("Nobody can play what this challenge asks for.");
         }
         session.ChargeRelay(Weight);
-        // Who challenges somebody has decided about all the others.
-        foreach (var other in FindAll(session)) Leave(session, other);
 
         var account = server.Accounts.FindByName(name);
         var invitee = account == null ? null : server.FindSession(account.Id);
@@ -72,7 +92,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
             : IsAtTable(invitee) ? ChallengeRejectType.PLAYER_IS_PLAYING
             : null;
         if (obstacle != null) Tell(session, request.Id, obstacle);
-        else Open(request.Id, Challenge.Default, venue, mode, session, invitee!);
+        else Open(request.Id, type, venue, mode, session, invitee!);
     }
 
     /// <summary>The second who asks accepts what the first has offered.</summary>
@@ -93,14 +113,14 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         var venue = VenueConfiguration.Standard.First(venue => venue.Name == match.venue.name);
         string mode = PoolRules.GetModes(session.Zone)
             .First(mode => match.matchConfig.modes.Exists(played => played.name == mode));
-        Open(match.id, Challenge.Rematch, venue, mode, session, opponent);
+        Open(match.id, ChallengeMessage.REMATCH, venue, mode, session, opponent);
     }
 
     /// <summary>The player turns to something else; his last opponent needn't wait for him.</summary>
     void RefuseRematch(Session session)
     {
         foreach (var challenge in FindAll(session))
-            if (challenge.Type == Challenge.Rematch) Leave(session, challenge);
+            if (challenge.Type == ChallengeMessage.REMATCH) Leave(session, challenge);
         session.ChargeRelay(Weight);
         if (server.Matches.IsTaken(session)) return;
         FindLastMatch(session).Opponent?.Respond(ExtensionRequestTypes.CHALLENGE_USER_NOT_ACCEPT_REMATCH_RESPONSE,
@@ -154,6 +174,20 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
             return false;
         }
         return true;
+    }
+
+    /// <summary>The game that has invited several shows who of them refuses, and takes back an invitation without guests.</summary>
+    void Refuse(Session session, Challenge challenge)
+    {
+        if (challenge.Type != ChallengeMessage.CUSTOM || session == challenge.Challenger)
+        {
+            Leave(session, challenge);
+            return;
+        }
+        open.Remove(challenge);
+        Tell(session, challenge.Id, ChallengeRejectType.WITHDRAWN);
+        challenge.Challenger.Respond(ExtensionRequestTypes.CHALLENGE_PLAYER_REJECT_RESPONSE,
+            new ChallengePlayerRejectResponse { ChallengeId = challenge.Id, UserId = $"{session.Account!.Id}" });
     }
 
     void Leave(Session session, Challenge challenge) => End(

@@ -3,9 +3,11 @@ using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Challenges;
 
@@ -52,6 +54,31 @@ public sealed class ChallengesTest : IDisposable
         Challenge(anna, "Ben");
         anna.Line!.Dispose();
         ben.WaitToRead(Trans.Vars(Trans.Challenge.challenge_cancel_reason_player_is_offline, ("name", "Anna")));
+    }
+
+    [Fact]
+    public void AMatchOfOnesOwnMakingIsPlayedInItsMode()
+    {
+        Configure();
+        ben.WaitToRead(TransGame.Limbo.title_carambole);
+        ben.Run(0.5);
+        ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+        anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+        Assert.Equal(PoolRules.CaramboleMode, anna.Get<MatchManager>().Match!.TypeModeA!.Name);
+    }
+
+    [Fact]
+    public void WhoeverRefusesAMatchOfAnothersMakingSaysSoAtHisPlace()
+    {
+        Configure();
+        ben.WaitToRead(Trans.Challenge.REFUSE_CHALLENGE);
+        ben.Run(0.5);
+        ben.Click(Trans.Challenge.REFUSE_CHALLENGE);
+        anna.WaitToRead(Trans.Challenge.player_rejects_challenge_find_new);
+        anna.Run(5);
+        Assert.False(anna.Reads(Trans.UserProfile.CUSTOM_CHALLENGE));
+        // Nothing of it is left: the next one comes through.
+        Challenge(anna, "Ben");
     }
 
     [Fact]
@@ -136,14 +163,26 @@ public sealed class ChallengesTest : IDisposable
         game.Run(1);
     }
 
-    static void Send(OnlineGame game, string other)
+    static void Send(OnlineGame game, string other) => Choose(game, other, Trans.UserProfile.CHALLENGE);
+
+    void Configure()
+    {
+        Choose(anna, "Ben", Trans.UserProfile.CUSTOM_CHALLENGE);
+        anna.Run(1);
+        anna.Click(TransGame.Limbo.title_carambole);
+        anna.Click(Trans.Challenge.SEND_CHALLENGE);
+        anna.WaitToRead(Trans.Challenge.waiting_player_confirmation);
+    }
+
+    /// <summary>From the list of players to a venue.</summary>
+    static void Choose(OnlineGame game, string other, string action)
     {
         game.Get<HomeMenu>().Open(HomePlace.PlayersOnline);
         game.WaitToRead(other);
         game.Run(1);
         game.Click(other);
         game.Run(0.5);
-        game.Click(Trans.UserProfile.CHALLENGE);
+        game.Click(action);
         game.Run(0.5);
         game.Click(Trans.Get("Venues/Passport"));
     }

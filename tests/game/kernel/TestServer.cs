@@ -46,7 +46,7 @@ sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
         Requested?.Invoke(command, body);
     }
 
-    public void RequestAsPlayer(string command, object? body = null) => Requests.Add(command);
+    public void RequestAsPlayer(string command, object? body = null) => Request(command, body);
 
     public void RequestInRoom(string command, object? body = null) => Requests.Add(command);
 

@@ -94,6 +94,39 @@ public sealed class ChallengeTest : IDisposable
     }
 
     [Fact]
+    public void WhoeverInvitesToAMatchOfHisOwnMakingHearsWhoRefuses()
+    {
+        var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
+        // These tables are for two.
+        Invite([anna.Name, ben.Name, ""], "Players3Mode");
+        Assert.Equal(ChallengeRejectType.GENERIC, Reason(anna));
+        Assert.DoesNotContain(ben.Guest.Heard, line => line.StartsWith("Cplx"));
+
+        Invite([anna.Name, ben.Name], "Players2Mode");
+        Answer(ben, ExtensionRequestTypes.CHALLENGE_REJECTED_REQUEST);
+        Pass();
+        Assert.Contains($"\"{Id("Ben")}\"", Assert.Single(anna.Guest.Heard, line => line.StartsWith("Chprr")));
+
+        Invite([anna.Name, ben.Name], "Players2Mode");
+        Answer(ben, ExtensionRequestTypes.CHALLENGE_CONFIRM_REQUEST);
+        table.Until(() => anna.IsAtTable && ben.IsAtTable);
+
+        void Invite(string[] names, string playersMode)
+        {
+            anna.Guest.Client.Request(ExtensionRequestTypes.CHALLENGE_CUSTOM_REQUEST, new()
+            {
+                ["a"] = "1",
+                ["b"] = names,
+                ["c"] = PassportVenue.NAME,
+                ["d"] = (string[])[PoolRules.CaramboleMode, playersMode],
+                ["e"] = true,
+                ["f"] = "custom",
+            });
+            Pass();
+        }
+    }
+
+    [Fact]
     public void ARematchNeedsBoth()
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));

@@ -5,6 +5,8 @@ namespace Zorvanta.Contract.Chat;
 /// <summary>A challenge as it travels, whoever sends it.</summary>
 public abstract class ChallengeMessage
 {
+    public const string DEFAULT = "default", CUSTOM = "custom", REMATCH = "rematch";
+
     [SfsConvert("a")] public string Id { get; set; } = "";
 
     /// <summary>An empty name is a free seat.</summary>
@@ -13,8 +15,10 @@ public abstract class ChallengeMessage
 
     /// <summary>The game modes, then the players mode.</summary>
     [SfsConvert("d")] public List<string> GameModes { get; set; } = [];
+
+    /// <summary>The server may give a free seat to somebody whom nobody has invited.</summary>
     [SfsConvert("e")] public bool AllowReplacePlayers { get; set; }
 
-    /// <summary>"default", "custom" or "rematch".</summary>
+    /// <summary>One of the constants above.</summary>
     [SfsConvert("f")] public string Type { get; set; } = "";
 }

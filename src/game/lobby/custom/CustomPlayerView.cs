@@ -29,7 +29,7 @@ public sealed class CustomPlayerView(
         }
         var mode = Matches.GetMatch()!.PlayersMode!;
         if (mode.GetNumberPlayers() == 2) title.Text = () => Trans.CustomPlayers.CUSTOM_PLAYER_SUB_TITTLE_2P;
-        float[] places = Places(mode), between = PlacesBetween(mode);
+        float[] places = Seating.Places(mode), between = Seating.PlacesBetween(mode);
         for (int i = 0; i < seats.Count; i++)
         {
             seats[i].Object.IsActive = i < places.Length;
@@ -55,20 +55,4 @@ public sealed class CustomPlayerView(
     }
 
     public void Submit() => OfflineMatches.Launch();
-
-    // Couples sit side by side, though they don't play one after the other.
-    static float[] Places(IPlayersMode mode) => (mode.IsCouples(), mode.GetNumberPlayers()) switch
-    {
-        (true, _) => [-380, 150, -150, 380],
-        (_, 2) => [-200, 200],
-        (_, 3) => [-318, 0, 318],
-        _ => [-404, -135, 135, 404],
-    };
-
-    static float[] PlacesBetween(IPlayersMode mode) => (mode.IsCouples(), mode.GetNumberPlayers()) switch
-    {
-        (true, _) or (_, 2) => [0],
-        (_, 3) => [-160, 160],
-        _ => [-271, 0, 271],
-    };
 }

@@ -14,6 +14,10 @@ static class ModeTexts
         _ => Trans.GameGet($"Limbo/title_{option.Name.ToLowerInvariant()}"),
     };
 
+    /// <summary>That two play needs no word.</summary>
+    public static string Title(MatchConfiguration match) =>
+        string.Join(" · ", match.Options.Where(option => option is not Players2Mode).Select(Title));
+
     /// <summary>What the game is about; empty where nobody has to ask.</summary>
     public static string Goal(IConfigOption option) => option.Name switch
     {

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zorvanta.Contract.Avatars;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
@@ -13,7 +12,7 @@ namespace Zorvanta.Game.Lobby;
 static class LimboLayout
 {
     const float PortraitWidth = 186, PortraitHeight = PortraitWidth * 600 / 430, PortraitY = 44, PlateY = -136;
-    const int Opponents = 3, Pictures = 6;
+    const int Opponents = 3;
 
     public static DisplayObject Build()
     {
@@ -92,18 +91,15 @@ static class LimboLayout
 
     static DisplayObject BuildOpponent(int number)
     {
-        DisplayObject[] pictures =
-            [.. Enumerable.Range(0, Pictures).Select(
-                index => Portraits.Whole(PortraitWidth, HouseAvatar.Create($"{number} {index}")))];
-        var clip = new SKRect(-PortraitWidth / 2, -PortraitHeight / 2, PortraitWidth / 2, PortraitHeight / 2);
+        var reel = PortraitReel.Create(PortraitWidth, number);
         var edge = new Frame(PortraitWidth + 8, PortraitHeight + 8, 6)
         {
             Color = default,
             BorderColor = Palette.BrassDark,
             BorderWidth = 4,
         };
-        var reel = new DisplayObject("Reel").With(
-            new DisplayObject("Window") { Y = PortraitY, Components = { new Panel { Clip = clip } } }.With(pictures),
+        var search = new DisplayObject("Search").With(
+            reel.At(0, PortraitY),
             new DisplayObject("Edge") { Y = PortraitY, Components = { edge } },
             BuildPlate(),
             Texts.Create(() => Trans.Labels.SEARCHING_OPPONENTS, Typography.Caption, Palette.Mist, 220).At(0, PlateY));
@@ -122,7 +118,7 @@ static class LimboLayout
             IsActive = false,
             Components = { new Particles { Count = 70, Speed = 460, Life = 1.3f, PieceSize = 8, Colors = gold } },
         };
-        return new DisplayObject("Opponent").With(reel, flash, badge, sparks).With(
-            new LimboRandomPlayerView(badge.Get<LimboSeatView>()!, reel, pictures, PortraitHeight + 8, flash, sparks));
+        return new DisplayObject("Opponent").With(search, flash, badge, sparks).With(
+            new LimboRandomPlayerView(badge.Get<LimboSeatView>()!, search, reel.Get<PortraitReel>()!, flash, sparks));
     }
 }

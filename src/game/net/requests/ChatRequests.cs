@@ -20,6 +20,9 @@ public static class ChatRequests
         public void RequestChallengePlayer(ChallengePlayerRequest request) =>
             server.RequestAsPlayer(CHALLENGE_PLAYER_REQUEST, request);
 
+        public void RequestChallengeCustom(ChallengePlayerRequest request) =>
+            server.RequestAsPlayer(CHALLENGE_CUSTOM_REQUEST, request);
+
         public void RequestChallengeRematch(ChallengeRematchRequest request) =>
             server.RequestAsPlayer(CHALLENGE_REMATCH_REQUEST, request);
 

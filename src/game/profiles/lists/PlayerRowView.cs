@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
@@ -9,7 +10,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Profiles;
 
 /// <summary>
-/// A player in a list: his badge, his flag and whether he is there. A press offers what one can do with him.
+/// A player in a list: his badge, his flag and whether he is there and free. A press offers what one can do with him.
 /// </summary>
 public sealed class PlayerRowView : View
 {
@@ -25,7 +26,9 @@ public sealed class PlayerRowView : View
 
     /// <param name="info">What the list is about, such as points.</param>
     /// <param name="lead">Stands before the badge, such as a place.</param>
-    public static DisplayObject Create(float width, Player player, string info, DisplayObject? lead = null)
+    /// <param name="chosen">What a press does instead.</param>
+    public static DisplayObject Create(
+        float width, Player player, string info, DisplayObject? lead = null, Action<Player>? chosen = null)
     {
         const float height = Measures.RowHeight;
         float leadWidth = lead == null ? 0 : 74, badgeWidth = width - leadWidth - FlagPlace;
@@ -34,19 +37,33 @@ public sealed class PlayerRowView : View
         var flag = new Sprite(Flags.ATLAS, "") { Width = FlagWidth, Height = FlagWidth * 2 / 3 };
         PlayerRowView view = null!;
         var row = PressableBed.Create(
-            width, height, () => view.Actions.Offer(player), () => view.Actions.OfferAgain(player)).Named(player.Username).With(
+            width, height, () => (chosen ?? view.Actions.Offer)(player), () => view.Actions.OfferAgain(player))
+            .Named(player.Username).With(
             badge.At((leadWidth - FlagPlace) / 2, 0),
             new DisplayObject("Flag") { Components = { flag } }.At(width / 2 - FlagPlace / 2, 0));
         if (lead != null) row.Add(lead.At(leadWidth / 2 + 4 - width / 2, 0));
-        if (player.PlayerStatus.IsOnline())
-        {
-            row.Add(new DisplayObject("Online")
-            {
-                Components = { new Frame(16, 16, 8) { Color = Palette.Green, BorderColor = Palette.Night, BorderWidth = 2.5f } },
-            }.At(leadWidth + 54 - width / 2, -19));
-        }
+        if (player.PlayerStatus.IsOnline()) row.Add(Presence(player.PlayerStatus).At(leadWidth + 54 - width / 2, -19));
         view = new() { Player = player, Flag = flag };
         return row.With(view);
+    }
+
+    /// <summary>A green light for whoever is free, a cue for whoever plays.</summary>
+    static DisplayObject Presence(PlayerStatusDto status)
+    {
+        float size = status.IsPlaying() ? 24 : 16;
+        var light = new DisplayObject("Online")
+        {
+            Components =
+            {
+                new Frame(size, size, size / 2)
+                {
+                    Color = status.IsPlaying() ? Palette.Brass : Palette.Green,
+                    BorderColor = Palette.Night,
+                    BorderWidth = 2.5f,
+                },
+            },
+        };
+        return status.IsPlaying() ? light.With(Icons.Create(Icons.Cue, 15, Palette.Ink)) : light;
     }
 
     [PostConstruct]

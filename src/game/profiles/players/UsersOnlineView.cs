@@ -26,12 +26,13 @@ public sealed class UsersOnlineView : View
     TextInput search = null!;
     Tabs tabs = null!;
     LocalizedText title = null!;
+    Action<Player>? chosen;
     int typing, requests;
 
     UsersOnlineView()
     {
         list = new(ListWidth, ListHeight, Measures.RowHeight, index => rows!.At(index) is { } player
-            ? PlayerRowView.Create(ListWidth, player, MyUtils.NumberToPoints(player.Points))
+            ? PlayerRowView.Create(ListWidth, player, MyUtils.NumberToPoints(player.Points), chosen: chosen)
             : Surfaces.Bed(ListWidth, Measures.RowHeight));
         rows = new(list, BatchSize, (ids, show) => Players.RequestPlayerInfoList(ids, show));
     }
@@ -76,16 +77,33 @@ public sealed class UsersOnlineView : View
     /// <summary>The friends of somebody else.</summary>
     public void ShowFriendsOf(Player player, IReadOnlyList<string> friendIds)
     {
-        title.Text = () => $"{player.ShownName()} · {Trans.UserProfile.FRIENDS}";
-        tabs.Selected = Online;
-        tabs.Object.IsActive = search.Object.Parent!.IsActive = false;
+        ShowOneList(() => $"{player.ShownName()} · {Trans.UserProfile.FRIENDS}");
         Render(Begin(), friendIds, () => Trans.UserProfile.no_friends);
+    }
+
+    /// <summary>Lets the player choose one of those who are online.</summary>
+    /// <param name="except">The ids of those whom he doesn't need any more.</param>
+    public void Choose(IReadOnlyCollection<string> except, Action<Player> choose)
+    {
+        chosen = choose;
+        ShowOneList(() => Trans.Challenge.select_online_player);
+        int request = Begin();
+        OnlinePlayers.RequestOnlinePlayerIds(online => Render(
+            request, PlayersOrder.Sort(online.Where(player => !except.Contains(player.UserId)), Session.Player),
+            () => Trans.Challenge.no_players_available));
     }
 
     /// <summary>Somebody has become a friend, or is none any more.</summary>
     public void UpdateFriends() => Update(Friends);
 
     public void UpdateBlocked() => Update(Blocked);
+
+    void ShowOneList(Func<string> name)
+    {
+        title.Text = name;
+        tabs.Selected = Online;
+        tabs.Object.IsActive = search.Object.Parent!.IsActive = false;
+    }
 
     void Update(int tab)
     {

@@ -64,6 +64,7 @@ public static class Icons
     public const string SoundOff = "sound-off";
     public const string Star = "star";
     public const string StarOutline = "star-outline";
+    public const string Swap = "swap";
     public const string Target = "target";
     public const string Together = "together";
     public const string Trash = "trash";

@@ -67,7 +67,9 @@ public sealed class StillPictureTest
             Watch(game, 0.2);
             if (game.Stage.Look.HasChanged) restless[name] = $"{game.Stage.Look.LastChanged}";
         });
-        foreach (string name in (string[])["Controls", "Match, draw", "Short text", "Waiting room", "Waiting room, opponent"])
+        string[] lively =
+            ["Controls", "Custom challenge, waiting", "Match, draw", "Short text", "Waiting room", "Waiting room, opponent"];
+        foreach (string name in lively)
             restless.TryRemove(name, out _);
         Assert.Empty(restless);
     }

@@ -1,9 +1,8 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Billiards;
+namespace Zorvanta.Game.Ui;
 
 /// <summary>What a player says, beside the player's plate for a few seconds.</summary>
 public sealed class SpeechBubble(Label label, Frame box) : Component

@@ -1,0 +1,109 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Challenges;
+
+/// <summary>The places of the match to be side by side, the player's own first.</summary>
+/// <param name="marks">The "VS" between them.</param>
+/// <param name="switches">What exchanges the second place with the third, and the third with the fourth.</param>
+public sealed class ChallengeSelectPlayerView(
+    IReadOnlyList<CustomChallengePlayerView> places, IReadOnlyList<DisplayObject> marks, IReadOnlyList<DisplayObject> switches)
+    : Component
+{
+    public const int Places = 4;
+
+    /// <summary>The places are smaller than the seats of a match at this computer.</summary>
+    const float Scale = 0.83f;
+
+    const float MarkY = 56, SwitchY = -38, MoveTime = 0.6f;
+
+    IPlayersMode? lastPlayerMode;
+
+    /// <summary>Whether anybody but the player himself has a place.</summary>
+    public bool HasInvitees => places.Skip(1).Any(place => place.Player != null);
+
+    /// <param name="invite">Gets the index of an invitee's place, from 0 on.</param>
+    /// <param name="exchange">Gets the index of the first of two neighbouring invitees.</param>
+    public static DisplayObject Create(Action<int> invite, Action<int> exchange)
+    {
+        DisplayObject[] places =
+        [
+            .. Enumerable.Range(0, Places).Select(
+                index => CustomChallengePlayerView.Create(index + 1, index == 0 ? null : () => invite(index - 1))),
+        ];
+        DisplayObject[] marks =
+        [
+            .. Enumerable.Range(1, Places - 1).Select(number => new DisplayObject($"Vs{number}")
+            {
+                Y = MarkY,
+                Components =
+                {
+                    new Label("VS", 26, TextWeight.Bold)
+                    {
+                        Color = Palette.BrassLight,
+                        Outline = Palette.Night,
+                        OutlineWidth = 3,
+                    },
+                },
+            }),
+        ];
+        DisplayObject[] switches =
+        [
+            .. Enumerable.Range(0, Places - 2).Select(
+                index => Buttons.Icon(Icons.Swap, () => exchange(index), 44).At(0, SwitchY).Named($"Switch {index + 1}")),
+        ];
+        return new DisplayObject("Places").With(places).With(marks).With(switches).With(new ChallengeSelectPlayerView(
+            [.. places.Select(place => place.Get<CustomChallengePlayerView>()!)], marks, switches));
+    }
+
+    /// <param name="players">One for each place; none is a free one.</param>
+    public void Render(IReadOnlyList<Player?> players, IPlayersMode mode)
+    {
+        for (int i = 0; i < Places; i++) places[i].BindPlayer(players[i]);
+        if (mode == lastPlayerMode) return;
+        bool isFirst = lastPlayerMode == null;
+        lastPlayerMode = mode;
+
+        float[] xs = [.. Seating.Places(mode).Order().Select(x => x * Scale)];
+        for (int i = 0; i < Places; i++)
+        {
+            var place = places[i].Object;
+            bool wasThere = place.IsActive;
+            place.IsActive = i < xs.Length;
+            if (!place.IsActive) continue;
+            if (isFirst) place.X = xs[i];
+            else place.MoveTo(xs[i], 0, MoveTime, Ease.OutExpo);
+            if (wasThere) continue;
+            place.Alpha = 0;
+            place.FadeTo(1, MoveTime);
+        }
+        Put(marks, [.. Seating.PlacesBetween(mode).Select(x => x * Scale)]);
+        Put(switches, [.. Enumerable.Range(1, Math.Max(0, xs.Length - 2)).Select(i => (xs[i] + xs[i + 1]) / 2)]);
+    }
+
+    public void RenderWaitingPlayers()
+    {
+        foreach (var exchange in switches) exchange.IsActive = false;
+        foreach (var place in places) place.RenderWaiting();
+    }
+
+    public CustomChallengePlayerView? Find(string userId) => places.FirstOrDefault(place => place.Player?.UserId == userId);
+
+    /// <summary>They come when the places have moved aside for them.</summary>
+    static void Put(IReadOnlyList<DisplayObject> things, float[] xs)
+    {
+        for (int i = 0; i < things.Count; i++)
+        {
+            things[i].IsActive = i < xs.Length;
+            if (i >= xs.Length) continue;
+            (things[i].X, things[i].Alpha) = (xs[i], 0);
+            things[i].FadeTo(1, Motion.Long).Delay = MoveTime / 2;
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Challenges;
+
+/// <summary>Venues side by side; the chosen one goes to its corner, and the others make room.</summary>
+/// <param name="venues">Their buttons.</param>
+public sealed class ChallengeVenuesView(IReadOnlyList<DisplayObject> venues, SKPoint corner) : Component
+{
+    readonly SKPoint[] places = [.. venues.Select(venue => new SKPoint(venue.X, venue.Y))];
+
+    /// <param name="chosen">None puts all of them back.</param>
+    public void Select(DisplayObject? chosen)
+    {
+        foreach (var (index, venue) in venues.Index())
+        {
+            bool isSeen = chosen == null || chosen == venue;
+            var place = chosen == venue ? corner : places[index];
+            venue.IsActive = true;
+            venue.MoveTo(place.X, place.Y, Motion.Long, Ease.InOutCubic);
+            venue.FadeTo(isSeen ? 1 : 0, Motion.Short).Finished = () => venue.IsActive = isSeen;
+        }
+    }
+}

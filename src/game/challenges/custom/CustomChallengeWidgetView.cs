@@ -1,0 +1,210 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Profiles;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Challenges;
+
+/// <summary>
+/// Invites one player or several to a match of the player's own making: first the venue, then the modes and who plays, then
+/// the wait for their answers. Whoever closes the panel before wants no match.
+/// </summary>
+public sealed class CustomChallengeWidgetView : View
+{
+    public const string RESOURCES_NAME = "Challenge/Custom Challenge Panel";
+
+    /// <summary>How long a refusal can be read.</summary>
+    const int MillisOfRefusal = 3500;
+
+    readonly Player?[] invitees = new Player?[ChallengeSelectPlayerView.Places - 1];
+    Player startPlayer = null!;
+    IConfigDefinition offered = null!;
+    Venue? challengeVenue;
+    Challenge? currentChallenge;
+
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
+    [Inject] public MatchConfigurationFactory Configurations { get; set; } = null!;
+    [Inject] public ChallengeManager Challenges { get; set; } = null!;
+    [Inject] public ChallengePanels Panels { get; set; } = null!;
+    [Inject] public VenueValidator VenueValidator { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    /// <summary>What shows until a venue is chosen, beside the venues.</summary>
+    public required DisplayObject VenueQuestion { get; init; }
+    public required PlayerInfoView StartPlayerInfo { get; init; }
+
+    /// <summary>In the order of the venues.</summary>
+    public required IReadOnlyList<DisplayObject> VenueButtons { get; init; }
+    public required ChallengeVenuesView Venues { get; init; }
+
+    /// <summary>What shows when a venue is chosen.</summary>
+    public required DisplayObject Configuration { get; init; }
+    public required FormView Form { get; init; }
+    public required DisplayObject Hint { get; init; }
+    public required ChallengeSelectPlayerView PlayerContainer { get; init; }
+    public required FormOptionView FindLimboPlayersCheckbox { get; init; }
+    public required DisplayObject ConfirmChallengeButton { get; init; }
+
+    /// <summary>What shows when the invitation has been sent.</summary>
+    public required DisplayObject Waiting { get; init; }
+    public required CustomChallengeGamesModeView GamesModePreview { get; init; }
+    public required LocalizedText Sentence { get; init; }
+    public required DisplayObject RejectChallengeButton { get; init; }
+
+    [PostConstruct]
+    public void Init()
+    {
+        Challenges.Confirmed += OnConfirmed;
+        Challenges.Rejected += OnRejected;
+        Challenges.Refused += OnRefused;
+    }
+
+    /// <param name="modes">Those that the player can choose among.</param>
+    public void StartChallenge(Player player, IConfigDefinition modes)
+    {
+        (offered, startPlayer, invitees[0]) = (modes, player, player);
+        StartPlayerInfo.BindPlayer(player);
+        for (int i = 0; i < VenueButtons.Count; i++)
+        {
+            var venue = AppConfig.VenueConfiguration.Get(i)!;
+            VenueButtons[i].SetEnabled(
+                VenueValidator.Validate(Session.Player!, venue) && VenueValidator.ValidateOther(player, venue));
+        }
+        // A question with one answer is none.
+        var questions = new ConfigDefinition();
+        foreach (var field in modes.GetFields().Where(field => field.CountOptions() > 1)) questions.AddField(field);
+        Form.Init(questions, enableMultiSelect: false);
+        if (Panels.LastConfiguration is { } last) Form.Refresh(last);
+        Form.Changed = OnFormChange;
+        foreach (var view in Form.Object.GetInTree<FormOptionView>().ToArray())
+        {
+            var option = view.Option!;
+            if (ModeTexts.Goal(option) != "") view.Object.Add(new HoverCustomChallengeView(() => ModeTexts.Goal(option), Hint));
+        }
+        Configuration.IsActive = Waiting.IsActive = RejectChallengeButton.IsActive = false;
+        RefreshSelectPlayer();
+    }
+
+    /// <summary>A second press on the chosen one lets the player choose again.</summary>
+    public void SelectVenue(Venue venue)
+    {
+        if (currentChallenge != null) return;
+        challengeVenue = venue == challengeVenue ? null : venue;
+        Venues.Select(challengeVenue == null ? null : VenueButtons.First(button => button.Name == venue.Name));
+        (VenueQuestion.IsActive, Configuration.IsActive) = (challengeVenue == null, challengeVenue != null);
+        var shown = challengeVenue == null ? VenueQuestion : Configuration;
+        shown.Alpha = 0;
+        shown.FadeTo(1, Motion.Long).Delay = Motion.Short;
+    }
+
+    /// <param name="place">Of the invitees, from 0 on.</param>
+    public void InvitePlayer(int place) => PanelLoader.Go<UsersOnlineView>(
+        new AlphaPanelLoaderModel(UsersOnlineView.RESOURCES_NAME)).Choose(
+            [Session.Player!.UserId, .. invitees.OfType<Player>().Select(player => player.UserId)],
+            player =>
+            {
+                PanelLoader.Back();
+                invitees[place] = player;
+                RefreshSelectPlayer();
+            });
+
+    /// <param name="first">The place of the first of two neighbours who change places.</param>
+    public void SwitchPlayers(int first)
+    {
+        (invitees[first], invitees[first + 1]) = (invitees[first + 1], invitees[first]);
+        RefreshSelectPlayer();
+    }
+
+    public void ConfirmChallenge()
+    {
+        var match = CreateConfiguration();
+        int count = match.PlayersMode!.GetNumberPlayers() - 1;
+        // Partners sit side by side here, but don't play one after the other.
+        var others = match.PlayersMode.IsCouples() ? [invitees[1], invitees[0], invitees[2]] : invitees[..count];
+        currentChallenge = Challenges.ChallengeCustom(
+            others, challengeVenue!, match, allowReplacePlayers: count > 1 && FindLimboPlayersCheckbox.IsOn);
+
+        GamesModePreview.BindMatch(match);
+        Sentence.Text = () =>
+            count > 1 ? Trans.Challenge.waiting_player_confirmations : Trans.Challenge.waiting_player_confirmation;
+        PlayerContainer.RenderWaitingPlayers();
+        (Form.Object.IsActive, FindLimboPlayersCheckbox.Object.IsActive, ConfirmChallengeButton.IsActive) = (false, false, false);
+        Waiting.IsActive = RejectChallengeButton.IsActive = true;
+        Waiting.Alpha = 0;
+        Waiting.FadeTo(1, Motion.Long);
+    }
+
+    public void Close() => PanelLoader.Back();
+
+    protected override void OnDestroyed()
+    {
+        Challenges.Confirmed -= OnConfirmed;
+        Challenges.Rejected -= OnRejected;
+        Challenges.Refused -= OnRefused;
+        Panels.Leave(currentChallenge);
+        base.OnDestroyed();
+    }
+
+    /// <summary>What is chosen; where there is no choice, what there is.</summary>
+    MatchConfiguration CreateConfiguration()
+    {
+        var chosen = Form.GetConfig();
+        var config = new ConfigDefinition();
+        foreach (var field in offered.GetFields()) config.AddField(chosen.GetField(field.Name) ?? field);
+        return Configurations.Create(config)!;
+    }
+
+    void OnFormChange()
+    {
+        Panels.LastConfiguration = Form.GetConfig();
+        RefreshSelectPlayer();
+    }
+
+    void RefreshSelectPlayer()
+    {
+        var mode = CreateConfiguration().PlayersMode!;
+        int count = mode.GetNumberPlayers() - 1;
+        // The one for whom the panel was opened doesn't get lost when fewer play.
+        if (!invitees.Take(count).Any(player => player != null)) invitees[0] = startPlayer;
+        for (int i = count; i < invitees.Length; i++)
+            if (invitees[i] == startPlayer) invitees[i] = null;
+        PlayerContainer.Render([Session.Player, .. invitees], mode);
+        FindLimboPlayersCheckbox.Object.IsActive = count > 1 && invitees.Count(player => player != null) > 1;
+    }
+
+    void OnRefused(Challenge challenge, string userId)
+    {
+        if (challenge != currentChallenge || PlayerContainer.Find(userId) is not { } place) return;
+        place.Bubble.Say(Trans.Challenge.player_rejects_challenge_find_new);
+        Timer.SetTimeout(() =>
+        {
+            if (IsDestroyed) return;
+            place.BindPlayer(null);
+            if (PlayerContainer.HasInvitees) return;
+            Close();
+        }, MillisOfRefusal);
+    }
+
+    void OnRejected(Challenge challenge, string reason)
+    {
+        if (challenge == currentChallenge) Close();
+    }
+
+    void OnConfirmed(Challenge challenge)
+    {
+        Sentence.Text = () => Trans.Vars(
+            Trans.Challenge.challenge_has_been_confirmed, ("name", challenge.Opponent.ShownName()));
+        RejectChallengeButton.IsActive = false;
+        PanelLoader.DisableBackButton(this);
+    }
+}

@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
+using Zorvanta.Game.Chat;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
@@ -42,7 +43,8 @@ public sealed class RestlessVisitorTest
         // Whatever is open now, the player gets out of it.
         host.Run(15);
         var notifications = stage.Kept.GetInTree<NotificationPanelView>().Single();
-        while (notifications.IsOpen)
+        var chat = stage.Kept.GetInTree<ChatWidgetView>().Single();
+        while (notifications.IsOpen || chat.IsOpen)
         {
             host.Press(Key.Escape);
             host.Run(1);

@@ -48,6 +48,14 @@ public static class TweenExtensions
         this DisplayObject subject, float seconds, Action<float> apply, Func<float, float>? ease = null) =>
         Start(subject, TweenKind.Value, seconds, ease, apply);
 
+    /// <summary>Does something later, unless the object is destroyed by then or the wait is stopped.</summary>
+    public static Tween After(this DisplayObject subject, float seconds, Action act)
+    {
+        var wait = subject.Animate(seconds, static _ => { });
+        wait.Finished = act;
+        return wait;
+    }
+
     public static void StopTween(this DisplayObject subject, TweenKind kind) => subject.Stage?.Tweens.Stop(subject, kind);
 
     static Tween Start(DisplayObject subject, TweenKind kind, float seconds, Func<float, float>? ease, Action<float> apply) =>

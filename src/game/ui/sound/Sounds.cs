@@ -6,12 +6,12 @@ namespace Zorvanta.Game.Ui;
 /// The recipes of all sounds, by name: the table in wood and resin, the rest on a marimba in one key, so that whatever sounds
 /// together fits together.
 /// </summary>
-public static class Sounds
+public static partial class Sounds
 {
     const double C4 = 261.63, G4 = 392, A4 = 440, C5 = 523.25, D5 = 587.33, E5 = 659.25, G5 = 783.99, A5 = 880, C6 = 1046.5,
         E6 = 1318.5;
 
-    static readonly Dictionary<string, Func<Synth>> Recipes = new()
+    static readonly Dictionary<string, Func<Synth>> Recipes = new(OfSlots())
     {
         [FXConst.BUTTON_PRESS_SOUND] = () => new Synth(0.12).Strike(0, 920, 0.022, 1, Synth.Wood).Puff(0, 0.003, 0.3, 0.5),
         [FXConst.BUY_ITEM] = () =>
@@ -51,7 +51,7 @@ public static class Sounds
     /// <summary>None when no sound has the name.</summary>
     public static Clip? Create(string name) =>
         Recipes.TryGetValue(name, out var recipe)
-            ? recipe().ToClip(name, isLoop: name is EveningMusic or FXConst.SEARCH_PLAYER) : null;
+            ? recipe().ToClip(name, isLoop: name is EveningMusic or FXConst.SEARCH_PLAYER or ReelsTurning) : null;
 
     /// <summary>Notes at even steps on a marimba; 0 is a rest.</summary>
     static Synth Melody(double seconds, double step, double ring, params ReadOnlySpan<double> notes)

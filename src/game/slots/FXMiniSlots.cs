@@ -1,0 +1,20 @@
+namespace Zorvanta.Game.Slots;
+
+/// <summary>The names of the small machine's sounds, and of those of the bonus cards.</summary>
+static class FXMiniSlots
+{
+    public const string LEVER = "MiniSlots_Lever";
+
+    /// <summary>Loops while the reels turn.</summary>
+    public const string SPIN = "MiniSlots_Spin";
+
+    public const string COLUMN_STOP = "MiniSlots_ColumnStop";
+    public const string WIN = "MiniSlots_Win";
+    public const string EPIC_WIN = "MiniSlots_Epic_Win";
+
+    /// <summary>One of the wheel's pegs passes its tongue.</summary>
+    public const string ROULETTE = "MiniSlots_Roulette";
+
+    public const string SELECT_CARD = "select_red_card";
+    public const string CARD_TURN = "rot_pim";
+}

@@ -1,0 +1,111 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>
+/// Cards that lie face down, of which the player turns one. Whoever shows them asks the server then what the card holds, and
+/// tells it by <see cref="Reveal"/>, or takes the cards away by <see cref="Close"/>.
+/// </summary>
+public sealed class BonusCardContainerView : View, IFrameUpdated
+{
+    const float ReadingTime = 2.5f, DealInterval = 0.03f, CloseDelay = 0.5f, SelectVolume = 0.3f;
+
+    BonusCardView? selectedCard;
+    bool isShown;
+
+    [Inject] public IFXManager FxManager { get; set; } = null!;
+    [Inject] public EscapeTakers EscapeTakers { get; set; } = null!;
+
+    /// <summary>The player has turned a card.</summary>
+    public Action? Turned { get; set; }
+
+    /// <summary>All cards lie face up.</summary>
+    public Action? AllShown { get; set; }
+
+    public Action? Closed { get; set; }
+
+    public required IReadOnlyList<BonusCardView> Cards { get; init; }
+    public required DisplayObject CloseButton { get; init; }
+
+    [PostConstruct]
+    public void Init()
+    {
+        Object.IsActive = false;
+        EscapeTakers.Add(this, () =>
+        {
+            if (!isShown || !CloseButton.IsActive) return false;
+            Close();
+            return true;
+        });
+    }
+
+    public void Show()
+    {
+        if (isShown) return;
+        isShown = Object.IsActive = true;
+        selectedCard = null;
+        CloseButton.IsActive = false;
+        Object.Alpha = 0;
+        Object.FadeTo(1, Motion.Short);
+        for (int i = 0; i < Cards.Count; i++)
+        {
+            Cards[i].Reset();
+            Cards[i].Object.Scale = 0;
+            Cards[i].Object.ScaleTo(1, Motion.Long, Ease.OutBack).Delay = i * DealInterval;
+        }
+    }
+
+    /// <param name="others">For the other cards, in their order; those without one stay face down.</param>
+    public void Reveal(BonusCardFace prize, IReadOnlyList<BonusCardFace> others)
+    {
+        if (!isShown || selectedCard == null) return;
+        selectedCard.ShowPrize(prize, shown: () => Object.After(ReadingTime, () => ShowOthers(others)));
+    }
+
+    public void Close()
+    {
+        if (!isShown) return;
+        isShown = false;
+        Object.FadeTo(0, Motion.Short).Finished = () => Object.IsActive = false;
+        Closed?.Invoke();
+    }
+
+    internal void SelectCard(BonusCardView card)
+    {
+        if (card == selectedCard && CloseButton.IsActive) Close();
+        if (selectedCard != null || !isShown) return;
+        selectedCard = card;
+        card.Choose();
+        FxManager.Play(FXMiniSlots.SELECT_CARD, SelectVolume, unique: true);
+        Turned?.Invoke();
+    }
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (CloseButton.IsActive && Stage.Input.WentDown(Key.Enter)) Close();
+    }
+
+    protected override void OnDestroyed()
+    {
+        EscapeTakers?.Remove(this);
+        base.OnDestroyed();
+    }
+
+    void ShowOthers(IReadOnlyList<BonusCardFace> others)
+    {
+        if (!isShown) return;
+        selectedCard!.StepBack();
+        var left = Cards.Where(card => card != selectedCard).Zip(others).ToArray();
+        for (int i = 0; i < left.Length; i++)
+        {
+            var (card, face) = left[i];
+            card.Object.After(i * DealInterval, () => card.ShowLost(face));
+        }
+        AllShown?.Invoke();
+        Object.After(left.Length * DealInterval + CloseDelay, () => CloseButton.IsActive = isShown);
+    }
+}

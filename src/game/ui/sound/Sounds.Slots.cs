@@ -1,0 +1,56 @@
+namespace Zorvanta.Game.Ui;
+
+// The slot machines: iron, springs, and bells in the key of all the rest.
+public static partial class Sounds
+{
+    static IEnumerable<KeyValuePair<string, Func<Synth>>> OfSlots() =>
+    [
+        new("MiniSlots_Lever", Lever),
+        new(ReelsTurning, Reels),
+        new("MiniSlots_ColumnStop", () => new Synth(0.2).Strike(0, 165, 0.05, 1, Synth.Wood).Strike(0, 1450, 0.012, 0.5, Synth.Resin)
+            .Strike(0.012, 640, 0.03, 0.35, Synth.Metal).Puff(0, 0.006, 0.6, 0.3)),
+        new("MiniSlots_Win", () => Bells(1.7, 0.085, C5, E5, G5, C6, E6, 0, C6, E6)),
+        new("MiniSlots_Epic_Win", () => Bells(3.6, 0.1,
+            G4, C5, E5, G5, C6, 0, G5, C6, E6, 0, C6, E6, G5 * 2, 0, E6, G5 * 2, C6 * 2, 0, C6 * 2)),
+        new("MiniSlots_Roulette", () =>
+            new Synth(0.06).Strike(0, 1150, 0.014, 1, Synth.Wood).Strike(0, 2600, 0.006, 0.4, Synth.Resin)),
+        new("select_red_card", () => Melody(0.9, 0.07, 0.25, E5, A5, C6).Puff(0, 0.05, 0.35, 0.35)),
+        new("rot_pim", () => new Synth(0.16).Puff(0, 0.035, 0.8, 0.5).Strike(0.01, A5 * 2, 0.03, 0.15, Synth.Soft)),
+    ];
+
+    const string ReelsTurning = "MiniSlots_Spin";
+
+    /// <summary>The ratchet's teeth, the spring, and the stop at the end.</summary>
+    static Synth Lever()
+    {
+        var synth = new Synth(0.7).Puff(0, 0.02, 0.3, 0.3);
+        for (int i = 0; i < 7; i++) synth.Strike(0.02 + i * 0.026, 1500 + 60 * i, 0.01, 0.35, Synth.Resin);
+        return synth.Strike(0.22, 120, 0.08, 1, Synth.Wood).Strike(0.22, 520, 0.12, 0.35, Synth.Metal)
+            .Strike(0.3, 260, 0.16, 0.2, Synth.Metal).Puff(0.22, 0.012, 0.7, 0.2).Room(0.15f);
+    }
+
+    static Synth Reels()
+    {
+        var synth = new Synth(0.8);
+        for (int i = 0; i < 16; i++)
+        {
+            synth.Strike(i * 0.05, i % 4 == 0 ? 420 : 380, 0.014, 0.6, Synth.Wood, i % 3 - 1)
+                .Puff(i * 0.05, 0.02, 0.25, 0.12);
+        }
+        return synth.Room(0.2f, isLoop: true);
+    }
+
+    /// <summary>A run of notes on bells while the coins fall.</summary>
+    static Synth Bells(double seconds, double step, params ReadOnlySpan<double> notes)
+    {
+        var synth = new Synth(seconds);
+        for (int i = 0; i < notes.Length; i++)
+        {
+            if (notes[i] == 0) continue;
+            synth.Strike(i * step, notes[i], 0.5, 0.6, Synth.Marimba, i % 3 - 1).Strike(i * step, notes[i] * 2, 0.2, 0.15, Synth.Soft);
+        }
+        for (double at = 0.2; at < seconds - 0.5; at += 0.055)
+            synth.Strike(at, synth.Vary(3300, 4700), 0.05, synth.Vary(0.05, 0.2), Synth.Metal, synth.Vary(-0.7, 0.7));
+        return synth.Room(0.35f);
+    }
+}

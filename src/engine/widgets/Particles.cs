@@ -32,6 +32,9 @@ public sealed class Particles : Widget, IFrameUpdated
     public float PieceSize { get; set; } = 9;
     public SKColor[] Colors { get; set; } = [SKColors.White];
 
+    /// <summary>Coins in place of slips of paper.</summary>
+    public bool IsRound { get; set; }
+
     public bool IsRunning => pieces.Any(piece => piece.Age < Life);
 
     public void Restart()
@@ -70,7 +73,8 @@ public sealed class Particles : Widget, IFrameUpdated
             canvas.RotateDegrees(piece.Turn);
             // A slip of paper that tumbles shows now its face, now its edge.
             float height = PieceSize * (0.15f + 0.6f * MathF.Abs(MathF.Sin(piece.Turn / 40)));
-            canvas.DrawRect(-PieceSize / 2, -height / 2, PieceSize, height, paint);
+            if (IsRound) canvas.DrawOval(0, 0, PieceSize / 2, height / 2, paint);
+            else canvas.DrawRect(-PieceSize / 2, -height / 2, PieceSize, height, paint);
             canvas.Restore();
         }
     }

@@ -16,5 +16,10 @@ static class SceneCorners
     public static DisplayObject Home(HomeButtonView home) =>
         AtEdge(new() { RightAnchor = 58 }).With(Buttons.Icon(Icons.Home, home.OnPressHome).With(home));
 
+    /// <summary>Something to do while one waits.</summary>
+    public static DisplayObject Pastime(HomePlace place) => AtEdge(new() { LeftAnchor = 120 }).With(
+        Buttons.Create(ButtonLook.Secondary, place.Text, null, 180, Measures.SmallButtonHeight, place.Icon)
+            .With(new HomePlaceView(place)).At(0, -56));
+
     static DisplayObject AtEdge(MyAnchors anchors) => new("Corner") { Y = Y, Components = { anchors } };
 }

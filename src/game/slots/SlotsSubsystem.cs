@@ -1,18 +1,52 @@
+using Zorvanta.Contract.Slots;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
+using Zorvanta.Protocol;
+using static Zorvanta.Contract.ExtensionRequestTypes;
 
 namespace Zorvanta.Game.Slots;
 
 /// <summary>The slot machines: the small one of the lobby, and the venues with five reels.</summary>
 public sealed class SlotsSubsystem : Subsystem
 {
-    public override void LoadLayouts(Stage stage) => BonusCardExhibits.LoadLayouts(stage);
+    public override void LoadLayouts(Stage stage)
+    {
+        MiniSlotsPictures.AddTo(stage.Atlases[MiniSlotsPictures.Atlas]);
+        stage.Templates[MiniSlots.RESOURCES_NAME] = MiniSlotsLayout.Build;
+        BonusCardExhibits.LoadLayouts(stage);
+    }
+
+    public override void LoadServices(Context context)
+    {
+        context.Injector.Share<MiniSlotsLogic>();
+        context.Injector.Share<MiniSlotsManager>();
+        context.Injector.Share<MiniSlotsViewService>();
+    }
+
+    public override void LoadCommands(Context context)
+    {
+        context.Messages.Bind(QUERY_MINISLOTS_USER_SHARE_STATUS,
+            (MiniSlotsManager mini, MiniSlotsUserAndSharedStatus answer) => mini.AddUserAndSharedStatus(answer));
+        context.Messages.Bind(BET_ON_MINISLOTS_RESPONSE,
+            (MiniSlotsManager mini, MiniSpinResult answer) => mini.AddSpinResult(answer));
+        context.Messages.Bind(BET_ON_MINISLOTS_ERROR, (MiniSlotsManager mini, SfsObject _) => mini.AddSpinResult(null));
+        context.Messages.Bind(EXCHANGE_MINISLOTS_BONUS_RESPONSE,
+            (MiniSlotsManager mini, MiniBonusResult answer) => mini.AddBonusResult(answer));
+        context.Messages.Bind(EXCHANGE_MINISLOTS_BONUS_ERROR, (MiniSlotsManager mini, SfsObject _) => mini.AddBonusResult(null));
+        context.Messages.Bind(EXCHANGE_MINISLOTS_RED_BONUS_RESPONSE, (MiniSlotsManager mini, SfsObject answer) =>
+            mini.AddRedBonusResult(context.Injector.Get<ISerializer>().Deserialize<MiniRedBonusResult>(answer.ToJson())));
+        context.Messages.Bind(
+            EXCHANGE_MINISLOTS_RED_BONUS_ERROR, (MiniSlotsManager mini, SfsObject _) => mini.AddRedBonusResult(null));
+    }
 
     public override void Start(Injector services)
     {
         services.Create(typeof(SlotsHomeAssetLoader));
-        BonusCardExhibits.AddTo(services.Get<Gallery>());
+        var gallery = services.Get<Gallery>();
+        BonusCardExhibits.AddTo(gallery);
+        MiniSlotsExhibits.AddTo(gallery);
     }
 }

@@ -23,6 +23,8 @@ public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer
     // On the left: what one buys, wins and collects.
     public static readonly HomePlace Shop = new(Icons.Cart, () => Trans.HomeButtons.SHOP);
     public static readonly HomePlace Slots = new(Icons.Slots, () => Trans.HomeButtons.SLOTS, player => !player.IamGuest());
+    public static readonly HomePlace MiniSlots = new(
+        Icons.Slots, () => Trans.HomeButtons.MINI_SLOTS, player => !player.IamAnyKindGuest());
     public static readonly HomePlace Collectibles = new(
         Icons.Cards, () => Trans.HomeButtons.COLLECTIBLES, player => !player.IamAnyKindGuest());
     public static readonly HomePlace MoreGames = new(Icons.Share, () => Trans.HomeButtons.MORE_GAMES);
@@ -40,7 +42,7 @@ public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer
     // In the corner.
     public static readonly HomePlace Settings = new(Icons.Settings, () => Trans.Settings.SETTINGS);
 
-    public static readonly IReadOnlyList<HomePlace> Left = [Shop, Slots, Collectibles, MoreGames];
+    public static readonly IReadOnlyList<HomePlace> Left = [Shop, MiniSlots, Slots, Collectibles, MoreGames];
     public static readonly IReadOnlyList<HomePlace> Right = [Friends, Chat, Ranking, History];
 
     public static readonly IReadOnlyList<HomePlace> All =

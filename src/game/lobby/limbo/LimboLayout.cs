@@ -17,6 +17,7 @@ static class LimboLayout
     public static DisplayObject Build()
     {
         var home = new HomeButtonView();
+        var pastime = SceneCorners.Pastime(HomePlace.MiniSlots);
         var me = BuildSeat();
         DisplayObject[] others = [.. Enumerable.Range(0, Opponents).Select(BuildOpponent)];
         DisplayObject[] marks = [.. others.Select(_ => BuildMark())];
@@ -46,9 +47,10 @@ static class LimboLayout
                 BuildSign(880, 84, Palette.Edge).Named("Tips").At(0, -302).With(tip).With(tips),
                 BuildSign(668, 72, Palette.Brass).Named("Mode").At(0, -460).With(mode).With(modes),
                 SceneCorners.Purse(),
+                pastime,
                 SceneCorners.Home(home),
             },
-        }.With(new LimboView(home, players, tips, modes, title.Get<LocalizedText>()!));
+        }.With(new LimboView(home, pastime, players, tips, modes, title.Get<LocalizedText>()!));
     }
 
     static DisplayObject BuildSign(float width, float height, SKColor edge) => new()

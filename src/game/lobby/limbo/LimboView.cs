@@ -12,8 +12,8 @@ namespace Zorvanta.Game.Lobby;
 
 /// <summary>The waiting room: asks the server for an opponent, until there is one or the player leaves.</summary>
 public sealed class LimboView(
-    HomeButtonView home, LimboPlayerContainerView players, LimboTipView tips, LimboGamesModeView modes, LocalizedText title)
-    : View
+    HomeButtonView home, DisplayObject pastime, LimboPlayerContainerView players, LimboTipView tips, LimboGamesModeView modes,
+    LocalizedText title) : View
 {
     /// <summary>In milliseconds: whoever has come by mistake leaves before.</summary>
     const int SearchDelay = 1000;
@@ -48,11 +48,15 @@ public sealed class LimboView(
         Analytics.SendEvent(AnalyticsEvents.USER_EXIT_LIMBO);
     }
 
-    /// <summary>The server has told anew what the player has: it does so in place of a search that he can't pay for.</summary>
+    /// <summary>
+    /// The server has told anew what the player has: it does so in place of a search that he can't pay for, and he may have
+    /// spent his stake while he waited.
+    /// </summary>
     public void OnPlayerSaved()
     {
         if (isOver || VenueValidator.Validate(Session.Player!, LimboSession.Venue)) return;
         EndSearch();
+        Server.ExitLimbo();
         SceneController.GoToHome();
         Notifications.Prompt(Trans.CustomVenue.NotEnoughChips);
     }
@@ -61,7 +65,9 @@ public sealed class LimboView(
     public void OnMatchCreated(AbstractMatch match)
     {
         EndSearch();
-        home.Object.IsActive = false;
+        home.Object.IsActive = pastime.IsActive = false;
+        // Whatever he did to pass the time is over.
+        PanelLoader.CloseAll();
         PanelLoader.ClearBufferAndCallback();
         tips.Hide();
         modes.BindMatch(match);

@@ -22,6 +22,9 @@ public interface IPanelLoader
     /// </summary>
     void Back();
 
+    /// <summary>Closes all panels, whatever they are busy with: something has come that can't wait.</summary>
+    void CloseAll();
+
     /// <summary>Keeps <see cref="Back"/> from doing anything until the same owner allows it again, or is destroyed.</summary>
     void DisableBackButton(object owner);
 

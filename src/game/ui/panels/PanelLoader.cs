@@ -92,6 +92,13 @@ public sealed class PanelLoader : IPanelLoader
         top.Closed?.Invoke();
     }
 
+    public void CloseAll()
+    {
+        isTopBlocked = isEntering = false;
+        backLocks.Clear();
+        while (buffer.Count > 0) Back();
+    }
+
     public void DisableBackButton(object owner) => backLocks.Add(owner);
 
     public void EnableBackButton(object owner) => backLocks.Remove(owner);

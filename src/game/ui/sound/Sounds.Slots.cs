@@ -7,15 +7,15 @@ public static partial class Sounds
     [
         new("MiniSlots_Lever", Lever),
         new(ReelsTurning, Reels),
-        new("MiniSlots_ColumnStop", () => new Synth(0.2).Strike(0, 165, 0.05, 1, Synth.Wood).Strike(0, 1450, 0.012, 0.5, Synth.Resin)
-            .Strike(0.012, 640, 0.03, 0.35, Synth.Metal).Puff(0, 0.006, 0.6, 0.3)),
+        new("MiniSlots_ColumnStop", () => new Synth(0.2).Strike(0, 165, 0.05, 1, Synth.Wood)
+            .Strike(0, 1450, 0.012, 0.5, Synth.Resin).Strike(0.012, 640, 0.03, 0.35, Synth.Metal).Puff(0, 0.006, 0.6, 0.3)),
         new("MiniSlots_Win", () => Bells(1.7, 0.085, C5, E5, G5, C6, E6, 0, C6, E6)),
         new("MiniSlots_Epic_Win", () => Bells(3.6, 0.1,
             G4, C5, E5, G5, C6, 0, G5, C6, E6, 0, C6, E6, G5 * 2, 0, E6, G5 * 2, C6 * 2, 0, C6 * 2)),
         new("MiniSlots_Roulette", () =>
             new Synth(0.06).Strike(0, 1150, 0.014, 1, Synth.Wood).Strike(0, 2600, 0.006, 0.4, Synth.Resin)),
         new("select_red_card", () => Melody(0.9, 0.07, 0.25, E5, A5, C6).Puff(0, 0.05, 0.35, 0.35)),
-        new("rot_pim", () => new Synth(0.16).Puff(0, 0.035, 0.8, 0.5).Strike(0.01, A5 * 2, 0.03, 0.15, Synth.Soft)),
+        new("rot_pim", () => new Synth(0.2).Puff(0, 0.02, 0.5, 0.7).Strike(0.01, A5 * 2, 0.03, 0.15, Synth.Soft)),
     ];
 
     const string ReelsTurning = "MiniSlots_Spin";
@@ -35,7 +35,7 @@ public static partial class Sounds
         for (int i = 0; i < 16; i++)
         {
             synth.Strike(i * 0.05, i % 4 == 0 ? 420 : 380, 0.014, 0.6, Synth.Wood, i % 3 - 1)
-                .Puff(i * 0.05, 0.02, 0.25, 0.12);
+                .Puff(i * 0.05, 0.012, 0.2, 0.3);
         }
         return synth.Room(0.2f, isLoop: true);
     }
@@ -47,7 +47,8 @@ public static partial class Sounds
         for (int i = 0; i < notes.Length; i++)
         {
             if (notes[i] == 0) continue;
-            synth.Strike(i * step, notes[i], 0.5, 0.6, Synth.Marimba, i % 3 - 1).Strike(i * step, notes[i] * 2, 0.2, 0.15, Synth.Soft);
+            synth.Strike(i * step, notes[i], 0.5, 0.6, Synth.Marimba, i % 3 - 1)
+                .Strike(i * step, notes[i] * 2, 0.2, 0.15, Synth.Soft);
         }
         for (double at = 0.2; at < seconds - 0.5; at += 0.055)
             synth.Strike(at, synth.Vary(3300, 4700), 0.05, synth.Vary(0.05, 0.2), Synth.Metal, synth.Vary(-0.7, 0.7));

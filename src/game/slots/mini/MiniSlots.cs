@@ -1,0 +1,271 @@
+using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>
+/// The small slot machine. The server draws and books; the reels show what it has drawn, and after each round the player's coins
+/// are asked for anew. Whatever the server refuses or leaves unanswered, the machine can be played on.
+/// </summary>
+public sealed class MiniSlots : View, IFrameUpdated
+{
+    public const string RESOURCES_NAME = "Mini Slots";
+
+    /// <summary>From one spin to the next when nobody presses, in seconds.</summary>
+    const float AutoSpinPause = 0.6f;
+
+    /// <summary>Something goes on that must end before the next spin.</summary>
+    bool isBusy;
+
+    [Inject] public MiniSlotsLogic Logic { get; set; } = null!;
+    [Inject] public MiniSlotsManager Manager { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public EscapeTakers EscapeTakers { get; set; } = null!;
+    [Inject] public Random Random { get; set; } = null!;
+
+    public required MiniSlotsReels Reels { get; init; }
+    public required MiniSlotsLever Lever { get; init; }
+    public required TitleLights Lights { get; init; }
+    public required MiniSlotsConsole Console { get; init; }
+    public required MiniSlotsPrize Prize { get; init; }
+    public required MiniSlotsRoulette Roulette { get; init; }
+    public required BonusCardContainerView Cards { get; init; }
+    public required DisplayObject FreeSpinSign { get; init; }
+    public required DisplayObject PrizeTable { get; init; }
+
+    [PostConstruct]
+    public void Init()
+    {
+        FreeSpinSign.IsActive = PrizeTable.IsActive = false;
+        if (Session.Player is { } player) Logic.InitBet(player);
+        Logic.IsAutoSpinning = false;
+        Console.RenderBet(Logic);
+        Cards.Turned = TurnCard;
+        EscapeTakers.Add(this, () =>
+        {
+            if (!PrizeTable.IsActive) return false;
+            ShowPrizeTable(false);
+            return true;
+        });
+        SetBusy(true);
+        Refresh();
+    }
+
+    public void Spin()
+    {
+        if (isBusy || !IsShown || PrizeTable.IsActive || Session.Player is not { } player) return;
+        int bet = Logic.Bet;
+        bool isFree = Logic.FreeSpins > 0;
+        if (!isFree && player.Coins < bet)
+        {
+            Logic.IsAutoSpinning = false;
+            Console.RenderBet(Logic);
+            Notifications.Confirm(Trans.MiniSlots.not_enough_money, () =>
+            {
+                // A match may have begun since.
+                if (IsShown) PanelLoader.Back();
+            });
+            return;
+        }
+        SetBusy(true);
+        Turn();
+        if (!isFree) player.SubstractCoins(bet);
+        Manager.GetSpinValue(bet, result =>
+        {
+            if (IsDestroyed) return;
+            if (result == null)
+            {
+                Fail(() => Reels.Stop(PrizeTypesMiniSlots.NONE, () => EndRound(canOpenBonus: false)));
+                return;
+            }
+            StopOn(result.Type, () =>
+            {
+                Logic.Take(result);
+                ShowResult(result.Type, bet);
+            });
+        });
+    }
+
+    public void ChangeBet()
+    {
+        if (isBusy) return;
+        if (Logic.FreeSpins > 0)
+        {
+            Notifications.Toast(Trans.Vars(
+                Trans.MiniSlots.not_change_bet_when_free_spin, ("bet", MyUtils.NumberToPoints(Logic.Bet))));
+            return;
+        }
+        Logic.MoreBet();
+        Console.RenderBet(Logic);
+    }
+
+    public void AutoSpin()
+    {
+        Logic.IsAutoSpinning = !Logic.IsAutoSpinning;
+        Console.RenderBet(Logic);
+    }
+
+    public void ShowPrizeTable(bool isShown) => PrizeTable.IsActive = isShown;
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        // Only while the button itself could be pressed.
+        if (Stage.Input.WentDown(Key.Enter) && Stage.Input.Focus == null
+            && Stage.Find(Console.SpinButton.StagePosition)?.Object == Console.SpinButton)
+        {
+            Spin();
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        EscapeTakers?.Remove(this);
+        // The server has booked what the reels would still have shown.
+        if (isBusy) Server?.RequestSyncSessionPlayer();
+        base.OnDestroyed();
+    }
+
+    void Turn()
+    {
+        Lights.Wake();
+        Lever.Pull();
+        Reels.Spin();
+    }
+
+    /// <summary>The reels turn on for a while, so that nobody sees when the answer came.</summary>
+    void StopOn(string type, Action stopped) => Object.After(0.7f + 0.4f * Random.NextSingle(), () => Reels.Stop(type, stopped));
+
+    void ShowResult(string type, int bet)
+    {
+        int prize = type == PrizeTypesMiniSlots.JACKPOT ? Logic.Jackpot
+            : bet * PrizeTypesMiniSlots.Multipliers.GetValueOrDefault(type);
+        Reels.Celebrate(type);
+        switch (type)
+        {
+            case PrizeTypesMiniSlots.FREE_SPIN_NONE:
+                ShowFreeSpin(() => TurnAgain(PrizeTypesMiniSlots.NONE, bet));
+                break;
+            case PrizeTypesMiniSlots.FREE_SPIN_SIMPLE:
+                ShowFreeSpin(() => TurnAgain(PrizeTypesMiniSlots.SIMPLE, bet));
+                break;
+            case PrizeTypesMiniSlots.FREE_SPIN_DOUBLE:
+                ShowFreeSpin(() => TurnAgain(PrizeTypesMiniSlots.DOUBLE, bet));
+                break;
+            case PrizeTypesMiniSlots.FREE_SPIN:
+                ShowFreeSpin(() => EndRound());
+                break;
+            default:
+                if (prize > 0) ShowPrize(prize, bet, () => EndRound());
+                else EndRound();
+                break;
+        }
+    }
+
+    /// <summary>The server has drawn and booked this turn with the one before.</summary>
+    void TurnAgain(string type, int bet)
+    {
+        Turn();
+        StopOn(type, () => ShowResult(type, bet));
+    }
+
+    void ShowPrize(int prize, int bet, Action hidden)
+    {
+        Lights.Cheer();
+        Object.After(0.3f, () => Prize.Show(prize, bet, paid: () => Session.Player?.AddCoins(prize), hidden));
+    }
+
+    void ShowFreeSpin(Action hidden)
+    {
+        FreeSpinSign.IsActive = true;
+        FreeSpinSign.Scale = 0;
+        FreeSpinSign.ScaleTo(1, Motion.Short, Ease.OutBack);
+        Object.After(1.1f, () => FreeSpinSign.ScaleTo(0, 0.1f).Finished = () =>
+        {
+            FreeSpinSign.IsActive = false;
+            hidden();
+        });
+    }
+
+    /// <summary>What the screen shows is now what the server has. A full bar opens its bonus before the next spin.</summary>
+    void EndRound(bool canOpenBonus = true)
+    {
+        Console.Render(Logic);
+        Server.RequestSyncSessionPlayer();
+        if (canOpenBonus && Logic.Bonus >= PrizeTypesMiniSlots.FULL_BAR)
+        {
+            Object.After(1, () => Roulette.Show(Logic.Multiplier));
+            return;
+        }
+        if (canOpenBonus && Logic.RedBonus >= PrizeTypesMiniSlots.FULL_BAR)
+        {
+            Object.After(1, () => Cards.Show());
+            return;
+        }
+        Object.After(Motion.Short, () => SetBusy(false));
+        Object.After(AutoSpinPause, () =>
+        {
+            if (Logic.IsAutoSpinning) Spin();
+        });
+    }
+
+    /// <param name="prize">None when the server has not answered.</param>
+    internal void OnWheelStopped(int? prize)
+    {
+        if (prize == null) Fail(() => Refresh(canOpenBonus: false));
+        else if (prize == 0) Refresh();
+        else ShowPrize(prize.Value, Logic.Bet, () => Refresh());
+    }
+
+    void TurnCard()
+    {
+        Cards.Closed = () => Refresh();
+        Manager.GetRedBonusValue(result =>
+        {
+            if (IsDestroyed) return;
+            if (result != null)
+            {
+                Cards.Reveal(RedBonusFaces.Create(result.prizeProduct), result.lostProducts.ConvertAll(RedBonusFaces.Create));
+                return;
+            }
+            Cards.Closed = () => Fail(() => Refresh(canOpenBonus: false));
+            Cards.Close();
+        });
+    }
+
+    void Fail(Action goOn)
+    {
+        Logic.IsAutoSpinning = false;
+        Notifications.Toast(Trans.MiniSlots.no_answer);
+        goOn();
+    }
+
+    /// <summary>Asks what the server has of this machine; without it there is nothing to play.</summary>
+    void Refresh(bool canOpenBonus = true) => Manager.SyncMiniSlotsStatus(status =>
+    {
+        if (IsDestroyed) return;
+        if (status == null)
+        {
+            Notifications.Toast(Trans.MiniSlots.no_answer);
+            PanelLoader.Back();
+            return;
+        }
+        Logic.Take(status);
+        EndRound(canOpenBonus);
+    });
+
+    void SetBusy(bool isBusy)
+    {
+        this.isBusy = isBusy;
+        Console.SpinButton.SetEnabled(!isBusy);
+    }
+}

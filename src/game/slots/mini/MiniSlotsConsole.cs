@@ -1,0 +1,39 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>What the player sets and reads on the machine besides its reels.</summary>
+public sealed class MiniSlotsConsole : Component
+{
+    public required Label Bet { get; init; }
+    public required LabelNumberAnimated Jackpot { get; init; }
+    public required DisplayObject SpinButton { get; init; }
+    public required DisplayObject AutoButton { get; init; }
+
+    /// <summary>Tells how many spins are paid already.</summary>
+    public required DisplayObject FreeSpins { get; init; }
+    public required MiniSlotsBonusBar BonusBar { get; init; }
+    public required MiniSlotsBonusBar RedBonusBar { get; init; }
+
+    /// <summary>Shows the machine as the server has it.</summary>
+    public void Render(MiniSlotsLogic logic)
+    {
+        RenderBet(logic);
+        Jackpot.UpdateValue(logic.Jackpot);
+        BonusBar.FillTo(logic.Bonus, logic.Multiplier);
+        RedBonusBar.FillTo(logic.RedBonus, logic.RedMultiplier);
+    }
+
+    public void RenderBet(MiniSlotsLogic logic)
+    {
+        Bet.Text = MyUtils.NumberToPoints(logic.Bet);
+        AutoButton.SetLook(logic.IsAutoSpinning ? ButtonLook.Primary : ButtonLook.Secondary);
+        int spins = logic.FreeSpins;
+        FreeSpins.IsActive = spins > 0;
+        FreeSpins.Find("Text")!.Get<LocalizedText>()!.Text = () =>
+            spins == 1 ? Trans.MiniSlots.free_spin : Trans.Vars(Trans.MiniSlots.free_spins, ("spins", $"{spins}"));
+    }
+}

@@ -1,0 +1,169 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Economy;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>A cabinet of walnut and brass: the sign, the jackpot, the reels between two glasses, the desk, a lever.</summary>
+static class MiniSlotsLayout
+{
+    const string Title = "SLOTS";
+    const float ReelsY = 10, ReelWidth = 130, ReelStep = 135, DeskY = -205, TrayY = -295, GlassX = 265;
+
+    static readonly SKSize Window = new(406, 286);
+
+    public static DisplayObject Build()
+    {
+        MiniSlots view = null!;
+        var letters = Title.Select((letter, index) => BuildLetter(letter).At((index - 2) * 88, 291)).ToArray();
+        var jackpot = BuildJackpot();
+        ColumnMiniSlots[] columns = [.. Enumerable.Range(0, ResultLine.Columns).Select(BuildColumn)];
+        var reels = new DisplayObject("Reels") { Y = ReelsY }.With(new Panel { Clip = BoxOf(Window) })
+            .With([.. columns.Select(column => column.Object.Parent!)]).With(Picture("reel-glass"))
+            .With(new MiniSlotsReels(columns));
+        DisplayObject bonusBar = MiniSlotsBonusLayout.BuildBar(ResultLine.Bonus, new(0xFF4B8DFB), "x").At(-GlassX, ReelsY),
+            redBonusBar = MiniSlotsBonusLayout.BuildBar(ResultLine.RedBonus, new(0xFFEE3A52), "").At(GlassX, ReelsY);
+        var lever = BuildLever(() => view.Spin()).At(366, -20);
+        var bet = BuildBetButton(() => view.ChangeBet()).At(-214, DeskY);
+        var spin = Buttons.Create(ButtonLook.Primary, () => Trans.MiniSlots.spin, () => view.Spin(), 220, 76).At(0, DeskY);
+        var auto = Buttons.Create(
+            ButtonLook.Secondary, () => Trans.MiniSlots.auto_spin, () => view.AutoSpin(), 166, 64, Icons.Replay).At(214, DeskY);
+        var purse = PlayerCoinsView.Create(200).At(-180, TrayY);
+        var freeSpins = BuildFreeSpins().At(0, -133);
+        var prize = MiniSlotsPrizeLayout.Build(purse).At(0, ReelsY);
+        var roulette = MiniSlotsBonusLayout.BuildRoulette(won => view.OnWheelStopped(won));
+        var cards = BonusCardContainerLayout.Build(() => Trans.MiniSlots.choose_a_card, 5, 6, 5);
+        var sign = BuildFreeSpinSign().At(0, ReelsY);
+        var table = PrizeTableLayout.Build(() => view.ShowPrizeTable(false));
+        var close = Buttons.Icon(Icons.Close, size: 52, look: ButtonLook.Secondary).At(376, 290);
+        close.Add(new BackButtonView());
+
+        view = new MiniSlots
+        {
+            Reels = reels.Get<MiniSlotsReels>()!,
+            Lever = lever.Get<MiniSlotsLever>()!,
+            Lights = new TitleLights(letters),
+            Console = new MiniSlotsConsole
+            {
+                Bet = bet.Find("Face/Bet")!.Get<Label>()!,
+                Jackpot = jackpot.Find("Amount")!.Get<LabelNumberAnimated>()!,
+                SpinButton = spin,
+                AutoButton = auto,
+                FreeSpins = freeSpins,
+                BonusBar = bonusBar.Get<MiniSlotsBonusBar>()!,
+                RedBonusBar = redBonusBar.Get<MiniSlotsBonusBar>()!,
+            },
+            Prize = prize.Get<MiniSlotsPrize>()!,
+            Roulette = roulette.Get<MiniSlotsRoulette>()!,
+            Cards = cards.Get<BonusCardContainerView>()!,
+            FreeSpinSign = sign,
+            PrizeTable = table,
+        };
+        var cabinet = new DisplayObject("Cabinet") { Components = { new TouchArea { Size = new(680, 690) } } }
+            .With(lever, Picture("cabinet")).With(letters).With(
+                jackpot.At(0, 202), reels, bonusBar, redBonusBar, bet, spin, auto, purse, freeSpins,
+                BuildSwitches(view).At(188, TrayY), close, sign, prize);
+        var veil = Surfaces.Veil().With(new BackButtonView());
+        return new DisplayObject("Mini Slots").With(veil, cabinet.At(-24, 0), roulette, cards, table)
+            .With(view.Lights).With(view.Console).With(view);
+    }
+
+    static SKRect BoxOf(SKSize size) => new(-size.Width / 2, -size.Height / 2, size.Width / 2, size.Height / 2);
+
+    static DisplayObject Picture(string name) => new(name) { Components = { new Sprite(MiniSlotsPictures.Atlas, name) } };
+
+    static DisplayObject BuildLetter(char letter)
+    {
+        var style = new TextStyle(66, TextWeight.Bold);
+        return new DisplayObject($"{letter}").With(
+            new DisplayObject("Dark") { IsActive = false }.With(
+                new Label { Text = $"{letter}", Style = style, Color = new(0xFF8E4A3C), Outline = new(0xFF2A0810) }),
+            new DisplayObject("Lit").With(
+                new DisplayObject("Glow").With(
+                    new LampGlow { Width = 120, Height = 120, Color = new(0xA0FFB84D) }),
+                new DisplayObject("Letter").With(
+                    new Label { Text = $"{letter}", Style = style, Color = new(0xFFFFF1C4), Outline = new(0xFFB0541C) })));
+    }
+
+    static DisplayObject BuildJackpot() => new DisplayObject("Jackpot").With(
+        Texts.Line(() => Trans.MiniSlots.jackpot.ToUpperInvariant(), Typography.Caption, Palette.Brass, 110, TextAlign.Left)
+            .At(-174, 0),
+        new DisplayObject("Amount") { X = 174 }
+            .With(new Label
+            {
+                Style = new TextStyle(36, TextWeight.Bold, EvenDigits: true),
+                Color = Palette.BrassLight,
+                Align = TextAlign.Right,
+                Pivot = Pivots.Right,
+                MaxWidth = 230,
+                ShrinkToFit = true,
+            })
+            .With(new LabelNumberAnimated { AllowReverse = true, AnimationMillis = 1000 }));
+
+    static ColumnMiniSlots BuildColumn(int index)
+    {
+        const float size = 84;
+        Sprite[] symbols = [.. Enumerable.Range(0, 3).Select(
+            _ => new Sprite { Atlas = MiniSlotsPictures.Atlas, Width = size, Height = size })];
+        var column = new ColumnMiniSlots(index, symbols);
+        var band = new Frame(ReelWidth, Window.Height) { Color = new(0xFFFFF8E6), BottomColor = new(0xFFF0DFBC) };
+        new DisplayObject("Reel") { X = (index - 1) * ReelStep }.With(band).With(
+            new DisplayObject("Symbols").With([.. symbols.Select(symbol => new DisplayObject("Symbol").With(symbol))])
+                .With(column));
+        return column;
+    }
+
+    static DisplayObject BuildLever(Action pulled)
+    {
+        const float length = 150, thick = 16;
+        var arm = new DisplayObject("Arm").With(
+            new Frame(thick, length, 6) { Color = new(0xFFE9EEF0), BottomColor = new(0xFF7B8A92), Pivot = Pivots.Bottom });
+        var ball = new DisplayObject("Ball").With(new Sprite(MiniSlotsPictures.Atlas, "lever-ball") { Width = 64, Height = 64 })
+            .With(new TouchArea { Radius = 44 });
+        var axle = new Frame(56, 74, 18)
+        {
+            Color = Palette.Brass,
+            BottomColor = Palette.BrassDark,
+            BorderColor = Palette.WalnutDark,
+            BorderWidth = 3,
+        };
+        return new DisplayObject("Lever").With(new DisplayObject("Axle") { X = -22 }.With(axle), arm, ball)
+            .With(new MiniSlotsLever(ball, arm, pulled));
+    }
+
+    static DisplayObject BuildBetButton(Action clicked) => Buttons.Create(ButtonLook.Secondary, clicked, 166, 64,
+        Texts.Line(() => Trans.Slots.bet, Typography.Caption, Palette.Mist, 140).At(0, 15),
+        new DisplayObject("Bet") { Y = -10 }.With(new Label { Style = Typography.Number, Color = Palette.Ivory }));
+
+    static DisplayObject BuildFreeSpins() => new DisplayObject("Free Spins").With(
+        new Frame(210, 36, 18) { Color = new(0xFF2E8C46), BottomColor = new(0xFF17582A), BorderColor = Palette.BrassLight })
+        .With(Texts.Line(() => "", Typography.Small, Palette.Ivory, 190));
+
+    static DisplayObject BuildFreeSpinSign() => new DisplayObject("Free Spin").With(
+        new Frame(380, 130, Measures.RoundLarge)
+        {
+            Color = new(0xFF2E8C46),
+            BottomColor = new(0xFF123F20),
+            BorderColor = Palette.BrassLight,
+            BorderWidth = 5,
+            ShadowColor = Palette.Shadow,
+            ShadowSize = 30,
+        }).With(Texts.Line(() => Trans.MiniSlots.PrizePanelFreeSlot, Typography.Title, Palette.Ivory, 340));
+
+    /// <summary>The prizes, the player's cards, and the sound.</summary>
+    static DisplayObject BuildSwitches(MiniSlots view)
+    {
+        const float size = 44, step = 54;
+        DisplayObject info = Buttons.Icon(Icons.Info, () => view.ShowPrizeTable(true), size, ButtonLook.Quiet),
+            music = Buttons.Icon(Icons.Music, null, size, ButtonLook.Quiet),
+            sound = Buttons.Icon(Icons.Sound, null, size, ButtonLook.Quiet),
+            cards = Buttons.Icon(Icons.Cards, null, size, ButtonLook.Quiet).With(new HomePlaceView(HomePlace.Collectibles));
+        return new DisplayObject("Switches").With(
+            cards.At(-1.5f * step, 0), info.At(-0.5f * step, 0), music.At(0.5f * step, 0), sound.At(1.5f * step, 0))
+            .With(new MiniSlotsSwitches(music, sound));
+    }
+}

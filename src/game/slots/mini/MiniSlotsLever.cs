@@ -1,0 +1,69 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>The lever at the machine's side: it is pulled down, or goes down by itself, and its spring brings it back.</summary>
+/// <param name="ball">What is pulled.</param>
+/// <param name="arm">From the axle to the ball, as high as the lever is long.</param>
+public sealed class MiniSlotsLever(DisplayObject ball, DisplayObject arm, Action pulled) : View
+{
+    const float Length = 150, PullWay = 170, Trigger = 100, Volume = 0.35f;
+
+    // In degrees from the horizontal, as one sees it from the front.
+    const float Up = 62, Down = -48;
+
+    float pull;
+    bool isSpent;
+
+    [Inject] public IFXManager FxManager { get; set; } = null!;
+
+    [PostConstruct]
+    public void Init()
+    {
+        var area = ball.Get<TouchArea>()!;
+        area.Clicked = pulled;
+        area.Dragged = by => Drag(-by.Y);
+        area.DragEnded = Return;
+        Place(0);
+    }
+
+    /// <summary>The reels start: whoever hasn't pulled sees the lever go down.</summary>
+    public void Pull()
+    {
+        FxManager.Play(FXMiniSlots.LEVER, Volume, unique: true);
+        if (pull > 0) return;
+        Object.StopTween(TweenKind.Value);
+        Object.Animate(0.14f, Place, Ease.InCubic).Finished = Return;
+    }
+
+    void Drag(float by)
+    {
+        if (isSpent) return;
+        Object.StopTween(TweenKind.Value);
+        Place(Math.Clamp(pull + by / PullWay, 0, 1));
+        if (pull * PullWay < Trigger) return;
+        isSpent = true;
+        pulled();
+    }
+
+    void Return()
+    {
+        isSpent = false;
+        float from = pull;
+        Object.StopTween(TweenKind.Value);
+        Object.Animate(0.55f, share => Place(from * (1 - share)), Ease.OutBack);
+    }
+
+    void Place(float pull)
+    {
+        this.pull = pull;
+        var (sin, cos) = MathF.SinCos((Up + (Down - Up) * pull) * MathF.PI / 180);
+        ball.Y = Length * sin;
+        // It comes towards the player on its way.
+        ball.Scale = 0.8f + 0.3f * cos;
+        arm.ScaleY = sin;
+    }
+}

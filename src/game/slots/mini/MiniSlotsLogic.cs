@@ -1,0 +1,64 @@
+using System.Text.Json;
+using Zorvanta.Contract.Slots;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>The small machine as the player left it, and what the server has told of it.</summary>
+public sealed class MiniSlotsLogic(ISerializer serializer, Log log)
+{
+    string userId = "";
+    IReadOnlyList<FreeSpins> freeSpins = [];
+
+    public int Bet { get; private set; } = SlotsBets.Mini[0];
+    public bool IsAutoSpinning { get; set; }
+
+    public int Jackpot { get; private set; }
+    public int Bonus { get; private set; }
+    public float Multiplier { get; private set; }
+    public int RedBonus { get; private set; }
+    public float RedMultiplier { get; private set; }
+
+    /// <summary>How many spins at the present bet are paid already.</summary>
+    public int FreeSpins => freeSpins.FirstOrDefault(entry => entry.betCoins.amount == Bet)?.freeSpins ?? 0;
+
+    /// <summary>Proposes a bet to a player who comes for the first time.</summary>
+    public void InitBet(SessionPlayer player)
+    {
+        if (userId == player.UserId) return;
+        userId = player.UserId;
+        Bet = SlotsBets.Mini[player.Coins switch { > 500_000 => 4, > 100_000 => 3, > 25_000 => 2, > 5000 => 1, _ => 0 }];
+    }
+
+    /// <summary>The next higher bet, and the lowest after the highest.</summary>
+    public void MoreBet()
+    {
+        int place = SlotsBets.Mini.TakeWhile(bet => bet != Bet).Count();
+        Bet = SlotsBets.Mini[(place + 1) % SlotsBets.Mini.Count];
+    }
+
+    public void Take(MiniSlotsUserAndSharedStatus status) => Take(
+        status.Jackpot, status.Bonus, status.Multiplier, status.RedBonus, status.RedMultiplier, status.SerializedFreeSpins);
+
+    public void Take(MiniSpinResult result) => Take(
+        result.Jacktpot, result.Bonus, result.Multiplier, result.RedBonus, result.RedMultiplier, result.SerializedFreeSpins);
+
+    void Take(float jackpot, int bonus, float multiplier, int redBonus, float redMultiplier, string serializedFreeSpins)
+    {
+        Jackpot = (int)MathF.Round(jackpot);
+        (Bonus, Multiplier, RedBonus, RedMultiplier) = (bonus, multiplier, redBonus, redMultiplier);
+        try
+        {
+            freeSpins = serializer.Deserialize<List<FreeSpins>>(serializedFreeSpins);
+        }
+        catch (JsonException error)
+        {
+            freeSpins = [];
+            log.Warning($"The machine's free spins can't be read: {error.Message}");
+        }
+        // What is paid already is played first.
+        if (freeSpins.FirstOrDefault(entry => entry.freeSpins > 0) is { } first) Bet = first.betCoins.amount;
+    }
+}

@@ -1,0 +1,77 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>The letters over the machine. Now and then they play with their light, as long as somebody plays.</summary>
+public sealed class TitleLights(IReadOnlyList<DisplayObject> letters) : Component
+{
+    const float Interval = 16;
+
+    // Which letters are lit, step by step.
+    static readonly string[]
+        Blink = ["00000", "11111", "00000", "11111", "00000", "11111"],
+        Sequence = ["00000", "10000", "11000", "11100", "11110", "11111"],
+        InverseSequence = ["11111", "11110", "11100", "11000", "10000", "00000"],
+        CrossSequence = ["00000", "00100", "01110", "11111"],
+        CrossInverseSequence = ["11111", "01110", "00100", "00000"],
+        Alternate = ["00000", "10101", "01010", "10101", "01010", "10101", "01010", "00000", "11111"],
+        Appear = ["11111"];
+
+    static readonly (string[] Steps, int Millis)[][] Shows =
+    [
+        [(Sequence, 125), (Blink, 300)],
+        [(Alternate, 300), (InverseSequence, 250), (Appear, 0)],
+        [(InverseSequence, 300), (Blink, 300)],
+        [(Sequence, 75), (InverseSequence, 75), (Sequence, 75), (InverseSequence, 75), (Sequence, 300)],
+        [(InverseSequence, 400), (Sequence, 100)],
+        [(CrossInverseSequence, 500), (CrossSequence, 250)],
+        [.. Enumerable.Repeat((CrossSequence, 120), 5), (Blink, 400)],
+        [.. Enumerable.Repeat((CrossInverseSequence, 120), 5), (CrossSequence, 300)],
+    ];
+
+    bool isSomebodyThere = true;
+    Tween? next;
+
+    protected override void OnCreated() => Wait();
+
+    public void Wake() => isSomebodyThere = true;
+
+    /// <summary>Somebody has won.</summary>
+    public void Cheer() => Play([(Blink, 90), (Blink, 90), (CrossSequence, 90)]);
+
+    void Wait() => next = Object.After(Interval, () =>
+    {
+        if (!isSomebodyThere)
+        {
+            Wait();
+            return;
+        }
+        isSomebodyThere = false;
+        Play(Shows[Stage.Services.Random.Next(Shows.Length)]);
+    });
+
+    void Play(IEnumerable<(string[] Steps, int Millis)> show)
+    {
+        next?.Stop();
+        var steps = show.SelectMany(part => part.Steps.Select(lit => (Lit: lit, part.Millis))).GetEnumerator();
+        Step();
+
+        void Step()
+        {
+            if (!steps.MoveNext())
+            {
+                Wait();
+                return;
+            }
+            for (int i = 0; i < letters.Count; i++) Light(letters[i], steps.Current.Lit[i] == '1');
+            next = Object.After(steps.Current.Millis / 1000f, Step);
+        }
+    }
+
+    static void Light(DisplayObject letter, bool isLit)
+    {
+        letter.Find("Lit")!.IsActive = isLit;
+        letter.Find("Dark")!.IsActive = !isLit;
+    }
+}

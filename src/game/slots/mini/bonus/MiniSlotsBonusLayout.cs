@@ -1,0 +1,79 @@
+using SkiaSharp;
+using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>The glasses that fill with stones, and the wheel that the blue ones open.</summary>
+static class MiniSlotsBonusLayout
+{
+    const float WheelSize = 560;
+
+    /// <param name="stone">The symbol that fills the glass.</param>
+    public static DisplayObject BuildBar(int stone, SKColor color, string prefix)
+    {
+        const float width = 30, height = 166;
+        var fill = new Frame(width, height, width / 2)
+        {
+            Color = color,
+            BottomColor = color.WithAlpha(0xB0),
+            FillFrom = FillFrom.Bottom,
+            Fill = 0,
+        };
+        Label percentage = new() { Style = Typography.Caption, Color = Palette.Ivory },
+            multiplier = new() { Style = Typography.Small, Color = Palette.BrassLight };
+        return new DisplayObject("Bonus Bar").With(
+            new DisplayObject("Multiplier") { Y = 124 }.With(multiplier),
+            new DisplayObject("Tube") { Y = 22 }.With(
+                new Frame(width + 6, height + 6, width / 2 + 3) { Color = new(0x50000000), BorderColor = Palette.Edge }),
+            new DisplayObject("Fill") { Y = 22 }.With(fill),
+            new DisplayObject("Stone") { Y = -92 }.With(
+                new Sprite(MiniSlotsPictures.Atlas, MiniSlotsPictures.Symbol(stone)) { Width = 42, Height = 42 }),
+            new DisplayObject("Percentage") { Y = -128 }.With(percentage))
+            .With(new MiniSlotsBonusBar(fill, percentage, multiplier, prefix));
+    }
+
+    public static DisplayObject BuildRoulette(Action<int?> finished)
+    {
+        MiniSlotsRoulette view = null!;
+        var labels = PrizeTypesMiniSlots.Sectors.Select(_ => new Label
+        {
+            Style = Typography.Number,
+            Color = Palette.Ivory,
+            Outline = new(0x70000000),
+            MaxWidth = 110,
+            ShrinkToFit = true,
+        }).ToArray();
+        var wheel = new DisplayObject("Wheel").With(new WheelWidget { Width = WheelSize, Height = WheelSize });
+        for (int i = 0; i < labels.Length; i++)
+        {
+            // Along the sector's middle, to be read from the rim inwards.
+            float degrees = 90 - i * WheelWidget.Sector;
+            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+            wheel.Add(new DisplayObject("Prize") { X = 192 * cos, Y = 192 * sin, Rotation = degrees + 180 }.With(labels[i]));
+        }
+        var tongue = new DisplayObject("Tongue") { Y = WheelSize / 2 + 18 }.With(
+            new Sprite(MiniSlotsPictures.Atlas, "wheel-tongue") { Pivot = Pivots.Top });
+        var spin = Buttons.Create(ButtonLook.Primary, () => Trans.MiniSlots.spin, () => view.Spin(), 150, 64);
+        view = new MiniSlotsRoulette { Wheel = wheel, Tongue = tongue, SpinButton = spin, Labels = labels, Finished = finished };
+        var shadow = new Frame(WheelSize, WheelSize, WheelSize / 2)
+        {
+            Color = Palette.Night,
+            ShadowColor = new(0xD0000000),
+            ShadowSize = 70,
+        };
+        return new DisplayObject("Roulette").With(new Panel()).With(
+            new DisplayObject("Shadow").With(shadow).With(new TouchArea()),
+            wheel,
+            new DisplayObject("Hub").With(new Frame(190, 190, 95)
+            {
+                Color = Palette.BrassLight,
+                BottomColor = Palette.BrassDark,
+                BorderColor = Palette.WalnutDark,
+                BorderWidth = 3,
+            }),
+            spin, tongue).With(view);
+    }
+}

@@ -1,0 +1,106 @@
+using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>The wheel that a full bonus bar opens. The player sets it going, and the server says where it stops.</summary>
+public sealed class MiniSlotsRoulette : View, IFrameUpdated
+{
+    const float FullSpeed = 375, Gain = 375, LeastTime = 2, TickVolume = 0.25f;
+
+    float speed, turned;
+    int passed;
+    bool isSpinning;
+    MiniBonusResult? result;
+
+    [Inject] public IFXManager FxManager { get; set; } = null!;
+    [Inject] public Random Random { get; set; } = null!;
+    [Inject] public MiniSlotsManager Manager { get; set; } = null!;
+
+    public required DisplayObject Wheel { get; init; }
+
+    /// <summary>Flicks as the pegs pass.</summary>
+    public required DisplayObject Tongue { get; init; }
+    public required DisplayObject SpinButton { get; init; }
+
+    /// <summary>On the wheel's sectors, in their order.</summary>
+    public required IReadOnlyList<Label> Labels { get; init; }
+
+    /// <summary>The wheel has gone, with what it has brought; with nothing when the server has not answered.</summary>
+    public required Action<int?> Finished { get; init; }
+
+    [PostConstruct]
+    public void Init() => Object.IsActive = false;
+
+    public void Show(float multiplier)
+    {
+        for (int i = 0; i < Labels.Count; i++)
+            Labels[i].Text = MyUtils.NumberToPoints(PrizeTypesMiniSlots.CalculateSectorPrize(i, multiplier));
+        FxManager.Play(FXMiniSlots.WIN, 1, unique: true);
+        SpinButton.SetEnabled(true);
+        Turn(0);
+        Object.IsActive = true;
+        Object.Y = 760;
+        Object.MoveTo(0, 0, Motion.Long, Ease.OutBack);
+    }
+
+    public void Spin()
+    {
+        if (isSpinning) return;
+        (isSpinning, speed, turned, result) = (true, 0, 0, null);
+        SpinButton.SetEnabled(false);
+        Manager.GetBonusValue(answer =>
+        {
+            if (answer is { Bonus: >= 0 } && answer.Bonus < PrizeTypesMiniSlots.Sectors.Count) result = answer;
+            else Close(null);
+        });
+    }
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (SpinButton.Get<Button>()!.IsEnabled && Stage.Input.WentDown(Key.Enter)) Spin();
+        if (!isSpinning) return;
+        speed = Math.Min(FullSpeed, speed + Gain * seconds);
+        turned += seconds;
+        Turn(Wheel.Rotation + speed * seconds);
+        if (result != null && turned >= LeastTime) StopAt(result);
+    }
+
+    void StopAt(MiniBonusResult won)
+    {
+        isSpinning = false;
+        // Somewhere in the sector, but never near a peg; at least one whole turn on.
+        float from = Wheel.Rotation, to = (won.Bonus + (Random.NextSingle() - 0.5f) / 2) * WheelWidget.Sector;
+        float way = 360 + ((to - from) % 360 + 360) % 360;
+        Object.Animate(3 * way / FullSpeed, share => Turn(from + way * share), Ease.OutCubic).Finished =
+            () => Object.After(0.8f, () => Close(PrizeTypesMiniSlots.CalculateSectorPrize(won.Bonus, won.Multiplier)));
+    }
+
+    void Turn(float degrees)
+    {
+        Wheel.Rotation = degrees;
+        int pegs = (int)MathF.Floor(degrees / WheelWidget.Sector + 0.5f);
+        if (pegs == passed) return;
+        passed = pegs;
+        if (degrees == 0) return;
+        FxManager.Play(FXMiniSlots.ROULETTE, TickVolume);
+        Tongue.Rotation = 24;
+        Tongue.RotateTo(0, 0.12f, Ease.OutQuad);
+    }
+
+    void Close(int? prize)
+    {
+        isSpinning = false;
+        Object.MoveTo(0, 760, Motion.Long, Ease.InCubic).Finished = () =>
+        {
+            Object.IsActive = false;
+            Finished(prize);
+        };
+    }
+}

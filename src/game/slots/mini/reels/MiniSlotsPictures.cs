@@ -1,0 +1,34 @@
+using SkiaSharp;
+using Zorvanta.Engine.Resources;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>The small machine's pictures. Those of the symbols in motion are made of the ones at rest.</summary>
+static class MiniSlotsPictures
+{
+    public const string Atlas = "mini-slots";
+
+    const string BlurSuffix = "-blur";
+    const float Size = 100, Blur = 13;
+
+    public static string Symbol(int id) => $"symbol-{id}";
+
+    public static string Blurred(int id) => Symbol(id) + BlurSuffix;
+
+    public static bool IsBlurred(string name) => name.EndsWith(BlurSuffix, StringComparison.Ordinal);
+
+    public static void AddTo(Atlas atlas)
+    {
+        for (int id = 1; id <= 9; id++)
+        {
+            string name = Symbol(id);
+            atlas.Add(Blurred(id), () => new Picture(Size, Size, canvas =>
+            {
+                using var blur = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(0, Blur) };
+                canvas.SaveLayer(blur);
+                atlas[name]!.Draw(canvas, new(0, 0, Size, Size));
+                canvas.Restore();
+            }));
+        }
+    }
+}

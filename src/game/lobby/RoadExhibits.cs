@@ -35,11 +35,17 @@ static class RoadExhibits
         void Add(string name, string scene, Action<Injector>? before = null, Action<Injector>? then = null) =>
             gallery.Add(name, services =>
         {
-            if (services.Get<ISession>() is { Player: null } session) session.SavePlayer(CreateVisitor(services));
+            LetVisitorIn(services);
             before?.Invoke(services);
             Gallery.GoTo(scene, services);
             if (then != null) services.Get<MyTimer>().SetTimeout(() => then(services), SceneStart, persistent: true);
         });
+    }
+
+    /// <summary>For scenes that are only for players.</summary>
+    public static void LetVisitorIn(Injector services)
+    {
+        if (services.Get<ISession>() is { Player: null } session) session.SavePlayer(CreateVisitor(services));
     }
 
     static void SetUpOffline(Injector services)

@@ -17,6 +17,7 @@ public sealed class SlotsSubsystem : Subsystem
         MiniSlotsPictures.AddTo(stage.Atlases[MiniSlotsPictures.Atlas]);
         stage.Templates[MiniSlots.RESOURCES_NAME] = MiniSlotsLayout.Build;
         BonusCardExhibits.LoadLayouts(stage);
+        SlotsVenues.LoadLayouts(stage);
     }
 
     public override void LoadServices(Context context)
@@ -48,5 +49,6 @@ public sealed class SlotsSubsystem : Subsystem
         var gallery = services.Get<Gallery>();
         BonusCardExhibits.AddTo(gallery);
         MiniSlotsExhibits.AddTo(gallery);
+        SlotsVenues.AddTo(gallery);
     }
 }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Audio;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
@@ -40,11 +41,13 @@ public sealed record SlotsTheme(
 
     string Atlas => "slots-" + Name;
 
-    /// <param name="code">From "1" to "15", as the symbols are numbered on the reels.</param>
-    public Sprite Symbol(string code, float size) => new(Atlas, SymbolName(code)) { Width = size, Height = size };
+    /// <summary>In most venues all lines are played; in others the player chooses how many.</summary>
+    public bool ChoosesLines { get; init; }
+
+    public Sprite Symbol(SlotsSymbol symbol, float size) => new(Atlas, SymbolName(symbol)) { Width = size, Height = size };
 
     /// <summary>For a sprite that changes its symbol.</summary>
-    public string SymbolName(string code) => Symbols[int.Parse(code) - 1];
+    public string SymbolName(SlotsSymbol symbol) => Symbols[(int)symbol - 1];
 
     /// <summary>What is behind the whole scene.</summary>
     public DisplayObject CreateRoom() => new("Room") { Depth = Depths.Room, Components = { new SlotsRoom(this) } };

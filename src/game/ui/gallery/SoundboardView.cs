@@ -6,8 +6,8 @@ namespace Zorvanta.Game.Ui;
 /// <summary>A button for each sound of the game.</summary>
 public sealed class SoundboardView : View
 {
-    const int Columns = 4;
-    const float Width = 980, Height = 600, CellWidth = 228, CellHeight = 62;
+    const int Columns = 5;
+    const float Width = 980, Height = 600, CellWidth = 186, CellHeight = 52;
 
     [Inject] public IFXManager FxManager { get; set; } = null!;
 
@@ -26,7 +26,7 @@ public sealed class SoundboardView : View
         return board;
 
         void Add(string caption, ButtonLook look, Action clicked) =>
-            board.Add(Buttons.Create(look, () => caption, clicked, CellWidth - 12, CellHeight - 12).Named(caption).At(
+            board.Add(Buttons.Create(look, () => caption, clicked, CellWidth - 8, CellHeight - 8).Named(caption).At(
                 (index % Columns - (Columns - 1) / 2f) * CellWidth,
                 Height / 2 - Measures.TitleBar - Measures.Margin - (index++ / Columns + 0.5f) * CellHeight));
     }

@@ -14,6 +14,14 @@ public static partial class Sounds
             G4, C5, E5, G5, C6, 0, G5, C6, E6, 0, C6, E6, G5 * 2, 0, E6, G5 * 2, C6 * 2, 0, C6 * 2)),
         new("MiniSlots_Roulette", () =>
             new Synth(0.06).Strike(0, 1150, 0.014, 1, Synth.Wood).Strike(0, 2600, 0.006, 0.4, Synth.Resin)),
+        new("spin-button-press", () => new Synth(0.4).Strike(0, 300, 0.05, 1, Synth.Wood)
+            .Strike(0.01, 880, 0.08, 0.4, Synth.Metal).Puff(0, 0.004, 0.5, 0.5)),
+        new("Slots_BonusIcon", () => Melody(1, 0.06, 0.25, G5, C6, E6)),
+        new("Slots_Bonus_Low", () => Bells(1.5, 0.07, C5, E5, G5, C6)),
+        new("Slots_Bonus_Medium", () => Bells(1.6, 0.07, E5, G5, C6, E6, G5 * 2)),
+        new("Slots_Bonus_High", () => Bells(1.8, 0.07, G5, C6, E6, G5 * 2, E6, G5 * 2, C6 * 2)),
+        new("Slots_Jackpot", () => Bells(5.5, 0.11, C5, E5, G5, C6, 0, D5, G5, A5, D5 * 2, 0, E5, A5, C6, E6, 0,
+            G5, C6, E6, G5 * 2, 0, C6, E6, G5 * 2, C6 * 2, 0, E6, G5 * 2, C6 * 2, 0, C6 * 2, 0, C6 * 2)),
         new("select_red_card", () => Melody(0.9, 0.07, 0.25, E5, A5, C6).Puff(0, 0.05, 0.35, 0.35)),
         new("rot_pim", () => new Synth(0.2).Puff(0, 0.02, 0.5, 0.7).Strike(0.01, A5 * 2, 0.03, 0.15, Synth.Soft)),
     ];

@@ -1,0 +1,65 @@
+using Zorvanta.Contract.Slots;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>What the machine is set to.</summary>
+public sealed class SlotsConsoleStatus
+{
+    int betIndex;
+
+    public event Action? Changed;
+
+    public int Lines { get; private set; } = SlotsBets.MAX_LINES;
+
+    /// <summary>In coins, on each line.</summary>
+    public int Bet => SlotsBets.PerLine[betIndex];
+
+    public int TotalBet => Lines * Bet;
+
+    /// <summary>One spin follows the other.</summary>
+    public bool AutoSpin { get; private set; }
+
+    public bool FastSpin { get; private set; }
+
+    /// <summary>What the last spin has won; none while the reels turn.</summary>
+    public int? LastPrize { get; private set; }
+
+    /// <summary>A stake that suits the player's coins. Where he can't choose the lines, he plays all.</summary>
+    public void Suit(int coins, bool choosesLines)
+    {
+        Lines = !choosesLines || coins > 9000 ? SlotsBets.MAX_LINES : coins > 3000 ? 10 : 3;
+        betIndex = coins switch { > 2000000 => 4, > 500000 => 3, > 200000 => 2, > 50000 => 1, _ => 0 };
+        Changed?.Invoke();
+    }
+
+    /// <param name="by">Steps in the list of bets.</param>
+    public void ChangeBet(int by)
+    {
+        betIndex = Math.Clamp(betIndex + by, 0, SlotsBets.PerLine.Count - 1);
+        Changed?.Invoke();
+    }
+
+    public void UpdateLines(int lines)
+    {
+        Lines = Math.Clamp(lines, 1, SlotsBets.MAX_LINES);
+        Changed?.Invoke();
+    }
+
+    public void UpdateAutoSpin(bool isOn)
+    {
+        AutoSpin = isOn;
+        Changed?.Invoke();
+    }
+
+    public void ToggleFastSpin()
+    {
+        FastSpin = !FastSpin;
+        Changed?.Invoke();
+    }
+
+    public void UpdateLastPrize(int? coins)
+    {
+        LastPrize = coins;
+        Changed?.Invoke();
+    }
+}

@@ -1,0 +1,47 @@
+using Zorvanta.Contract.Slots;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>What the player has collected in a venue, and the venue's jackpot.</summary>
+public sealed class SlotsUserStatus
+{
+    public const int BONUS_COMPLETED_VALUE = 100;
+
+    /// <summary>In percent, for each that the server counts.</summary>
+    const int BonusStep = 5;
+
+    public event Action? Changed;
+
+    /// <summary>How full the bonus bar is, in percent.</summary>
+    public int Bonus { get; private set; }
+
+    public float BonusMultiplier { get; private set; }
+
+    /// <summary>These are spent first, and only here.</summary>
+    public int FreeCoins { get; private set; }
+
+    public SlotsUserVenueBonus VenueBonus { get; private set; } = new();
+
+    public int Jackpot { get; private set; }
+
+    public bool IsBonusCompleted => Bonus >= BONUS_COMPLETED_VALUE;
+
+    public void Update(SlotsVenueStatusResponse status) =>
+        Update(status.Bonus, status.BonusMultiplier, status.FreeCoins, status.Jackpot, status);
+
+    public void Update(SlotSpinResponse spin) =>
+        Update(spin.Bonus, spin.BonusMultiplier, spin.FreeCoins, (int)spin.Jackpot, spin);
+
+    public void UpdateFreeCoins(int coins)
+    {
+        FreeCoins = coins;
+        Changed?.Invoke();
+    }
+
+    void Update(int bonus, float multiplier, int freeCoins, int jackpot, SlotsUserVenueBonus venueBonus)
+    {
+        (Bonus, BonusMultiplier, FreeCoins, Jackpot) = (bonus * BonusStep, multiplier, freeCoins, jackpot);
+        VenueBonus = venueBonus;
+        Changed?.Invoke();
+    }
+}

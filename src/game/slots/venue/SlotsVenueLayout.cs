@@ -1,0 +1,91 @@
+using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>The scene of a slot venue, the same for all: what is different about one stands in its theme.</summary>
+static class SlotsVenueLayout
+{
+    public const int BannerDepth = 50;
+
+    const float ReelsY = 12, ConsoleY = -312, SideX = 440;
+
+    public static string SceneOf(SlotsTheme theme) =>
+        SceneController.SLOTS_SCENE_PREFIX + theme.Name[..1].ToUpperInvariant() + theme.Name[1..];
+
+    public static DisplayObject Build(SlotsTheme theme)
+    {
+        var venue = new SlotsVenueView(theme);
+        DisplayObject reels = SlotsSymbolFrameView.Create(theme), lines = SlotsLinesContainerView.Create();
+        var animator = new SlotsPrizeAnimator(reels.Get<SlotsSymbolFrameView>()!, lines.Get<SlotsLinesContainerView>()!);
+        var machine = new DisplayObject("Machine") { Y = ReelsY, Components = { animator } }.With(
+            theme.CreateCabinet(SlotsSymbolFrameView.Width, SlotsSymbolFrameView.Height, SlotsSymbolFrameView.Columns),
+            reels, lines);
+        for (int line = 1; line <= SlotsBets.MAX_LINES; line++) machine.Add(SlotsLineMarkView.Create(line, venue));
+
+        var spinButton = SlotsConsoleLayout.SpinButton(venue);
+        var banner = SlotsPrizeBannerLayout.Build(theme);
+        var cards = BonusCardContainerLayout.Build(() => Trans.Slots.BONUS_DESCRIPTION, 6, 6);
+        cards.Depth = BannerDepth;
+        var bonusCards = new SlotsBonusCards(
+            theme, cards.Get<BonusCardContainerView>()!, banner.Get<SlotsPrizeBannerView>()!);
+        var coins = new DisplayObject("Coins")
+        {
+            IsActive = false,
+            Y = ConsoleY,
+            X = 78,
+            Components =
+            {
+                new Particles
+                {
+                    Count = 60,
+                    Speed = 700,
+                    PieceSize = 12,
+                    Colors = [Palette.BrassLight, Palette.Brass, theme.Light],
+                },
+            },
+        };
+        venue.Lines = lines.Get<SlotsLinesContainerView>()!;
+        venue.Controller = new SlotsController
+        {
+            Theme = theme,
+            Reels = reels.Get<SlotsSymbolFrameView>()!,
+            PrizeAnimator = animator,
+            Banner = banner.Get<SlotsPrizeBannerView>()!,
+            BonusCards = bonusCards,
+            SpinButton = spinButton,
+            Coins = coins,
+        };
+        return new DisplayObject(SceneOf(theme))
+        {
+            Components = { new ContextView(Bind) },
+            Children =
+            {
+                theme.CreateRoom(),
+                new DisplayObject("Venue").With(venue).With(venue.Controller).With(bonusCards).With(
+                    machine,
+                    SlotsBonusBarView.Create(theme).At(-SideX, ReelsY),
+                    Layout.Row(12, [.. Enumerable.Range(0, 3).Select(level => SlotsVenueBonusBarView.Create(theme, level))])
+                        .At(0, 282),
+                    SlotsConsoleLayout.Build(theme, venue, spinButton).At(0, ConsoleY),
+                    Layout.Column(12,
+                        Buttons.Icon(Icons.Info, venue.OpenPrizeTable),
+                        Buttons.Icon(Icons.Settings, venue.OpenSettings),
+                        Buttons.Icon(Icons.Exit, venue.GoToSlotsHome)).At(SideX, -110),
+                    coins, cards, banner),
+            },
+        };
+    }
+
+    static void Bind(Context scene)
+    {
+        SlotsManager.BindTo(scene);
+        scene.Injector.Bind<SlotsConsoleStatus>().ToSingleton();
+        scene.Injector.Bind<SlotsUserStatus>().ToSingleton();
+        scene.Mediators.Bind<SlotsVenueView, SlotsVenueMediator>();
+    }
+}

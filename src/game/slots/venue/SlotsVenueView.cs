@@ -1,0 +1,80 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>What the buttons of a slot venue do, and the way out.</summary>
+public sealed class SlotsVenueView(SlotsTheme theme) : View
+{
+    const float MusicVolume = 0.2f;
+
+    [Inject] public SlotsConsoleStatus ConsoleStatus { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
+    [Inject] public IFXManager FxManager { get; set; } = null!;
+
+    public SlotsController Controller { get; set; } = null!;
+    public SlotsLinesContainerView Lines { get; set; } = null!;
+
+    [PostConstruct]
+    public void Init()
+    {
+        PanelLoader.SetBaseDisplayObject(Object);
+        PanelLoader.SetCallback(GoToSlotsHome);
+        FxManager.PlayMusic(theme.Music, MusicVolume);
+    }
+
+    public void Spin() => Controller.Spin();
+
+    public void ToggleAutoSpin()
+    {
+        ConsoleStatus.UpdateAutoSpin(!ConsoleStatus.AutoSpin);
+        if (ConsoleStatus.AutoSpin) Spin();
+    }
+
+    public void ToggleFastSpin() => ConsoleStatus.ToggleFastSpin();
+
+    /// <param name="by">Steps in the list of bets.</param>
+    public void ChangeBet(int by)
+    {
+        if (!Controller.IsSpinning) ConsoleStatus.ChangeBet(by);
+    }
+
+    public void ChangeLines(int by) => ChooseLines(ConsoleStatus.Lines + by);
+
+    public void ChooseLines(int lines)
+    {
+        if (!theme.ChoosesLines || Controller.IsSpinning) return;
+        Controller.Idle();
+        ConsoleStatus.UpdateLines(lines);
+        Lines.ShowAniLinesFromFirstTo(ConsoleStatus.Lines);
+    }
+
+    public void ShowLine(int line)
+    {
+        if (!Controller.IsSpinning) Lines.ShowAniLines([line]);
+    }
+
+    public void OpenPrizeTable() => SlotsPrizeTableView.Open(PanelLoader, theme);
+
+    public void OpenSettings() => PanelLoader.Go(new NoHidePrevPanelLoaderModel(SettingsView.RESOURCES_NAME));
+
+    public void GoToSlotsHome()
+    {
+        ConsoleStatus.UpdateAutoSpin(false);
+        Notifications.Confirm(Trans.Slots.ask_return_to_home, SceneController.GoToSlots);
+    }
+
+    /// <summary>Whichever way the player leaves. A spin that is under way counts as the server has booked it.</summary>
+    public void TellServer()
+    {
+        Server.RequestExitSlotsVenue(new() { Venue = theme.Name });
+        Server.RequestSyncSessionPlayer();
+    }
+}

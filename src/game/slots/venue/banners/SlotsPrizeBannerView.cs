@@ -1,0 +1,83 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>Celebrates over the whole venue: a great win, the jackpot, a full bonus, a new level.</summary>
+public sealed class SlotsPrizeBannerView : View, IFrameUpdated
+{
+    const float OutOfSight = -640;
+
+    Action? finished;
+    Tween? wait;
+
+    [Inject] public IFXManager FxManager { get; set; } = null!;
+    [Inject] public EscapeTakers EscapeTakers { get; set; } = null!;
+
+    public required SlotsTheme Theme { get; init; }
+    public required DisplayObject Card { get; init; }
+    public required DisplayObject Symbols { get; init; }
+    public required DisplayObject Coins { get; init; }
+    public required LocalizedText Title { get; init; }
+    public required LocalizedText Text { get; init; }
+    public required LabelNumberAnimated Amount { get; init; }
+
+    [PostConstruct]
+    public void Init()
+    {
+        Object.IsActive = false;
+        EscapeTakers.Add(this, Close);
+    }
+
+    /// <param name="finished">Runs once the banner has gone, by itself or because the player has seen enough.</param>
+    public void ShowPrize(SlotsBanner banner, Action finished)
+    {
+        this.finished = finished;
+        (Title.Text, Text.Text) = (banner.Title, banner.Text);
+        foreach (var old in Symbols.Children.ToArray()) old.Destroy();
+        foreach (var symbol in banner.Symbols)
+            Symbols.Add(new DisplayObject("Symbol") { Components = { Theme.Symbol(symbol, 110) } });
+        Amount.ForceValue(0);
+        Coins.IsActive = false;
+        Object.IsActive = true;
+        Object.Alpha = 0;
+        Object.FadeTo(1, Motion.Short);
+        Card.Y = OutOfSight;
+        FxManager.Play(banner.Sound, 1, unique: true);
+        Card.MoveTo(0, 0, 0.6f, Ease.OutExpo).Finished = () =>
+        {
+            Coins.IsActive = true;
+            Amount.UpdateValue(banner.Coins);
+        };
+        wait = Object.After(banner.Seconds, () => Close());
+    }
+
+    /// <returns>Whether there was a banner.</returns>
+    public bool Close()
+    {
+        if (finished is not { } next) return false;
+        finished = null;
+        wait?.Stop();
+        Card.MoveTo(0, OutOfSight, 0.3f, Ease.InCubic);
+        Object.FadeTo(0, 0.3f).Finished = () =>
+        {
+            Object.IsActive = false;
+            next();
+        };
+        return true;
+    }
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (Stage.Input.WentDown(Key.Enter)) Close();
+    }
+
+    protected override void OnDestroyed()
+    {
+        EscapeTakers?.Remove(this);
+        base.OnDestroyed();
+    }
+}

@@ -1,0 +1,68 @@
+using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>The twelve cards of a full bonus bar, of which the player turns one for coins.</summary>
+public sealed class SlotsBonusCards(SlotsTheme theme, BonusCardContainerView cards, SlotsPrizeBannerView banner) : View
+{
+    /// <summary>In seconds: then the cards go by themselves.</summary>
+    const float LookingTime = 5;
+
+    int won;
+    Action? finished;
+
+    [Inject] public SlotsManager SlotsManager { get; set; } = null!;
+    [Inject] public SlotsUserStatus UserStatus { get; set; } = null!;
+    [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
+
+    [PostConstruct]
+    public void Init()
+    {
+        cards.Turned = () => SlotsManager.GetBonusValue(theme.Name, Reveal);
+        cards.AllShown = () => Object.After(LookingTime, cards.Close);
+        cards.Closed = Finish;
+    }
+
+    public void Show(Action finished)
+    {
+        (this.finished, won) = (finished, 0);
+        cards.Show();
+    }
+
+    void Reveal(SlotBonusResponse? answer)
+    {
+        if (answer == null)
+        {
+            cards.Close();
+            return;
+        }
+        won = answer.Prize;
+        int[] others = answer.AllPrizes.Where(prize => prize != won).ToArray();
+        Stage.Services.Random.Shuffle(others);
+        cards.Reveal(Face(won), [.. others.Select(Face)]);
+    }
+
+    void Finish()
+    {
+        Object.StopTween(TweenKind.Value);
+        Server.RequestSyncSessionPlayer();
+        SlotsManager.GetVenueStatus(theme.Name, status =>
+        {
+            if (status != null) UserStatus.Update(status);
+        });
+        if (won > 0) banner.ShowPrize(SlotsBanners.BonusCard(won), finished!);
+        else finished!();
+    }
+
+    BonusCardFace Face(int coins)
+    {
+        string amount = MyUtils.NumberToPoints(coins);
+        return new($"+{amount}", Trans.Vars(Trans.Slots.BONUS_PRIZE, ("coins", amount)), () => Icons.Create(Icons.Coin, 80));
+    }
+}

@@ -1,0 +1,54 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>A number in lights, before the dark digits that it leaves out.</summary>
+public sealed class DigitalNumber : Component
+{
+    const float Height = 44;
+
+    readonly Label lit;
+
+    DigitalNumber(Label lit) => this.lit = lit;
+
+    /// <summary>None leaves all digits dark.</summary>
+    public void Show(int? number) => lit.Text = number is { } value ? MyUtils.NumberToPoints(value) : "";
+
+    public void CountUpTo(int number)
+    {
+        Show(null);
+        Object.Animate(Motion.Long, share => Show((int)(number * share)));
+    }
+
+    /// <param name="digits">For the largest number that it can show.</param>
+    public static DisplayObject Create(Func<string> caption, float width, int digits, SKColor light)
+    {
+        var style = Typography.Number with { Size = 23 };
+        var dark = new Label { Text = MyUtils.FillNumber(0, digits, true), Style = style, Color = light.WithAlpha(0x26) };
+        var lit = new Label { Style = style, Color = light };
+        dark.Pivot = lit.Pivot = Pivots.Right;
+        float right = width / 2 - 12;
+        return new DisplayObject("Number")
+        {
+            Components = { new DigitalNumber(lit) },
+            Children =
+            {
+                new("Glass")
+                {
+                    Components =
+                    {
+                        new Frame(width, Height, 8) { Color = new(0xFF0B0E0D), BorderColor = new(0x50FFFFFF), BorderWidth = 2 },
+                    },
+                },
+                Texts.Line(caption, Typography.Caption, Palette.Ivory, width).At(0, Height / 2 + 13),
+                new("Dark") { X = right, Components = { dark } },
+                new("Lit") { X = right, Components = { lit } },
+            },
+        };
+    }
+}

@@ -1,0 +1,40 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>Shows what the machine is set to, and what the last spin has won.</summary>
+public sealed class SlotsConsoleView : View
+{
+    int? shownPrize;
+
+    [Inject] public SlotsConsoleStatus Status { get; set; } = null!;
+
+    public required DigitalNumber Lines { get; init; }
+    public required DigitalNumber Bet { get; init; }
+    public required DigitalNumber TotalBet { get; init; }
+    public required DigitalNumber Prize { get; init; }
+    public required DisplayObject AutoSpin { get; init; }
+    public required DisplayObject FastSpin { get; init; }
+
+    [PostConstruct]
+    public void Init()
+    {
+        Status.Changed += Render;
+        Render();
+    }
+
+    void Render()
+    {
+        Lines.Show(Status.Lines);
+        Bet.Show(Status.Bet);
+        TotalBet.Show(Status.TotalBet);
+        AutoSpin.SetLook(Status.AutoSpin ? ButtonLook.Primary : ButtonLook.Secondary);
+        FastSpin.SetLook(Status.FastSpin ? ButtonLook.Primary : ButtonLook.Secondary);
+        if (Status.LastPrize == shownPrize) return;
+        shownPrize = Status.LastPrize;
+        if (shownPrize > 0) Prize.CountUpTo(shownPrize.Value);
+        else Prize.Show(null);
+    }
+}

@@ -1,0 +1,47 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>
+/// A pay line's number beside the reels, bright while the line is played. It shows its line under the pointer; where the player
+/// chooses how many lines he plays, a press takes all up to this one.
+/// </summary>
+public sealed class SlotsLineMarkView(int line) : View
+{
+    [Inject] public SlotsConsoleStatus ConsoleStatus { get; set; } = null!;
+
+    public static DisplayObject Create(int line, SlotsVenueView venue) => new("Line Mark")
+    {
+        X = PayLine.IsLeft(line) ? -PayLine.MarkX : PayLine.MarkX,
+        Y = PayLine.MarkY(line),
+        Components =
+        {
+            new Frame(32, PayLine.MarkHeight - 4, 8) { Color = PayLine.ColorOf(line), BorderColor = new(0x70000000) },
+            new TouchArea
+            {
+                Hovered = isOver =>
+                {
+                    if (isOver) venue.ShowLine(line);
+                },
+                Clicked = () => venue.ChooseLines(line),
+            },
+            new SlotsLineMarkView(line),
+        },
+        Children =
+        {
+            new("Number") { Components = { new Label { Text = $"{line}", Style = Typography.Caption, Color = Palette.Ink } } },
+        },
+    };
+
+    [PostConstruct]
+    public void Init()
+    {
+        ConsoleStatus.Changed += Render;
+        Render();
+    }
+
+    void Render() => Object.Alpha = ConsoleStatus.Lines >= line ? 1 : 0.35f;
+}

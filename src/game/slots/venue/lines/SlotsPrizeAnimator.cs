@@ -1,0 +1,76 @@
+using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>Shows what a spin has won: all at once, and then each prize by itself.</summary>
+public sealed class SlotsPrizeAnimator(SlotsSymbolFrameView reels, SlotsLinesContainerView lines) : View
+{
+    const int StepMillis = 2000;
+
+    /// <summary>Then the machine rests until the next spin.</summary>
+    const int Rounds = 3;
+
+    const float BonusIconVolume = 0.3f;
+
+    int timer;
+
+    [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public IFXManager FxManager { get; set; } = null!;
+
+    /// <param name="oneByOne">Without it all prizes are shown once together.</param>
+    public void AnimateAll(IReadOnlyList<SlotsSpinResultPrize> prizes, bool oneByOne)
+    {
+        StopAllAnimations();
+        SlotsSpinResultPrize[] onLines = [.. prizes.Where(IsOnLine)];
+        lines.ShowAniLines([.. onLines.Select(LineOf)]);
+        foreach (var prize in onLines) AnimateSymbols(prize);
+        if (prizes.Any(IsScatter)) AnimateScatters();
+        if (prizes.Any(prize => prize.Symbol == SlotsSymbol.JACKPOT)) reels.Animate(symbol => symbol == SlotsSymbol.JACKPOT);
+        bool hasBonus = AnimateBonus();
+        if (hasBonus) FxManager.Play(FXSlots.BONUS_ICON, BonusIconVolume, unique: true);
+        reels.EndShadows();
+        if (!oneByOne) return;
+
+        List<Action> steps = [.. onLines.Select<SlotsSpinResultPrize, Action>(prize => () =>
+        {
+            lines.ShowLinePrize(LineOf(prize), prize.baseWinnings);
+            reels.EndShadows();
+            AnimateSymbols(prize);
+        })];
+        if (prizes.Any(IsScatter)) steps.Add(AnimateScatters);
+        if (hasBonus) steps.Add(() => AnimateBonus());
+        int shown = 0;
+        if (steps.Count > 0) timer = Timer.SetInterval(ShowNext, StepMillis);
+
+        void ShowNext()
+        {
+            if (shown < Rounds * steps.Count) steps[shown++ % steps.Count]();
+            else StopAllAnimations();
+        }
+    }
+
+    public void StopAllAnimations()
+    {
+        Timer.ClearInterval(timer);
+        reels.EndShadows();
+        lines.ResetAllLines();
+    }
+
+    static bool IsOnLine(SlotsSpinResultPrize prize) =>
+        prize.Symbol is >= SlotsSymbol.SYMBOL_1 and <= SlotsSymbol.SYMBOL_8 or SlotsSymbol.WILD;
+
+    static bool IsScatter(SlotsSpinResultPrize prize) => prize.Symbol == SlotsSymbol.SCATTER;
+
+    static int LineOf(SlotsSpinResultPrize prize) => prize.line + 1;
+
+    void AnimateSymbols(SlotsSpinResultPrize prize) =>
+        reels.AnimateLine(SlotsLineExtractor.GetLineCellIndex(LineOf(prize)).Take(prize.Repetitions));
+
+    void AnimateScatters() => reels.Animate(symbol => symbol == SlotsSymbol.SCATTER);
+
+    bool AnimateBonus() => reels.Animate(symbol => symbol is SlotsSymbol.BONUS or >= SlotsSymbol.VENUE_BONUS_LOW);
+}

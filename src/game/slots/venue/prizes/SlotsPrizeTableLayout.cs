@@ -1,0 +1,119 @@
+using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>What the machine pays: for its ordinary symbols, for the others, and on which lines.</summary>
+static class SlotsPrizeTableLayout
+{
+    const float Width = 960, Height = 690, PageWidth = Width - 90;
+
+    public static DisplayObject Build()
+    {
+        var view = new SlotsPrizeTableView();
+        var tabs = Tabs.Create(PageWidth, view.ShowPage,
+            () => Trans.Slots.prizes_button, () => Trans.Slots.prizetable_specials,
+            () => Trans.Slots.prizetable_line_combinations);
+        var table = Surfaces.PopUp(() => Trans.Slots.prizetable_prize_table, Width, Height).With(view);
+        table.Find("Window")!.With(
+            tabs.At(0, Height / 2 - Measures.TitleBar - 42),
+            Texts.Line(() => Trans.Slots.keys, Typography.Caption, Palette.Faint, PageWidth).At(0, 34 - Height / 2));
+        return table;
+    }
+
+    public static DisplayObject[] BuildPages(SlotsTheme theme) => [BuildSymbols(theme), BuildSpecials(theme), BuildLines()];
+
+    static DisplayObject BuildSymbols(SlotsTheme theme)
+    {
+        var page = new DisplayObject("Symbols").With(
+            Texts.Small(() => Trans.Slots.prizetable_combination_description, PageWidth).At(0, 176));
+        // The dearest first.
+        for (int i = 0; i < 8; i++)
+        {
+            var symbol = SlotsSymbol.SYMBOL_8 - i;
+            page.Add(Surfaces.Bed(210, 198)).At((i % 4 - 1.5f) * 219, 52 - i / 4 * 208).With(
+                new DisplayObject("Symbol") { Y = 30, Components = { theme.Symbol(symbol, 116) } },
+                Texts.Line(() => Pays(3, 5, count => SlotsLineAnalizer.CalculateMultiplier(symbol, count)),
+                    Typography.Small, Palette.BrassLight, 194).At(0, -68));
+        }
+        return page;
+    }
+
+    static DisplayObject BuildSpecials(SlotsTheme theme)
+    {
+        var page = new DisplayObject("Specials");
+        (SlotsSymbol Symbol, Func<string> Text)[] rows =
+        [
+            (SlotsSymbol.WILD, () => Trans.Slots.prizetable_wild_description),
+            (SlotsSymbol.SCATTER, () => Trans.Slots.prizetable_scatter_description),
+            (SlotsSymbol.BONUS, () =>
+                $"{Trans.Slots.prizetable_bonus_description} {Trans.Slots.prizetable_bonus_bar_description}"),
+            (SlotsSymbol.VENUE_BONUS_HIGH, () => Trans.Slots.prizetable_venue_bonus),
+            (SlotsSymbol.JACKPOT, () =>
+                $"{Trans.Slots.prizetable_jackpot_get_prize_1} {Trans.Slots.prizetable_jackpot_get_prize_2}"),
+        ];
+        foreach (var (i, (symbol, text)) in rows.Index())
+        {
+            const float left = -PageWidth / 2, height = 80;
+            var row = Surfaces.Bed(PageWidth, height).At(0, 152 - i * (height + 6)).With(
+                new DisplayObject("Symbol") { X = left + 50, Components = { theme.Symbol(symbol, 72) } });
+            string pays = symbol switch
+            {
+                SlotsSymbol.WILD => Pays(2, 5, count => SlotsLineAnalizer.CalculateMultiplier(SlotsSymbol.WILD, count)),
+                SlotsSymbol.SCATTER => Pays(3, 5, SlotsLineAnalizer.CalculateScatterMultiplier),
+                _ => "",
+            };
+            float textWidth = pays.Length > 0 ? 440 : PageWidth - 120;
+            row.Add(Texts.Create(text, Typography.Small, Palette.Ivory, textWidth, Engine.Text.TextAlign.Left).At(left + 104, 0));
+            if (pays.Length > 0)
+                row.Add(Texts.Line(() => pays, Typography.Small, Palette.BrassLight, 300).At(PageWidth / 2 - 160, 0));
+            page.Add(row);
+        }
+        return page;
+    }
+
+    static DisplayObject BuildLines()
+    {
+        const int perRow = 6;
+        var page = new DisplayObject("Lines");
+        for (int line = 1; line <= SlotsBets.MAX_LINES; line++)
+        {
+            int place = line - 1;
+            page.Add(BuildLine(line).At((place % perRow - (perRow - 1) / 2f) * 146, 162 - place / perRow * 84));
+        }
+        return page;
+    }
+
+    static DisplayObject BuildLine(int line)
+    {
+        const float dot = 16, step = 19;
+        var picture = new DisplayObject("Line").With(new DisplayObject("Number")
+        {
+            X = -62,
+            Components = { new Label { Text = $"{line}", Style = Typography.Caption, Color = PayLine.ColorOf(line) } },
+        });
+        var rows = SlotsLineExtractor.GetLineCellIndex(line);
+        for (int column = 0; column < rows.Count; column++)
+        {
+            for (int row = 0; row < Reel.Rows; row++)
+            {
+                picture.Add(new DisplayObject("Cell")
+                {
+                    X = (column - 1.6f) * step,
+                    Y = (row - 1) * step,
+                    Components =
+                    {
+                        new Frame(dot, dot, 4) { Color = rows[column] == row ? PayLine.ColorOf(line) : new(0x28FFFFFF) },
+                    },
+                });
+            }
+        }
+        return picture;
+    }
+
+    /// <summary>How often the bet is paid for so many symbols.</summary>
+    static string Pays(int from, int to, Func<int, int> multiplier) => string.Join(
+        "   ", Enumerable.Range(from, to - from + 1).Select(count => $"{count}: ×{multiplier(count)}"));
+}

@@ -1,0 +1,80 @@
+using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Tweens;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>
+/// A strip of symbols that goes round behind its window: it jerks back, gathers speed, takes in what the server drew, slows
+/// down and lands with a bounce. It moves in steps of a sixtieth of a second.
+/// </summary>
+/// <param name="draw">Any symbol to fill the strip with.</param>
+sealed class Reel(Func<SlotsSymbol> draw)
+{
+    public const int Rows = 3;
+
+    /// <summary>From one symbol to the next, in UI units.</summary>
+    public const float RowHeight = 150;
+
+    const float TopSpeed = 43, Acceleration = 1.5f, LandingSpeed = 10, Braking = 0.75f;
+    const float Jerk = 25, Bounce = 20;
+    const int SwingSteps = 12;
+
+    readonly SlotsSymbol[] symbols = [.. Enumerable.Range(0, Rows + 2).Select(_ => draw())];
+    float speed;
+    int steps, taken;
+
+    /// <summary>From the top; the first and the last are outside the window while the reel rests.</summary>
+    public IReadOnlyList<SlotsSymbol> Symbols => symbols;
+
+    /// <summary>How far the symbols stand below their places.</summary>
+    public float Shift { get; private set; }
+
+    public ReelPhase Phase { get; private set; }
+
+    /// <summary>All that will be seen in the end is on its way into the window: the next reel may follow.</summary>
+    public bool IsDecided => Phase != ReelPhase.Starting && taken >= Rows;
+
+    /// <summary>Puts symbols into the window, from the top, without a movement.</summary>
+    public void Show(IEnumerable<SlotsSymbol> seen) => seen.ToArray().CopyTo(symbols, 1);
+
+    /// <param name="delay">In steps.</param>
+    public void Start(int delay)
+    {
+        (Phase, steps) = (ReelPhase.Starting, -delay);
+        (speed, taken) = (0, 0);
+    }
+
+    /// <param name="drawn">What the reel is to show, from the top; none while it isn't known, or not this reel's turn.</param>
+    public void Step(IReadOnlyList<SlotsSymbol>? drawn)
+    {
+        if (Phase != ReelPhase.Resting) steps++;
+        if (Phase == ReelPhase.Starting && steps > 0)
+        {
+            Shift = -Jerk * Ease.OutCubic(steps / (float)SwingSteps);
+            if (steps == SwingSteps) Phase = ReelPhase.Turning;
+        }
+        else if (Phase == ReelPhase.Turning)
+        {
+            Turn(drawn);
+        }
+        else if (Phase == ReelPhase.Landing)
+        {
+            float swing = steps / (float)SwingSteps;
+            Shift = Bounce * Ease.OutQuad(swing < 1 ? swing : 2 - swing);
+            if (steps == 2 * SwingSteps) (Phase, Shift) = (ReelPhase.Resting, 0);
+        }
+    }
+
+    void Turn(IReadOnlyList<SlotsSymbol>? drawn)
+    {
+        speed = taken == 0 ? Math.Min(speed + Acceleration, TopSpeed) : Math.Max(speed - Braking, LandingSpeed);
+        Shift += speed;
+        if (Shift < RowHeight) return;
+        Shift -= RowHeight;
+        Array.Copy(symbols, 0, symbols, 1, symbols.Length - 1);
+        if (drawn != null) taken++;
+        // The lowest comes over the top first.
+        symbols[0] = taken is > 0 and <= Rows ? drawn![Rows - taken] : draw();
+        if (taken > Rows) (Phase, Shift, steps) = (ReelPhase.Landing, 0, 0);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Zorvanta.Game.Slots;
+
+enum ReelPhase
+{
+    Resting,
+    Starting,
+    Turning,
+    Landing,
+}

@@ -67,6 +67,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         var liveRegister = services.Get<LiveRegisterLauncher>();
         menu.Add(HomePlace.Avatar, services.Get<AvatarEditor>().Open);
         menu.Add(HomePlace.Account, liveRegister.LaunchConfirmAccount);
+        menu.Add(HomePlace.Play, () => Play(services, liveRegister));
         services.Get<HomeGreetings>().Add(Greeting.MissedMatch, () => TellMissedMatches(services));
         services.Get<HomeGreetings>().Add(Greeting.Rating, services.Get<RateManager>().Ask);
         services.Get<HomeGreetings>().Add(Greeting.Account, () => SuggestName(services, liveRegister));
@@ -81,6 +82,17 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         });
         gallery.Add("Rate the game", all => all.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(RateAppView.RESOURCES_NAME)));
         RoadExhibits.AddTo(gallery);
+    }
+
+    static void Play(Injector services, LiveRegisterLauncher liveRegister)
+    {
+        // From here on the others want to know whom they play with.
+        const int namedLevel = 5;
+        var player = services.Get<ISession>().Player;
+        if (player?.IamGuest() != false) liveRegister.LaunchLiveRegister(LiveRegisterLauncher.PLAY_REASON);
+        else if (player.IamRegisteredGuest() && player.Level >= namedLevel)
+            liveRegister.LaunchLiveRegister(LiveRegisterLauncher.FORCE_REGISTERED_GUEST_REASON);
+        else services.Get<ISceneController>().GoToCustomVenue();
     }
 
     /// <summary>Whoever was away at the end of his match learns how it went.</summary>

@@ -12,6 +12,25 @@ namespace Zorvanta.Game.Tests.Profiles;
 public sealed class ProfilesTest
 {
     [Fact]
+    public void AnEmptyListLeadsOn()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Click(Trans.UserProfile.FRIENDS);
+        anna.WaitToRead(Trans.UserProfile.no_friends);
+        anna.Click(Trans.UserProfile.find_players);
+        anna.WaitToRead("Anna");
+        Assert.False(anna.Reads(Trans.UserProfile.no_friends));
+        anna.Run(0.5);
+        Close(anna, 1);
+
+        anna.Click(Trans.HomeButtons.HISTORY);
+        anna.WaitToRead(Trans.MatchesList.no_matches);
+        anna.Run(0.5);
+        anna.Click(Trans.HomeButtons.PLAY);
+        anna.WaitFor("CustomVenue");
+    }
+
+    [Fact]
     public void AfterAMatchOneLooksTheOpponentUp()
     {
         using var anna = new OnlineGame().EnterAs("Anna");

@@ -38,6 +38,13 @@ public sealed class ChatManager(
             owner = me.UserId;
             repository.Restore(me.Username);
         }
+        if (me.HasLoginBonus)
+        {
+            SendNotificationMessage(Trans.Vars(Trans.DailyCoins.daily_bonus_chat_message,
+                ("coins", MyUtils.NumberToPoints(BonusLadder.Of(me.VipStatus).CalculateLoginBonus(me.LoginBonus)))));
+            // A line to look up later; the lobby has told him already.
+            chats.PullMessages(chats.NotificationChat);
+        }
         foreach (string line in login.ChatMessages)
         {
             var record = serializer.Deserialize<ChatMessageDto>(line);
@@ -45,11 +52,6 @@ public sealed class ChatManager(
             else if (record.type == ChatTypes.NOTIFICATION) SendNotificationMessage(record.message);
         }
         if (login.ChatMessages.Count > 0) ConfirmPrivateMessages();
-        if (me.HasLoginBonus)
-        {
-            SendNotificationMessage(Trans.Vars(Trans.DailyCoins.daily_bonus_chat_message,
-                ("coins", MyUtils.NumberToPoints(BonusLadder.Of(me.VipStatus).CalculateLoginBonus(me.LoginBonus)))));
-        }
     }
 
     /// <summary>The player may talk, unless he has left meanwhile.</summary>

@@ -10,6 +10,9 @@ namespace Zorvanta.Game.Lobby;
 /// <param name="isFor">Whom it is for; everybody without it.</param>
 public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer, bool>? isFor = null)
 {
+    /// <summary>The way to a table, for every screen that leads there.</summary>
+    public static readonly HomePlace Play = new(Icons.Play, () => Trans.HomeButtons.PLAY);
+
     // At the player's own card.
     public static readonly HomePlace Profile = new(Icons.User, () => Trans.UserProfile.SEE_PROFILE);
     public static readonly HomePlace Avatar = new(Icons.Edit, () => Trans.HomeButtons.AVATAROMETER);

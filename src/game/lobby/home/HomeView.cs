@@ -1,7 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
@@ -10,18 +8,12 @@ namespace Zorvanta.Game.Lobby;
 /// <summary>The lobby's buttons: to the table, and to all that subsystems have brought to the <see cref="HomeMenu"/>.</summary>
 public sealed class HomeView : View
 {
-    /// <summary>From here on the others want to know whom they play with.</summary>
-    const int NamedLevel = 5;
-
     readonly List<(HomePlace Place, DisplayObject Button, DisplayObject News)> buttons = [];
 
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
-    [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public OfflineMatchStarter OfflineMatches { get; set; } = null!;
     [Inject] public HomeMenu Menu { get; set; } = null!;
-    [Inject] public ISession Session { get; set; } = null!;
-    [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
 
     [PostConstruct]
     public void Init()
@@ -60,14 +52,7 @@ public sealed class HomeView : View
 
     public void Open(HomePlace place) => Menu.Open(place);
 
-    public void Play()
-    {
-        var player = Session.Player;
-        if (player?.IamGuest() != false) LiveRegister.LaunchLiveRegister(LiveRegisterLauncher.PLAY_REASON);
-        else if (player.IamRegisteredGuest() && player.Level >= NamedLevel)
-            LiveRegister.LaunchLiveRegister(LiveRegisterLauncher.FORCE_REGISTERED_GUEST_REASON);
-        else SceneController.GoToCustomVenue();
-    }
+    public void Play() => Menu.Open(HomePlace.Play);
 
     public void PlayOffline() => OfflineMatches.Choose();
 }

@@ -1,19 +1,29 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
 
 static class BadSignalLayout
 {
-    public const float ShownY = -330, HiddenY = -430;
+    const float Size = 40;
 
     public static DisplayObject Build()
     {
-        var container = Icons.Create(Icons.Offline, 44, Palette.Brass).Named("Container").At(0, HiddenY);
-        container.Alpha = 0;
         var lag = Texts.Small(() => "").At(0, 36);
-        container.Add(lag);
+        var container = new DisplayObject("Container")
+        {
+            Alpha = 0,
+            // At the corner of the match's menu button: the one place where it hides neither pockets nor cue on any screen.
+            Y = -308,
+            Components =
+            {
+                new Frame(Size, Size, Size / 2) { Color = Palette.Night, BorderColor = Palette.Brass, ShadowColor = Palette.Shadow },
+                new MyAnchors { LeftAnchor = 88 },
+            },
+            Children = { Icons.Create(Icons.Offline, 24, Palette.BrassLight), lag },
+        };
         return new DisplayObject("Bad Signal")
         {
             Depth = Depths.BadSignal,

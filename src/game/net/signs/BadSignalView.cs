@@ -3,6 +3,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
 
@@ -15,9 +16,6 @@ public sealed class BadSignalView : View, IFixedStepped
     // Fixed steps: slow ones count up, good ones down.
     const int MostCounted = 300;
     const int CountToShow = 120;
-
-    const float SlideTime = 0.5f;
-    const float ShownAlpha = 0.75f;
 
     int framesWithBadSignal;
     bool isActive;
@@ -41,7 +39,6 @@ public sealed class BadSignalView : View, IFixedStepped
         bool isBad = framesWithBadSignal > CountToShow;
         if (isBad == isActive) return;
         isActive = isBad;
-        Container.MoveTo(0, isBad ? BadSignalLayout.ShownY : BadSignalLayout.HiddenY, SlideTime, Ease.InOut);
-        Container.FadeTo(isBad ? ShownAlpha : 0, SlideTime);
+        Container.FadeTo(isBad ? 1 : 0, Motion.Long);
     }
 }

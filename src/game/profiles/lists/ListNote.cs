@@ -11,12 +11,16 @@ sealed class ListNote
     const float Patience = 0.2f;
 
     readonly DisplayObject text = Texts.Create(() => "", Typography.Heading, Palette.Mist, 1).Named("Note");
+    readonly DisplayObject way;
+    Action? go;
+
+    public ListNote() => way = Buttons.Primary(() => "", () => go?.Invoke(), 300).At(0, -76);
 
     public DisplayObject Create(float width)
     {
         text.Get<Engine.Widgets.Label>()!.MaxWidth = width;
         text.IsActive = false;
-        return text;
+        return text.With(way);
     }
 
     public void Wait()
@@ -28,8 +32,12 @@ sealed class ListNote
     }
 
     /// <param name="why">None when the list itself says all.</param>
-    public void Say(Func<string>? why)
+    /// <param name="caption">That of a button to what would fill the list.</param>
+    public void Say(Func<string>? why, Func<string>? caption = null, Action? lead = null)
     {
+        go = lead;
+        way.IsActive = caption != null;
+        if (caption != null) way.SetCaption(caption);
         if (text.Stage != null) text.StopTween(TweenKind.Alpha);
         text.Alpha = 1;
         text.IsActive = why != null;

@@ -33,6 +33,7 @@ public sealed class MatchesListView : View
     }
 
     [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public HomeMenu Menu { get; set; } = null!;
     [Inject] public MatchListProvider MatchListProvider { get; set; } = null!;
     [Inject] public MatchInfoProvider MatchInfoProvider { get; set; } = null!;
     [Inject] public IServerDatetimeProvider ServerDatetimeProvider { get; set; } = null!;
@@ -69,7 +70,8 @@ public sealed class MatchesListView : View
             {
                 if (IsDestroyed) return;
                 rows.Show(ids);
-                note.Say(ids.Count > 0 ? null : whyEmpty);
+                if (ids.Count > 0) note.Say(null);
+                else note.Say(whyEmpty, HomePlace.Play.Text, () => Menu.Open(HomePlace.Play));
             });
         });
     }

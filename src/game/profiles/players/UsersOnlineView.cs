@@ -66,7 +66,13 @@ public sealed class UsersOnlineView : View
         tabs.Selected = tab;
         search.Text = "";
         int request = Begin();
-        if (tab == Friends) Render(request, Session.Player?.FriendsIds ?? [], () => Trans.UserProfile.no_friends);
+        if (tab == Friends)
+        {
+            var friends = Session.Player?.FriendsIds ?? [];
+            Render(request, friends, () => Trans.UserProfile.no_friends);
+            if (friends.Count == 0)
+                note.Say(() => Trans.UserProfile.no_friends, () => Trans.UserProfile.find_players, () => Show(Online));
+        }
         if (tab == Blocked) Render(request, Session.Player?.BlockedIds ?? [], () => Trans.UserProfile.nobody_blocked);
         if (tab != Online) return;
         Analytics.SendEvent(AnalyticsEvents.USER_REQUEST_ONLINE_USERS);

@@ -4,6 +4,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 
@@ -41,6 +42,7 @@ public sealed class HighscoreView : View
         nextButton = Buttons.Icon(Icons.Down, RequestNext, Measures.SmallButtonHeight);
     }
 
+    [Inject] public HomeMenu Menu { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public HighscoreProvider HighscoreProvider { get; set; } = null!;
     [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
@@ -147,7 +149,8 @@ public sealed class HighscoreView : View
             list.Show(page.Count);
             if (listBy == HighscoreRequest.LIST_BY_USER_ID) ShowMe();
         }
-        note.Say(highscores.Count > 0 ? null : () => Trans.Ranking.nobody_yet);
+        if (highscores.Count > 0) note.Say(null);
+        else note.Say(() => Trans.Ranking.nobody_yet, HomePlace.Play.Text, () => Menu.Open(HomePlace.Play));
         prevButton.IsActive = highscores.Count > 0 && highscores[0].Position > 1;
         nextButton.IsActive = !isBeyondEnd && highscores.Count >= HighscoreRequest.PageSize;
     }

@@ -5,6 +5,7 @@ using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Challenges;
 using Zorvanta.Game.Chat;
+using Zorvanta.Game.Collectibles;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Gifts;
 using Zorvanta.Game.Kernel;
@@ -50,6 +51,7 @@ public static class ZorvantaGame
             new SocialSubsystem(),
             new LobbySubsystem(settings),
             new GiftsSubsystem(),
+            new CollectiblesSubsystem(),
             new ProfilesSubsystem(),
             new ChallengesSubsystem(),
             new ChatSubsystem(),

@@ -71,6 +71,9 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
         return true;
     }
 
+    /// <summary>Paints it at its natural size, as a part of another picture.</summary>
+    public void PaintOn(SKCanvas canvas) => paint(canvas);
+
     PaintedPicture Paint(SKSizeI size)
     {
         var ready = new PaintedPicture(IsDear

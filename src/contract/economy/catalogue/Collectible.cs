@@ -32,7 +32,16 @@ public sealed class Collectible(string topic, int number, int cost) : Product($"
         ("pirates", MiddleLadder),
     ];
 
+    /// <summary>How many cards a page of the book shows.</summary>
+    public const int PerPage = 12;
+
     public string Topic => topic;
+
+    /// <summary>Its place within the topic, from 1.</summary>
+    public int Number => number;
+
+    /// <summary>Its page within the topic, from 0.</summary>
+    public int Page => (number - 1) / PerPage;
 
     public override bool IsStockable => true;
 

@@ -13,6 +13,7 @@ public static class FXConst
     public const string MATCH_MATCHING = "Match Matching";
     public const string MATCH_STARTING = "Match Starting";
     public const string MATCH_WIN = "Match Win";
+    public const string PAGE_TURN = "Page Turn";
     public const string PRIVATE_CHAT_NOTIFICATION = "Private Chat Notification";
 
     /// <summary>Loops until an opponent is found.</summary>

@@ -1,0 +1,57 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Game.Economy;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Collectibles;
+
+/// <summary>The player's cards, topic by topic: how full each is, which are open to him, and what is new to him.</summary>
+public sealed class CardCollection(ProductManager products, ISmartfoxServerMediator server, HomeMenu menu)
+{
+    const int OpenAtFirst = 4, CardsPerTopic = 20;
+
+    /// <summary>In the order in which they open.</summary>
+    public IReadOnlyList<ProductCategory> Topics { get; } =
+        [.. products.Products.Catalogue.Categories.Where(category => category.Family == ProductCatalogue.COLLECTIBLE_FAMILY)];
+
+    /// <summary>The first topic that isn't open yet; none when all are.</summary>
+    public ProductCategory? NextTopic => Topics.FirstOrDefault(topic => !IsOpen(topic));
+
+    /// <summary>How many different cards the player has to find before the next topic opens.</summary>
+    public int CardsToNextTopic => NextTopic is { } next ? CardsToOpen(next) : 0;
+
+    int Owned => Topics.Sum(CountOwned);
+
+    /// <summary>Who has won a card sees it, also before the topic's turn.</summary>
+    public bool IsOpen(ProductCategory topic) => CardsToOpen(topic) <= 0 || CountOwned(topic) > 0;
+
+    public int CountOwned(ProductCategory topic) => topic.Products.Count(products.Products.IsBuyed);
+
+    public bool IsFull(ProductCategory topic) => topic.Products.All(products.Products.IsBuyed);
+
+    public int CountNew(ProductCategory topic) => topic.Products.Count(products.Products.IsNew);
+
+    public int Stock(Collectible card) => products.Products.Stock(card);
+
+    public bool IsNew(Collectible card) => products.Products.IsNew(card);
+
+    /// <summary>The cards of one page of the book.</summary>
+    public static IReadOnlyList<Collectible> PageOf(ProductCategory topic, int page) =>
+        [.. topic.Products.Cast<Collectible>().Where(card => card.Page == page).OrderBy(card => card.Number)];
+
+    public static int CountPages(ProductCategory topic) => topic.Products.Count / Collectible.PerPage;
+
+    /// <summary>The player has looked at these new cards.</summary>
+    public void NoteSeen(IReadOnlyList<Collectible> cards)
+    {
+        if (cards.Count == 0) return;
+        foreach (var card in cards) products.Products.SetNew(card, false);
+        server.RequestCardsSeen(new() { Cards = [.. cards.Select(card => card.CheckoutId)] });
+        CountNews();
+    }
+
+    /// <summary>Tells the lobby how many cards wait to be looked at.</summary>
+    public void CountNews() => menu.SetNews(HomePlace.Collectibles, Topics.Sum(CountNew));
+
+    int CardsToOpen(ProductCategory topic) => (Topics.ToList().IndexOf(topic) + 1 - OpenAtFirst) * CardsPerTopic - Owned;
+}

@@ -1,0 +1,53 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Collectibles;
+
+/// <summary>The picture of a card of which the player owns some copies, or none.</summary>
+static class CardFace
+{
+    /// <summary>When the picture of a card that has just come appears, in seconds.</summary>
+    const float RevealAt = 0.9f, RevealTime = 1;
+
+    /// <param name="hasCome">The card has just been won or bought: a first one appears on its empty place.</param>
+    public static DisplayObject Create(Collectible card, float width, int stock, bool hasCome = false)
+    {
+        var face = new DisplayObject("Card").With(Picture(stock > 0 ? card.Name : CardPictures.MissingPrefix + card.Name));
+        if (!hasCome) return face;
+        if (stock == 1) face.With(Picture(CardPictures.MissingPrefix + card.Name).With(new Vanishing()));
+        return face.With(new DisplayObject("Sparks")
+        {
+            Components =
+            {
+                new Particles
+                {
+                    Width = width,
+                    Height = width * CardPictures.Shape,
+                    Count = 60,
+                    Life = 1.4f,
+                    Spread = 1,
+                    Speed = 240,
+                    Gravity = 160,
+                    PieceSize = 8,
+                    Colors = [Palette.BrassLight, Palette.Brass, Palette.Ivory],
+                },
+            },
+        });
+
+        DisplayObject Picture(string name) => new("Picture")
+        {
+            Components =
+            {
+                new Sprite(CardPictures.Atlas, name) { Width = width, Height = width * CardPictures.Shape },
+            },
+        };
+    }
+
+    sealed class Vanishing : Component
+    {
+        protected override void OnCreated() => Object.FadeTo(0, RevealTime).Delay = RevealAt;
+    }
+}

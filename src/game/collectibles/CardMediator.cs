@@ -1,0 +1,13 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Collectibles;
+
+public sealed class CardMediator(CardView view) : Mediator
+{
+    public override void OnRegister()
+    {
+        Listen(CoreEvents.PRODUCTS_STATUS_UPDATED, view.Refresh);
+        Listen(CoreEvents.SESSION_PLAYER_SAVED, view.Refresh);
+    }
+}

@@ -1,0 +1,73 @@
+using SkiaSharp;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Resources;
+
+namespace Zorvanta.Game.Collectibles;
+
+/// <summary>
+/// The pictures of the cards, under the cards' names: <c>new Sprite(CardPictures.Atlas, "space-01")</c>. What each shows is
+/// drawn in the folder "cards"; the cards of a page share a scene of the folder "card-grounds".
+/// </summary>
+public static class CardPictures
+{
+    public const string Atlas = "collectibles";
+
+    /// <summary>Before the name of a card that the player lacks: the print on its empty place.</summary>
+    public const string MissingPrefix = "missing-";
+
+    /// <summary>The height of a card of width 1.</summary>
+    public const float Shape = Height / Width;
+
+    const string Drawings = "cards";
+    const float Width = 200, Height = 160, Corner = 12;
+
+    static readonly SKColor EmptyPlace = new(0xFFDCCBA6);
+
+    /// <summary>Turns a drawing into a faint print on paper.</summary>
+    static readonly SKColorFilter Print = SKColorFilter.CreateColorMatrix(
+    [
+        0.05f, 0.1f, 0.02f, 0, 0.62f,
+        0.05f, 0.11f, 0.02f, 0, 0.53f,
+        0.05f, 0.1f, 0.02f, 0, 0.37f,
+        0, 0, 0, 1, 0,
+    ]);
+
+    public static void AddTo(Atlases atlases)
+    {
+        var atlas = atlases[Atlas];
+        foreach (var card in new ProductCatalogue().Categories.SelectMany(category => category.Products).OfType<Collectible>())
+        {
+            string ground = $"{card.Topic}-{card.Page + 1}";
+            atlas.Add(card.Name, () => Create(canvas =>
+            {
+                atlases.Find("card-grounds", ground)?.PaintOn(canvas);
+                atlases.Find(Drawings, card.Name)?.PaintOn(canvas);
+            }));
+            atlas.Add(MissingPrefix + card.Name, () => Create(canvas =>
+            {
+                canvas.Clear(EmptyPlace);
+                using var print = new SKPaint { ColorFilter = Print };
+                canvas.SaveLayer(print);
+                atlases.Find(Drawings, card.Name)?.PaintOn(canvas);
+                canvas.Restore();
+            }));
+        }
+    }
+
+    /// <summary>Reads the drawings of cards that will soon be shown, beside the game.</summary>
+    public static void Prepare(Atlases atlases, IReadOnlyList<Collectible> cards)
+    {
+        var drawings = atlases[Drawings];
+        Task.Run(() =>
+        {
+            foreach (var card in cards) _ = drawings[card.Name];
+        });
+    }
+
+    static Picture Create(Action<SKCanvas> paint) => new(Width, Height, canvas =>
+    {
+        using var edge = new SKRoundRect(new SKRect(0, 0, Width, Height), Corner);
+        canvas.ClipRoundRect(edge, antialias: true);
+        paint(canvas);
+    });
+}

@@ -1,0 +1,83 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Economy;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Collectibles;
+
+/// <summary>One card, large, and what a copy of it costs. The arrows lead to the others of its topic.</summary>
+public sealed class CardView : View, IFrameUpdated
+{
+    public const string ResourceName = "Collectibles/Card Panel";
+
+    Collectible card = null!;
+    int stock;
+
+    [Inject] public CardCollection Cards { get; set; } = null!;
+    [Inject] public Checkout Checkout { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public IFXManager Fx { get; set; } = null!;
+
+    public required DisplayObject Picture { get; init; }
+    public required Func<Collectible, int, bool, DisplayObject> CreateFace { get; init; }
+    public required LocalizedText Title { get; init; }
+    public required LocalizedText TopicText { get; init; }
+    public required LocalizedText StockText { get; init; }
+    public required DisplayObject BuyButton { get; init; }
+
+    public static void Open(IPanelLoader panelLoader, Collectible card) =>
+        panelLoader.Go<CardView>(new PopUpPanelLoaderModel(ResourceName)).Show(card);
+
+    public void Show(Collectible shown)
+    {
+        card = shown;
+        stock = Cards.Stock(card);
+        Title.Text = () => CardTexts.TitleOf(shown);
+        TopicText.Text = () => $"{CardTexts.TitleOf(shown.Category)} · {shown.Number}/{shown.Category.Products.Count}";
+        Render(hasCome: false);
+    }
+
+    public void ShowNext(int step)
+    {
+        int count = card.Category.Products.Count, number = (card.Number - 1 + step + count) % count + 1;
+        Show(card.Category.Products.Cast<Collectible>().Single(other => other.Number == number));
+        Fx.Play(FXConst.PAGE_TURN, 0.4f);
+    }
+
+    public void Buy() => Checkout.Submit(card);
+
+    /// <summary>A purchase has come, or other coins.</summary>
+    public void Refresh()
+    {
+        bool hasCome = Cards.Stock(card) > stock;
+        stock = Cards.Stock(card);
+        if (hasCome) Render(hasCome);
+        else RenderButton();
+    }
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (Stage.Input.WentDown(Key.Left)) ShowNext(-1);
+        if (Stage.Input.WentDown(Key.Right)) ShowNext(1);
+    }
+
+    void Render(bool hasCome)
+    {
+        foreach (var old in Picture.Children.ToArray()) old.Destroy();
+        Picture.Add(CreateFace(card, stock, hasCome));
+        StockText.Text = () =>
+            stock == 0 ? Trans.Collectibles.not_yet : Trans.Vars(Trans.Collectibles.you_have, ("count", $"{stock}"));
+        RenderButton();
+    }
+
+    /// <summary>It shines for those who have the coins.</summary>
+    void RenderButton()
+    {
+        BuyButton.SetCaption(() => MyUtils.NumberToPoints(card.SaleCost));
+        BuyButton.SetLook(Session.Player?.Coins >= card.SaleCost ? ButtonLook.Primary : ButtonLook.Secondary);
+    }
+}

@@ -1,0 +1,187 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Collectibles;
+
+/// <summary>
+/// The book of cards: <c>CollectibleBookView.Open(panelLoader)</c>, or with a card that the player has just won. A topic has a
+/// tab, and pages of twelve cards that one turns.
+/// </summary>
+public sealed class CollectibleBookView : View, IFrameUpdated
+{
+    public const string ResourceName = "Collectibles/Book Panel";
+
+    /// <summary>What stays marked as new until the book is closed.</summary>
+    readonly HashSet<Collectible> news = [];
+
+    readonly Dictionary<Collectible, int> shown = [];
+    ProductCategory topic = null!;
+    int page;
+
+    [Inject] public CardCollection Cards { get; set; } = null!;
+    [Inject] public HomeMenu Menu { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public IFXManager Fx { get; set; } = null!;
+
+    public required DisplayObject Spread { get; init; }
+    public required PageTurn PageTurn { get; init; }
+    public required DisplayObject Tabs { get; init; }
+    public required Func<ProductCategory, int, DisplayObject> CreateTab { get; init; }
+    public required DisplayObject PreviousButton { get; init; }
+    public required DisplayObject NextButton { get; init; }
+
+    public static void Open(IPanelLoader panelLoader, Collectible? won = null)
+    {
+        var book = panelLoader.Go<CollectibleBookView>(new DefaultPanelLoaderModel(ResourceName));
+        if (won == null) book.ShowNews();
+        else book.ShowWon(won);
+    }
+
+    [PostConstruct]
+    public void Init()
+    {
+        for (int i = 0; i < Cards.Topics.Count; i++) Tabs.Add(CreateTab(Cards.Topics[i], i));
+    }
+
+    /// <summary>Cards may have come while the book is open.</summary>
+    public void Refresh()
+    {
+        var come = shown.Where(entry => Cards.Stock(entry.Key) > entry.Value).Select(entry => entry.Key).ToArray();
+        if (come.Length > 0) Render(come);
+        else RenderTabs();
+    }
+
+    public void ShowTopic(ProductCategory chosen)
+    {
+        if (!Cards.IsOpen(chosen)) TellHowToOpen(chosen);
+        else if (chosen != topic) Turn(chosen, 0);
+    }
+
+    /// <summary>Past the last page of a topic comes the next topic.</summary>
+    public void TurnPage(int step)
+    {
+        if (PageBeside(step) is var (newTopic, newPage)) Turn(newTopic, newPage);
+    }
+
+    /// <summary>A turn of the wheel is a page, however fast.</summary>
+    public void Scroll(float steps)
+    {
+        if (!PageTurn.IsRunning) TurnPage(-Math.Sign(steps));
+    }
+
+    public void Show(Collectible card) => CardView.Open(PanelLoader, card);
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (PanelLoader.HasPanel(CardView.ResourceName)) return;
+        if (Stage.Input.WentDown(Key.Left)) TurnPage(-1);
+        if (Stage.Input.WentDown(Key.Right)) TurnPage(1);
+        if (Stage.Input.WentDown(Key.Up) && Neighbour(-1) is { } above) ShowTopic(above);
+        if (Stage.Input.WentDown(Key.Down) && Neighbour(1) is { } below) ShowTopic(below);
+    }
+
+    /// <summary>Opens where the first new card is.</summary>
+    void ShowNews()
+    {
+        topic = Cards.Topics.FirstOrDefault(topic => Cards.CountNew(topic) > 0) ?? Cards.Topics[0];
+        page = topic.Products.OfType<Collectible>().Where(Cards.IsNew).Select(card => card.Page).DefaultIfEmpty().Min();
+        Render();
+        if (Cards.Topics.All(topic => Cards.CountOwned(topic) == 0) && Menu.Has(HomePlace.Slots))
+            Notifications.Toast(Trans.MiniSlots.collectibles_play_minislots);
+    }
+
+    void ShowWon(Collectible card)
+    {
+        (topic, page) = (card.Category, card.Page);
+        Render(card);
+    }
+
+    ProductCategory? Neighbour(int step)
+    {
+        var open = Cards.Topics.Where(Cards.IsOpen).ToList();
+        return open.ElementAtOrDefault(open.IndexOf(topic) + step);
+    }
+
+    (ProductCategory, int)? PageBeside(int step)
+    {
+        int next = page + step;
+        if (next >= 0 && next < CardCollection.CountPages(topic)) return (topic, next);
+        return Neighbour(step) is { } other ? (other, step > 0 ? 0 : CardCollection.CountPages(other) - 1) : null;
+    }
+
+    void Turn(ProductCategory newTopic, int newPage)
+    {
+        var topics = Cards.Topics.ToList();
+        bool isForward = (topics.IndexOf(newTopic), newPage).CompareTo((topics.IndexOf(topic), page)) > 0;
+        PageTurn.Begin(Spread);
+        (topic, page) = (newTopic, newPage);
+        Render();
+        PageTurn.Play(Spread, isForward);
+        Fx.Play(FXConst.PAGE_TURN, 0.8f);
+    }
+
+    void Render(params Collectible[] come)
+    {
+        var cards = CardCollection.PageOf(topic, page);
+        Collectible[] unseen = [.. cards.Where(Cards.IsNew)];
+        news.UnionWith(unseen);
+        shown.Clear();
+        foreach (var card in cards) shown[card] = Cards.Stock(card);
+
+        foreach (var old in Spread.Children.ToArray()) old.Destroy();
+        SpreadLayout.Fill(
+            Spread, topic, page, Cards.CountOwned(topic),
+            card => SpreadLayout.Place(card, Cards.Stock(card), news.Contains(card), come.Contains(card), () => Show(card)));
+        Prepare(PreviousButton, -1);
+        Prepare(NextButton, 1);
+        if (come.Length > 0) Fx.Play(FXConst.LEVEL_UP, 0.8f, unique: true);
+
+        Cards.NoteSeen(unseen);
+        RenderTabs();
+        // The last new card of a full topic is the one that has completed it.
+        if (unseen.Length > 0 && Cards.IsFull(topic) && Cards.CountNew(topic) == 0) Congratulate();
+    }
+
+    /// <summary>The page that the player will most likely see next is ready when he turns to it.</summary>
+    void Prepare(DisplayObject button, int step)
+    {
+        var beside = PageBeside(step);
+        button.SetEnabled(beside != null);
+        if (beside is var (nextTopic, nextPage))
+            CardPictures.Prepare(Stage.Atlases, CardCollection.PageOf(nextTopic, nextPage));
+    }
+
+    void RenderTabs()
+    {
+        // The first closed topic is in sight, as something to look forward to.
+        var next = Cards.NextTopic;
+        int place = 0;
+        foreach (var tab in Tabs.GetInTree<TopicTab>())
+        {
+            bool isOpen = Cards.IsOpen(tab.Topic);
+            tab.Object.IsActive = isOpen || tab.Topic == next;
+            if (!tab.Object.IsActive) continue;
+            tab.Show(place++, tab.Topic == topic, isOpen, Cards.CountOwned(tab.Topic), Cards.CountNew(tab.Topic));
+        }
+    }
+
+    void TellHowToOpen(ProductCategory closed)
+    {
+        int missing = Cards.CardsToNextTopic;
+        Notifications.Toast(Trans.Vars(
+            missing == 1 ? Trans.MiniSlots.collectibles_to_next_topic_single : Trans.MiniSlots.collectibles_to_next_topic,
+            ("number", $"{missing}"), ("topic", CardTexts.TitleOf(closed).ToUpperInvariant())));
+    }
+
+    void Congratulate() => Notifications.GoodNews(
+        Trans.Vars(Trans.Collectibles.topic_full, ("topic", CardTexts.TitleOf(topic))),
+        Trans.Vars(
+            Trans.Collectibles.topic_full_text, ("count", $"{topic.Products.Count}"),
+            ("coins", MyUtils.NumberToPoints(Collectible.PrizeOf(topic)))));
+}

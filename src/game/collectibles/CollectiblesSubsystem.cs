@@ -1,0 +1,37 @@
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Collectibles;
+
+/// <summary>The picture cards that players win and buy, and the book that they stand in.</summary>
+public sealed class CollectiblesSubsystem : Subsystem
+{
+    public override void LoadLayouts(Stage stage)
+    {
+        CardPictures.AddTo(stage.Atlases);
+        stage.Templates[CollectibleBookView.ResourceName] = CollectibleBookLayout.Build;
+        stage.Templates[CardView.ResourceName] = CardLayout.Build;
+        CardExhibits.LoadLayouts(stage);
+    }
+
+    public override void LoadServices(Context context) => context.Injector.Share<CardCollection>();
+
+    public override void LoadMediators(Context context)
+    {
+        context.Mediators.Bind<CollectibleBookView, CollectibleBookMediator>();
+        context.Mediators.Bind<CardView, CardMediator>();
+    }
+
+    public override void LoadCommands(Context context) => context.Dispatcher.AddListener(
+        CoreEvents.PRODUCTS_STATUS_UPDATED, () => context.Injector.Get<CardCollection>().CountNews());
+
+    public override void Start(Injector services)
+    {
+        var panelLoader = services.Get<IPanelLoader>();
+        services.Get<HomeMenu>().Add(HomePlace.Collectibles, () => CollectibleBookView.Open(panelLoader));
+        CardExhibits.AddTo(services.Get<Gallery>());
+    }
+}

@@ -1,0 +1,90 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Collectibles;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Collectibles;
+
+public sealed class CollectionTest
+{
+    [Fact]
+    public void AWonCardWaitsInTheBookUntilItIsSeen()
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        Give(game, "animals-14", "animals-14", "space-03");
+        var menu = game.Get<HomeMenu>();
+        Assert.Equal(2, menu.NewsAt(HomePlace.Collectibles));
+
+        game.Click(Trans.HomeButtons.COLLECTIBLES);
+        game.Run(1);
+        Assert.True(game.Reads("Satellite") && game.Reads(Trans.Collectibles.new_card) && game.Reads("1/12"));
+        game.Press(Key.Down);
+        game.Press(Key.Right);
+        game.Run(1);
+        Assert.True(game.Reads("Animals (2/3)") && game.Reads("×2"));
+        Assert.Equal(0, menu.NewsAt(HomePlace.Collectibles));
+
+        // The server has heard it.
+        game.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
+        game.Run(1);
+        Assert.Equal(0, menu.NewsAt(HomePlace.Collectibles));
+    }
+
+    [Fact]
+    public void WhoBuysTheLastCardOfATopicIsPaid()
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        Give(game, [.. Enumerable.Range(2, 11).Select(number => $"space-{number:00}")]);
+        CollectibleBookView.Open(game.Get<IPanelLoader>());
+        game.Run(1);
+
+        game.Click("Telescope");
+        game.Run(0.5);
+        Assert.True(game.Reads(Trans.Collectibles.not_yet));
+        game.Stage.Root.GetInTree<CardView>().Single().Buy();
+        game.WaitToRead("Space: complete!");
+        Assert.Equal(500 - 100 + 40000, game.Get<Session>().Player!.Coins);
+        game.Press(Key.Escape);
+        game.Run(0.5);
+        Assert.True(game.Reads(Trans.Vars(Trans.Collectibles.you_have, ("count", "1"))));
+    }
+
+    [Fact]
+    public void EveryTwentyCardsOpenATopic()
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        Give(game, [.. Enumerable.Range(1, 19).Select(number => $"animals-{number:00}"), "animals-01"]);
+        CollectibleBookView.Open(game.Get<IPanelLoader>());
+        game.Run(1);
+        Assert.False(game.Reads("Camping"));
+        game.Click("Wild West");
+        game.WaitToRead("1 more card to open WILD WEST");
+
+        Give(game, "animals-20");
+        game.Click("Wild West");
+        game.Run(1);
+        Assert.True(game.Reads("Wild West (1/1)") && game.Reads("Camping"));
+
+        // Who has won a card of a later topic can look at it.
+        Give(game, "pirates-24");
+        var cards = game.Get<CardCollection>();
+        Assert.Equal(["wild-west", "pirates"], cards.Topics.Where(cards.IsOpen).Skip(4).Select(topic => topic.Name));
+        Assert.Equal(("camping", 19), (cards.NextTopic!.Name, cards.CardsToNextTopic));
+    }
+
+    static void Give(OnlineGame game, params string[] cards)
+    {
+        var server = game.Server!;
+        long account = long.Parse(game.Get<Session>().Player!.UserId);
+        foreach (string name in cards)
+        {
+            server.Collection.Add(account, (Collectible)server.Products.Catalogue.Find($"collectible|{name[..^3]}|{name}")!);
+        }
+        game.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
+        game.Run(0.5);
+    }
+}

@@ -16,6 +16,8 @@ public sealed class AccountStore(Database database, TimeProvider time)
             account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE);
         """;
 
+    internal const string Closing = "ALTER TABLE accounts ADD COLUMN is_closed INTEGER NOT NULL DEFAULT 0";
+
     /// <summary>Devices on which one account stays logged in; the oldest token goes first.</summary>
     const int TokensPerAccount = 10;
 
@@ -78,6 +80,13 @@ public sealed class AccountStore(Database database, TimeProvider time)
 
     public Account? FindByName(string name) => database.Query(
         "SELECT id, name, email FROM accounts WHERE name = ?1", ReadAccount, name).SingleOrDefault();
+
+    public bool IsClosed(Account account) =>
+        database.Query("SELECT 1 FROM accounts WHERE id = ?1 AND is_closed", _ => true, account.Id).Count > 0;
+
+    /// <summary>Nobody gets in to a closed account. It keeps all that it has, and can be opened again.</summary>
+    public void SetClosed(Account account, bool isClosed) =>
+        database.Execute("UPDATE accounts SET is_closed = ?2 WHERE id = ?1", account.Id, isClosed);
 
     public Account? FindByToken(string token) => database.Query(
         "SELECT id, name, email FROM accounts WHERE id = (SELECT account FROM tokens WHERE hash = ?1)",

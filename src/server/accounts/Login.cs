@@ -77,6 +77,11 @@ sealed class Login(GameServer server, ILogger log)
             EnterAsGuest(session, zone, LoginCode.LOGIN_ERROR_BAD_CREDENTIAL);
             return;
         }
+        if (server.Accounts.IsClosed(account))
+        {
+            EnterAsGuest(session, zone, LoginCode.LOGIN_ERROR_USER_DISABLED);
+            return;
+        }
         // The player sits here now: the game that he left open elsewhere must not go on in his name.
         if (server.FindSession(account.Id) is { } older)
         {

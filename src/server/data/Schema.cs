@@ -30,5 +30,6 @@ static class Schema
         Opinions.Tables,
         MatchBook.News,
         Collection.News,
+        AccountStore.Closing,
     ];
 }

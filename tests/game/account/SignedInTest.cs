@@ -1,3 +1,4 @@
+using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Economy;
@@ -85,6 +86,23 @@ public sealed class SignedInTest
             new Server.Operator(game.Server!).Run(line);
             game.Run(0.2);
         }
+    }
+
+    [Fact]
+    public void WhoseAccountIsClosedReadsIt()
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        var server = new Server.Operator(game.Server!);
+        server.Run("close Anna");
+        game.WaitToRead(Trans.Login.error_login_user_disabled);
+        Assert.Null(game.Server!.FindSession(game.Server.Accounts.FindByName("Anna")!.Id));
+
+        server.Run("reopen Anna");
+        game.Press(Key.Enter);
+        game.Run(1);
+        var accounts = game.Server.Accounts;
+        game.Get<Login>().SubmitSessionTokenLogin("Anna", accounts.IssueToken(accounts.FindByName("Anna")!));
+        game.WaitFor("Home");
     }
 
     [Fact]

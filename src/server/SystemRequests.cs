@@ -78,7 +78,7 @@ sealed class SystemRequests(GameServer server, Login login)
         else room.Relay(session, message, to => to != session);
     }
 
-    static void SetVariables(Session session, SfsArray list)
+    void SetVariables(Session session, SfsArray list)
     {
         var changes = SfsVariables.Read(list);
         foreach (var (name, value) in changes)
@@ -86,10 +86,17 @@ sealed class SystemRequests(GameServer server, Login login)
             if (!OwnVariables.Contains(name) || !value.IsNull && value.As<string>().Length > LongestVariable)
                 throw new SfsException("A user cannot set a variable to this.");
         }
+        if (changes.TryGet<string>(UserSfsVariables.SECONDARY_DESIGN, out string? cue) && !MayPlayWith(session, cue))
+            changes.Remove(UserSfsVariables.SECONDARY_DESIGN);
         SfsVariables.Update(session.User!.Variables, changes);
         var message = Message.System(
             SystemAction.UserVariables, new() { ["u"] = session.User.Id, ["vl"] = SfsVariables.OfUser(changes) });
         if (session.Room is { } room) room.Relay(session, message);
         else session.Send(message);
     }
+
+    /// <summary>Everybody at the table sees the cue.</summary>
+    bool MayPlayWith(Session session, string cue) => session.Account is { } account
+        && server.Products.Catalogue.Cues.FindProduct(cue) is { } product
+        && server.Products.Load(account.Id).IsProductActivable(product, server.Players.Find(account.Id).vipStatus);
 }

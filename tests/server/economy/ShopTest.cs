@@ -50,6 +50,24 @@ public sealed class ShopTest : IDisposable
     }
 
     [Fact]
+    public void NobodyShowsACueThatIsntHis()
+    {
+        var account = table.Server.Accounts.Create("Anna")!;
+        var anna = table.Login(token: table.Server.Accounts.IssueToken(account));
+        var cue = table.Server.Products.Catalogue.Cues.FindProduct("cfire")!;
+        Assert.False(IsShown());
+        table.Server.Products.Add(account.Id, cue);
+        Assert.True(IsShown());
+
+        bool IsShown()
+        {
+            anna.Client.SetUserVariable(UserSfsVariables.SECONDARY_DESIGN, cue.Name);
+            table.Turn();
+            return table.Server.FindSession(account.Id)!.User!.Variables.Has(UserSfsVariables.SECONDARY_DESIGN);
+        }
+    }
+
+    [Fact]
     public void TheStoreTellsItsPrices()
     {
         var guest = table.Login();

@@ -285,8 +285,8 @@ public sealed class MatchHall : IFeature
             if (match.TimeSinceMove > LongestEnd || sessions.All(session => match.SeatOf(session).HasReported)) Close(match);
             return;
         }
-        if (sessions.Count > 0) match.LastVisit = time.GetTimestamp();
-        if (match.Seats.All(seat => seat.IsHouse || seat.HasLeft) || time.GetElapsedTime(match.LastVisit) > LongestAbsence)
+        if (sessions.Count > 0) match.NoteVisit();
+        if (match.Seats.All(seat => seat.IsHouse || seat.HasLeft) || match.TimeSinceVisit > LongestAbsence)
         {
             match.Abandon();
             return;

@@ -35,7 +35,8 @@ sealed class RunningMatch
     /// <summary>The last shot that a device wanted to have played for such a seat.</summary>
     int askedShot;
     MatchSeat? proposer;
-    long lastMove;
+    long lastMove, lastVisit;
+    MatchSeat[] lastVisitors = [];
 
     /// <param name="mode">One of the game kind's modes.</param>
     /// <param name="random">Draws the rack, and who breaks.</param>
@@ -45,7 +46,7 @@ sealed class RunningMatch
         Random random, Action<RunningMatch> book)
     {
         (Record, Room, Zone, Venue, Seats, this.time, this.book) = (record, room, zone, venue, seats, time, book);
-        LastVisit = LastCall = time.GetTimestamp();
+        lastVisit = LastCall = time.GetTimestamp();
         table = new(zone, mode, seats[0].Name, seats[1].Name);
         Add(PoolRules.Rack(zone, seats[random.Next(seats.Count)].Name, random));
     }
@@ -68,8 +69,8 @@ sealed class RunningMatch
     /// <summary>How long nobody has played.</summary>
     public TimeSpan TimeSinceMove => time.GetElapsedTime(lastMove);
 
-    /// <summary>When a person was at the table.</summary>
-    public long LastVisit { get; set; }
+    /// <summary>How long no person was at the table.</summary>
+    public TimeSpan TimeSinceVisit => time.GetElapsedTime(lastVisit);
 
     /// <summary>When the players' games were asked for a sign of life.</summary>
     public long LastCall { get; set; }
@@ -194,8 +195,14 @@ sealed class RunningMatch
         Tell(ExtensionRequestTypes.DRAW_REJECT_RESPONSE);
     }
 
-    /// <summary>Nobody is left to play it to its end.</summary>
-    public void Abandon() => End(new([], Seats));
+    /// <summary>Persons are at the table.</summary>
+    public void NoteVisit() => (lastVisit, lastVisitors) = (time.GetTimestamp(), [.. Room.Sessions.Select(SeatOf)]);
+
+    /// <summary>
+    /// Nobody is left to play it to its end. Of two persons the one who stayed longer wins, unless he has given it up, too.
+    /// </summary>
+    public void Abandon() => End(lastVisitors is [{ HasLeft: false } last] && !Seats.Any(seat => seat.IsHouse)
+        ? new([last], [.. Seats.Where(seat => seat != last)]) : new([], Seats));
 
     /// <summary>The time for the turn begins anew.</summary>
     public void Rest() => lastMove = time.GetTimestamp();

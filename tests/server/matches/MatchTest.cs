@@ -165,6 +165,27 @@ public sealed class MatchTest : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OfTwoWhoDontComeBackTheOneWhoStayedLongerWins(bool givesUp)
+    {
+        var (anna, ben) = Meet();
+        table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
+        if (givesUp) anna.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER);
+        else anna.Guest.Client.Disconnect();
+        Pass();
+        ben.Guest.Client.Disconnect();
+        for (int second = 0; second < 130; second++) Pass();
+        Assert.Equal((0, -100, 50), (table.Server.Matches.Count, anna.Gain, ben.Gain));
+
+        void Pass()
+        {
+            table.Clock.Advance(TimeSpan.FromSeconds(1));
+            table.Turn();
+        }
+    }
+
     [Fact]
     public void WhoseSeatADeviceHasPlayedLearnsThatHeGetsNothing()
     {

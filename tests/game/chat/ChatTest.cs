@@ -1,8 +1,13 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Chat;
+using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Chat;
 
@@ -62,6 +67,28 @@ public sealed class ChatTest
             Assert.Equal(lines, chat.AllMessages.Select(line => line.Message));
             return game;
         }
+    }
+
+    [Fact]
+    public void WhoeverBecomesFriendsAtTheTableMayType()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        Befriend(anna, "Ben");
+        var server = anna.Server!;
+        server.Matches.Begin(GameZone.Carambole, VenueConfiguration.Standard[0], PoolRules.FrenchMode,
+            [.. server.Sessions.Where(session => session.Account != null)]);
+        anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+        anna.Run(3);
+        anna.Get<Dispatcher>().Dispatch(ChatEvent.TOGGLE_CHAT);
+        anna.Run(0.5);
+        anna.Click(Trans.Chat.MATCH_CHAT);
+        anna.WaitToRead(Trans.Chat.match_chat_input_message);
+        Befriend(ben, "Anna");
+        anna.RunUntil(() => !anna.Reads(Trans.Chat.match_chat_input_message), "field", atMost: 10);
+
+        static void Befriend(OnlineGame game, string name) => game.Get<PlayerInfoProvider>().RequestPlayerInfoByUsernames(
+            [name], found => game.Get<RelationshipManager>().AddFriendsToSessionPlayer(found));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Shop;
@@ -22,9 +23,13 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
 {
     const float ListWidth = ChatZoneView.Width - 16, SendSize = 56;
 
+    /// <summary>Nobody tells when another player has made the player his friend.</summary>
+    const int MillisBetweenQuestions = 5000;
+
     ListView list = null!;
     TextInput? input;
     string obstacle = "";
+    int asking;
 
     [Inject] public ChatContainer Chats { get; set; } = null!;
     [Inject] public ChatManager ChatManager { get; set; } = null!;
@@ -35,6 +40,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
 
     [PostConstruct]
     public void Init()
@@ -52,7 +58,11 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         list = new(ListWidth, height, 60, CreateLine) { FollowsEnd = true, Gap = 6 };
         Object.With(header, new DisplayObject("Lines").With(list).At(-6, (footerHeight - ChatZoneView.HeaderHeight) / 2));
         if (footer != null) Object.Add(footer.At(0, (footerHeight - Measures.Near - ChatZoneView.Height) / 2));
-        if (chat.Type == ChatTypes.MATCH) ChatManager.RefreshMatchFriends();
+        if (chat.Type == ChatTypes.MATCH)
+        {
+            ChatManager.RefreshMatchFriends();
+            asking = Timer.SetInterval(ChatManager.RefreshMatchFriends, MillisBetweenQuestions);
+        }
         ShowLines();
     }
 
@@ -60,6 +70,12 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     {
         if (FindObstacle() != obstacle) rebuild();
         else ShowLines();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Timer.ClearTimeout(asking);
+        base.OnDestroyed();
     }
 
     void ShowLines()

@@ -18,6 +18,9 @@ public sealed record Challenge(
 
     public bool IsRematch => Type == ChallengeMessage.REMATCH;
 
+    /// <summary>The player has heard of it: how it ends is worth a word.</summary>
+    public bool IsKnown { get; set; } = IsMine || Type == ChallengeMessage.REMATCH;
+
     /// <summary>Whoever refuses may be replaced by somebody whom the player doesn't know.</summary>
     public bool AllowReplacePlayers { get; init; }
 }

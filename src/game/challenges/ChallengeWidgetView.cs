@@ -74,6 +74,7 @@ public sealed class ChallengeWidgetView : View
     public void ChallengeReceived(Challenge challenge)
     {
         FXManager.Play(FXConst.CHALLENGE_INVITATION, 1, unique: true);
+        challenge.IsKnown = true;
         Show(challenge);
         Sentence.Text = () => Trans.Vars(
             Trans.Challenge.player_challenge_received, ("name", challenge.Opponent.ShownName()));

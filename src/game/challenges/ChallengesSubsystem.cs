@@ -56,6 +56,7 @@ public sealed class ChallengesSubsystem : Subsystem
         services.Get<HomeGreetings>().Add(Greeting.Challenge, panels.ShowNext);
         challenges.Rejected += (challenge, reason) =>
         {
+            if (!challenge.IsKnown) return;
             // The opponent says so himself.
             if (challenge.IsRematch && reason is ChallengeRejectType.PLAYER_REJECT or ChallengeRejectType.WITHDRAWN) return;
             services.Get<INotificationPanelLauncher>().Toast(

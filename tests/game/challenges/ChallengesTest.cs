@@ -88,6 +88,11 @@ public sealed class ChallengesTest : IDisposable
         Challenge(anna, "Ben");
         Challenge(carl, "Ben");
         Assert.True(ben.Reads(Received("Anna")));
+        // What he hasn't heard of can end without a word.
+        carl.Press(Key.Escape);
+        carl.Run(2);
+        Assert.False(ben.Reads(Trans.Challenge.challenge_withdrawn));
+        Challenge(carl, "Ben");
         ben.Click(Trans.Challenge.REFUSE_CHALLENGE);
         ben.WaitToRead(Received("Carl"));
         ben.Run(1);

@@ -60,6 +60,7 @@ static class RoadExhibits
         string zone = services.Get<ApplicationConfiguration>().AppZone;
         return new SessionPlayer(new()
         {
+            userId = "0",
             username = "Visitor",
             avatar = HouseAvatar.Create("Visitor").AvatarDto,
             coin = new() { amount = 8000 },

@@ -18,6 +18,9 @@ public sealed class SlotsSubsystem : Subsystem
         stage.Templates[MiniSlots.RESOURCES_NAME] = MiniSlotsLayout.Build;
         BonusCardExhibits.LoadLayouts(stage);
         SlotsVenues.LoadLayouts(stage);
+        stage.Scenes[SceneController.SLOTS_SCENE_NAME] = SlotsHomeLayout.Build;
+        stage.Templates[SlotsChestsView.RESOURCES_NAME] = SlotsChestsView.Build;
+        stage.Templates[TournamentPanelView.RESOURCES_NAME] = TournamentPanelLayout.Build;
     }
 
     public override void LoadServices(Context context)
@@ -25,6 +28,7 @@ public sealed class SlotsSubsystem : Subsystem
         context.Injector.Share<MiniSlotsLogic>();
         context.Injector.Share<MiniSlotsManager>();
         context.Injector.Share<MiniSlotsViewService>();
+        context.Injector.Share<SlotsTournaments>();
     }
 
     public override void LoadCommands(Context context)
@@ -41,14 +45,16 @@ public sealed class SlotsSubsystem : Subsystem
             mini.AddRedBonusResult(context.Injector.Get<ISerializer>().Deserialize<MiniRedBonusResult>(answer.ToJson())));
         context.Messages.Bind(
             EXCHANGE_MINISLOTS_RED_BONUS_ERROR, (MiniSlotsManager mini, SfsObject _) => mini.AddRedBonusResult(null));
+        foreach (string code in (string[])[SUPERSLOTS_TOURNAMENT_STATUS, SUPERSLOTS_TOURNAMENT_FINISHED])
+            context.Messages.Bind(code, (SlotsTournaments tournaments, SfsObject answer) => tournaments.Take(answer));
     }
 
     public override void Start(Injector services)
     {
-        services.Create(typeof(SlotsHomeAssetLoader));
         var gallery = services.Get<Gallery>();
         BonusCardExhibits.AddTo(gallery);
         MiniSlotsExhibits.AddTo(gallery);
         SlotsVenues.AddTo(gallery);
+        SlotsHomeExhibits.AddTo(gallery);
     }
 }

@@ -50,7 +50,7 @@ public sealed record SlotsTheme(
     public string SymbolName(SlotsSymbol symbol) => Symbols[(int)symbol - 1];
 
     /// <summary>What is behind the whole scene.</summary>
-    public DisplayObject CreateRoom() => new("Room") { Depth = Depths.Room, Components = { new SlotsRoom(this) } };
+    public DisplayObject CreateRoom() => new("Room") { Components = { new SlotsRoom(Name, PaintRoom) } };
 
     /// <summary>The machine's front around a window of this size, in whose middle it stands; the reels turn before it.</summary>
     public DisplayObject CreateCabinet(float width, float height, int reels = 5) =>

@@ -72,6 +72,9 @@ static class SlotsVenueLayout
                     Layout.Row(12, [.. Enumerable.Range(0, 3).Select(level => SlotsVenueBonusBarView.Create(theme, level))])
                         .At(0, 282),
                     SlotsConsoleLayout.Build(theme, venue, spinButton).At(0, ConsoleY),
+                    SlotsTopBarView.Create().At(-282, 346),
+                    SlotsJackpotView.Create(theme).At(150, 346),
+                    TournamentSignView.Create(theme).At(SideX, 190),
                     Layout.Column(12,
                         Buttons.Icon(Icons.Info, venue.OpenPrizeTable),
                         Buttons.Icon(Icons.Settings, venue.OpenSettings),

@@ -43,6 +43,7 @@ static class SlotsVenues
             HighBonus = 1,
             HighBonusPrize = 5000,
         };
+        SlotsHomeExhibits.TellTournament(services, theme.Name, SlotsTournamentStatus.RUNNING, age: 300);
         services.Get<MyTimer>().SetTimeout(
             () => services.Get<ServerMessages>().Receive(
                 ExtensionRequestTypes.SUPERSLOTS_STATUS, services.Get<ISfsSerializer>().Serialize(status)),

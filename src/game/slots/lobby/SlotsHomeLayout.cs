@@ -1,0 +1,58 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>The scene "SlotsHome".</summary>
+static class SlotsHomeLayout
+{
+    const float Window = 1024, Gap = 20, CornerY = 326;
+
+    public static DisplayObject Build()
+    {
+        var view = new SlotsHomeView();
+        var cards = SlotsThemes.All.Select(SlotsVenueCardView.Create).ToList();
+        var freeCoins = SlotsFreeCoinsView.Create(view.OpenChests).At(0, -300);
+        HomePlace[] places = [HomePlace.Avatar, HomePlace.Vip, HomePlace.Chat, HomePlace.Settings];
+        view.Cards = [.. cards.Select(card => card.Get<SlotsVenueCardView>()!)];
+        view.FreeCoins = freeCoins.Get<SlotsFreeCoinsView>()!;
+        view.Places = [.. places.Select(place => (place, Buttons.Icon(place.Icon, () => view.Open(place))))];
+        var corner = new DisplayObject("Places")
+        {
+            Components = { new Stack { IsHorizontal = true, Gap = 10, Pivot = Pivots.Right } },
+        }.With([.. view.Places.Select(place => place.Button)]).With(Buttons.Icon(Icons.Home, view.GoToGameHome));
+        return new DisplayObject(SceneController.SLOTS_SCENE_NAME)
+        {
+            Components = { new ContextView(SlotsManager.BindTo) },
+            Children =
+            {
+                new("Hall") { Components = { new SlotsRoom("hall", SlotsHall.Paint) } },
+                new DisplayObject("Main").With(view).With(
+                    Corner(new() { LeftAnchor = 24 + SlotsTopBarView.Width / 2 }, SlotsTopBarView.Create()),
+                    Corner(new() { RightAnchor = 24 }, corner),
+                    BuildRow(cards).At(0, 22),
+                    freeCoins),
+            },
+        };
+    }
+
+    static DisplayObject Corner(MyAnchors anchors, DisplayObject content) =>
+        new DisplayObject("Corner") { Y = CornerY, Components = { anchors } }.With(content);
+
+    /// <summary>The venues side by side; more than fit are reached by dragging.</summary>
+    static DisplayObject BuildRow(List<DisplayObject> cards)
+    {
+        const float height = SlotsVenueCardView.Height + 80, step = SlotsVenueCardView.Width + Gap;
+        float start = Math.Max(18, (Window - cards.Count * step + Gap) / 2) + SlotsVenueCardView.Width / 2;
+        var content = new DisplayObject("Content");
+        foreach (var (i, card) in cards.Index()) content.Add(card.At(start + i * step, -height / 2));
+        return new DisplayObject("Venues")
+        {
+            Components = { new ScrollView(Window, height, content, isHorizontal: true) },
+            Children = { content },
+        };
+    }
+}

@@ -1,0 +1,58 @@
+using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>The lobby of the slot venues.</summary>
+public sealed class SlotsHomeView : View
+{
+    const int RefreshMillis = 6000;
+    const float MusicVolume = 0.4f;
+
+    [Inject] public SlotsManager SlotsManager { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public HomeMenu Menu { get; set; } = null!;
+    [Inject] public IFXManager FxManager { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public IReadOnlyList<SlotsVenueCardView> Cards { get; set; } = [];
+    public SlotsFreeCoinsView FreeCoins { get; set; } = null!;
+
+    /// <summary>The buttons of places that the home lobby leads to as well.</summary>
+    public IReadOnlyList<(HomePlace Place, DisplayObject Button)> Places { get; set; } = [];
+
+    [PostConstruct]
+    public void Init()
+    {
+        PanelLoader.SetBaseDisplayObject(Object);
+        PanelLoader.SetCallback(GoToGameHome);
+        foreach (var (place, button) in Places) button.IsActive = Menu.Has(place);
+        FxManager.PlayMusic(SlotsHall.Music.Value, MusicVolume);
+        Timer.SetInterval(AskAll, RefreshMillis);
+        AskAll();
+    }
+
+    public void GoToGameHome() => SceneController.GoToHome();
+
+    public void Open(HomePlace place) => Menu.Open(place);
+
+    public void OpenChests() =>
+        PanelLoader.Go<SlotsChestsView>(new PopUpPanelLoaderModel(SlotsChestsView.RESOURCES_NAME)).Opened = AskAll;
+
+    void AskAll()
+    {
+        foreach (var card in Cards) SlotsManager.GetVenueStatus(card.Theme.Name, status => Show(card, status));
+    }
+
+    void Show(SlotsVenueCardView card, SlotsVenueStatusResponse? status)
+    {
+        if (status == null) return;
+        card.Show(status);
+        FreeCoins.Show(status);
+    }
+}

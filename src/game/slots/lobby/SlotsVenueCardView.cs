@@ -1,0 +1,124 @@
+using SkiaSharp;
+using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Resources;
+using Zorvanta.Engine.Text;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Slots;
+
+/// <summary>The way into a slot venue, with its jackpot and its tournament.</summary>
+public sealed class SlotsVenueCardView(SlotsTheme theme) : View
+{
+    public const float Width = 232, Height = 396;
+
+    const float PictureWidth = Width - 20, PictureHeight = 196;
+    const int RefreshMillis = 5000, RenderMillis = 250;
+
+    [Inject] public ISceneController SceneController { get; set; } = null!;
+    [Inject] public SlotsTournaments Tournaments { get; set; } = null!;
+    [Inject] public IFXManager FxManager { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+
+    public SlotsTheme Theme => theme;
+
+    public required LabelNumberAnimated Jackpot { get; init; }
+    public required DisplayObject Tournament { get; init; }
+    public required ProgressBar Progress { get; init; }
+    public required LocalizedText TournamentNews { get; init; }
+    public required Label TournamentTime { get; init; }
+
+    public static DisplayObject Create(SlotsTheme theme)
+    {
+        SlotsVenueCardView view = null!;
+        var ground = new Frame(Width, Height, Measures.RoundLarge)
+        {
+            Color = theme.Cabinet.Top,
+            BottomColor = theme.Cabinet.Bottom,
+            BorderColor = theme.Light,
+            BorderWidth = 2.5f,
+            ShadowColor = new(0xB0000000),
+            ShadowSize = 26,
+            ShadowDrop = 10,
+        };
+        var jackpot = new LabelNumberAnimated { AllowReverse = true, AnimationMillis = 1200 };
+        var number = new Label { Style = Typography.Title, Color = theme.Light, MaxWidth = Width - 40, ShrinkToFit = true };
+        var news = Texts.Line(() => "", Typography.Caption, Palette.Ivory, 150, TextAlign.Left).At(-52, 11);
+        var progress = ProgressBar.Create(92, 10, theme.Light).At(-6, -12);
+        var time = new Label { Style = Typography.Caption, Color = theme.Light, Pivot = Pivots.Left };
+        var tournament = new DisplayObject("Tournament") { IsActive = false, Y = -159 }.With(
+            new DisplayObject("Cup") { X = -82, Components = { SlotsPictures.Create(SlotsPictures.Cup(1), 42) } }, news, progress,
+            new DisplayObject("Time") { X = 50, Y = -12, Components = { time } });
+        var card = Buttons.Surface(ground, () => view.Enter(),
+            CreatePicture(theme).At(0, (Height - PictureHeight) / 2 - 10),
+            Texts.Line(() => theme.Title, Typography.Heading, Palette.Ivory, Width - 28).At(0, -30),
+            Surfaces.Bed(Width - 20, 70, Measures.Round).At(0, -88),
+            Texts.Line(() => Trans.Slots.jackpot, Typography.Caption, Palette.Mist, Width - 40).At(0, -69),
+            new DisplayObject("Jackpot") { Y = -98, Components = { number, jackpot } },
+            tournament);
+        view = new SlotsVenueCardView(theme)
+        {
+            Jackpot = jackpot,
+            Tournament = tournament,
+            Progress = progress.Get<ProgressBar>()!,
+            TournamentNews = news.Get<LocalizedText>()!,
+            TournamentTime = time,
+        };
+        return card.Named(theme.Name).With(view);
+    }
+
+    [PostConstruct]
+    public void Init()
+    {
+        Tournaments.Refresh(theme.Name);
+        Timer.SetInterval(() => Tournaments.Refresh(theme.Name), RefreshMillis);
+        Timer.SetInterval(RenderTournament, RenderMillis);
+        RenderTournament();
+    }
+
+    public void Show(SlotsVenueStatusResponse status) => Jackpot.UpdateValue(status.Jackpot);
+
+    public void Enter()
+    {
+        FxManager.Play("slots-home-select-venue", 1);
+        Object.ScaleTo(1.06f, Motion.Short, Ease.OutCubic);
+        // It takes a moment to write, and is heard as soon as the venue opens.
+        Task.Run(() => theme.Music);
+        SceneController.GoToSlotsVenue(theme.Name);
+    }
+
+    void RenderTournament()
+    {
+        var tournament = Tournaments.Find(theme.Name);
+        Tournament.IsActive = tournament is { Phase: TournamentPhase.Waiting or TournamentPhase.Running };
+        if (tournament == null) return;
+        bool isRunning = tournament.Phase == TournamentPhase.Running;
+        Progress.Value = isRunning ? tournament.ShareLeft : 1;
+        TournamentNews.Text = () => isRunning ? Trans.Slots.tournament : Trans.Slots.tournament_next;
+        TournamentTime.Text = SlotsTournament.Write(isRunning ? tournament.SecondsToEnd : tournament.SecondsToStart);
+    }
+
+    /// <summary>The venue's room, and the dearest that turns on its reels.</summary>
+    static DisplayObject CreatePicture(SlotsTheme theme)
+    {
+        const float roomHeight = 768;
+        var room = new Picture(PictureWidth, PictureHeight, canvas =>
+        {
+            canvas.ClipRoundRect(new SKRoundRect(new(0, 0, PictureWidth, PictureHeight), Measures.Round), antialias: true);
+            canvas.Translate(PictureWidth / 2, 0);
+            canvas.Scale(PictureHeight / roomHeight);
+            theme.PaintRoom(canvas, new(PictureWidth / PictureHeight * roomHeight, roomHeight));
+        })
+        { IsDear = true };
+        return new DisplayObject("Room") { Components = { new Sprite { Picture = room } } }.With(
+            Symbol(SlotsSymbol.SYMBOL_8, 84, -60, -34), Symbol(SlotsSymbol.SYMBOL_7, 84, 60, -34),
+            Symbol(SlotsSymbol.WILD, 124, 0, 14));
+
+        DisplayObject Symbol(SlotsSymbol symbol, float size, float x, float y) =>
+            new(symbol.ToString()) { X = x, Y = y, Components = { theme.Symbol(symbol, size) } };
+    }
+}

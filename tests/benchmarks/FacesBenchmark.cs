@@ -1,16 +1,21 @@
 using System.Diagnostics;
 using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Contract.Avatars;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Game;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Benchmarks;
 
-/// <summary>What the frames cost while a list of a hundred players is scrolled from end to end in four seconds.</summary>
+/// <summary>
+/// What the frames cost while a list of a hundred players is scrolled from end to end in four seconds, and what it takes to open
+/// a category of the avatar editor.
+/// </summary>
 static class FacesBenchmark
 {
     const int Frames = 240;
@@ -40,6 +45,29 @@ static class FacesBenchmark
         var list = host.Stage.Root.GetInTree<ScrollGridsView>().Single(list => list.View.Range > 5000).View;
         Scroll("new faces");
         Scroll("known faces");
+        visitor.Services.Get<Gallery>().Show("Avatar editor", visitor.Services);
+        host.Run(2);
+        window.ShowAtOnce(host.Stage);
+        OpenCategories(host.Stage.Root.GetInTree<AvatarometerView>().Single());
+
+        // From the press to the picture.
+        void OpenCategories(AvatarometerView editor)
+        {
+            var types =
+                from category in AvatarConfiguration.Categories where category.Products.Count > 0 select category.Type;
+            double[] times = [.. types.Select(Open).Order()];
+            Console.WriteLine(
+                $"a category of the avatar editor: median {times[times.Length / 2]:F0} ms, at most {times[^1]:F0} ms");
+
+            double Open(string type)
+            {
+                long start = Stopwatch.GetTimestamp();
+                editor.SelectCategory(type);
+                host.Run(Stage.FixedStep);
+                window.ShowAtOnce(host.Stage);
+                return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            }
+        }
 
         void Scroll(string name)
         {

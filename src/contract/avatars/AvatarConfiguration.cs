@@ -167,13 +167,13 @@ public static class AvatarConfiguration
         string type, bool isMandatory, AvatarOffset offset, string? colorType, AvatarTint tint, string components) =>
         new(type, isMandatory, offset, colorType, tint)
         {
-            Products = [.. Words(components).Select((component, index) => ReadProduct(type, component, index + 1))],
+            Products = [.. Words(components).Select(component => ReadProduct(type, component))],
         };
 
     static AvatarCategory Category(string type, bool isMandatory, AvatarOffset offset, string? colorType, string components) =>
         Category(type, isMandatory, offset, colorType, AvatarTint.Own, components);
 
-    static AvatarProduct ReadProduct(string type, string component, int position)
+    static AvatarProduct ReadProduct(string type, string component)
     {
         string[] parts = component.Split('(', ')');
         string[] values = parts[0].Split(':');
@@ -181,7 +181,7 @@ public static class AvatarConfiguration
         bool isVip = price.StartsWith('V');
         return new AvatarProduct(
             type, id, int.TryParse(price.TrimStart('V'), out int cost) ? cost : 0, isVip, sex != "w", sex != "m",
-            position, parts.Length > 1 ? int.Parse(parts[1]) : position)
+            parts.Length > 1 ? int.Parse(parts[1]) : 0)
         {
             IncompatibleCategories = type == AvatarTypes.TOP_CLOTHES && Dresses.Contains(id) ? [AvatarTypes.BASE_CLOTHES] : [],
         };

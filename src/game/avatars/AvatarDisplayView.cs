@@ -58,7 +58,11 @@ public sealed class AvatarDisplayView(Sprite sprite, bool isWhole) : View, IFram
     void Clear()
     {
         // Faces are shared.
-        if (isWhole) sprite.Picture?.Dispose();
+        if (isWhole && sprite.Picture is { } old)
+        {
+            if (IsDestroyed) old.Dispose();
+            else sprite.Object.Add(FadingPicture.Create(old, sprite.Width, sprite.Height));
+        }
         sprite.Picture = null;
     }
 

@@ -29,7 +29,7 @@ public sealed class AvatarsSubsystem : Subsystem
     }
 
     public override void LoadCommands(Context context) => context.Dispatcher.AddListener(
-        CoreEvents.LOGOUT, () => context.Injector.Get<AvatarConfigurator>().RestoreAvatar());
+        CoreEvents.LOGOUT, () => context.Injector.Get<AvatarConfigurator>().Forget());
 
     public override void Start(Injector services)
     {

@@ -119,6 +119,19 @@ public sealed class AvatarEditorTest
         Assert.False(anna.Get<AvatarConfigurator>().HasAvatarChanged());
     }
 
+    [Fact]
+    public void WhoHasNoAccountIsToldSoAndNotThatHeIsReady()
+    {
+        using var guest = new OnlineGame { IsOverheard = true };
+        guest.WaitFor("Home");
+        guest.Get<HomeMenu>().Open(HomePlace.Avatar);
+        guest.WaitFor("Avatarometer");
+        guest.Get<AvatarConfigurator>().Surprise();
+        guest.Click(Trans.Avatarometer.SAVE_AVATAR);
+        guest.WaitToRead(Trans.Login.no_safe_connection);
+        Assert.True(guest.Get<AvatarConfigurator>().HasAvatarChanged());
+    }
+
     [Theory]
     [InlineData("SlotsHome", "SlotsHome")]
     [InlineData("Home", "Home")]

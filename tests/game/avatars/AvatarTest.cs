@@ -22,7 +22,7 @@ public sealed class AvatarTest
             Assert.Contains(category.Products, product => product is { Cost: 0, IsVipProduct: false }));
 
         var hair = AvatarConfiguration.GetComponent(AvatarTypes.HAIR, "18")!;
-        Assert.Equal((1, 48), (hair.GetPosition(Sex.Woman), hair.GetPosition(Sex.Man)));
+        Assert.Equal(1, hair.WomanPosition);
         Assert.Equal((false, true), (hair.IsManAvailable, hair.IsWomanAvailable));
         var glasses = AvatarConfiguration.GetComponent(AvatarTypes.GLASSES, "15")!;
         Assert.Equal((true, 6000), (glasses.IsVipProduct, glasses.Cost));

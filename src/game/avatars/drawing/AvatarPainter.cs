@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 using Zorvanta.Contract.Avatars;
 
@@ -10,6 +11,8 @@ public static class AvatarPainter
 
     /// <summary>How wide and high the part is that a badge shows.</summary>
     public const float FaceSize = 344;
+
+    static readonly ConcurrentDictionary<(string Type, string Id), bool> Colored = [];
 
     const float FaceX = 43, FaceY = 80;
 
@@ -95,24 +98,24 @@ public static class AvatarPainter
         }
     }
 
-    /// <summary>Whether the colour of a category can be seen; some things have colours of their own.</summary>
-    public static bool ShowsColor(AvatarProxy avatar, string type)
+    /// <summary>Whether one sees the colour that is chosen for a piece; some have colours of their own.</summary>
+    public static bool ShowsColor(string type, string id) => Colored.GetOrAdd((type, id), static piece =>
     {
-        if (AvatarConfiguration.FindCategory(type)!.Tint != AvatarTint.Own) return true;
-        var other = avatar.Clone();
-        other.ChangeComponentColor(type, new AvatarColor(255, 0, 255));
-        return !PaintSmall(avatar).SequenceEqual(PaintSmall(other));
+        var avatar = AvatarFactory.CreateRandomAvatar(new Random(0));
+        avatar.ChangeComponent(new(piece.Type, piece.Id));
+        return !PaintIn(new AvatarColor(255, 0, 255)).SequenceEqual(PaintIn(new AvatarColor(0, 255, 0)));
 
-        static byte[] PaintSmall(AvatarProxy avatar)
+        byte[] PaintIn(AvatarColor color)
         {
             const float scale = 0.2f;
+            avatar.ChangeComponentColor(piece.Type, color);
             using var bitmap = new SKBitmap((int)(Width * scale), (int)(Height * scale));
             using var canvas = new SKCanvas(bitmap);
             canvas.Scale(scale);
             Paint(canvas, avatar);
             return bitmap.Bytes;
         }
-    }
+    });
 
     static void DrawBackground(Brush brush)
     {

@@ -19,7 +19,7 @@ static class Headpieces
         ["6"] = new((brush, color) => brush.Flower(78, -112, 42, color, Gold), false),
         ["7"] = new((brush, color) => DrawHeadBow(brush, color), false),
         ["8"] = new((brush, color) => DrawCap(brush, color, true)),
-        ["9"] = new((brush, color) => DrawHat(brush, color, "0,-262! 76,-258! 84,-88! 0,-76!", 140, 18)),
+        ["9"] = new((brush, color) => DrawHat(brush, color, "0,-248! 78,-244! 84,-88! 0,-76!", 140, 18)),
         ["10"] = new((brush, color) => DrawTiara(brush, color), false),
         ["11"] = new((brush, color) => DrawBand(brush, color, 24), false),
         ["12"] = new((brush, color) => DrawHeadphones(brush, color), false),
@@ -257,14 +257,14 @@ static class Headpieces
 
     static void DrawParty(Brush brush, SKColor color)
     {
-        var cone = Shapes.Closed("-52,-134! 8,-252! 60,-130! 4,-122");
+        var cone = Shapes.Closed("-52,-134! 8,-236! 60,-130! 4,-122");
         brush.Solid(cone, color, 9);
         brush.Inside(cone, () =>
         {
             for (int y = -250; y < -110; y += 34)
                 brush.Stroke(Shapes.Line($"-70,{y + 20}! 70,{y}!"), Clothes.Contrast(color), 11);
         });
-        brush.Solid(Shapes.Circle(8, -250, 15).Curly(5), Gold, 4);
+        brush.Solid(Shapes.Circle(8, -236, 15).Curly(5), Gold, 4);
     }
 
     static void DrawTurban(Brush brush, SKColor color)

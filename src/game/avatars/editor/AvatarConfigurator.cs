@@ -18,6 +18,7 @@ public sealed class AvatarConfigurator(
     ISession session, ProductManager products, ISmartfoxServerMediator server, ISerializer serializer, Random random,
     Dispatcher dispatcher)
 {
+    readonly Stack<AvatarProxy> before = [];
     AvatarProxy original = new(new());
 
     public AvatarProxy Avatar { get; private set; } = new(new());
@@ -31,14 +32,31 @@ public sealed class AvatarConfigurator(
         AvatarFactory.SanetizeAvatar(own);
         bool isTryingOn = HasAvatarChanged() && Avatar.Sex == own.Sex;
         original = own;
-        if (!isTryingOn) Avatar = own.Clone();
+        if (!isTryingOn) Forget();
         dispatcher.Dispatch(CoreEvents.AVATAR_UPDATED);
     }
 
     public bool HasAvatarChanged() => !Avatar.LooksLike(original);
 
-    /// <summary>Forgets what hasn't been saved.</summary>
+    public bool CanUndo => before.Count > 0;
+
+    /// <summary>Takes back the last change, were it a surprise or the way back to the saved look.</summary>
+    public void Undo()
+    {
+        if (!before.TryPop(out var last)) return;
+        Avatar = last;
+        dispatcher.Dispatch(CoreEvents.AVATAR_UPDATED);
+    }
+
+    /// <summary>Takes back all that hasn't been saved.</summary>
     public void RestoreAvatar() => Change(() => Avatar = original.Clone());
+
+    /// <summary>The player doesn't want what he was trying on.</summary>
+    public void Forget()
+    {
+        Avatar = original.Clone();
+        before.Clear();
+    }
 
     /// <summary>Another face, of what the player may wear.</summary>
     public void Surprise() => Change(() => Avatar = HouseAvatar.Create(random, Avatar.Sex, MayWear));
@@ -76,7 +94,11 @@ public sealed class AvatarConfigurator(
         {
             case AvatarTint.Skin: Avatar.ChangeColorSkin(color); break;
             case AvatarTint.Hair: Avatar.ChangeColorHair(color); break;
-            default: Avatar.ChangeComponentColor(type, color); break;
+            default:
+                // Also that of what he may wear next.
+                Avatar.ChangeComponent(Avatar.GetComponent(type));
+                Avatar.ChangeComponentColor(type, color);
+                break;
         }
     });
 
@@ -112,7 +134,9 @@ public sealed class AvatarConfigurator(
 
     void Change(Action change)
     {
+        var last = Avatar.Clone();
         change();
+        if (!last.LooksLike(Avatar)) before.Push(last);
         dispatcher.Dispatch(CoreEvents.AVATAR_UPDATED);
     }
 }

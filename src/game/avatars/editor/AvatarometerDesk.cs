@@ -12,4 +12,5 @@ sealed record AvatarometerDesk(float Width, DisplayObject Object)
     public required MoveButtons Moves { get; init; }
     public required DisplayObject Save { get; init; }
     public required DisplayObject Undo { get; init; }
+    public required DisplayObject Restore { get; init; }
 }

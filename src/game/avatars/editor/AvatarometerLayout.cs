@@ -8,12 +8,13 @@ namespace Zorvanta.Game.Avatars;
 /// <summary>On the left the large portrait with its buttons, on the right all that there is to choose from.</summary>
 static class AvatarometerLayout
 {
-    const float Margin = 24, Gap = 20, Inset = 12, PortraitWidth = 372, FrameWidth = PortraitWidth + 8;
+    const float Margin = 34, Gap = 20, Inset = 12, PortraitWidth = 372, FrameWidth = PortraitWidth + 8;
 
     /// <summary>On a wider screen all stays within reach.</summary>
     const float Widest = 1560;
 
     const float Top = 300, Bottom = -360, CornerY = 340, BarWidth = 28, ColorsHeight = 72, TileWidth = 132;
+    const float ToolsY = Bottom + 94, SmallWidth = 76, SurpriseWidth = FrameWidth - 2 * (SmallWidth + Measures.Near);
 
     public static DisplayObject Build() =>
         new DisplayObject(SceneController.AVATAROMETER_SCENE_NAME).With(new DisplayObject("Editor").With(new AvatarometerView()));
@@ -27,8 +28,11 @@ static class AvatarometerLayout
         var portrait = Portraits.Whole(PortraitWidth);
         float portraitY = Top - portrait.Widget!.Height / 2;
         var moves = MoveButtons.Create(view.Move);
-        var undo = Small(() => Trans.Avatarometer.RESTORE, view.Configurator.RestoreAvatar, Icons.Undo);
-        var surprise = Small(() => Trans.Avatarometer.SURPRISE, view.Configurator.Surprise, Icons.Dice);
+        var surprise = Buttons.Create(
+            ButtonLook.Secondary, () => Trans.Avatarometer.SURPRISE, view.Surprise, SurpriseWidth, Measures.SmallButtonHeight,
+            Icons.Dice);
+        var undo = Small(Icons.Undo, view.Configurator.Undo);
+        var restore = Small(Icons.Replay, view.Configurator.RestoreAvatar);
         var save = Buttons.Primary(() => Trans.Avatarometer.SAVE_AVATAR, view.Save, FrameWidth);
 
         float gridLeft = shelfLeft + 2 * Inset + CategoryList.Width, gridWidth = right - BarWidth - gridLeft;
@@ -43,8 +47,9 @@ static class AvatarometerLayout
             PlayerCoinsView.Create().At(left + 85, CornerY),
             portrait.At(portraitX, portraitY),
             moves.At(portraitX + 124, portraitY - 186),
-            surprise.At(portraitX - FrameWidth / 4 - 2, Bottom + 94),
-            undo.At(portraitX + FrameWidth / 4 + 2, Bottom + 94),
+            surprise.At(left + SurpriseWidth / 2, ToolsY),
+            undo.At(portraitX + FrameWidth / 2 - SmallWidth * 1.5f - Measures.Near, ToolsY),
+            restore.At(portraitX + (FrameWidth - SmallWidth) / 2, ToolsY),
             save.At(portraitX, Bottom + Measures.ButtonHeight / 2),
             Surfaces.Card(shelfWidth, height).At(shelfLeft + shelfWidth / 2, middle),
             Choices.CheckBox(() => Trans.Avatarometer.MY_CLOSET, isWardrobeOnly, view.FilterWardrobe, 250)
@@ -62,9 +67,10 @@ static class AvatarometerLayout
             Moves = moves.Get<MoveButtons>()!,
             Save = save,
             Undo = undo,
+            Restore = restore,
         };
     }
 
-    static DisplayObject Small(Func<string> text, Action clicked, string icon) => Buttons.Create(
-        ButtonLook.Secondary, text, clicked, FrameWidth / 2 - 4, Measures.SmallButtonHeight, icon);
+    static DisplayObject Small(string icon, Action clicked) => Buttons.Create(
+        ButtonLook.Secondary, clicked, SmallWidth, Measures.SmallButtonHeight, Icons.Create(icon, 22, Palette.Ivory));
 }

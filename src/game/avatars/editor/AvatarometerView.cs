@@ -3,6 +3,8 @@ using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Ui;
@@ -23,6 +25,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
+    [Inject] public IFXManager FxManager { get; set; } = null!;
 
     AvatarProxy Avatar => Configurator.Avatar;
 
@@ -40,22 +43,26 @@ public sealed class AvatarometerView : View, IFrameUpdated
         var (type, parts) = (category, desk!);
         parts.Portrait.BindAvatar(Avatar);
         parts.Categories.Show(type, Avatar.Sex);
-        parts.Pieces.Refresh();
+        var pieces = FindPieces();
+        if (pieces.SequenceEqual(parts.Pieces.Pieces)) parts.Pieces.Refresh();
+        else parts.Pieces.Show(pieces);
         var worn = Avatar.GetComponent(type);
         var known = AvatarConfiguration.FindCategory(type);
-        bool takesColor = known != null && worn.IsActived && AvatarPainter.ShowsColor(Avatar, type);
+        bool takesColor = known != null
+            && (known.Tint != AvatarTint.Own || !worn.IsActived || AvatarPainter.ShowsColor(type, worn.Id!));
         parts.Colors.Show(known?.ColorType ?? ColorTypes.OBJECTS, takesColor ? Avatar.GetColor(type) : null);
         parts.Moves.Show(known != null && worn.IsActived ? known.Offset : AvatarOffset.None);
         bool isPaid = Configurator.FindUnpaid().Count == 0, hasChanged = Configurator.HasAvatarChanged();
         parts.Save.SetCaption(() => isPaid ? Trans.Avatarometer.SAVE_AVATAR : Trans.Avatarometer.VIEW_CART);
         parts.Save.SetEnabled(hasChanged || !isPaid);
-        parts.Undo.SetEnabled(hasChanged);
+        parts.Undo.SetEnabled(Configurator.CanUndo);
+        parts.Restore.SetEnabled(hasChanged);
     }
 
     public void SelectCategory(string type)
     {
         category = type;
-        desk!.Pieces.Show(FindPieces());
+        desk!.Pieces.AreNamed = type == CategoryList.Worn;
         Refresh();
     }
 
@@ -63,7 +70,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
     public void FilterWardrobe(bool isOn)
     {
         isWardrobeOnly = isOn;
-        SelectCategory(category);
+        Refresh();
     }
 
     public void Choose(Product piece)
@@ -71,7 +78,12 @@ public sealed class AvatarometerView : View, IFrameUpdated
         if (Configurator.CanTakeOff(piece)) Configurator.TakeOff(piece);
         else if (!Configurator.IsWorn(piece)) Configurator.Wear(piece);
         else if (category == CategoryList.Worn) SelectCategory(piece.Category.Name);
-        if (category == CategoryList.Worn) SelectCategory(category);
+    }
+
+    public void Surprise()
+    {
+        FxManager.Play(FXConst.DICE, 1);
+        Configurator.Surprise();
     }
 
     public void ChangeColor(AvatarColor color) => Configurator.ChangeColor(category, color);
@@ -92,6 +104,8 @@ public sealed class AvatarometerView : View, IFrameUpdated
         {
             Configurator.SaveAvatar();
             Notifications.Toast(Trans.Avatarometer.avatar_save_success);
+            FxManager.Play(FXConst.LEVEL_UP, 1);
+            Celebrate();
             if (PanelLoader.HasPanel(AvatarCartView.RESOURCES_NAME)) PanelLoader.Back();
         }
     }
@@ -105,7 +119,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
         }
         Notifications.ConfirmLoss(Trans.Avatarometer.exit_notification_message, () =>
         {
-            Configurator.RestoreAvatar();
+            Configurator.Forget();
             Editor.Leave();
         });
     }
@@ -120,6 +134,20 @@ public sealed class AvatarometerView : View, IFrameUpdated
         if (input.WentDown(Key.Right)) desk.Pieces.ChooseNext(1);
         if (input.WentDown(Key.Tab)) SelectCategory(desk.Categories.Next(category));
         if (input.WentDown(Key.Enter)) Save();
+    }
+
+    void Celebrate()
+    {
+        const float life = 1.6f;
+        var confetti = new DisplayObject("Confetti")
+        {
+            Components =
+            {
+                new Particles { Life = life, Colors = [Palette.BrassLight, Palette.Ivory, Palette.Green, Palette.Red] },
+            },
+        };
+        desk!.Portrait.Object.Add(confetti);
+        confetti.FadeTo(0, life, Ease.InCubic).Finished = confetti.Destroy;
     }
 
     /// <summary>Lays all out for the screen as it is now.</summary>
@@ -139,10 +167,15 @@ public sealed class AvatarometerView : View, IFrameUpdated
             return [.. Avatar.GetComponents().Where(worn => worn.IsActived && worn.Type != AvatarTypes.BACKGROUND)
                 .Select(worn => Find(worn.Type).FindProduct(worn.Id!)!)];
         }
-        return [.. Find(category).Products.Where(piece =>
-            AvatarConfiguration.GetComponent(category, piece.Name) is { } component
-            && (Avatar.Sex == Sex.Man ? component.IsManAvailable : component.IsWomanAvailable)
-            && (!isWardrobeOnly || Configurator.MayWear(new(category, piece.Name))))];
+        return
+        [
+            .. from piece in Find(category).Products
+               let component = AvatarConfiguration.GetComponent(category, piece.Name)!
+               where Avatar.Sex == Sex.Man ? component.IsManAvailable : component.IsWomanAvailable
+               where !isWardrobeOnly || Configurator.MayWear(new(category, piece.Name))
+               orderby Avatar.Sex == Sex.Man ? 0 : component.WomanPosition
+               select piece,
+        ];
 
         ProductCategory Find(string type) => catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, type)!;
     }

@@ -15,17 +15,19 @@ public sealed class CategoryList : Component
     /// <summary>In place of a category: all that the player wears.</summary>
     public const string Worn = "";
 
-    const float RowHeight = 29;
+    const string Divider = "-";
+
+    const float RowHeight = 28, DividerHeight = 9;
 
     // From the face to what stands behind it.
     static readonly string[] Types =
     [
-        Worn,
+        Worn, Divider,
         AvatarTypes.HEAD, AvatarTypes.HAIR, AvatarTypes.EYES, AvatarTypes.EYEBROWS, AvatarTypes.NOSE, AvatarTypes.MOUTH,
         AvatarTypes.EARS, AvatarTypes.BEARD, AvatarTypes.MOUSTACHE, AvatarTypes.FOREHEAD, AvatarTypes.CHEEKBONES,
-        AvatarTypes.EYE_FEATURE, AvatarTypes.MOUTH_FEATURE, AvatarTypes.BASE_CLOTHES, AvatarTypes.TOP_CLOTHES,
-        AvatarTypes.HEADPIECE, AvatarTypes.GLASSES, AvatarTypes.EARRINGS, AvatarTypes.NECKPIECE, AvatarTypes.MISCELANEOUS,
-        AvatarTypes.BACKGROUND,
+        AvatarTypes.EYE_FEATURE, AvatarTypes.MOUTH_FEATURE, Divider,
+        AvatarTypes.BASE_CLOTHES, AvatarTypes.TOP_CLOTHES, AvatarTypes.HEADPIECE, AvatarTypes.GLASSES, AvatarTypes.EARRINGS,
+        AvatarTypes.NECKPIECE, AvatarTypes.MISCELANEOUS, AvatarTypes.BACKGROUND,
     ];
 
     readonly List<(string Type, DisplayObject Row)> rows = [];
@@ -36,6 +38,12 @@ public sealed class CategoryList : Component
         var shown = new DisplayObject("Categories") { Components = { new Stack { Pivot = Pivots.Top }, list } };
         foreach (string type in Types)
         {
+            if (type == Divider)
+            {
+                shown.Add(new DisplayObject("Divider") { Components = { new Frame(Width, DividerHeight) { Color = default } } })
+                    .Add(Surfaces.Divider(Width - 16));
+                continue;
+            }
             var row = CreateRow(type, () => choose(type));
             list.rows.Add((type, row));
             shown.Add(row);

@@ -23,6 +23,9 @@ public sealed class PieceGrid(
 
     public IReadOnlyList<Product> Pieces { get; private set; } = [];
 
+    /// <summary>Tells what each piece is in place of its price.</summary>
+    public bool AreNamed { get; set; }
+
     float Cell => width / perLine;
     float LineHeight => Cell + PieceTile.TagHeight;
 
@@ -80,6 +83,8 @@ public sealed class PieceGrid(
     void Refresh(PieceTile tile)
     {
         tile.Picture.Show(Configurator.Avatar);
-        tile.Show(Products.Products, Session.Player, Configurator.IsWorn(tile.Piece), canTakeOff(tile.Piece));
+        tile.Mark(Configurator.IsWorn(tile.Piece), canTakeOff(tile.Piece));
+        if (AreNamed) tile.ShowName();
+        else tile.ShowPrice(Products.Products, Session.Player);
     }
 }

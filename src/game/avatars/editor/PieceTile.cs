@@ -19,6 +19,7 @@ sealed class PieceTile(Product piece) : Component
     readonly LocalizedText text = new(() => "");
     readonly Sprite icon = new(Icons.Atlas, "") { Width = IconSize, Height = IconSize };
     DisplayObject cross = null!;
+    bool isWorn;
 
     public Product Piece => piece;
 
@@ -51,22 +52,42 @@ sealed class PieceTile(Product piece) : Component
     }
 
     /// <param name="canTakeOff">A press takes the piece off.</param>
-    public void Show(PlayerProducts products, SessionPlayer? player, bool isWorn, bool canTakeOff)
+    public void Mark(bool isWorn, bool canTakeOff)
     {
+        this.isWorn = isWorn;
         Ground.Color = isWorn ? Palette.Brass : new SKColor(0x60000000);
         Ground.BorderColor = isWorn ? Palette.BrassLight : Palette.Edge;
         cross.IsActive = canTakeOff;
-        (string symbol, var color, var words) = Price(products, player);
+    }
+
+    public void ShowName() => ShowTag("", Palette.Ivory, () => CategoryList.Title(piece.Category.Name));
+
+    public void ShowPrice(PlayerProducts products, SessionPlayer? player)
+    {
+        if (player?.IsPremium() == true || products.IsBuyed(piece) && !piece.IsVipProduct)
+        {
+            ShowTag(Icons.Check, Palette.Green, () => "");
+        }
+        else if (piece.IsVipProduct)
+        {
+            ShowTag(Icons.Crown, Palette.BrassLight, () => "VIP");
+        }
+        else if (piece.IsFree)
+        {
+            ShowTag(Icons.Check, Palette.Mist, () => Trans.Avatarometer.FREE);
+        }
+        else
+        {
+            ShowTag(Icons.Coin, player?.Coins >= piece.SaleCost ? Palette.BrassLight : Palette.Faint,
+                () => MyUtils.NumberToPoints(piece.SaleCost));
+        }
+    }
+
+    void ShowTag(string symbol, SKColor color, Func<string> words)
+    {
         icon.Name = symbol;
         icon.Color = symbol == Icons.Coin ? SKColors.White : isWorn ? Palette.Ink : color;
         ((Label)text.Object.Widget!).Color = isWorn ? Palette.Ink : color;
         text.Text = words;
     }
-
-    (string Icon, SKColor Color, Func<string> Text) Price(PlayerProducts products, SessionPlayer? player) =>
-        player?.IsPremium() == true || products.IsBuyed(piece) && !piece.IsVipProduct ? (Icons.Check, Palette.Green, () => "")
-        : piece.IsVipProduct ? (Icons.Crown, Palette.BrassLight, () => "VIP")
-        : piece.IsFree ? (Icons.Check, Palette.Mist, () => Trans.Avatarometer.FREE)
-        : (Icons.Coin, player?.Coins >= piece.SaleCost ? Palette.BrassLight : Palette.Faint,
-            () => MyUtils.NumberToPoints(piece.SaleCost));
 }

@@ -3,14 +3,18 @@ using Zorvanta.Contract.Avatars;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>From where one sees a piece best, and what must not be in its way.</summary>
+/// <summary>From where one sees a piece best.</summary>
 /// <param name="X">The middle of a square part of the portrait.</param>
+/// <param name="Without">What would be in the way.</param>
 sealed record PieceView(float X, float Y, float Size, params string[] Without)
 {
+    /// <summary>Leaves the ears free.</summary>
+    const string ShortHair = "39";
+
     static readonly PieceView Face = new(215, 262, 330);
     static readonly PieceView Eyes = new(215, 256, 230, AvatarTypes.GLASSES, AvatarTypes.HEADPIECE);
     static readonly PieceView Mouth = new(215, 330, 230);
-    static readonly PieceView Clothes = new(215, 435, 330, AvatarTypes.NECKPIECE);
+    static readonly PieceView Ears = new(215, 280, 260, AvatarTypes.HAIR, AvatarTypes.HEADPIECE);
 
     static readonly Dictionary<string, PieceView> ByType = new()
     {
@@ -26,8 +30,10 @@ sealed record PieceView(float X, float Y, float Size, params string[] Without)
         [AvatarTypes.MOUTH_FEATURE] = Mouth,
         [AvatarTypes.MOUSTACHE] = Mouth,
         [AvatarTypes.BEARD] = new(215, 310, 300),
-        [AvatarTypes.BASE_CLOTHES] = new(215, 435, 330, AvatarTypes.TOP_CLOTHES, AvatarTypes.NECKPIECE),
-        [AvatarTypes.TOP_CLOTHES] = Clothes,
+        [AvatarTypes.EARS] = Ears,
+        [AvatarTypes.EARRINGS] = Ears,
+        [AvatarTypes.BASE_CLOTHES] = new(215, 455, 290, AvatarTypes.TOP_CLOTHES, AvatarTypes.NECKPIECE),
+        [AvatarTypes.TOP_CLOTHES] = new(215, 445, 310, AvatarTypes.NECKPIECE),
         [AvatarTypes.NECKPIECE] = new(215, 440, 300),
         [AvatarTypes.MISCELANEOUS] = new(215, 300, 430),
     };
@@ -38,7 +44,7 @@ sealed record PieceView(float X, float Y, float Size, params string[] Without)
     public AvatarProxy Try(AvatarProxy avatar, string type, string id)
     {
         var dressed = avatar.Clone();
-        foreach (string other in Without) dressed.ChangeComponent(new(other, null));
+        foreach (string other in Without) dressed.ChangeComponent(new(other, other == AvatarTypes.HAIR ? ShortHair : null));
         dressed.ChangeComponent(new(type, id));
         return dressed;
     }

@@ -7,6 +7,7 @@ public static class FXConst
     public const string BUY_ITEM = "Buy Item";
     public const string CHALLENGE_INVITATION = "Challenge Invitation";
     public const string COLLECTING_CHIPS = "Collecting Chips";
+    public const string DICE = "Dice";
     public const string LEVEL_UP = "Level Up";
     public const string LEVEL_UP_AFTER_MATCH = "Level Up After Match";
     public const string MATCH_LOSE_TIE = "Match Lose Tie";

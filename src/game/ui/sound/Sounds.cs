@@ -18,6 +18,9 @@ public static partial class Sounds
             Coins(5, 0.9).Strike(0.3, C6, 0.25, 0.7, Synth.Marimba).Strike(0.4, E6, 0.3, 0.7, Synth.Marimba).Room(0.25f),
         [FXConst.CHALLENGE_INVITATION] = () => Melody(1.5, 0.13, 0.35, G4, C5, E5, 0, G4, C5, G5),
         [FXConst.COLLECTING_CHIPS] = () => Coins(12, 1.2).Room(0.15f),
+        [FXConst.DICE] = () => new Synth(0.5).Strike(0, 1350, 0.02, 0.8, Synth.Wood).Strike(0.09, 1120, 0.02, 1, Synth.Wood)
+            .Strike(0.16, 1480, 0.018, 0.7, Synth.Wood).Strike(0.25, 1240, 0.016, 0.5, Synth.Wood)
+            .Strike(0.31, 1330, 0.014, 0.3, Synth.Wood).Room(0.12f),
         [FXConst.LEVEL_UP] = () => Melody(1, 0.07, 0.3, C5, E5, G5, C6),
         [FXConst.LEVEL_UP_AFTER_MATCH] = () =>
             Melody(2.4, 0.1, 0.45, C5, D5, E5, G5, A5, C6, 0, E6).Strike(0.7, C5, 0.9, 0.5, Synth.Soft),

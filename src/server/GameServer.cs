@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Cryptography;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Protocol;
@@ -11,6 +12,7 @@ using Zorvanta.Server.Economy;
 using Zorvanta.Server.Matches;
 using Zorvanta.Server.Players;
 using Zorvanta.Server.Rooms;
+using Zorvanta.Server.Slots;
 
 namespace Zorvanta.Server;
 
@@ -73,6 +75,9 @@ public sealed class GameServer : IDisposable
         MatchRecords = new(database, time);
         Matches = new(this, database, time, this.log);
         var relationships = new Relationships(this, database, time);
+        var slots = new SlotsStore(database);
+        var (freeCoins, tournaments) = (new FreeCoins(slots, time), new SlotsTournaments(this, database, time));
+        MiniSlots = new(this, database, slots);
         systemRequests = new(this, new Login(this, this.log));
         Features =
         [
@@ -90,6 +95,10 @@ public sealed class GameServer : IDisposable
             new MatchLists(MatchRecords),
             Matches,
             new ChallengeMessenger(this, relationships, time),
+            MiniSlots,
+            freeCoins,
+            tournaments,
+            new SlotsVenues(this, database, slots, freeCoins, tournaments, time),
             // Tells what the player has once the others have given it to him.
             new Profiles(this, database),
         ];
@@ -113,6 +122,13 @@ public sealed class GameServer : IDisposable
     public MatchRecords MatchRecords { get; }
 
     public MatchHall Matches { get; }
+
+    public MiniSlots MiniSlots { get; }
+
+    /// <summary>
+    /// Decides all games of chance for coins: a number from 0 up to, but not including, the given one. Nobody can foresee it.
+    /// </summary>
+    public Func<int, int> Draw { get; set; } = RandomNumberGenerator.GetInt32;
 
     public RoomList Rooms { get; } = new();
 

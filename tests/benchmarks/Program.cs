@@ -14,6 +14,7 @@ var benchmarks = new Dictionary<string, Action<bool>>
     ["server"] = ServerBenchmark.Run,
     ["matches"] = MatchesBenchmark.Run,
     ["rankings"] = RankingsBenchmark.Run,
+    ["slots"] = SlotsBenchmark.Run,
 };
 
 if (args.Length == 0 || !benchmarks.TryGetValue(args[0], out var run))

@@ -6,6 +6,9 @@ public sealed record SlotsVenue(string Name)
     /// <summary>In the order of the lobby.</summary>
     public static IReadOnlyList<SlotsVenue> All { get; } = [new("mine"), new("egypt"), new("atlantis"), new("50sdinner")];
 
+    /// <summary>In the lobby, from 0.</summary>
+    public int Place => All.Index().First(entry => entry.Item == this).Index;
+
     /// <summary>None for a name that no venue has.</summary>
     public static SlotsVenue? Find(string name) =>
         All.FirstOrDefault(venue => venue.Name.Equals(name, StringComparison.OrdinalIgnoreCase));

@@ -3,6 +3,7 @@ using Zorvanta.Server.Collectibles;
 using Zorvanta.Server.Economy;
 using Zorvanta.Server.Matches;
 using Zorvanta.Server.Players;
+using Zorvanta.Server.Slots;
 
 namespace Zorvanta.Server.Data;
 
@@ -31,5 +32,7 @@ static class Schema
         MatchBook.News,
         Collection.News,
         AccountStore.Closing,
+        SlotsStore.Tables,
+        SlotsTournaments.Tables,
     ];
 }

@@ -32,16 +32,20 @@ sealed class HousePlayers(GameServer server, Database database, Random random)
     /// <summary>Somebody who plays for such a bet.</summary>
     public MatchSeat Invite(string zone, Venue venue)
     {
-        var players = Find(venue);
-        if (players.Count == 0)
-        {
-            database.InTransaction(() => Array.ForEach(Names[venue.Name], name => Create(name, venue)));
-            players = Find(venue);
-        }
+        var players = FindAll(venue);
         var player = players[random.Next(players.Count)];
         int level = venue.MinimumLevel + 1 + (int)(player.Account % LevelRange);
         server.Scores.Start(player.Account, zone, LevelCalculator.CalculateMinimumScoreToReachLevel(level));
         return player;
+    }
+
+    /// <summary>All who play for such a bet.</summary>
+    public List<MatchSeat> FindAll(Venue venue)
+    {
+        var players = Find(venue);
+        if (players.Count > 0) return players;
+        database.InTransaction(() => Array.ForEach(Names[venue.Name], name => Create(name, venue)));
+        return Find(venue);
     }
 
     public bool Contains(long account) =>

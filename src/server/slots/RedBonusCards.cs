@@ -1,0 +1,34 @@
+using Zorvanta.Contract.Economy;
+
+namespace Zorvanta.Server.Slots;
+
+/// <summary>The sixteen cards of which a player of the mini machine turns one and gets what is on it.</summary>
+sealed record RedBonusCards(Product Prize, List<Product> Others)
+{
+    const int Count = 16;
+
+    /// <param name="offer">What he may get.</param>
+    /// <param name="coins">What the prize costs in the shop on average.</param>
+    public static RedBonusCards Deal(IEnumerable<Product> offer, int coins, Func<int, int> draw)
+    {
+        // Among equal prices chance decides which products lie on the table.
+        var products = offer.Select(product => (Product: product, Order: draw(int.MaxValue)))
+            .OrderBy(entry => entry.Product.SaleCost).ThenBy(entry => entry.Order).Select(entry => entry.Product).ToList();
+        int cheaper = products.FindLastIndex(product => product.SaleCost <= coins) + 1;
+        int first = Math.Clamp(cheaper - Count / 2, 0, Math.Max(0, products.Count - Count));
+        var cards = products.GetRange(first, Math.Min(Count, products.Count - first));
+        var prize = Draw(cards, cheaper - first, coins, draw);
+        cards.Remove(prize);
+        return new(prize, cards);
+    }
+
+    /// <summary>One of the cheaper or one of the dearer cards, as often as the average asks for.</summary>
+    static Product Draw(List<Product> cards, int cheaper, int coins, Func<int, int> draw)
+    {
+        if (cheaper == 0) return cards[0];
+        var low = cards[draw(cheaper)];
+        if (cheaper == cards.Count) return low;
+        var high = cards[cheaper + draw(cards.Count - cheaper)];
+        return draw(high.SaleCost - low.SaleCost) < coins - low.SaleCost ? high : low;
+    }
+}

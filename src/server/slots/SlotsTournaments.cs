@@ -1,0 +1,148 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Slots;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Slots;
+
+/// <summary>
+/// Tournaments in the venues. A spin gives as many points as it pays percent of its stake, so that everybody can win, whatever
+/// he bets.
+/// </summary>
+sealed class SlotsTournaments(GameServer server, Database database, TimeProvider time) : IFeature
+{
+    internal const string Tables =
+        """
+        CREATE TABLE slots_tournaments (
+            venue TEXT NOT NULL, number INTEGER NOT NULL, account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
+            points INTEGER NOT NULL, PRIMARY KEY (venue, number, account)) WITHOUT ROWID
+        """;
+
+    /// <summary>For the first, the second and the third.</summary>
+    static readonly int[] Prizes = [2000, 1000, 500];
+
+    static readonly TimeSpan NewsInterval = TimeSpan.FromSeconds(3);
+
+    static readonly Serializer Json = new();
+
+    readonly TournamentRivals rivals = new(server, database);
+    readonly Dictionary<Session, SlotsVenue> visitors = [];
+    readonly Dictionary<SlotsVenue, SlotsTournament> current = [];
+    readonly Dictionary<SlotsVenue, (DateTimeOffset Time, List<TournamentUserRanking> Ranking)> rankings = [];
+    DateTimeOffset nextNews;
+
+    /// <summary>The points of a spin.</summary>
+    public static long PointsOf(int stake, int prize) => prize * 100L / stake;
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone<SlotVenueRequest>(ExtensionRequestTypes.ENTER_SUPERSLOTS_VENUE, (session, request) =>
+            visitors[session] = SlotsVenues.Find(request.Venue));
+        requests.OnZone(ExtensionRequestTypes.EXIT_SUPERSLOTS_VENUE, (session, _) => OnLogout(session));
+        requests.OnZone<SlotsTournamentStatusRequest>(ExtensionRequestTypes.SUPERSLOTS_TOURNAMENT_STATUS, (session, request) =>
+            session.Respond(ExtensionRequestTypes.SUPERSLOTS_TOURNAMENT_STATUS, DescribeNow(SlotsVenues.Find(request.Venue))));
+    }
+
+    public void OnLogout(Session session) => visitors.Remove(session);
+
+    public void Advance()
+    {
+        var now = time.GetUtcNow();
+        if (now < nextNews) return;
+        nextNews = now + NewsInterval;
+        foreach (var venue in SlotsVenue.All)
+        {
+            var tournament = SlotsTournament.At(venue, now);
+            if (!current.TryGetValue(venue, out var last)) FinishAllBefore(tournament);
+            else if (last != tournament) Finish(last);
+            else if (tournament.IsRunning(now)) Tell(venue, ExtensionRequestTypes.SUPERSLOTS_TOURNAMENT_STATUS, DescribeNow);
+            current[venue] = tournament;
+        }
+    }
+
+    /// <summary>Only spins on all lines count: with fewer, luck is another.</summary>
+    public void Count(SlotsVenue venue, long account, int stake, int lines, int prize)
+    {
+        var now = time.GetUtcNow();
+        var tournament = SlotsTournament.At(venue, now);
+        if (lines < SlotsBets.MAX_LINES || !tournament.IsRunning(now)) return;
+        database.Execute(
+            """
+            INSERT INTO slots_tournaments (venue, number, account, points) VALUES (?1, ?2, ?3, ?4)
+            ON CONFLICT DO UPDATE SET points = points + excluded.points
+            """, venue.Name, tournament.Number, account, PointsOf(stake, prize));
+    }
+
+    /// <summary>Those that ended while the server was off.</summary>
+    void FinishAllBefore(SlotsTournament tournament) => database.Query(
+        "SELECT DISTINCT number FROM slots_tournaments WHERE venue = ?1 AND number < ?2", row => row.GetInt64(0),
+        tournament.Venue.Name, tournament.Number).ForEach(number => Finish(tournament with { Number = number }));
+
+    void Finish(SlotsTournament tournament)
+    {
+        var players = FindPlayers(tournament);
+        rankings.Remove(tournament.Venue);
+        if (players.Count == 0 && !visitors.ContainsValue(tournament.Venue)) return;
+        var ranking = Rank(tournament, tournament.End);
+        database.InTransaction(() =>
+        {
+            foreach (var (winner, prize) in ranking.Zip(Prizes))
+            {
+                long account = long.Parse(winner.userId);
+                if (players.ContainsKey(account)) server.Coins.Change(account, prize, "slots tournament", tournament.Id);
+            }
+            database.Execute(
+                "DELETE FROM slots_tournaments WHERE venue = ?1 AND number = ?2", tournament.Venue.Name, tournament.Number);
+        });
+        Tell(tournament.Venue, ExtensionRequestTypes.SUPERSLOTS_TOURNAMENT_FINISHED,
+            _ => Describe(tournament, SlotsTournamentStatus.FINISHED, ranking));
+    }
+
+    void Tell(SlotsVenue venue, string command, Func<SlotsVenue, SfsObject> describe)
+    {
+        if (!visitors.ContainsValue(venue)) return;
+        var body = describe(venue);
+        foreach (var (session, _) in visitors.Where(visitor => visitor.Value == venue)) session.Respond(command, body);
+    }
+
+    SfsObject DescribeNow(SlotsVenue venue)
+    {
+        var now = time.GetUtcNow();
+        var tournament = SlotsTournament.At(venue, now);
+        if (!tournament.IsRunning(now)) return Describe(tournament, SlotsTournamentStatus.WAITING, []);
+        // Many ask, and the answer is the same for all.
+        if (!rankings.TryGetValue(venue, out var last) || last.Time < tournament.CreatedAt || now - last.Time >= NewsInterval)
+            rankings[venue] = last = (now, Rank(tournament, now));
+        return Describe(tournament, SlotsTournamentStatus.RUNNING, last.Ranking);
+    }
+
+    SfsObject Describe(SlotsTournament tournament, string status, List<TournamentUserRanking> ranking) =>
+        SfsObject.FromJson(Json.Serialize(new SlotsTournamentStatus
+        {
+            id = tournament.Id,
+            createdAt = tournament.CreatedAt,
+            venues = [tournament.Venue.Name],
+            ranking = ranking,
+            status = status,
+            userPrizes =
+            [
+                .. ranking.Zip(Prizes, (player, prize) => new TournamentUserPrize { userId = player.userId, prize = prize }),
+            ],
+            waitSeconds = SlotsTournament.WaitSeconds,
+            tournamentSeconds = SlotsTournament.Seconds,
+            serverTime = time.GetUtcNow(),
+        }));
+
+    List<TournamentUserRanking> Rank(SlotsTournament tournament, DateTimeOffset now) =>
+    [
+        .. FindPlayers(tournament).Concat(rivals.Play(tournament, now))
+            .OrderByDescending(player => player.Value).ThenBy(player => player.Key)
+            .Select(player => new TournamentUserRanking { userId = $"{player.Key}", points = player.Value }),
+    ];
+
+    /// <summary>The points of those who play, by account.</summary>
+    Dictionary<long, long> FindPlayers(SlotsTournament tournament) => database.Query(
+        "SELECT account, points FROM slots_tournaments WHERE venue = ?1 AND number = ?2",
+        row => (Account: row.GetInt64(0), Points: row.GetInt64(1)), tournament.Venue.Name, tournament.Number)
+        .ToDictionary(player => player.Account, player => player.Points);
+}

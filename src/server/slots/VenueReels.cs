@@ -1,0 +1,113 @@
+using Zorvanta.Contract.Slots;
+using static Zorvanta.Contract.Slots.SlotsSymbol;
+
+namespace Zorvanta.Server.Slots;
+
+/// <summary>The five reels of a venue: how many pictures of each kind they bear, and what a spin of them wins.</summary>
+sealed class VenueReels
+{
+    public const int Count = 5, Rows = 3;
+
+    const int Scatters = 3;
+
+    /// <summary>What the reels bear besides, from the left.</summary>
+    static readonly (SlotsSymbol Symbol, int Pictures)[] Extras =
+        [(VENUE_BONUS_LOW, 4), (BONUS, 5), (VENUE_BONUS_MEDIUM, 2), (BONUS, 5), (VENUE_BONUS_HIGH, 1)];
+
+    /// <summary>The cells that each pay line passes, from the left.</summary>
+    static readonly int[][] Lines =
+    [
+        .. Enumerable.Range(1, SlotsBets.MAX_LINES).Select(line => SlotsLineExtractor.GetLineCellIndex(line)
+            .Select((row, reel) => Rows * reel + Rows - 1 - row).ToArray()),
+    ];
+
+    /// <summary>
+    /// Pictures of the eight ordinary symbols, and wilds. Whoever changes them looks at the benchmark "slots" for what the
+    /// venue pays out then.
+    /// </summary>
+    static readonly Dictionary<string, VenueReels> ByVenue = new()
+    {
+        // Something of everything.
+        ["mine"] = new([11, 11, 11, 11, 11, 10, 10, 9], 3),
+        // Seldom, but then the treasure.
+        ["egypt"] = new([14, 14, 12, 9, 9, 9, 11, 14], 2),
+        // Many wilds.
+        ["atlantis"] = new([15, 17, 14, 12, 11, 9, 6, 5], 6),
+        // Small prizes in a row.
+        ["50sdinner"] = new([10, 14, 17, 15, 12, 9, 7, 4], 5),
+    };
+
+    readonly SlotsSymbol[][] reels;
+
+    VenueReels(int[] ordinary, int wilds) => reels =
+    [
+        .. Extras.Select(extra => (SlotsSymbol[])
+        [
+            .. ordinary.SelectMany((pictures, index) => Enumerable.Repeat(SYMBOL_1 + index, pictures)),
+            .. Enumerable.Repeat(WILD, wilds),
+            .. Enumerable.Repeat(SCATTER, Scatters),
+            .. Enumerable.Repeat(extra.Symbol, extra.Pictures),
+        ]),
+    ];
+
+    /// <summary>The pictures of each reel.</summary>
+    public IReadOnlyList<IReadOnlyList<SlotsSymbol>> Pictures => reels;
+
+    public static VenueReels Of(SlotsVenue venue) => ByVenue[venue.Name];
+
+    /// <summary>Fills the fifteen cells: reel after reel, each from the top row down.</summary>
+    public void Spin(Span<SlotsSymbol> cells, Func<int, int> draw)
+    {
+        for (int reel = 0; reel < Count; reel++)
+        {
+            var pictures = reels[reel];
+            // Three different ones: those that are out already are passed over.
+            int top = draw(pictures.Length), middle = draw(pictures.Length - 1), bottom = draw(pictures.Length - 2);
+            if (middle >= top) middle++;
+            if (bottom >= Math.Min(top, middle)) bottom++;
+            if (bottom >= Math.Max(top, middle)) bottom++;
+            (cells[Rows * reel], cells[Rows * reel + 1], cells[Rows * reel + 2]) =
+                (pictures[top], pictures[middle], pictures[bottom]);
+        }
+    }
+
+    /// <summary>The jackpot in the middle row, and no other prize beside it.</summary>
+    public static void ShowJackpot(Span<SlotsSymbol> cells, Func<int, int> draw)
+    {
+        for (int cell = 0; cell < cells.Length; cell++)
+        {
+            // No two neighbouring reels share a symbol.
+            cells[cell] = cell % Rows == 1 ? JACKPOT : SYMBOL_1 + 2 * draw(4) + cell / Rows % 2;
+        }
+    }
+
+    /// <summary>What the cells win on the first lines, in coins.</summary>
+    public static List<VenuePrize> FindPrizes(ReadOnlySpan<SlotsSymbol> cells, int betPerLine, int lines)
+    {
+        var prizes = new List<VenuePrize>();
+        for (int line = 0; line < lines; line++)
+        {
+            var (symbol, repetitions) = FindRun(cells, Lines[line]);
+            int coins = SlotsLineAnalizer.CalculateMultiplier(symbol, repetitions) * betPerLine;
+            if (coins > 0) prizes.Add(new(line, symbol, repetitions, coins));
+        }
+        int scatters = Math.Min(cells.Count(SCATTER), Count);
+        int multiplier = SlotsLineAnalizer.CalculateScatterMultiplier(scatters);
+        if (multiplier > 0) prizes.Add(new(0, SCATTER, scatters, multiplier * betPerLine * lines));
+        return prizes;
+    }
+
+    /// <summary>The better of two runs: the wilds at the beginning alone, or with them the symbol that follows.</summary>
+    static (SlotsSymbol, int) FindRun(ReadOnlySpan<SlotsSymbol> cells, int[] line)
+    {
+        int wilds = 0;
+        while (wilds < Count && cells[line[wilds]] == WILD) wilds++;
+        if (wilds == Count) return (WILD, wilds);
+        var symbol = cells[line[wilds]];
+        int run = wilds;
+        if (symbol <= SYMBOL_8) while (run < Count && (cells[line[run]] == symbol || cells[line[run]] == WILD)) run++;
+        return SlotsLineAnalizer.CalculateMultiplier(symbol, run) >= SlotsLineAnalizer.CalculateMultiplier(WILD, wilds)
+            ? (symbol, run)
+            : (WILD, wilds);
+    }
+}

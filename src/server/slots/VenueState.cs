@@ -1,0 +1,96 @@
+using Zorvanta.Contract.Slots;
+using static Zorvanta.Contract.Slots.SlotsSymbol;
+
+namespace Zorvanta.Server.Slots;
+
+/// <summary>
+/// What a player has collected in one venue, and the rules by which he collects. All of it grows with the stakes that were
+/// played for it: nobody gains by changing his bet.
+/// </summary>
+sealed class VenueState
+{
+    public const int FullBar = 20;
+
+    /// <summary>What the twelve cards of a full bar pay with a multiplier of 1; 70 on average.</summary>
+    static readonly int[] Cards = [10, 15, 20, 25, 30, 40, 50, 60, 80, 100, 150, 260];
+
+    /// <summary>Of 20.</summary>
+    public int Bonus { get; set; }
+
+    /// <summary>The stakes of the spins that brought a bonus, once for each bonus, since a card was last turned.</summary>
+    public long BonusStakes { get; set; }
+
+    public SlotsUserVenueBonus VenueBonus { get; set; } = new();
+
+    public float Multiplier => BonusStakes / 210f;
+
+    /// <summary>Plays a spin that is paid.</summary>
+    public VenueSpin Spin(VenueReels reels, int betPerLine, int lines, Jackpot jackpot, Func<int, int> draw)
+    {
+        var symbols = new SlotsSymbol[VenueReels.Count * VenueReels.Rows];
+        int stake = betPerLine * lines, coins = jackpot.Play(stake, draw);
+        if (coins > 0)
+        {
+            VenueReels.ShowJackpot(symbols, draw);
+            return new(symbols, [new(0, JACKPOT, 1, coins)]);
+        }
+        reels.Spin(symbols, draw);
+        foreach (var symbol in symbols) Collect(symbol, stake);
+        return new(symbols, VenueReels.FindPrizes(symbols, betPerLine, lines));
+    }
+
+    /// <summary>Pays one of the cards that a full bar has earned, and empties the bar.</summary>
+    public SlotBonusResponse TurnCard(Func<int, int> draw)
+    {
+        List<int> prizes = [.. Cards.Select(card => (int)Math.Round(card * (double)Multiplier))];
+        (Bonus, BonusStakes) = (0, 0);
+        return new() { Prize = prizes[draw(prizes.Count)], AllPrizes = prizes };
+    }
+
+    /// <summary>The coins of all levels of the venue's bonus that are full; they begin again.</summary>
+    public int EmptyFullLevels()
+    {
+        int coins = 0;
+        var bonus = VenueBonus;
+        if (bonus.LowBonus >= SlotsUserVenueBonus.MAX_BONUS)
+        {
+            coins += bonus.LowBonusPrize;
+            (bonus.LowBonus, bonus.LowBonusPrize) = (0, 0);
+        }
+        if (bonus.MediumBonus >= SlotsUserVenueBonus.MAX_BONUS)
+        {
+            coins += bonus.MediumBonusPrize;
+            (bonus.MediumBonus, bonus.MediumBonusPrize) = (0, 0);
+        }
+        if (bonus.HighBonus >= SlotsUserVenueBonus.MAX_BONUS)
+        {
+            coins += bonus.HighBonusPrize;
+            (bonus.HighBonus, bonus.HighBonusPrize) = (0, 0);
+        }
+        return coins;
+    }
+
+    void Collect(SlotsSymbol symbol, int stake)
+    {
+        const int most = SlotsUserVenueBonus.MAX_BONUS;
+        var bonus = VenueBonus;
+        // Stakes are multiples of five.
+        switch (symbol)
+        {
+            case BONUS:
+                (Bonus, BonusStakes) = (Math.Min(Bonus + 1, FullBar), BonusStakes + stake);
+                break;
+            case VENUE_BONUS_LOW:
+                (bonus.LowBonus, bonus.LowBonusPrize) = (Math.Min(bonus.LowBonus + 1, most), bonus.LowBonusPrize + stake / 5);
+                break;
+            case VENUE_BONUS_MEDIUM:
+                (bonus.MediumBonus, bonus.MediumBonusPrize) =
+                    (Math.Min(bonus.MediumBonus + 1, most), bonus.MediumBonusPrize + stake / 5 * 2);
+                break;
+            case VENUE_BONUS_HIGH:
+                (bonus.HighBonus, bonus.HighBonusPrize) =
+                    (Math.Min(bonus.HighBonus + 1, most), bonus.HighBonusPrize + stake);
+                break;
+        }
+    }
+}

@@ -15,11 +15,4 @@ public class SlotsUserVenueBonus
     [SfsConvert("vbmP")] public int MediumBonusPrize { get; set; }
     [SfsConvert("vbhB")] public int HighBonus { get; set; }
     [SfsConvert("vbhP")] public int HighBonusPrize { get; set; }
-
-    public void Take(SlotsUserVenueBonus other)
-    {
-        (LowBonus, LowBonusPrize) = (other.LowBonus, other.LowBonusPrize);
-        (MediumBonus, MediumBonusPrize) = (other.MediumBonus, other.MediumBonusPrize);
-        (HighBonus, HighBonusPrize) = (other.HighBonus, other.HighBonusPrize);
-    }
 }

@@ -45,7 +45,7 @@ sealed class SlotsVenues(
             FreeCoins = free.Coins,
             Jackpot = store.LoadJackpot(machine).Coins,
         };
-        answer.Take(state.VenueBonus);
+        state.WriteLevelsTo(answer);
         session.Respond(ExtensionRequestTypes.SUPERSLOTS_STATUS, answer);
     }
 
@@ -87,7 +87,7 @@ sealed class SlotsVenues(
             FreeCoins = free - used,
             Symbols = [.. spin.Symbols.Select(symbol => $"{symbol}")],
         };
-        answer.Take(state.VenueBonus);
+        state.WriteLevelsTo(answer);
         var body = Sfs.Serialize(answer);
         var prizes = new SfsArray();
         foreach (var prize in spin.Prizes) prizes.Add(SfsObject.FromJson(Json.Serialize(prize.ToRecord())));

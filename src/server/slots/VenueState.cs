@@ -14,13 +14,17 @@ sealed class VenueState
     /// <summary>What the twelve cards of a full bar pay with a multiplier of 1; 70 on average.</summary>
     static readonly int[] Cards = [10, 15, 20, 25, 30, 40, 50, 60, 80, 100, 150, 260];
 
+    /// <summary>How many fifths of its stake a symbol of each level adds to the prize.</summary>
+    static readonly int[] Fifths = [1, 2, 5];
+
     /// <summary>Of 20.</summary>
     public int Bonus { get; set; }
 
     /// <summary>The stakes of the spins that brought a bonus, once for each bonus, since a card was last turned.</summary>
     public long BonusStakes { get; set; }
 
-    public SlotsUserVenueBonus VenueBonus { get; set; } = new();
+    /// <summary>The low, the medium and the high one.</summary>
+    public List<VenueBonusLevel> Levels { get; set; } = [new(), new(), new()];
 
     public float Multiplier => BonusStakes / 210f;
 
@@ -50,47 +54,22 @@ sealed class VenueState
     /// <summary>The coins of all levels of the venue's bonus that are full; they begin again.</summary>
     public int EmptyFullLevels()
     {
-        int coins = 0;
-        var bonus = VenueBonus;
-        if (bonus.LowBonus >= SlotsUserVenueBonus.MAX_BONUS)
-        {
-            coins += bonus.LowBonusPrize;
-            (bonus.LowBonus, bonus.LowBonusPrize) = (0, 0);
-        }
-        if (bonus.MediumBonus >= SlotsUserVenueBonus.MAX_BONUS)
-        {
-            coins += bonus.MediumBonusPrize;
-            (bonus.MediumBonus, bonus.MediumBonusPrize) = (0, 0);
-        }
-        if (bonus.HighBonus >= SlotsUserVenueBonus.MAX_BONUS)
-        {
-            coins += bonus.HighBonusPrize;
-            (bonus.HighBonus, bonus.HighBonusPrize) = (0, 0);
-        }
+        int coins = Levels.Where(level => level.IsFull).Sum(level => level.Prize);
+        Levels = [.. Levels.Select(level => level.IsFull ? new() : level)];
         return coins;
+    }
+
+    public void WriteLevelsTo(SlotsUserVenueBonus answer)
+    {
+        (answer.LowBonus, answer.LowBonusPrize) = (Levels[0].Count, Levels[0].Prize);
+        (answer.MediumBonus, answer.MediumBonusPrize) = (Levels[1].Count, Levels[1].Prize);
+        (answer.HighBonus, answer.HighBonusPrize) = (Levels[2].Count, Levels[2].Prize);
     }
 
     void Collect(SlotsSymbol symbol, int stake)
     {
-        const int most = SlotsUserVenueBonus.MAX_BONUS;
-        var bonus = VenueBonus;
+        if (symbol == BONUS) (Bonus, BonusStakes) = (Math.Min(Bonus + 1, FullBar), BonusStakes + stake);
         // Stakes are multiples of five.
-        switch (symbol)
-        {
-            case BONUS:
-                (Bonus, BonusStakes) = (Math.Min(Bonus + 1, FullBar), BonusStakes + stake);
-                break;
-            case VENUE_BONUS_LOW:
-                (bonus.LowBonus, bonus.LowBonusPrize) = (Math.Min(bonus.LowBonus + 1, most), bonus.LowBonusPrize + stake / 5);
-                break;
-            case VENUE_BONUS_MEDIUM:
-                (bonus.MediumBonus, bonus.MediumBonusPrize) =
-                    (Math.Min(bonus.MediumBonus + 1, most), bonus.MediumBonusPrize + stake / 5 * 2);
-                break;
-            case VENUE_BONUS_HIGH:
-                (bonus.HighBonus, bonus.HighBonusPrize) =
-                    (Math.Min(bonus.HighBonus + 1, most), bonus.HighBonusPrize + stake);
-                break;
-        }
+        else if (symbol >= VENUE_BONUS_LOW) Levels[symbol - VENUE_BONUS_LOW].Add(stake / 5 * Fifths[symbol - VENUE_BONUS_LOW]);
     }
 }

@@ -9,4 +9,6 @@ public sealed class RedBonusProduct
     public string family { get; set; } = "";
     public int stock { get; set; }
     public bool vip { get; set; }
+
+    public string CheckoutId() => $"{family}|{category}|{name}";
 }

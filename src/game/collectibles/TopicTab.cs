@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Collectibles;
 /// <summary>A topic's tab at the edge of the book.</summary>
 public sealed class TopicTab(ProductCategory topic, SKColor color) : Component
 {
-    const float Width = 138, Height = 54, Gap = 6, TextWidth = 98, TextX = 12;
+    const float Width = 138, Height = 54, Gap = 6, TextWidth = 108, TextX = 12;
 
     DisplayObject badge = null!, bar = null!, closed = null!;
     Label caption = null!;

@@ -1,11 +1,15 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Collectibles;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Slots;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
+using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Collectibles;
 
@@ -74,6 +78,30 @@ public sealed class CollectionTest
         var cards = game.Get<CardCollection>();
         Assert.Equal(["wild-west", "pirates"], cards.Topics.Where(cards.IsOpen).Skip(4).Select(topic => topic.Name));
         Assert.Equal(("camping", 19), (cards.NextTopic!.Name, cards.CardsToNextTopic));
+    }
+
+    [Fact]
+    public void TheBookShowsWhatTheSlotMachinesCardsHaveBrought()
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        var machine = game.Get<IPanelLoader>().Go<MiniSlots>(new PopUpPanelLoaderModel(MiniSlots.RESOURCES_NAME));
+        game.Run(0.5);
+        Give(game, "pirates-24");
+        Hear(ExtensionRequestTypes.QUERY_MINISLOTS_USER_SHARE_STATUS, new() { ["F"] = "[]" });
+        machine.Cards.Show();
+        game.Run(1);
+        machine.Cards.Cards[3].Object.Get<TouchArea>()!.Clicked!();
+        Hear(ExtensionRequestTypes.EXCHANGE_MINISLOTS_RED_BONUS_RESPONSE, new()
+        {
+            ["prizeProduct"] = new SfsObject { ["family"] = "collectible", ["category"] = "pirates", ["name"] = "pirates-24" },
+            ["lostProducts"] = new SfsArray(),
+        });
+        game.RunUntil(() => machine.Cards.CloseButton.IsActive, "way out");
+        game.Press(Key.Enter);
+        game.WaitToRead("Treasure chest");
+        Assert.True(game.Reads("Pirates (2/2)"));
+
+        void Hear(string code, SfsObject body) => game.Get<ServerMessages>().Receive(code, body);
     }
 
     static void Give(OnlineGame game, params string[] cards)

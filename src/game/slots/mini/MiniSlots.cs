@@ -1,9 +1,12 @@
+using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Collectibles;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
@@ -27,6 +30,7 @@ public sealed class MiniSlots : View, IFrameUpdated
     [Inject] public MiniSlotsLogic Logic { get; set; } = null!;
     [Inject] public MiniSlotsManager Manager { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public ProductManager Products { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
@@ -234,12 +238,24 @@ public sealed class MiniSlots : View, IFrameUpdated
             if (IsDestroyed) return;
             if (result != null)
             {
+                // It is the player's already.
+                Server.RequestSyncSessionPlayer();
+                if (Products.Products.Catalogue.Find(result.prizeProduct.CheckoutId()) is Collectible card)
+                    Cards.Closed = () => ShowInBook(card);
                 Cards.Reveal(RedBonusFaces.Create(result.prizeProduct), result.lostProducts.ConvertAll(RedBonusFaces.Create));
                 return;
             }
             Cards.Closed = () => Fail(() => Refresh(canOpenBonus: false));
             Cards.Close();
         });
+    }
+
+    void ShowInBook(Collectible card)
+    {
+        Logic.IsAutoSpinning = false;
+        Console.RenderBet(Logic);
+        CollectibleBookView.Open(PanelLoader, card);
+        Refresh();
     }
 
     void Fail(Action goOn)

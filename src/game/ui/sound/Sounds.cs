@@ -28,8 +28,8 @@ public static partial class Sounds
         [FXConst.MATCH_STARTING] = () => Melody(1.4, 0.14, 0.4, G4, C5, 0, G5).Strike(0.42, C5, 0.5, 0.5, Synth.Marimba),
         [FXConst.MATCH_WIN] = () => Melody(2.8, 0.12, 0.5, C5, E5, G5, C6, 0, G5, C6, E6)
             .Strike(0.84, C4, 1, 0.5, Synth.Soft).Strike(0.84, G4, 1, 0.4, Synth.Soft),
-        [FXConst.PAGE_TURN] = () => new Synth(0.5).Puff(0, 0.05, 0.35, 0.45).Puff(0.07, 0.09, 0.5, 0.6).Puff(0.22, 0.05, 0.9, 0.18)
-            .Strike(0.22, 190, 0.03, 0.25, Synth.Soft).Loudness(0.5f),
+        [FXConst.PAGE_TURN] = () => new Synth(0.5).Puff(0, 0.05, 0.35, 0.45).Puff(0.07, 0.09, 0.5, 0.6)
+            .Puff(0.22, 0.05, 0.9, 0.18).Strike(0.22, 190, 0.03, 0.25, Synth.Soft).Loudness(0.5f),
         [FXConst.PRIVATE_CHAT_NOTIFICATION] = () => Melody(0.6, 0.08, 0.16, A5, E6),
         [FXConst.TIME_RUNNING_OUT] = Clock,
         [FXConst.TIME_UP] = () => Melody(0.9, 0.16, 0.25, A4, E5 / 2),

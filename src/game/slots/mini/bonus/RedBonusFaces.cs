@@ -5,6 +5,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Collectibles;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -18,7 +19,8 @@ static class RedBonusFaces
             Trans.MiniSlots.bonus_title_avatar, Trans.Get($"MiniSlots/{category}_category_title"),
             () => Wear(category, product.name)),
         (ProductCatalogue.COLLECTIBLE_FAMILY, var topic) => new(
-            Trans.MiniSlots.bonus_title_collectible, Trans.Get($"MiniSlots/collectible_{topic}"), () => Icon(Icons.Cards)),
+            Trans.MiniSlots.bonus_title_collectible, Trans.Get($"MiniSlots/collectible_{topic}"),
+            () => Card(product.name)),
         (_, "phrase") => new(
             Trans.MiniSlots.bonus_title_phrase, Trans.Get($"Phrases/{product.name}_title"), () => Icon(Icons.Chat)),
         (_, "secondary_design") => new(
@@ -35,6 +37,12 @@ static class RedBonusFaces
     {
         Components = { new Sprite(TablePictures.Atlas, name) { Width = width } },
     };
+
+    static DisplayObject Card(string name)
+    {
+        float height = BonusCardLayout.Picture.Height, width = height / CardPictures.Shape;
+        return new("Picture") { Components = { new Sprite(CardPictures.Atlas, name) { Width = width, Height = height } } };
+    }
 
     static DisplayObject Wear(string category, string id)
     {

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Zorvanta.Engine.Audio;
+using Zorvanta.Engine.Display;
 using Zorvanta.Game.Ui;
 using static Zorvanta.Game.Billiards.Shade;
 using static Zorvanta.Game.Slots.Scenery;
@@ -11,9 +12,12 @@ static class SlotsHall
 {
     static readonly SKColor Gold = Hex(0xFFD27A);
 
-    public static readonly Lazy<Clip> Music = new(Compose);
+    static readonly Lazy<Clip> Music = new(Compose);
 
-    public static void Paint(SKCanvas canvas, SKSize size)
+    public static DisplayObject Create() =>
+        new("Hall") { Components = { new SlotsRoom("hall", Paint), new SlotsMusicView(Music, 0.2f) } };
+
+    static void Paint(SKCanvas canvas, SKSize size)
     {
         float reach = size.Width / 2, floor = size.Height - 150;
         Band(canvas, size, 0, floor, (0, Hex(0x1B0B2B)), (0.6f, Hex(0x4A1747)), (1, Hex(0x2A0E30)));

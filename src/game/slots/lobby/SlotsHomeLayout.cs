@@ -29,7 +29,7 @@ static class SlotsHomeLayout
             Components = { new ContextView(SlotsManager.BindTo) },
             Children =
             {
-                new("Hall") { Components = { new SlotsRoom("hall", SlotsHall.Paint) } },
+                SlotsHall.Create(),
                 new DisplayObject("Main").With(view).With(
                     Corner(new() { LeftAnchor = 24 + SlotsTopBarView.Width / 2 }, SlotsTopBarView.Create()),
                     Corner(new() { RightAnchor = 24 }, corner),

@@ -11,13 +11,11 @@ namespace Zorvanta.Game.Slots;
 public sealed class SlotsHomeView : View
 {
     const int RefreshMillis = 6000;
-    const float MusicVolume = 0.4f;
 
     [Inject] public SlotsManager SlotsManager { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public HomeMenu Menu { get; set; } = null!;
-    [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
     public IReadOnlyList<SlotsVenueCardView> Cards { get; set; } = [];
@@ -32,7 +30,6 @@ public sealed class SlotsHomeView : View
         PanelLoader.SetBaseDisplayObject(Object);
         PanelLoader.SetCallback(GoToGameHome);
         foreach (var (place, button) in Places) button.IsActive = Menu.Has(place);
-        FxManager.PlayMusic(SlotsHall.Music.Value, MusicVolume);
         Timer.SetInterval(AskAll, RefreshMillis);
         AskAll();
     }

@@ -86,8 +86,6 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
     {
         FxManager.Play("slots-home-select-venue", 1);
         Object.ScaleTo(1.06f, Motion.Short, Ease.OutCubic);
-        // It takes a moment to write, and is heard as soon as the venue opens.
-        Task.Run(() => theme.Music);
         SceneController.GoToSlotsVenue(theme.Name);
     }
 

@@ -22,14 +22,14 @@ static class Diner
     {
         float reach = size.Width / 2, floor = size.Height - 130;
         Band(canvas, size, 0, floor, (0, Hex(0x1C5A60)), (0.5f, Hex(0x4FB3AE)), (1, Hex(0x2A7C80)));
-        foreach (int side in BothSides) PaintWindow(canvas, side * (reach - 100), 250);
+        foreach (int side in BothSides) PaintWindow(canvas, side * (reach - 90), 250);
         PaintFloor(canvas, size, floor);
         foreach (int side in BothSides)
             for (int i = 0; i < 2; i++) PaintStool(canvas, side * (reach - 66 - i * 132), size.Height - 16);
         Band(canvas, size, 0, 40, (0, Hex(0xF3F7F9)), (0.5f, Hex(0x8FA0AB)), (0.55f, Hex(0xE9EFF2)), (1, Hex(0x7C8D99)));
         foreach (int line in (int[])[12, 27]) Tube(canvas, Hex(0xFF4F7A), new(-reach, line), new(reach, line));
         Dusk(canvas, size, 0.55f);
-        foreach (int side in BothSides) PaintSign(canvas, side * (reach - 100), 230, side);
+        foreach (int side in BothSides) PaintSign(canvas, side * (reach - 90), 230, side);
     }
 
     /// <summary>The road at night.</summary>

@@ -23,6 +23,8 @@ namespace Zorvanta.Game.Slots;
 public sealed record SlotsTheme(
     string Name, IReadOnlyList<string> Symbols, Action<SKCanvas, SKSize> PaintRoom, Func<Clip> Compose)
 {
+    const float MusicVolume = 0.2f;
+
     readonly Lazy<Clip> music = new(Compose);
 
     /// <summary>What shines here: numbers, lit lines, the jackpot.</summary>
@@ -33,8 +35,6 @@ public sealed record SlotsTheme(
 
     /// <summary>Behind the symbols, in the middle of a reel and at its ends.</summary>
     public required (SKColor Middle, SKColor End) Reel { get; init; }
-
-    public Clip Music => music.Value;
 
     /// <summary>The venue's name for the player.</summary>
     public string Title => Trans.Get($"Slots/venue_{Name}");
@@ -49,8 +49,9 @@ public sealed record SlotsTheme(
     /// <summary>For a sprite that changes its symbol.</summary>
     public string SymbolName(SlotsSymbol symbol) => Symbols[(int)symbol - 1];
 
-    /// <summary>What is behind the whole scene.</summary>
-    public DisplayObject CreateRoom() => new("Room") { Components = { new SlotsRoom(Name, PaintRoom) } };
+    /// <summary>What is behind the whole scene, and heard in it.</summary>
+    public DisplayObject CreateRoom() =>
+        new("Room") { Components = { new SlotsRoom(Name, PaintRoom), new SlotsMusicView(music, MusicVolume) } };
 
     /// <summary>The machine's front around a window of this size, in whose middle it stands; the reels turn before it.</summary>
     public DisplayObject CreateCabinet(float width, float height, int reels = 5) =>

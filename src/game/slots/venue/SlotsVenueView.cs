@@ -10,14 +10,11 @@ namespace Zorvanta.Game.Slots;
 /// <summary>What the buttons of a slot venue do, and the way out.</summary>
 public sealed class SlotsVenueView(SlotsTheme theme) : View
 {
-    const float MusicVolume = 0.2f;
-
     [Inject] public SlotsConsoleStatus ConsoleStatus { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
-    [Inject] public IFXManager FxManager { get; set; } = null!;
 
     public SlotsController Controller { get; set; } = null!;
     public SlotsLinesContainerView Lines { get; set; } = null!;
@@ -27,7 +24,6 @@ public sealed class SlotsVenueView(SlotsTheme theme) : View
     {
         PanelLoader.SetBaseDisplayObject(Object);
         PanelLoader.SetCallback(GoToSlotsHome);
-        FxManager.PlayMusic(theme.Music, MusicVolume);
     }
 
     public void Spin() => Controller.Spin();

@@ -2,6 +2,7 @@ using Zorvanta.Contract.Slots;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
@@ -51,6 +52,7 @@ public sealed class SlotsSubsystem : Subsystem
 
     public override void Start(Injector services)
     {
+        services.Get<HomeMenu>().Add(HomePlace.Slots, services.Get<ISceneController>().GoToSlots);
         var gallery = services.Get<Gallery>();
         BonusCardExhibits.AddTo(gallery);
         MiniSlotsExhibits.AddTo(gallery);

@@ -1,7 +1,9 @@
+using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Slots;
@@ -9,6 +11,41 @@ namespace Zorvanta.Game.Tests.Slots;
 /// <summary>The lobby of the slot venues: there and back, and the free coins.</summary>
 public sealed class SlotsHomeTest
 {
+    [Fact]
+    public void EveryVenueIsEnteredFromTheLobbyAndLeftAgain()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Click(Trans.HomeButtons.SLOTS);
+        anna.WaitFor("SlotsHome");
+        foreach (var theme in SlotsThemes.All)
+        {
+            anna.Click(theme.Title);
+            anna.WaitFor("Slots" + theme.Name[..1].ToUpperInvariant() + theme.Name[1..]);
+            anna.WaitToRead(Trans.Slots.jackpot);
+            anna.Press(Key.Escape);
+            anna.Run(0.5);
+            anna.Click(Trans.Buttons.YES);
+            anna.WaitFor("SlotsHome");
+        }
+        anna.Press(Key.Escape);
+        anna.WaitFor("Home");
+    }
+
+    [Fact]
+    public void AChestGivesTheFreeCoinsOnceADay()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Click(Trans.HomeButtons.SLOTS);
+        anna.WaitToRead(Trans.Slots.YOU_GOT_FREE_COINS);
+        anna.Click(Trans.Slots.GET_FREE_COINS);
+        anna.Run(1);
+        anna.Click(anna.Stage.Scene!.GetInTree<SlotsChestsView>().Single().Chests[1]);
+        anna.WaitToRead("3.000");
+        anna.RunUntil(() => !anna.Reads(Trans.Slots.OPEN_CHEST), "end of the panel");
+        Assert.True(anna.Reads("3.000"));
+        Assert.False(anna.Reads(Trans.Slots.GET_FREE_COINS));
+    }
+
     [Fact]
     public void WhatTheServerNeverAnswersEndsWithASentence()
     {

@@ -1,6 +1,10 @@
 using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Headless;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Slots;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Slots;
 
@@ -32,6 +36,41 @@ public sealed class SlotsTournamentTest
     {
         var tournament = Create(new(), default, SlotsTournamentStatus.RUNNING);
         Assert.Equal(shown.Split(' '), tournament.Around($"{place}", 6));
+    }
+
+    [Fact]
+    public void ThreePlayersSeeTheirTournamentMoveEndAndPay()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        using var carla = new OnlineGame(beside: anna).EnterAs("Carla");
+        OnlineGame[] players = [anna, ben, carla];
+        foreach (var player in players)
+        {
+            player.Get<ISceneController>().GoToSlotsVenue("mine");
+            player.WaitFor("SlotsMine");
+        }
+        anna.RunUntil(() => Now().SecondsToStart is > 0 and < 50, "next tournament", 700);
+        Assert.True(anna.Reads(Trans.Slots.tournament_next));
+        anna.Clock.Advance(Now().SecondsToStart);
+        anna.WaitToRead(Trans.Slots.tournament_join);
+
+        foreach (var player in players) player.Click(Trans.Slots.spin);
+        foreach (var player in players) player.WaitToRead(Trans.Slots.pos);
+        anna.Click(anna.Stage.Scene!.GetInTree<TournamentSignView>().Single().Object);
+        anna.WaitToRead("Ben");
+
+        anna.Run(5);
+        int[] coins = [.. players.Select(player => player.Get<ISession>().Player!.Coins)];
+        anna.Clock.Advance(Now().SecondsToEnd);
+        foreach (var (player, before) in players.Zip(coins))
+        {
+            player.WaitToRead(Trans.Slots.the_tournament_finished);
+            var me = player.Get<ISession>().Player!;
+            player.RunUntil(() => me.Coins == before + Now().PrizeOf(me.UserId), "prize");
+        }
+
+        SlotsTournament Now() => anna.Get<SlotsTournaments>().Find("mine")!;
     }
 
     static SlotsTournament Create(ManualClock clock, TimeSpan ahead, string said) => new(new()

@@ -63,11 +63,12 @@ public sealed class SlotsChestsView : View, IFrameUpdated
         var coins = Marks.Coins("", 220).Named("Won").At(0, -154);
         coins.IsActive = false;
         var amount = coins.Find("Amount")!.Add(new LabelNumberAnimated { AnimationMillis = 1200, AllowReverse = true });
-        view = new SlotsChestsView { Chests = chests, Rays = rays, Confetti = confetti, Coins = coins, Amount = amount };
+        view = new() { Chests = chests, Rays = rays, Confetti = confetti, Coins = coins, Amount = amount };
         // A click beside a chest is a missed one.
         var panel = Surfaces.PopUp(() => Trans.Slots.OPEN_CHEST, 860, 500, isForm: true).With(view);
         panel.Find("Window")!.With(
-            rays, new DisplayObject("Chests").With(chests), confetti, coins, Texts.Small(() => Trans.Slots.ONLY_FREE_COINS).At(0, -202));
+            rays, new DisplayObject("Chests").With(chests), confetti, coins,
+            Texts.Small(() => Trans.Slots.ONLY_FREE_COINS).At(0, -202));
         return panel;
     }
 

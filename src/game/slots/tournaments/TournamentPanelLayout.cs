@@ -1,4 +1,5 @@
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Ui;
 
@@ -21,7 +22,7 @@ static class TournamentPanelLayout
         var rules = Texts.Create(() => Trans.Slots.tournament_rules, Typography.Heading, Palette.Mist, Width - 160).At(0, -60);
 
         var cup = SlotsPictures.Create(SlotsPictures.Cup(1), 100);
-        var position = Texts.Line(() => "", Typography.Heading, Palette.BrassLight, 300).At(-50, -12);
+        var position = Texts.Line(() => "", Typography.Heading, Palette.BrassLight, 320, TextAlign.Left).At(-196, -14);
         var prize = Marks.Coins("", 190).At(220, 0);
         var amount = new LabelNumberAnimated { AnimationMillis = 1200, AllowReverse = true };
         prize.Find("Amount")!.Add(amount);
@@ -40,7 +41,8 @@ static class TournamentPanelLayout
         };
         var result = new DisplayObject("Result") { IsActive = false, Y = HeaderY }.With(
             new DisplayObject("Cup") { X = -270, Components = { cup } },
-            Texts.Line(() => Trans.Slots.the_tournament_finished, Typography.Heading, Palette.Ivory, 330).At(-50, 22),
+            Texts.Line(() => Trans.Slots.the_tournament_finished, Typography.Heading, Palette.Ivory, 320, TextAlign.Left)
+                .At(-196, 18),
             position, prize, confetti);
 
         var panel = Surfaces.PopUp(() => Trans.Slots.tournament, Width, Height);

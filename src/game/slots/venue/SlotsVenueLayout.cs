@@ -74,6 +74,7 @@ static class SlotsVenueLayout
                     SlotsConsoleLayout.Build(theme, venue, spinButton).At(0, ConsoleY),
                     SlotsTopBarView.Create().At(-282, 346),
                     SlotsJackpotView.Create(theme).At(150, 346),
+                    SlotsFreePurseView.Create().At(412, 346),
                     TournamentSignView.Create(theme).At(SideX, 190),
                     Layout.Column(12,
                         Buttons.Icon(Icons.Info, venue.OpenPrizeTable),

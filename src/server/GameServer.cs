@@ -99,6 +99,7 @@ public sealed class GameServer : IDisposable
             freeCoins,
             tournaments,
             new SlotsVenues(this, database, slots, freeCoins, tournaments, time),
+            new Gifts.Gifts(this, database, time),
             // Tells what the player has once the others have given it to him.
             new Profiles(this, database),
         ];

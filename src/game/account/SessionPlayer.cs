@@ -56,6 +56,9 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         }
     }
 
+    /// <summary>Coins for the slot machines that he may take now; 0 when there are none.</summary>
+    public int SlotsFreeCoins => login.CanGetSlotsFreeCoins ? login.NextSlotsFreeCoins : 0;
+
     /// <summary>Matches that ended while he was away, and that he hasn't heard of yet.</summary>
     public List<MissedMatch> MissedMatches => login.MissedMatches;
 

@@ -10,18 +10,21 @@ static class GiftExhibits
 {
     public static void AddTo(Gallery gallery)
     {
-        Add("Daily bonus, day 3", DailyCoinsView.RESOURCES_NAME, new(), new() { LoginBonus = 3, HasLoginBonus = true });
-        Add("Daily bonus, taken", DailyCoinsView.RESOURCES_NAME, new() { vipEnable = true }, new() { LoginBonus = 6 });
-        Add("VIP bonus", VipBonusView.RESOURCES_NAME, new() { vipEnable = true, premiumEnable = true },
+        Add("Bonus, day 3", panels => panels.ShowDailyCoins(), new(), new() { LoginBonus = 3, HasLoginBonus = true });
+        Add("Bonus, taken", panels => panels.ShowDailyCoins(), new() { vipEnable = true }, new() { LoginBonus = 6 });
+        Add("Bonus for VIPs", panels => panels.ShowVipBonus(), new() { vipEnable = true, premiumEnable = true },
             new() { VipBonus = 1, HasVipBonus = true });
+        Add("Gift, coins for the slots", panels => panels.ShowSlotsCoins(), new(),
+            new() { CanGetSlotsFreeCoins = true, NextSlotsFreeCoins = 3000 });
+        Add("Gift, free spins", panels => panels.ShowFreeSpins(), new(), new());
 
-        void Add(string name, string panel, VipStatusDto status, LoginResult login) => gallery.Add(name, services =>
+        void Add(string name, Action<GiftPanels> show, VipStatusDto status, LoginResult login) => gallery.Add(name, services =>
         {
             login.SessionToken = "token";
             services.Get<ISession>().SavePlayer(new SessionPlayer(
                 new() { username = "Anna", vipStatus = status, coin = new() { amount = 52_300 } },
                 services.Get<ApplicationConfiguration>().AppZone, login));
-            GiftsSubsystem.Open(services, panel);
+            show(services.Get<GiftPanels>());
         });
     }
 }

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Economy;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
@@ -16,32 +17,58 @@ public sealed class GiftsSubsystem : Subsystem
     {
         stage.Templates[DailyCoinsView.RESOURCES_NAME] = () => BonusLayout.Build(new DailyCoinsView());
         stage.Templates[VipBonusView.RESOURCES_NAME] = () => BonusLayout.Build(new VipBonusView());
+        stage.Templates[GiftView.RESOURCES_NAME] = GiftView.Build;
     }
 
-    public override void LoadCommands(Context context) => context.Messages.Bind<OnVipBonusDueSubsriptionUpdateCommand>(
-        VIP_BONUS_DUE_SUBSCRIPTION_UPDATE);
+    public override void LoadServices(Context context)
+    {
+        context.Injector.Share<GiftPanels>();
+        context.Injector.Share<UserGiftRequestManager>();
+    }
+
+    public override void LoadCommands(Context context)
+    {
+        context.Dispatcher.AddListener(
+            CoreEvents.ON_SESSION_LOGIN_COMPLETE, () => context.Injector.Get<UserGiftRequestManager>().RequestPendingGifts());
+        context.Messages.Bind<OnVipBonusDueSubsriptionUpdateCommand>(VIP_BONUS_DUE_SUBSCRIPTION_UPDATE);
+        context.Messages.Bind(REQUEST_USER_GIFT, (UserGiftRequestManager gifts, UserGiftsResponse answer) => gifts.Save(answer));
+        context.Messages.Bind(OPEN_USER_GIFT, (UserGiftRequestManager gifts, UserGiftsResponse answer) => gifts.Open(answer));
+    }
 
     public override void Start(Injector services)
     {
-        var (session, greetings) = (services.Get<ISession>(), services.Get<HomeGreetings>());
+        var (session, menu, panels) = (services.Get<ISession>(), services.Get<HomeMenu>(), services.Get<GiftPanels>());
+        var greetings = services.Get<HomeGreetings>();
+        // The slot machines' coins are told of after the daily bonus, and not when there was one for VIPs too.
+        bool isSlotsTurn = false;
         greetings.Add(Greeting.DailyBonus, () =>
         {
             if (session.Player is not { HasLoginBonus: true } player) return false;
-            if (!player.IsNewcomer) return Open(services, DailyCoinsView.RESOURCES_NAME);
-            // His first coins simply lie in his purse.
-            player.TakeLoginBonus();
-            return false;
+            if (player.IsNewcomer)
+            {
+                // His first coins simply lie in his purse.
+                player.TakeLoginBonus();
+                return false;
+            }
+            isSlotsTurn = !player.HasVipBonus;
+            panels.ShowDailyCoins();
+            return true;
         });
-        greetings.Add(Greeting.VipBonus,
-            () => session.Player?.HasVipBonus == true && Open(services, VipBonusView.RESOURCES_NAME));
-        services.Get<HomeMenu>().Add(HomePlace.Bonus, () => Open(services, DailyCoinsView.RESOURCES_NAME));
+        greetings.Add(Greeting.VipBonus, () =>
+        {
+            if (session.Player?.HasVipBonus != true) return false;
+            panels.ShowVipBonus();
+            return true;
+        });
+        greetings.Add(Greeting.SlotsCoins, () =>
+        {
+            bool isDue = isSlotsTurn && session.Player?.SlotsFreeCoins > 0 && menu.Has(HomePlace.Slots);
+            isSlotsTurn = false;
+            if (isDue) panels.ShowSlotsCoins();
+            return isDue;
+        });
+        greetings.Add(Greeting.Gift, services.Get<UserGiftRequestManager>().Greet);
+        menu.Add(HomePlace.Bonus, panels.ShowDailyCoins);
         GiftExhibits.AddTo(services.Get<Gallery>());
-    }
-
-    internal static bool Open(Injector services, string bonusPanel)
-    {
-        var model = new PopUpPanelLoaderModel(bonusPanel);
-        model.Closed = services.Get<IPanelLoader>().Go<BonusView>(model).Leave;
-        return true;
     }
 }

@@ -34,5 +34,6 @@ static class Schema
         AccountStore.Closing,
         SlotsStore.Tables,
         SlotsTournaments.Tables,
+        Gifts.Gifts.Tables,
     ];
 }

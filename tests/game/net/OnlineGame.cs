@@ -129,16 +129,19 @@ sealed class OnlineGame : HeadlessStage
         RunUntil(() => Scene == "Match" && opponent?.Scene is null or "Match", "match");
     }
 
-    /// <summary>Leaves the daily bonus on the screen, which is otherwise taken at once.</summary>
+    /// <summary>Leaves what the lobby gives to the player on the screen, which is otherwise taken at once.</summary>
     public bool LeavesBonus { get; set; }
 
     /// <summary>Lets the game run until a scene stands with its curtain open.</summary>
     public void WaitFor(string scene)
     {
         RunUntil(() => Scene == scene && IsCurtainOpen, $"open scene \"{scene}\"");
-        if (LeavesBonus || !Get<IPanelLoader>().HasPanel(DailyCoinsView.RESOURCES_NAME)) return;
-        Get<IPanelLoader>().Back();
-        Run(0.3);
+        var panels = Get<IPanelLoader>();
+        while (!LeavesBonus && (panels.HasPanel(DailyCoinsView.RESOURCES_NAME) || panels.HasPanel(GiftView.RESOURCES_NAME)))
+        {
+            panels.Back();
+            Run(1);
+        }
     }
 
     public override void Dispose()

@@ -16,18 +16,12 @@ static class BonusLayout
         var promise = Texts.Line(() => "", Typography.Body, Palette.Ivory, Width - 80).At(0, -66);
         view.Items = [.. steps.Select(step => step.Get<DailyCoinsDayItemView>()!)];
         view.Rays = new("Rays") { Components = { new Rays { Width = RaysSize, Height = RaysSize, Color = Palette.BrassLight } } };
-        const float side = Width / 2 - Surfaces.Rail;
-        var light = new DisplayObject("Light")
-        {
-            // No farther than the cloth.
-            Components = { new Panel { Clip = new(-side, Surfaces.Rail - Height / 2, side, Height / 2 - Measures.TitleBar) } },
-            Children = { view.Rays },
-        };
         view.Promise = promise.Get<LocalizedText>()!;
         view.AcceptButton = Buttons.Primary(() => "", view.Accept, 300).At(0, -124);
         view.VipOffer = Buttons.Create(ButtonLook.Quiet, () => "", view.HideAndShowVip, 620, 42, Icons.Crown).At(0, -200);
         var panel = Surfaces.PopUp(view.Title, Width, Height);
-        panel.Find("Window")!.With(light).With(steps).With(promise, view.AcceptButton, view.VipOffer);
+        panel.Find("Window")!.With(Surfaces.OnCloth(Width, Height, view.Rays)).With(steps)
+            .With(promise, view.AcceptButton, view.VipOffer);
         for (int i = 0; i < steps.Length; i++)
             steps[i].At((i - (steps.Length - 1) / 2f) * (DailyCoinsDayItemView.Width + 16), StepY);
         return panel.With(view);

@@ -97,6 +97,17 @@ public static class Surfaces
         return panel;
     }
 
+    /// <summary>For what shines on a window's cloth: it reaches no farther.</summary>
+    public static DisplayObject OnCloth(float width, float height, DisplayObject light)
+    {
+        float side = width / 2 - Rail;
+        return new DisplayObject("Light")
+        {
+            Components = { new Panel { Clip = new(-side, Rail - height / 2, side, height / 2 - Measures.TitleBar) } },
+            Children = { light },
+        };
+    }
+
     /// <summary>For a window whose contents have changed; its middle stays where it is.</summary>
     public static void SetHeight(DisplayObject window, float height)
     {

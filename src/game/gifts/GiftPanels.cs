@@ -1,0 +1,32 @@
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Gifts;
+
+/// <summary>Opens the pop-ups that hand something to the player.</summary>
+public sealed class GiftPanels(IPanelLoader panelLoader, HomeMenu menu, ISession session)
+{
+    public void ShowDailyCoins() => ShowBonus(DailyCoinsView.RESOURCES_NAME);
+
+    public void ShowVipBonus() => ShowBonus(VipBonusView.RESOURCES_NAME);
+
+    public void ShowFreeSpins() => panelLoader.Go<GiftView>(new PopUpPanelLoaderModel(GiftView.RESOURCES_NAME)).Show(
+        Icons.Slots, () => Trans.Marketing.minislots_gift_title, () => Trans.Marketing.minislots_gift_text,
+        () => menu.Open(HomePlace.MiniSlots));
+
+    public void ShowSlotsCoins()
+    {
+        string coins = MyUtils.NumberToPoints(session.Player!.SlotsFreeCoins);
+        panelLoader.Go<GiftView>(new PopUpPanelLoaderModel(GiftView.RESOURCES_NAME)).Show(
+            Icons.Coin, () => Trans.Slots.free_coins, () => Trans.Vars(Trans.Slots.FREE_COINS_HOME_PANEL, ("coins", coins)),
+            () => menu.Open(HomePlace.Slots));
+    }
+
+    void ShowBonus(string panel)
+    {
+        var model = new PopUpPanelLoaderModel(panel);
+        model.Closed = panelLoader.Go<BonusView>(model).Leave;
+    }
+}

@@ -1,0 +1,53 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Contract.Players;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Net;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Gifts;
+
+/// <summary>The gifts that the server keeps for the player. They are asked for when he logs in and opened when he is home.</summary>
+public sealed class UserGiftRequestManager(
+    ISession session, ISmartfoxServerMediator server, ISerializer serializer, HomeMenu menu, HomeGreetings greetings,
+    GiftPanels panels)
+{
+    bool hasFreeSpins;
+
+    public void RequestPendingGifts()
+    {
+        if (session.Player is { Level: >= GiftType.MINISLOTS_FREE_SPIN_LEVEL } player && FindFreeSpins(player) == null)
+            server.RequestUserGift(new() { GiftName = GiftType.MINISLOTS_FREE_SPIN });
+    }
+
+    /// <summary>Shows the gift that has been opened; with none, opens the one that waits.</summary>
+    /// <returns>Whether there is something to see.</returns>
+    internal bool Greet()
+    {
+        // Without the machine nobody could use the spins: then they wait.
+        if (session.Player is not { } player || !menu.Has(HomePlace.MiniSlots)) return false;
+        if (hasFreeSpins)
+        {
+            hasFreeSpins = false;
+            panels.ShowFreeSpins();
+            return true;
+        }
+        if (FindFreeSpins(player) is { } gift && gift.IsPending()) server.RequestOpenUserGift(new() { GiftId = gift.id });
+        return false;
+    }
+
+    internal void Save(UserGiftsResponse answer)
+    {
+        if (session.Player is { } player) player.Gifts = serializer.Deserialize<List<UserGift>>(answer.UserGifts);
+    }
+
+    internal void Open(UserGiftsResponse answer)
+    {
+        Save(answer);
+        hasFreeSpins = answer is { GiftId.Length: > 0, GiftName: GiftType.MINISLOTS_FREE_SPIN };
+        if (hasFreeSpins && greetings.IsPlayerHere) greetings.Greet();
+    }
+
+    static UserGift? FindFreeSpins(SessionPlayer player) =>
+        player.Gifts.Find(gift => gift.name == GiftType.MINISLOTS_FREE_SPIN);
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Gifts;
+
+/// <summary>Keeps gifts for the players until they open them. Each player gets each of them once.</summary>
+sealed class Gifts(GameServer server, Database database, TimeProvider time) : IFeature
+{
+    const int FreeSpins = 10, FreeSpinsBet = 50;
+
+    internal const string Tables =
+        """
+        CREATE TABLE gifts (
+            id INTEGER PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, name TEXT NOT NULL,
+            is_open INTEGER NOT NULL DEFAULT 0, created INTEGER NOT NULL, UNIQUE (account, name))
+        """;
+
+    static readonly Serializer Json = new();
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone<RequestUserGiftRequest>(ExtensionRequestTypes.REQUEST_USER_GIFT, Make, forGuests: false);
+        requests.OnZone<OpenUserGiftRequest>(ExtensionRequestTypes.OPEN_USER_GIFT, Open, forGuests: false);
+    }
+
+    public void OnLogin(Session session, LoginResult answer)
+    {
+        if (session.Account is { } account) answer.UserGifts = Find(account.Id);
+    }
+
+    void Make(Session session, RequestUserGiftRequest request)
+    {
+        long account = session.Account!.Id;
+        string made = "";
+        if (request.GiftName == GiftType.MINISLOTS_FREE_SPIN && LevelOf(session) >= GiftType.MINISLOTS_FREE_SPIN_LEVEL)
+        {
+            made = database.Query(
+                "INSERT INTO gifts (account, name, created) VALUES (?1, ?2, ?3) ON CONFLICT DO NOTHING RETURNING id",
+                row => row.GetString(0), account, request.GiftName, time.GetUtcNow().ToUnixTimeSeconds()).FirstOrDefault("");
+        }
+        Answer(session, ExtensionRequestTypes.REQUEST_USER_GIFT, made);
+    }
+
+    void Open(Session session, OpenUserGiftRequest request)
+    {
+        long account = session.Account!.Id;
+        bool isOpen = database.InTransaction(() =>
+        {
+            if (database.Execute(
+                "UPDATE gifts SET is_open = 1 WHERE id = ?1 AND account = ?2 AND is_open = 0", request.GiftId, account) == 0)
+            {
+                return false;
+            }
+            server.MiniSlots.GiveFreeSpins(account, FreeSpinsBet, FreeSpins);
+            return true;
+        });
+        Answer(session, ExtensionRequestTypes.OPEN_USER_GIFT, isOpen ? request.GiftId : "");
+    }
+
+    int LevelOf(Session session) => LevelCalculator.CalculateLevel(
+        server.Scores.Find([session.Account!.Id], session.Zone).GetValueOrDefault(session.Account.Id));
+
+    void Answer(Session session, string command, string giftId)
+    {
+        var gifts = Find(session.Account!.Id);
+        session.Respond(command, new UserGiftsResponse
+        {
+            GiftId = giftId,
+            GiftName = gifts.Find(gift => gift.id == giftId)?.name ?? "",
+            UserGifts = Json.Serialize(gifts),
+        });
+    }
+
+    List<UserGift> Find(long account) => database.Query(
+        "SELECT id, name, is_open, created FROM gifts WHERE account = ?1 ORDER BY id", row => new UserGift
+        {
+            id = row.GetString(0),
+            userId = $"{account}",
+            name = row.GetString(1),
+            status = row.GetBoolean(2) ? UserGift.OPEN : UserGift.PENDING,
+            createdAt = DateTimeOffset.FromUnixTimeSeconds(row.GetInt64(3)).ToString("O", CultureInfo.InvariantCulture),
+        }, account);
+}

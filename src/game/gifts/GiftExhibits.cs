@@ -18,6 +18,9 @@ static class GiftExhibits
             new() { CanGetSlotsFreeCoins = true, NextSlotsFreeCoins = 3000 });
         Add("Gift, free spins", panels => panels.ShowFreeSpins(), new(), new());
 
+        gallery.Add("Points of the day", services => services.Get<GiftPanels>().ShowDailyPoints(
+            services.Get<ApplicationConfiguration>().VenueConfiguration.Get(0)!.Name));
+
         void Add(string name, Action<GiftPanels> show, VipStatusDto status, LoginResult login) => gallery.Add(name, services =>
         {
             login.SessionToken = "token";

@@ -24,6 +24,9 @@ public sealed class GiftPanels(IPanelLoader panelLoader, HomeMenu menu, ISession
             () => menu.Open(HomePlace.Slots));
     }
 
+    public void ShowDailyPoints(string venue) => panelLoader.Go<DailyPointsReachedView>(
+        new PopUpPanelLoaderModel(DailyPointsReachedView.RESOURCES_NAME)).Show(venue);
+
     void ShowBonus(string panel)
     {
         var model = new PopUpPanelLoaderModel(panel);

@@ -4,6 +4,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 using static Zorvanta.Contract.ExtensionRequestTypes;
@@ -18,6 +19,7 @@ public sealed class GiftsSubsystem : Subsystem
         stage.Templates[DailyCoinsView.RESOURCES_NAME] = () => BonusLayout.Build(new DailyCoinsView());
         stage.Templates[VipBonusView.RESOURCES_NAME] = () => BonusLayout.Build(new VipBonusView());
         stage.Templates[GiftView.RESOURCES_NAME] = GiftView.Build;
+        stage.Templates[DailyPointsReachedView.RESOURCES_NAME] = DailyPointsReachedView.Build;
     }
 
     public override void LoadServices(Context context)
@@ -66,6 +68,12 @@ public sealed class GiftsSubsystem : Subsystem
             isSlotsTurn = false;
             if (isDue) panels.ShowSlotsCoins();
             return isDue;
+        });
+        greetings.Add(Greeting.DailyPoints, () =>
+        {
+            if (services.Get<DailyPointsFlag>().PullMaxPointsReached(session.Player?.Username) is not { } venue) return false;
+            panels.ShowDailyPoints(venue);
+            return true;
         });
         greetings.Add(Greeting.Gift, services.Get<UserGiftRequestManager>().Greet);
         menu.Add(HomePlace.Bonus, panels.ShowDailyCoins);

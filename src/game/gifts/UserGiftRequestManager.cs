@@ -7,7 +7,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>The gifts that the server keeps for the player. They are asked for when he logs in and opened when he is home.</summary>
+/// <summary>The gifts that the server keeps for the player: asked for when he logs in, and opened when he is home.</summary>
 public sealed class UserGiftRequestManager(
     ISession session, ISmartfoxServerMediator server, ISerializer serializer, HomeMenu menu, HomeGreetings greetings,
     GiftPanels panels)

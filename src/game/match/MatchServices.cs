@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
@@ -23,6 +24,7 @@ public static class MatchServices
         root.Share<MatchStatusManager>();
         root.Share<Resyncronizer>();
         root.Share<VenueValidator>();
+        root.Share<DailyPointsFlag>();
         root.Share<OpponentCues>();
         root.Share<OpponentPresence>();
         root.Share<GamePlayerFactory>();
@@ -34,6 +36,8 @@ public static class MatchServices
         root.Messages.Bind<OnMatchStatusResponseCommand>(ExtensionRequestTypes.RESPONSE_MATCH_STATUS);
         root.Messages.Bind<OnRequestConnectionStatusCommand>(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS);
         root.Messages.Bind<OnMatchCheatResponseCommand>(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE);
+        root.Messages.Bind(ExtensionRequestTypes.MAX_DAILY_POINTS_REACHED,
+            (DailyPointsFlag flag, MaxDailyPointsReachedResponse message) => flag.PushMaxPointsReached(message));
         root.Commands.Bind(CoreEvents.ON_JOIN_ROOM).To<OnJoinRoomCommand>();
         root.Commands.Bind(CoreEvents.ON_USER_ENTER_ROOM).To<OnUserEnterRoomCommand>();
         root.Commands.Bind(CoreEvents.ON_USER_EXIT_ROOM).To<OnUserExitRoomCommand>();

@@ -12,8 +12,8 @@ namespace Zorvanta.Game.Shop;
 /// <summary>What everybody has, what VIPs have and what Premium players have, in three columns.</summary>
 static class VipPanelLayout
 {
-    const float Width = 940, Height = 650, RowWidth = 888, RowHeight = 52;
-    const float FirstColumn = 50, ColumnWidth = 154, HeadingY = 206, FirstRowY = 150;
+    const float Width = 940, Height = 706, RowWidth = 888, RowHeight = 52;
+    const float FirstColumn = 50, ColumnWidth = 154, HeadingY = 234, FirstRowY = 178;
 
     /// <summary>In place of a text: it is there.</summary>
     const string Yes = "✓", No = "";
@@ -27,6 +27,8 @@ static class VipPanelLayout
                 DailyCoins(regular), DailyCoins(vip), DailyCoins(premium)),
             new(() => Trans.VIP_Shop.monthly_bonus, () => Trans.VIP_Shop.explanation_monthlybonus,
                 No, MonthlyCoins(vip), MonthlyCoins(premium)),
+            new(() => Trans.VIP_Shop.limit_points, () => Trans.VIP_Shop.explanation_limitpoints,
+                Trans.VIP_Shop.limited_by_level, Trans.VIP_Shop.unlimited, Trans.VIP_Shop.unlimited),
             new(() => Trans.VIP_Shop.vip_elements, () => Trans.VIP_Shop.explanation_vipelements, No, Yes, Yes),
             new(() => Trans.VIP_Shop.free_shops, () => Trans.VIP_Shop.explanation_freeshops, No, Yes, Yes),
             new(() => Trans.VIP_Shop.friends, () => Trans.VIP_Shop.explanation_friends,
@@ -36,10 +38,10 @@ static class VipPanelLayout
         var status = Texts.Create(() => "", Typography.Body, Palette.Ivory, RowWidth - 40);
         var mark = new DisplayObject("Mark")
         {
-            Y = HeadingY - 164,
+            Y = HeadingY - 192,
             Components =
             {
-                new Frame(ColumnWidth - 6, 388, Measures.Round)
+                new Frame(ColumnWidth - 6, 444, Measures.Round)
                 {
                     Color = Palette.Brass.WithAlpha(0x24),
                     BorderColor = Palette.Brass.WithAlpha(0xA0),

@@ -35,5 +35,6 @@ static class Schema
         SlotsStore.Tables,
         SlotsTournaments.Tables,
         Gifts.Gifts.Tables,
+        DailyPoints.Tables,
     ];
 }

@@ -5,7 +5,7 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>Takes the bets and pays the winners, each time together with the record of the match.</summary>
-sealed class MatchBook(GameServer server, Database database, HousePlayers housePlayers)
+sealed class MatchBook(GameServer server, Database database, HousePlayers housePlayers, DailyPoints dailyPoints)
 {
     /// <summary>The only one that there is.</summary>
     public const string PlayersMode = "Players2Mode";
@@ -51,6 +51,7 @@ sealed class MatchBook(GameServer server, Database database, HousePlayers houseP
             isProcessed = true,
             results = { ["server"] = result.ToRecord() },
             offlinePlayerNames = [.. match.Seats.Where(seat => !seat.IsPaid).Select(seat => seat.Name)],
+            maxDailyPointsReachedNames = [.. match.Seats.Where(seat => seat.HasDailyPoints).Select(seat => seat.Name)],
         };
         if (!server.MatchRecords.Close(match.Record)) return;
         foreach (var seat in match.Seats.Where(seat => !seat.HasLeft)) Note(match, seat);
@@ -58,8 +59,13 @@ sealed class MatchBook(GameServer server, Database database, HousePlayers houseP
         foreach (var seat in match.Seats.Where(seat => seat.IsPaid))
         {
             bool isFirst = result.First.Contains(seat);
-            server.Scores.Add(seat.Account, match.Zone, MatchEarnings.Points(
-                match.Venue.Bet, count, isCouples: false, result.IsDraw, positionIndex: isFirst ? 0 : 1));
+            if (!seat.HasDailyPoints)
+            {
+                int points = MatchEarnings.Points(
+                    match.Venue.Bet, count, isCouples: false, result.IsDraw, positionIndex: isFirst ? 0 : 1);
+                server.Scores.Add(seat.Account, match.Zone, points);
+                if (!seat.IsHouse) dailyPoints.Add(seat.Account, match.Zone, match.Venue, points);
+            }
             if (!isFirst || seat.IsHouse) continue;
             int coins = MatchEarnings.FirstPositionCoins(match.Venue.Bet, count, isCouples: false, result.IsDraw);
             Note(match, seat, coins);

@@ -2,6 +2,7 @@ using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Lobby;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
@@ -44,6 +45,7 @@ public sealed class MatchHall : IFeature
     readonly TimeProvider time;
     readonly ILogger log;
     readonly MatchBook book;
+    readonly DailyPoints dailyPoints;
     readonly HousePlayers housePlayers;
     readonly WaitingRoom waitingRoom;
     readonly Random random = new();
@@ -58,7 +60,8 @@ public sealed class MatchHall : IFeature
     {
         (this.server, this.time, this.log) = (server, time, log);
         housePlayers = new(server, database, random);
-        book = new(server, database, housePlayers);
+        dailyPoints = new(server, database, time);
+        book = new(server, database, housePlayers, dailyPoints);
         waitingRoom = new(time, random);
         lastRound = time.GetTimestamp();
     }
@@ -129,6 +132,7 @@ public sealed class MatchHall : IFeature
             // He has a match somewhere that he didn't go back to.
             if (matchByPlayer.TryGetValue(player.Account!.Id, out var other)) other.SeatOf(player).HasLeft = true;
             matchByPlayer[player.Account.Id] = match;
+            match.SeatOf(player).HasDailyPoints = dailyPoints.IsLimitReached(player.Account.Id, zone, venue);
             Sit(player, match);
         }
         return true;
@@ -225,6 +229,15 @@ public sealed class MatchHall : IFeature
 
     void Sit(Session session, RunningMatch match)
     {
+        if (match.SeatOf(session).HasDailyPoints)
+        {
+            session.Respond(ExtensionRequestTypes.MAX_DAILY_POINTS_REACHED, new MaxDailyPointsReachedResponse
+            {
+                Username = session.Account!.Name,
+                ZoneAlias = match.Zone,
+                VenueName = match.Venue.Name,
+            });
+        }
         server.Rooms.Join(session, match.Room);
         session.Status = PlayerStatusDto.ONLINE_MATCH;
     }

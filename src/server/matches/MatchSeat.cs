@@ -21,6 +21,9 @@ sealed record MatchSeat(long Account, string Name, bool IsHouse)
     /// <summary>His game has told how the match ended.</summary>
     public bool HasReported { get; set; }
 
+    /// <summary>The venue has given him all points of the day before this match.</summary>
+    public bool HasDailyPoints { get; set; }
+
     /// <summary>Nobody wins by leaving his game to a machine.</summary>
     public bool IsPaid => !HasLeft && !IsReplaced;
 }

@@ -1,8 +1,13 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
@@ -63,6 +68,27 @@ public sealed class BonusTest
         anna.Run(5);
         Assert.True(anna.Get<IPanelLoader>().IsBufferEmpty());
         Assert.Equal(20_500, anna.Get<ISession>().Player!.Coins);
+    }
+
+    [Fact]
+    public void AMatchBeyondTheDaysPointsPaysCoinsAndTellsWhyAtHome()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Get<ServerMessages>().Receive(ExtensionRequestTypes.MAX_DAILY_POINTS_REACHED,
+            new() { ["A"] = "Anna", ["B"] = "car", ["C"] = PassportVenue.NAME });
+        anna.SitAtATable();
+        anna.Run(1);
+        var seats = anna.Get<PlayerManager>();
+        anna.Stage.Scene!.Get<ContextView>()!.Context!.Injector.Get<MatchFinisher>()
+            .Finalize(new([seats.GetPlayerByName("Anna")!], [seats.GetPlayerByName("Ben")!]));
+        anna.Run(1);
+        Assert.False(anna.Reads(Trans.DailyCoins.MAX_DAILY_POINTS_REACHED));
+        Assert.Equal((500 - 100 + 150, 0L), (anna.Get<ISession>().Player!.Coins, anna.Get<ISession>().Player!.Points));
+
+        GoHome(anna);
+        Assert.True(anna.Reads(Trans.DailyCoins.MAX_DAILY_POINTS_REACHED));
+        GoHome(anna);
+        Assert.False(anna.Reads(Trans.DailyCoins.MAX_DAILY_POINTS_REACHED));
     }
 
     static void GoHome(OnlineGame game)

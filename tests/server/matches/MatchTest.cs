@@ -145,6 +145,41 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
+    public void AVenueHasOnlySoManyPointsADay()
+    {
+        var (anna, ben) = (new MatchPlayer(table, "Anna", coins: 9000), new MatchPlayer(table, "Ben", coins: 9000));
+        table.Server.Players.Grant("Ben", isVip: true, isPremium: false);
+        while (!IsTold(anna)) Draw();
+
+        long points = anna.Points;
+        Assert.InRange(points, 1500, 2500);
+        Assert.Equal(points + 40, ben.Points);
+        Assert.False(IsTold(ben));
+        table.Clock.Advance(TimeSpan.FromDays(1));
+        foreach (var player in new[] { anna, ben }) player.Enter();
+        Draw();
+        Assert.Equal(points + 40, anna.Points);
+
+        void Draw()
+        {
+            foreach (var player in new[] { anna, ben }) player.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
+            table.Until(() => anna.IsAtTable && ben.IsAtTable);
+            anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+            ben.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+            table.Until(() => table.Server.Matches.Count == 0);
+            foreach (var player in new[] { anna, ben }) player.Report(winner: null);
+            table.Until(() =>
+            {
+                table.Clock.Advance(TimeSpan.FromSeconds(1));
+                return !anna.IsAtTable && !ben.IsAtTable;
+            });
+        }
+
+        static bool IsTold(MatchPlayer player) =>
+            player.Guest.Heard.Exists(line => line.StartsWith(ExtensionRequestTypes.MAX_DAILY_POINTS_REACHED));
+    }
+
+    [Fact]
     public void WhoeverIsAwayAtTheEndLearnsItOnce()
     {
         var (anna, ben) = Meet();

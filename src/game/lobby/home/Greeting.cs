@@ -9,6 +9,7 @@ public enum Greeting
     VipBonus,
     SlotsCoins,
     Notice,
+    DailyPoints,
     Gift,
 
     // These ask something of the player, and only of one who has heard nothing else.

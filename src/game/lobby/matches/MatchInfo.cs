@@ -27,6 +27,9 @@ public sealed class MatchInfo(MatchDto record, IReadOnlyList<Player> players)
     public IReadOnlyList<Player> Players => players;
     public IReadOnlyList<Player> OfflinePlayers => Named(record.matchFinishInfo.offlinePlayerNames);
 
+    /// <summary>Those who had won all of the day's points there before.</summary>
+    public IReadOnlyList<Player> PlayersWithoutPoints => Named(record.matchFinishInfo.maxDailyPointsReachedNames);
+
     /// <summary>None while the match runs.</summary>
     public MatchResultDto? MatchResult => record.matchFinishInfo.results.Values.FirstOrDefault();
 

@@ -35,7 +35,7 @@ sealed record MatchOutcome(Func<string> Text, SKColor Color)
             [result.firstPositionNames, result.secondPositionNames, result.thirdPositionNames, result.fourthPositionNames];
         int place = Array.FindIndex(places, names => names.Contains(player.Username));
         if (place < 0) return "-";
-        int points = match.OfflinePlayers.Contains(player) ? 0 : MatchEarnings.Points(
+        int points = match.OfflinePlayers.Concat(match.PlayersWithoutPoints).Contains(player) ? 0 : MatchEarnings.Points(
             match.Venue.Bet, match.Players.Count, match.PlayersMode.IsCouples(), result.IsDraw(), place);
         return Trans.Vars(Trans.Winner.points_earned, ("points", MyUtils.NumberToPoints(points)));
     }

@@ -1,0 +1,50 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Gifts;
+
+/// <summary>Tells that a venue gives the player no more points today, and that VIPs know no such limit.</summary>
+public sealed class DailyPointsReachedView : View, IFrameUpdated
+{
+    public const string RESOURCES_NAME = "Home/Daily Points Panel";
+
+    const float Width = 620, Height = 520;
+
+    readonly Sprite venueSprite = new(VenuePictures.Atlas, "") { Width = 300, Height = 180 };
+
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public HomeMenu Menu { get; set; } = null!;
+
+    public static DisplayObject Build()
+    {
+        var view = new DailyPointsReachedView();
+        var panel = Surfaces.PopUp(() => Trans.DailyCoins.MAX_DAILY_POINTS_REACHED, Width, Height);
+        panel.Find("Window")!.With(
+            new DisplayObject("Room") { Y = 76, Components = { view.venueSprite } },
+            Texts.Create(() => Trans.DailyCoins.max_daily_points_reached_text, Typography.Body, Palette.Ivory, Width - 100)
+                .At(0, -64),
+            Layout.Row(Measures.Gap,
+                Buttons.Quiet(() => Trans.Marketing.become_vip_title, view.BuyVip, 250, Icons.Crown),
+                Buttons.Primary(() => Trans.Buttons.ACCEPT, view.Close, 250)).At(0, -186));
+        return panel.With(view);
+    }
+
+    public void Show(string venue) => venueSprite.Name = VenuePictures.RoomOf(venue);
+
+    public void Close() => PanelLoader.Back();
+
+    public void BuyVip()
+    {
+        Close();
+        Menu.Open(HomePlace.Vip);
+    }
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (Stage.Input.WentDown(Key.Enter)) Close();
+    }
+}

@@ -66,7 +66,7 @@ public sealed class AvatarEditorTest
         Assert.False(anna.Get<ISession>().Player!.Avatar.GetComponent(AvatarTypes.GLASSES).IsActived);
 
         anna.Click("7.000");
-        anna.Press(Key.Escape);
+        anna.Click(Trans.Buttons.CONTINUE);
         anna.Run(0.5);
         Assert.False(anna.Get<AvatarConfigurator>().HasAvatarChanged());
         Assert.True(anna.Reads(Trans.Avatarometer.SAVE_AVATAR));
@@ -111,6 +111,14 @@ public sealed class AvatarEditorTest
         anna.Run(1);
         anna.Click(Trans.Buttons.NO);
         anna.Run(1);
+        Assert.True(anna.Get<AvatarConfigurator>().HasAvatarChanged());
+
+        anna.KillServer();
+        anna.StartServer();
+        anna.RunUntil(() => anna.Scene == "Home", "way home", 60);
+        anna.WaitFor("Home");
+        anna.Get<HomeMenu>().Open(HomePlace.Avatar);
+        anna.WaitFor("Avatarometer");
         Assert.True(anna.Get<AvatarConfigurator>().HasAvatarChanged());
         anna.Press(Key.Escape);
         anna.Run(1);

@@ -21,7 +21,7 @@ static class AvatarCartLayout
         view.VipAlert = new DisplayObject("VIP").With(
             Icons.Create(Icons.Crown, 34, Palette.BrassLight).At(0, 44),
             Texts.Create(() => Trans.Avatarometer.vip_subscription_alert, Typography.Small, Palette.BrassLight, SumWidth - 20));
-        view.BuyButton = Buttons.Primary(() => Trans.Avatarometer.CHECKOUT, view.Buy, SumWidth, Icons.Cart);
+        view.BuyButton = Buttons.Primary(() => Trans.Avatarometer.CHECKOUT, view.Buy, SumWidth);
 
         const float x = Width / 2 - Surfaces.Rail - 20 - SumWidth / 2, left = x - SumWidth / 2;
         var panel = Surfaces.PopUp(() => Trans.Avatarometer.ORDER_RESUME, Width, Height);

@@ -17,6 +17,7 @@ public sealed class AvatarCartView : View
     [Inject] public ProductManager Products { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public Checkout Checkout { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
 
     public PieceGrid Pieces { get; set; } = null!;
     public LabelNumberAnimated Total { get; set; } = null!;
@@ -30,8 +31,13 @@ public sealed class AvatarCartView : View
         Pieces.Refresh();
         Total.UpdateValue(unpaid.Sum(Products.Products.CostOf));
         VipAlert.IsActive = Session.Player?.IsVip() != true && unpaid.Any(piece => piece.IsVipProduct);
-        BuyButton.SetEnabled(unpaid.Count > 0);
+        BuyButton.SetCaption(() => unpaid.Count > 0 ? Trans.Avatarometer.CHECKOUT : Trans.Buttons.CONTINUE);
     }
 
-    public void Buy() => Checkout.Submit(Configurator.FindUnpaid());
+    public void Buy()
+    {
+        var unpaid = Configurator.FindUnpaid();
+        if (unpaid.Count > 0) Checkout.Submit(unpaid);
+        else PanelLoader.Back();
+    }
 }

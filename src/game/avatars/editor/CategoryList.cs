@@ -10,14 +10,16 @@ namespace Zorvanta.Game.Avatars;
 /// <summary>All that one can change, one below the other.</summary>
 public sealed class CategoryList : Component
 {
-    public const float Width = 160;
+    public const float Width = 168;
 
     /// <summary>In place of a category: all that the player wears.</summary>
     public const string Worn = "";
 
     const string Divider = "-";
 
-    const float RowHeight = 28, DividerHeight = 9;
+    const float RowHeight = 28, DividerHeight = 9, IconSize = 20;
+
+    const string Icons = "wardrobe", WornIcon = "worn";
 
     // From the face to what stands behind it.
     static readonly string[] Types =
@@ -63,6 +65,7 @@ public sealed class CategoryList : Component
             bool isChosen = type == chosen;
             ((Frame)row.Widget!).Color = isChosen ? Palette.Brass : SKColors.Transparent;
             row.Find("Text")!.Get<Label>()!.Color = isChosen ? Palette.Ink : Palette.Ivory;
+            row.Find("Icon")!.Get<Sprite>()!.Color = isChosen ? Palette.Ink : Palette.Mist;
         }
     }
 
@@ -73,7 +76,14 @@ public sealed class CategoryList : Component
         return shown[(shown.IndexOf(chosen) + 1) % shown.Count];
     }
 
-    static DisplayObject CreateRow(string type, Action choose) => Buttons.Surface(
-        new Frame(Width, RowHeight, 8), choose,
-        Texts.Line(() => Title(type), Typography.Caption, Palette.Ivory, Width - 16, TextAlign.Left).At(8 - Width / 2, 0));
+    static DisplayObject CreateRow(string type, Action choose)
+    {
+        const float left = 8 - Width / 2;
+        var icon = new Sprite(Icons, type == Worn ? WornIcon : type) { Width = IconSize, Height = IconSize };
+        return Buttons.Surface(
+            new Frame(Width, RowHeight, 8), choose,
+            new DisplayObject("Icon") { X = left + IconSize / 2, Components = { icon } },
+            Texts.Line(() => Title(type), Typography.Caption, Palette.Ivory, Width - IconSize - 22, TextAlign.Left)
+                .At(left + IconSize + 7, 0));
+    }
 }

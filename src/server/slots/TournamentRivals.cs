@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Match;
+using Zorvanta.Contract.Players;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Server.Data;
 using Zorvanta.Server.Matches;
@@ -16,6 +17,9 @@ sealed class TournamentRivals(GameServer server, Database database)
     /// <summary>Points don't depend on it.</summary>
     const int BetPerLine = 10;
 
+    /// <summary>They have played here before, some more than others.</summary>
+    const long LeastScore = 20_000;
+
     readonly HousePlayers housePlayers = new(server, database, Random.Shared);
 
     /// <summary>The points that they have by now, by account; who has yet to join is left out.</summary>
@@ -25,6 +29,7 @@ sealed class TournamentRivals(GameServer server, Database database)
         var regulars = VenueConfiguration.Standard[tournament.Venue.Place];
         foreach (var player in housePlayers.FindAll(regulars))
         {
+            server.Scores.Start(player.Account, ScoreDto.SLOTS_ZONE, LeastScore * (1 + player.Account % 11));
             if (Play(tournament, player.Account, (now - tournament.Start).TotalSeconds) is { } points)
                 yield return new(player.Account, points);
         }

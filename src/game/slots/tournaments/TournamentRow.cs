@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
@@ -20,9 +21,11 @@ sealed class TournamentRow(PlayerInfoView badge, DisplayObject prize) : Componen
     public static DisplayObject Create(Player player, bool isMe)
     {
         var badge = PlayerInfoView.Row(Width - MarkWidth - PrizeWidth).At((MarkWidth - PrizeWidth) / 2, 0);
+        var info = badge.Get<PlayerInfoView>()!;
+        info.BindPlayer(player);
+        info.LevelText.Text = () => $"{Trans.Labels.LEVEL} {LevelCalculator.CalculateSlotsLevel(player.SlotsPoints)}";
         var prize = Marks.Coins("", PrizeWidth - 14).At((Width - PrizeWidth) / 2 - 2, 0);
-        var row = new TournamentRow(badge.Get<PlayerInfoView>()!, prize);
-        badge.Get<PlayerInfoView>()!.BindPlayer(player);
+        var row = new TournamentRow(info, prize);
         var ground = new Frame(Width, Measures.RowHeight, Measures.RoundSmall)
         {
             Color = isMe ? Palette.Lamp.WithAlpha(0x90) : new(0x48000000),

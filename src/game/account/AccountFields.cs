@@ -19,7 +19,8 @@ static class AccountFields
     /// <param name="mayBeEmpty">For who wants a name alone.</param>
     public static DisplayObject Email(out InputField field, Func<bool>? mayBeEmpty = null) => InputField.Create(
         out field, () => Trans.Login.Email, () => Trans.Login.email_example,
-        text => EmailAddress.IsValid(text) || mayBeEmpty?.Invoke() == true ? "" : Trans.Login.error_email,
+        text => EmailAddress.IsValid(text) || mayBeEmpty?.Invoke() == true ? ""
+            : text.Length > 0 ? Trans.Login.error_email : Trans.Login.email_needed,
         Width, LongestAnswer);
 
     /// <inheritdoc cref="Email"/>

@@ -34,7 +34,11 @@ public sealed class TurnAnalizer8Ball(PoolBoard board, ISeats seats) : ITurnAnal
         bool hasPockedBlack = report.PockedBalls.Any(IsBlackBall);
         string? fault = FindFault(report, player, hadGroupLeft);
 
-        if (hasPockedBlack) return isGroupCleared && !report.IsCueBallPocketed && fault == null ? new TurnWin() : new TurnLose();
+        if (hasPockedBlack)
+        {
+            return isGroupCleared && !report.IsCueBallPocketed && fault == null
+                ? new TurnWin() : new TurnLose(fault ?? TurnLose.BLACK_BALL_TOO_EARLY);
+        }
         if (fault != null) return new TurnFault(fault);
         if (player.BallType != PoolBall.TYPE_NONE) return hasPockedOwn ? new TurnRepeat() : new TurnChange();
         if (report.PockedBalls.Count == 0) return new TurnChange();

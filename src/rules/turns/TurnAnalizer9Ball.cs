@@ -15,7 +15,7 @@ public sealed class TurnAnalizer9Ball(PoolBoard board) : ITurnAnalizer
         if (isBreak && isNineBallPocked) return new TurnRestart();
 
         string? fault = FindFault(report, isBreak);
-        if (isNineBallPocked) return fault == null ? new TurnWin() : new TurnLose();
+        if (isNineBallPocked) return fault == null ? new TurnWin() : new TurnLose(fault);
         if (fault != null) return new TurnFault(fault);
         return report.PockedBalls.Count > 0 ? new TurnRepeat() : new TurnChange();
     }

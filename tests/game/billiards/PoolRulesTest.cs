@@ -25,7 +25,7 @@ public sealed class PoolRulesTest
     [InlineData("none", "", "hit3 pot9 pot3", "TurnRepeat")]
     [InlineData("none", "", "hit3 pot9 pot0", "CUE_BALL_POCKETED")]
     [InlineData("none", "", "hit8 pot9", "HIT_INVALID_BALL")]
-    [InlineData("none", "", "hit3 pot8", "TurnLose")]
+    [InlineData("none", "", "hit3 pot8", "TurnLose BLACK_BALL_TOO_EARLY")]
     [InlineData("solid", "", "hit3 pot3", "TurnRepeat")]
     [InlineData("solid", "", "hit3 pot9", "TurnChange")]
     [InlineData("solid", "", "hit9 pot9 pot3", "HIT_INVALID_BALL")]
@@ -34,10 +34,10 @@ public sealed class PoolRulesTest
     [InlineData("solid", "", "hit8 pot0", "CUE_BALL_POCKETED")]
     [InlineData("solid", Solids, "hit8 rail8/0", "TurnChange")]
     [InlineData("solid", Solids, "hit8 pot8", "TurnWin")]
-    [InlineData("solid", Solids, "hit8 pot8 pot0", "TurnLose")]
-    [InlineData("solid", Solids, "hit9 pot8", "TurnLose")]
+    [InlineData("solid", Solids, "hit8 pot8 pot0", "TurnLose CUE_BALL_POCKETED")]
+    [InlineData("solid", Solids, "hit9 pot8", "TurnLose HIT_INVALID_BALL")]
     [InlineData("solid", "1 2 3 4 5 6", "hit7 pot7 pot8", "TurnWin")]
-    [InlineData("solid", "1 2 3 4 5 6", "hit7 pot8", "TurnLose")]
+    [InlineData("solid", "1 2 3 4 5 6", "hit7 pot8", "TurnLose BLACK_BALL_TOO_EARLY")]
     [InlineData("solid", "", "rail0 hit3", "INVALID_REGULAR_SHOT")]
     [InlineData("solid", "", "hit3 rail1", "TurnChange")]
     [InlineData("solid", "", "rail0 pot0", "DONT_TOUCH_ANY_BALL")]
@@ -56,8 +56,8 @@ public sealed class PoolRulesTest
     [InlineData(false, "1 2", "hit3", "INVALID_REGULAR_SHOT")]
     [InlineData(false, "1 2", "hit3 rail3/0", "TurnChange")]
     [InlineData(false, "1 2", "hit3 pot9", "TurnWin")]
-    [InlineData(false, "1 2", "hit5 pot9", "TurnLose")]
-    [InlineData(false, "1 2", "hit3 pot9 pot0", "TurnLose")]
+    [InlineData(false, "1 2", "hit5 pot9", "TurnLose INVALID_LOWER_BALL_SHOT")]
+    [InlineData(false, "1 2", "hit3 pot9 pot0", "TurnLose CUE_BALL_POCKETED")]
     public void ShotOf9Ball(bool isBreak, string gone, string shot, string reason) =>
         Assert.Equal(reason, Play(GameZone.NineBall, shot, isBreak, gone: gone));
 
@@ -76,7 +76,12 @@ public sealed class PoolRulesTest
         foreach (string number in gone.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             table.Board.Balls[int.Parse(number)].Ball.SetLayer(0);
         var result = table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, shot));
-        return result is TurnFault fault ? fault.Reason : result.GetType().Name;
+        return result switch
+        {
+            TurnFault fault => fault.Reason,
+            TurnLose { Reason: { } reason } => $"TurnLose {reason}",
+            _ => result.GetType().Name,
+        };
     }
 
     static Table Begin(string zone, bool isBreak)

@@ -27,8 +27,7 @@ public sealed class PhysicAnalizeCommand(
                 GoTo(GameEvents.GAME_STATE_SHOT_TURN);
                 break;
             case TurnFault fault:
-                Say(player, TransGame.Match.I_made_fault);
-                scene.PrintMessage(Trans.GameGet($"Match/{fault.Reason}"));
+                SayFault(player, fault.Reason);
                 GoTo(GameEvents.GAME_STATE_FAULT_TURN);
                 break;
             case TurnRestart:
@@ -38,7 +37,8 @@ public sealed class PhysicAnalizeCommand(
             case TurnWin:
                 FinishWon(player, opponent);
                 break;
-            case TurnLose:
+            case TurnLose lost:
+                if (lost.Reason != null) SayFault(player, lost.Reason);
                 FinishWon(opponent, player);
                 break;
             case TurnDraw:
@@ -50,6 +50,12 @@ public sealed class PhysicAnalizeCommand(
     void GoTo(string state) => timer.SetTimeout(() => Dispatcher.Dispatch(state), NextTurnDelay);
 
     void Say(GamePlayer player, string text) => Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, text));
+
+    void SayFault(GamePlayer player, string reason)
+    {
+        Say(player, TransGame.Match.I_made_fault);
+        scene.PrintMessage(Trans.GameGet($"Match/{reason}"));
+    }
 
     void FinishWon(GamePlayer winner, GamePlayer loser)
     {

@@ -2,6 +2,7 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Net;
 using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
@@ -28,6 +29,16 @@ public sealed class ProfilesTest
         anna.Run(0.5);
         anna.Click(Trans.HomeButtons.PLAY);
         anna.WaitFor("CustomVenue");
+    }
+
+    [Fact]
+    public void WhoeverNamesHimselfStandsInTheListByHisName()
+    {
+        using var game = new OnlineGame();
+        game.WaitFor("Home");
+        Open(game, HomePlace.PlayersOnline);
+        game.Get<ISmartfoxServerMediator>().RequestChangeUsername(new() { NewUsername = "Hanna" });
+        game.WaitToRead("Hanna");
     }
 
     [Fact]

@@ -31,9 +31,7 @@ public sealed class UsersOnlineView : View
 
     UsersOnlineView()
     {
-        list = new(ListWidth, ListHeight, Measures.RowHeight, index => rows!.At(index) is { } player
-            ? PlayerRowView.Create(ListWidth, player, MyUtils.NumberToPoints(player.Points), chosen: chosen)
-            : Surfaces.Bed(ListWidth, Measures.RowHeight));
+        list = new(ListWidth, ListHeight, Measures.RowHeight, CreateRow);
         rows = new(list, BatchSize, (ids, show) => Players.RequestPlayerInfoList(ids, show));
     }
 
@@ -109,6 +107,16 @@ public sealed class UsersOnlineView : View
         title.Text = name;
         tabs.Selected = Online;
         tabs.Object.IsActive = search.Object.Parent!.IsActive = false;
+    }
+
+    /// <summary>The player at this device has another name or face now.</summary>
+    public void UpdateMe() => list.Renew();
+
+    DisplayObject CreateRow(int index)
+    {
+        if (rows.At(index) is not { } player) return Surfaces.Bed(ListWidth, Measures.RowHeight);
+        if (player.UserId == Session.Player?.UserId) player = Session.Player;
+        return PlayerRowView.Create(ListWidth, player, MyUtils.NumberToPoints(player.Points), chosen: chosen);
     }
 
     void Update(int tab)

@@ -46,7 +46,7 @@ static class SlotsBenchmark
     static Tally PlayMini(int player, int spins)
     {
         var random = new Random(player);
-        var (tally, state, jackpot) = (new Tally(), new MiniSlotsState(), new Jackpot());
+        var (tally, state, jackpot) = (new Tally(), new MiniSlotsState(), new Jackpot(MiniSlots.Machine));
         Product[] offer = [.. new ProductCatalogue().Categories.SelectMany(category => category.Products)
             .Where(product => product is { SaleCost: > 0, IsVipProduct: false })];
         for (int spin = 0; spin < spins; spin++)
@@ -66,7 +66,7 @@ static class SlotsBenchmark
     static Tally PlayVenue(SlotsVenue venue, int lines, int player, int spins)
     {
         var random = new Random(player);
-        var (tally, state, jackpot, reels) = (new Tally(), new VenueState(), new Jackpot(), VenueReels.Of(venue));
+        var (tally, state, jackpot, reels) = (new Tally(), new VenueState(), new Jackpot(venue.Name), VenueReels.Of(venue));
         for (int spin = 0; spin < spins; spin++)
         {
             tally.Staked += BetPerLine * lines;

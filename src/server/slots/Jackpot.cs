@@ -4,14 +4,25 @@ namespace Zorvanta.Server.Slots;
 /// The jackpot of a machine, which all who play there fill with one coin of a hundred. Each coin of a stake wins it equally
 /// often, so that it is worth the same to everybody.
 /// </summary>
-sealed class Jackpot(long staked = 0)
+sealed class Jackpot(string machine, long staked = 0)
 {
-    const int Start = 50_000, Odds = 10_000_000;
+    /// <summary>One of so many coins wins it.</summary>
+    const int Odds = 10_000_000;
+
+    /// <summary>The coins in it at the beginning, which the house gives.</summary>
+    static readonly Dictionary<string, int> Starts = new()
+    {
+        [MiniSlots.Machine] = 25_000,
+        ["mine"] = 50_000,
+        ["egypt"] = 100_000,
+        ["atlantis"] = 75_000,
+        ["50sdinner"] = 40_000,
+    };
 
     /// <summary>Since it was last won.</summary>
     public long Staked { get; private set; } = staked;
 
-    public int Coins => (int)Math.Min(Start + Staked / 100, int.MaxValue);
+    public int Coins => (int)Math.Min(Starts[machine] + Staked / 100, int.MaxValue);
 
     /// <summary>The coins won, which are 0 nearly always.</summary>
     public int Play(int stake, Func<int, int> draw)

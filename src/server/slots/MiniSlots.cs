@@ -9,7 +9,7 @@ namespace Zorvanta.Server.Slots;
 /// <summary>The mini slot machine. Stake and prize of a spin are booked together, and before the player hears of them.</summary>
 public sealed class MiniSlots : IFeature
 {
-    const string Machine = "mini";
+    internal const string Machine = "mini";
 
     static readonly Serializer Json = new();
 

@@ -25,7 +25,7 @@ sealed class SlotsStore(Database database)
         "INSERT OR REPLACE INTO slots_players (account, machine, state) VALUES (?1, ?2, ?3)",
         account, machine, Json.Serialize(state));
 
-    public Jackpot LoadJackpot(string machine) => new(database.Query(
+    public Jackpot LoadJackpot(string machine) => new(machine, database.Query(
         "SELECT staked FROM slots_jackpots WHERE machine = ?1", row => row.GetInt64(0), machine).SingleOrDefault());
 
     public void Save(string machine, Jackpot jackpot) => database.Execute(

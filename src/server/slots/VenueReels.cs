@@ -8,11 +8,11 @@ sealed class VenueReels
 {
     public const int Count = 5, Rows = 3;
 
-    const int Scatters = 3;
+    const int Scatters = 2;
 
     /// <summary>What the reels bear besides, from the left.</summary>
     static readonly (SlotsSymbol Symbol, int Pictures)[] Extras =
-        [(VENUE_BONUS_LOW, 4), (BONUS, 5), (VENUE_BONUS_MEDIUM, 2), (BONUS, 5), (VENUE_BONUS_HIGH, 1)];
+        [(VENUE_BONUS_LOW, 4), (BONUS, 7), (VENUE_BONUS_MEDIUM, 2), (BONUS, 7), (VENUE_BONUS_HIGH, 1)];
 
     /// <summary>The cells that each pay line passes, from the left.</summary>
     static readonly int[][] Lines =
@@ -28,13 +28,13 @@ sealed class VenueReels
     static readonly Dictionary<string, VenueReels> ByVenue = new()
     {
         // Something of everything.
-        ["mine"] = new([11, 11, 11, 11, 11, 10, 10, 9], 3),
+        ["mine"] = new([12, 12, 12, 12, 12, 12, 12, 8], 4),
         // Seldom, but then the treasure.
-        ["egypt"] = new([14, 14, 12, 9, 9, 9, 11, 14], 2),
+        ["egypt"] = new([15, 14, 10, 9, 9, 9, 14, 14], 2),
         // Many wilds.
-        ["atlantis"] = new([15, 17, 14, 12, 11, 9, 6, 5], 6),
+        ["atlantis"] = new([20, 12, 12, 12, 9, 7, 7, 7], 6),
         // Small prizes in a row.
-        ["50sdinner"] = new([10, 14, 17, 15, 12, 9, 7, 4], 5),
+        ["50sdinner"] = new([16, 12, 12, 10, 10, 10, 10, 6], 5),
     };
 
     readonly SlotsSymbol[][] reels;

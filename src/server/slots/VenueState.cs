@@ -26,7 +26,7 @@ sealed class VenueState
     /// <summary>The low, the medium and the high one.</summary>
     public List<VenueBonusLevel> Levels { get; set; } = [new(), new(), new()];
 
-    public float Multiplier => BonusStakes / 210f;
+    public float Multiplier => BonusStakes / 320f;
 
     /// <summary>Plays a spin that is paid.</summary>
     public VenueSpin Spin(VenueReels reels, int betPerLine, int lines, Jackpot jackpot, Func<int, int> draw)

@@ -21,10 +21,9 @@ public sealed class Bonuses(GameServer server, Database database, TimeProvider t
     public void OnLogin(Session session, LoginResult answer)
     {
         if (session.Account is not { } account) return;
-        int day = (int)(time.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalDays;
         var status = server.Players.Find(account.Id).vipStatus;
         (answer.LoginBonus, answer.HasLoginBonus) =
-            Climb(account.Id, "login bonus", day, BonusLadder.Of(status).CalculateLoginBonus);
+            Climb(account.Id, "login bonus", time.Today, BonusLadder.Of(status).CalculateLoginBonus);
         (answer.VipBonus, answer.HasVipBonus) = PayVip(account.Id, status);
     }
 
@@ -46,7 +45,7 @@ public sealed class Bonuses(GameServer server, Database database, TimeProvider t
     (int Month, bool IsNew) PayVip(long account, VipStatusDto status)
     {
         if (!status.IsEnable()) return default;
-        var today = time.GetUtcNow();
+        var today = time.GetLocalNow();
         return Climb(account, "vip bonus", today.Year * 12 + today.Month, BonusLadder.Of(status).CalculateVipBonus);
     }
 
@@ -61,7 +60,6 @@ public sealed class Bonuses(GameServer server, Database database, TimeProvider t
         database.Execute(
             "INSERT OR REPLACE INTO bonuses (account, reason, step, period) VALUES (?1, ?2, ?3, ?4)",
             account, reason, step, period);
-        server.Coins.Change(account, coins(step), reason, $"{period}");
-        return (step, true);
+        return (step, server.Coins.Change(account, coins(step), reason, $"{period}"));
     });
 }

@@ -20,14 +20,12 @@ sealed class DailyPoints(GameServer server, Database database, TimeProvider time
             day INTEGER NOT NULL, points INTEGER NOT NULL, PRIMARY KEY (account, zone, venue)) WITHOUT ROWID
         """;
 
-    int Today => (int)(time.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalDays;
-
     public bool IsLimitReached(long account, string zone, Venue venue)
     {
         if (server.Players.Find(account).vipStatus.IsEnable()) return false;
         long earned = database.Query(
             "SELECT points FROM daily_points WHERE account = ?1 AND zone = ?2 AND venue = ?3 AND day = ?4",
-            row => row.GetInt64(0), account, zone, venue.Name, Today).FirstOrDefault();
+            row => row.GetInt64(0), account, zone, venue.Name, time.Today).FirstOrDefault();
         int level = LevelCalculator.CalculateLevel(server.Scores.Find([account], zone).GetValueOrDefault(account));
         return earned >= (Wins + level) * (long)MatchEarnings.Points(
             venue.Bet, numPlayers: 2, isCouples: false, isDraw: false, positionIndex: 0);
@@ -39,5 +37,5 @@ sealed class DailyPoints(GameServer server, Database database, TimeProvider time
         INSERT INTO daily_points (account, zone, venue, day, points) VALUES (?1, ?2, ?3, ?4, ?5)
         ON CONFLICT DO UPDATE SET
             points = CASE day WHEN excluded.day THEN points ELSE 0 END + excluded.points, day = excluded.day
-        """, account, zone, venue.Name, Today, points);
+        """, account, zone, venue.Name, time.Today, points);
 }

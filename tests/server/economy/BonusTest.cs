@@ -29,6 +29,20 @@ public sealed class BonusTest
     }
 
     [Fact]
+    public void WhoComesEachEveningMissesNoDay()
+    {
+        using var table = new Table();
+        table.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("west", TimeSpan.FromHours(-5), "west", "west");
+        string token = table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!);
+        var evening = table.Clock.GetLocalNow();
+        table.Clock.Advance(TimeSpan.FromHours(18 - evening.Hour + 24));
+        Assert.Equal(1, table.Login(token: token).Answer!.LoginBonus);
+        // At eight it is tomorrow already in Europe.
+        table.Clock.Advance(TimeSpan.FromHours(26));
+        Assert.Equal(2, table.Login(token: token).Answer!.LoginBonus);
+    }
+
+    [Fact]
     public void ANewVipIsPaidAtOnceAndThenEachMonth()
     {
         using var table = new Table();

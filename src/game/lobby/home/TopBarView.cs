@@ -38,6 +38,6 @@ public sealed class TopBarView : View
         LevelText.Text = () => $"{Trans.Labels.LEVEL} {player.Level}";
         LevelBar.Value = 1 - LevelCalculator.PercentageToNextLevel(player.Points);
         // A bonus counts up from the moment that the player takes it.
-        Coins.UpdateValue(player.Coins - player.UnseenCoins);
+        Coins.UpdateValue(Math.Max(0, player.Coins - player.UnseenCoins));
     }
 }

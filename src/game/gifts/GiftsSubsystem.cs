@@ -52,13 +52,14 @@ public sealed class GiftsSubsystem : Subsystem
                 player.TakeLoginBonus();
                 return false;
             }
-            isSlotsTurn = !player.HasVipBonus;
+            isSlotsTurn = true;
             panels.ShowDailyCoins();
             return true;
         });
         greetings.Add(Greeting.VipBonus, () =>
         {
             if (session.Player?.HasVipBonus != true) return false;
+            isSlotsTurn = false;
             panels.ShowVipBonus();
             return true;
         });

@@ -28,12 +28,13 @@ public sealed class BonusTest
         // The lobby is his while the coins are still on their way.
         anna.Click(Trans.HomeButtons.RANKING);
         anna.Run(2);
-        anna.Press(Key.Escape);
-        anna.Run(1);
-        Assert.Equal("500", Purse());
-
+        Assert.True(anna.Reads(Trans.Ranking.FILTER_FRIENDS));
         GoHome(anna);
+        Assert.Equal("500", Purse());
         Assert.False(anna.Reads(Trans.DailyCoins.DAY1));
+
+        anna.LeavesBonus = false;
+        anna.WaitFor("Home");
         // Who wants to see the ladder again finds today's step taken.
         anna.Get<HomeMenu>().Open(HomePlace.Bonus);
         anna.Run(1);
@@ -60,10 +61,10 @@ public sealed class BonusTest
         anna.Run(5);
         Assert.False(anna.Reads(Trans.DailyCoins.MONTH1));
         anna.Press(Key.Escape);
-        anna.WaitToRead(Trans.DailyCoins.MONTH1, atMost: 1.5);
+        anna.WaitToRead(Trans.DailyCoins.MONTH1, atMost: 2);
         Assert.False(anna.Reads("at ten"));
         anna.Press(Key.Escape);
-        anna.WaitToRead("at ten", atMost: 1.5);
+        anna.WaitToRead("at ten", atMost: 2);
         anna.Press(Key.Escape);
         anna.Run(5);
         Assert.True(anna.Get<IPanelLoader>().IsBufferEmpty());

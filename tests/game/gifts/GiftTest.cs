@@ -1,5 +1,6 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
@@ -30,5 +31,25 @@ public sealed class GiftTest
         anna.Get<ISceneController>().GoToHome();
         anna.Run(4);
         Assert.False(anna.Reads(Trans.Marketing.minislots_gift_title));
+    }
+
+    [Fact]
+    public void CoinsForTheSlotsFollowTheDailyBonusOnce()
+    {
+        using var anna = new OnlineGame { LeavesBonus = true };
+        bool isAtSlots = false;
+        anna.Get<HomeMenu>().Add(HomePlace.Slots, () => isAtSlots = true);
+        anna.EnterAs("Anna");
+        anna.WaitToRead(Trans.DailyCoins.DAY1);
+        anna.Click(Trans.Slots.GET_FREE_COINS);
+        anna.WaitToRead(Trans.Slots.free_coins, atMost: 2);
+        anna.Run(1);
+        // Whoever closes the box stays where he is.
+        anna.Press(Key.Escape);
+        anna.Run(2);
+        Assert.False(isAtSlots || anna.Reads(Trans.Slots.free_coins));
+        anna.Get<ISceneController>().GoToHome();
+        anna.Run(3);
+        Assert.True(anna.Get<IPanelLoader>().IsBufferEmpty());
     }
 }

@@ -6,6 +6,7 @@ using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Gifts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
@@ -140,7 +141,9 @@ sealed class OnlineGame : HeadlessStage
         while (!LeavesBonus && (panels.HasPanel(DailyCoinsView.RESOURCES_NAME) || panels.HasPanel(GiftView.RESOURCES_NAME)))
         {
             panels.Back();
-            Run(1);
+            // The next one comes at once.
+            Get<HomeGreetings>().Greet();
+            if (panels.IsBufferEmpty()) Run(0.3);
         }
     }
 

@@ -14,15 +14,20 @@ public sealed class HomeGreetings
     /// <summary>The server's word for a match that a bad connection has cancelled.</summary>
     const string InvalidMatch = "connection_checker";
 
-    /// <summary>Between two pop-ups, in milliseconds.</summary>
-    const int Pause = 600;
+    /// <summary>
+    /// Milliseconds in which the lobby is the player's own after a pop-up, and the coins that he has taken reach his purse.
+    /// </summary>
+    const int Pause = 1200;
+
+    /// <summary>Between two looks at whether he has closed what is open.</summary>
+    const int Watch = 100;
 
     readonly SortedList<Greeting, Func<bool>> greetings = [];
     readonly Stage stage;
     readonly MyTimer timer;
     readonly IPanelLoader panelLoader;
     int turn, nextTurn;
-    bool hasSpoken;
+    bool hasSpoken, wasBusy;
 
     public HomeGreetings(
         Stage stage, MyTimer timer, IPanelLoader panelLoader, INotificationManager notices, INotificationPanelLauncher launcher,
@@ -55,21 +60,33 @@ public sealed class HomeGreetings
     {
         timer.ClearTimeout(nextTurn);
         IsPlayerHere = true;
-        (turn, hasSpoken) = (0, false);
+        (turn, hasSpoken, wasBusy) = (0, false, false);
         GreetNext();
     }
 
     void GreetNext()
     {
-        bool isBusy = IsPlayerBusy;
-        while (!isBusy && turn < greetings.Count)
+        if (IsPlayerBusy)
+        {
+            wasBusy = true;
+            nextTurn = timer.SetTimeout(GreetNext, Watch);
+            return;
+        }
+        if (wasBusy)
+        {
+            wasBusy = false;
+            nextTurn = timer.SetTimeout(GreetNext, Pause);
+            return;
+        }
+        while (turn < greetings.Count)
         {
             var (greeting, greet) = (greetings.Keys[turn], greetings.Values[turn]);
             turn++;
             if (hasSpoken && greeting >= Greeting.Rating) return;
-            isBusy = greet();
-            hasSpoken |= isBusy;
+            if (!greet()) continue;
+            hasSpoken = true;
+            nextTurn = timer.SetTimeout(GreetNext, Watch);
+            return;
         }
-        if (isBusy) nextTurn = timer.SetTimeout(GreetNext, Pause);
     }
 }

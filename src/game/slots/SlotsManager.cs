@@ -41,6 +41,16 @@ public sealed class SlotsManager(ISmartfoxServerMediator server, MyTimer timer)
         server.RequestSlotsVenueStatus(new() { Venue = venue });
     }
 
+    /// <summary>Reads anew what the player has, in this venue and at all.</summary>
+    public void Synchronize(string venue, SlotsUserStatus userStatus)
+    {
+        server.RequestSyncSessionPlayer();
+        GetVenueStatus(venue, status =>
+        {
+            if (status != null) userStatus.Update(status);
+        });
+    }
+
     /// <param name="spun">
     /// Gets nothing when the server refuses, and is not called while it keeps silent: the spin may have been booked.
     /// </param>

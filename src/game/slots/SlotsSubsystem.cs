@@ -18,7 +18,10 @@ public sealed class SlotsSubsystem : Subsystem
         MiniSlotsPictures.AddTo(stage.Atlases[MiniSlotsPictures.Atlas]);
         stage.Templates[MiniSlots.RESOURCES_NAME] = MiniSlotsLayout.Build;
         BonusCardExhibits.LoadLayouts(stage);
-        SlotsVenues.LoadLayouts(stage);
+        foreach (var theme in SlotsThemes.All)
+            stage.Scenes[SlotsVenueLayout.SceneOf(theme)] = () => SlotsVenueLayout.Build(theme);
+        stage.Templates[SlotsPrizeTableView.RESOURCES_NAME] = SlotsPrizeTableLayout.Build;
+        SlotsVenueExhibits.LoadLayouts(stage);
         stage.Scenes[SceneController.SLOTS_SCENE_NAME] = SlotsHomeLayout.Build;
         stage.Templates[SlotsChestsView.RESOURCES_NAME] = SlotsChestsView.Build;
         stage.Templates[TournamentPanelView.RESOURCES_NAME] = TournamentPanelLayout.Build;
@@ -56,7 +59,7 @@ public sealed class SlotsSubsystem : Subsystem
         var gallery = services.Get<Gallery>();
         BonusCardExhibits.AddTo(gallery);
         MiniSlotsExhibits.AddTo(gallery);
-        SlotsVenues.AddTo(gallery);
+        SlotsVenueExhibits.AddTo(gallery);
         SlotsHomeExhibits.AddTo(gallery);
     }
 }

@@ -87,6 +87,7 @@ public sealed class SlotsController : View
         result = null;
         PrizeAnimator.StopAllAnimations();
         ConsoleStatus.UpdateLastPrize(null);
+        FxManager.Play(FXSlots.SPIN_BUTTON, 1);
         Reels.StartSpin(ShowResult);
         int free = Math.Min(UserStatus.FreeCoins, ConsoleStatus.TotalBet);
         Player.SubstractCoins(ConsoleStatus.TotalBet - free);
@@ -110,8 +111,8 @@ public sealed class SlotsController : View
         Timer.ClearTimeout(watchdog);
         if (result is not { } spin)
         {
-            // The stake is his again, which the server knows best.
-            Server.RequestSyncSessionPlayer();
+            // The stake is his again.
+            SlotsManager.Synchronize(Theme.Name, UserStatus);
             ConsoleStatus.UpdateAutoSpin(false);
             Notifications.Toast(Trans.Slots.spin_refused);
             Change(SlotsState.Ready);

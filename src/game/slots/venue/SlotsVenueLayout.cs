@@ -68,7 +68,7 @@ static class SlotsVenueLayout
                 theme.CreateRoom(),
                 new DisplayObject("Venue").With(venue).With(venue.Controller).With(bonusCards).With(
                     machine,
-                    SlotsBonusBarView.Create(theme).At(-SideX, ReelsY),
+                    SlotsBonusBarView.Create(theme).At(4 - SideX, ReelsY + 14),
                     Layout.Row(12, [.. Enumerable.Range(0, 3).Select(level => SlotsVenueBonusBarView.Create(theme, level))])
                         .At(0, 282),
                     SlotsConsoleLayout.Build(theme, venue, spinButton).At(0, ConsoleY),

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Slots;
 public sealed record SlotsBanner(Func<string> Title, int Coins, float Seconds, string Sound)
 {
     /// <summary>What it is about, below the coins.</summary>
-    public Func<string> Text { get; init; } = static () => "";
+    public Func<string>? Text { get; init; }
 
     /// <summary>Whose prize it is.</summary>
     public IReadOnlyList<SlotsSymbol> Symbols { get; init; } = [];

@@ -51,7 +51,11 @@ static class SlotsPrizeBannerLayout
         };
         var veil = Surfaces.Veil();
         veil.Get<TouchArea>()!.Clicked = () => view.Close();
-        return new DisplayObject("Banner") { Depth = SlotsVenueLayout.BannerDepth }.With(veil, card).With(view);
+        return new DisplayObject("Banner")
+        {
+            Depth = SlotsVenueLayout.BannerDepth,
+            Components = { new Panel() },
+        }.With(veil, card).With(view);
     }
 
     static DisplayObject Line(Engine.Text.TextStyle style, SKColor color, float width)

@@ -36,7 +36,9 @@ public sealed class SlotsPrizeBannerView : View, IFrameUpdated
     public void ShowPrize(SlotsBanner banner, Action finished)
     {
         this.finished = finished;
-        (Title.Text, Text.Text) = (banner.Title, banner.Text);
+        Title.Text = banner.Title;
+        Text.Text = banner.Text ?? (() => "");
+        Text.Object.IsActive = banner.Text != null;
         foreach (var old in Symbols.Children.ToArray()) old.Destroy();
         foreach (var symbol in banner.Symbols)
             Symbols.Add(new DisplayObject("Symbol") { Components = { Theme.Symbol(symbol, 110) } });
@@ -72,7 +74,8 @@ public sealed class SlotsPrizeBannerView : View, IFrameUpdated
 
     void IFrameUpdated.OnFrame(float seconds)
     {
-        if (Stage.Input.WentDown(Key.Enter)) Close();
+        // Until then the key may have meant what was there before.
+        if (Coins.IsActive && Stage.Input.WentDown(Key.Enter)) Close();
     }
 
     protected override void OnDestroyed()

@@ -12,6 +12,7 @@ public sealed class SlotsBonusBarView : View
 {
     const int Items = 20;
     const float ItemsDistance = 19, Height = Items * ItemsDistance, ItemWidth = 62, FallDelay = 0.12f;
+    const float LabelsHeight = 54;
 
     readonly DisplayObject[] items;
     readonly Label multiplier, bonus;
@@ -48,9 +49,10 @@ public sealed class SlotsBonusBarView : View
         return new DisplayObject("Bonus Bar") { Components = { view } }.With(
             new DisplayObject("Ground")
             {
+                Y = -LabelsHeight / 2,
                 Components =
                 {
-                    new Frame(ItemWidth + 16, Height + 14, 14)
+                    new Frame(ItemWidth + 16, Height + 14 + LabelsHeight, 14)
                     {
                         Color = new(0xD0000000),
                         BorderColor = theme.Light,
@@ -60,8 +62,8 @@ public sealed class SlotsBonusBarView : View
                 },
             },
             new DisplayObject("Symbol") { Y = Height / 2 + 44, Components = { theme.Symbol(SlotsSymbol.BONUS, 76) } },
-            new DisplayObject("Multiplier") { Y = -Height / 2 - 48, Components = { view.multiplier } },
-            new DisplayObject("Percent") { Y = -Height / 2 - 24, Components = { view.bonus } }).With(view.items);
+            new DisplayObject("Multiplier") { Y = -Height / 2 - 45, Components = { view.multiplier } },
+            new DisplayObject("Percent") { Y = -Height / 2 - 20, Components = { view.bonus } }).With(view.items);
     }
 
     [PostConstruct]

@@ -3,7 +3,6 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -19,7 +18,6 @@ public sealed class SlotsBonusCards(SlotsTheme theme, BonusCardContainerView car
 
     [Inject] public SlotsManager SlotsManager { get; set; } = null!;
     [Inject] public SlotsUserStatus UserStatus { get; set; } = null!;
-    [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
 
     [PostConstruct]
     public void Init()
@@ -51,18 +49,12 @@ public sealed class SlotsBonusCards(SlotsTheme theme, BonusCardContainerView car
     void Finish()
     {
         Object.StopTween(TweenKind.Value);
-        Server.RequestSyncSessionPlayer();
-        SlotsManager.GetVenueStatus(theme.Name, status =>
-        {
-            if (status != null) UserStatus.Update(status);
-        });
+        SlotsManager.Synchronize(theme.Name, UserStatus);
         if (won > 0) banner.ShowPrize(SlotsBanners.BonusCard(won), finished!);
         else finished!();
     }
 
-    BonusCardFace Face(int coins)
-    {
-        string amount = MyUtils.NumberToPoints(coins);
-        return new($"+{amount}", Trans.Vars(Trans.Slots.BONUS_PRIZE, ("coins", amount)), () => Icons.Create(Icons.Coin, 80));
-    }
+    static BonusCardFace Face(int coins) => new(
+        Trans.Slots.prize, Trans.Vars(Trans.Slots.BONUS_PRIZE, ("coins", MyUtils.NumberToPoints(coins))),
+        () => Icons.Create(Icons.Coin, 80));
 }

@@ -7,17 +7,27 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The board below the reels, from the lines on the left to the spin button on the right.</summary>
 static class SlotsConsoleLayout
 {
-    const float Width = 984, Height = 116, SmallButton = 44, NumberY = -10;
+    const float Width = 984, Height = 116;
 
     public static DisplayObject Build(SlotsTheme theme, SlotsVenueView venue, DisplayObject spinButton)
     {
-        var lines = DigitalNumber.Create(() => Trans.Slots.lines, 64, 2, theme.Light).At(-396, NumberY);
-        var bet = DigitalNumber.Create(() => Trans.Slots.bet, 92, 4, theme.Light).At(-250, NumberY);
-        var totalBet = DigitalNumber.Create(() => Trans.Slots.total_bet, 118, 5, theme.Light).At(-84, NumberY);
-        var prize = DigitalNumber.Create(() => Trans.Slots.prize, 186, 9, theme.Light).At(78, NumberY);
-        var fast = Switch(() => Trans.Slots.fast_spin, venue.ToggleFastSpin).At(232, 25);
-        var auto = Switch(() => Trans.Slots.auto_spin, venue.ToggleAutoSpin).At(232, -25);
-        var console = new DisplayObject("Console")
+        var lines = DigitalNumber.Create(() => Trans.Slots.lines, 60, 2, theme.Light);
+        var bet = DigitalNumber.Create(() => Trans.Slots.bet, 92, 4, theme.Light);
+        var totalBet = DigitalNumber.Create(() => Trans.Slots.total_bet, 112, 5, theme.Light);
+        var prize = DigitalNumber.Create(() => Trans.Slots.prize, 184, 9, theme.Light);
+        var fast = Switch(() => Trans.Slots.fast_spin, venue.ToggleFastSpin);
+        var auto = Switch(() => Trans.Slots.auto_spin, venue.ToggleAutoSpin);
+        var parts = new DisplayObject("Parts")
+        {
+            Components = { new Stack { IsHorizontal = true, Gap = theme.ChoosesLines ? 12 : 24 } },
+        }.With(
+            theme.ChoosesLines ? WithSteps(lines, venue.ChangeLines) : lines,
+            WithSteps(bet, venue.ChangeBet),
+            totalBet,
+            prize,
+            new DisplayObject("Switches") { Components = { new Stack { Gap = 6 } } }.With(fast, auto),
+            spinButton);
+        return new DisplayObject("Console")
         {
             Components =
             {
@@ -30,6 +40,9 @@ static class SlotsConsoleLayout
                     ShadowColor = Palette.Shadow,
                     ShadowSize = 20,
                 },
+                // Here the keys find out whether anything lies over the machine.
+                new TouchArea(),
+                new SlotsKeys(venue),
                 new SlotsConsoleView
                 {
                     Lines = lines.Get<DigitalNumber>()!,
@@ -40,19 +53,24 @@ static class SlotsConsoleLayout
                     FastSpin = fast,
                 },
             },
-        }.With(lines, bet, totalBet, prize, fast, auto, spinButton.At(394, 0));
-        AddSteps(bet, 92, venue.ChangeBet);
-        if (theme.ChoosesLines) AddSteps(lines, 64, venue.ChangeLines);
-        return console;
+            Children = { parts },
+        };
     }
 
     public static DisplayObject SpinButton(SlotsVenueView venue) =>
         Buttons.Create(ButtonLook.Primary, () => Trans.Slots.spin, venue.Spin, 168, 92).Named("Spin");
 
     static DisplayObject Switch(Func<string> caption, Action clicked) =>
-        Buttons.Create(ButtonLook.Secondary, caption, clicked, 104, SmallButton);
+        Buttons.Create(ButtonLook.Secondary, caption, clicked, 108, 44);
 
-    static void AddSteps(DisplayObject number, float width, Action<int> change) => number.With(
-        Buttons.Icon(Icons.Minus, () => change(-1), 36).At(-width / 2 - 22, 0),
-        Buttons.Icon(Icons.Plus, () => change(1), 36).At(width / 2 + 22, 0));
+    static DisplayObject WithSteps(DisplayObject number, Action<int> change)
+    {
+        const float size = 36, digitsY = -11;
+        return new DisplayObject("Steps") { Components = { new Stack { IsHorizontal = true, Gap = 6 } } }.With(
+            Step(Icons.Minus, -1), number, Step(Icons.Plus, 1));
+
+        // As high as the digits, which have their caption above them.
+        DisplayObject Step(string icon, int by) =>
+            new DisplayObject("Step").With(Buttons.Icon(icon, () => change(by), size).At(0, digitsY));
+    }
 }

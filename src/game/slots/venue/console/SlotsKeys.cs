@@ -9,7 +9,7 @@ sealed class SlotsKeys(SlotsVenueView venue) : Component, IKeyboardFocus, IFrame
     void IFrameUpdated.OnFrame(float seconds)
     {
         var input = Stage.Input;
-        bool isFree = Stage.Find(Object.StagePosition)?.Object == Object;
+        bool isFree = Stage.Find(Object.StagePosition)?.Object.Ancestors().Contains(Object) == true;
         if (isFree && input.Focus == null) input.GiveFocus(this);
         else if (!isFree && input.Focus == this) input.GiveFocus(null);
     }

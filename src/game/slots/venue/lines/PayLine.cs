@@ -14,7 +14,7 @@ static class PayLine
     static readonly int[] LeftMarks = Arrange(line => line % 2 == 1, column: 0);
     static readonly int[] RightMarks = Arrange(line => line % 2 == 0, SlotsSymbolFrameView.Columns - 1);
 
-    public static SKColor ColorOf(int line) => SKColor.FromHsl(line * 47 % 360, 90, line % 2 == 0 ? 66 : 58);
+    public static SKColor ColorOf(int line) => SKColor.FromHsl(line * 47 % 360, 92, 69);
 
     public static bool IsLeft(int line) => line % 2 == 1;
 

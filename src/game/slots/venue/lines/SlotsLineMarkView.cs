@@ -19,7 +19,12 @@ public sealed class SlotsLineMarkView(int line) : View
         Y = PayLine.MarkY(line),
         Components =
         {
-            new Frame(32, PayLine.MarkHeight - 4, 8) { Color = PayLine.ColorOf(line), BorderColor = new(0x70000000) },
+            new Frame(32, PayLine.MarkHeight - 4, 8)
+            {
+                Color = new(0xFF1A1712),
+                BorderColor = PayLine.ColorOf(line),
+                BorderWidth = 2,
+            },
             new TouchArea
             {
                 Hovered = isOver =>
@@ -32,7 +37,10 @@ public sealed class SlotsLineMarkView(int line) : View
         },
         Children =
         {
-            new("Number") { Components = { new Label { Text = $"{line}", Style = Typography.Caption, Color = Palette.Ink } } },
+            new("Number")
+            {
+                Components = { new Label { Text = $"{line}", Style = Typography.Caption, Color = PayLine.ColorOf(line) } },
+            },
         },
     };
 

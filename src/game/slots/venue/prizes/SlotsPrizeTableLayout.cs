@@ -27,16 +27,35 @@ static class SlotsPrizeTableLayout
 
     static DisplayObject BuildSymbols(SlotsTheme theme)
     {
-        var page = new DisplayObject("Symbols").With(
-            Texts.Small(() => Trans.Slots.prizetable_combination_description, PageWidth).At(0, 176));
+        var page = new DisplayObject("Symbols").With(Texts.Small(
+            () => $"{Trans.Slots.prizetable_combination_description} {Trans.Slots.prizetable_times_bet}", PageWidth).At(0, 176));
         // The dearest first.
         for (int i = 0; i < 8; i++)
         {
             var symbol = SlotsSymbol.SYMBOL_8 - i;
-            page.Add(Surfaces.Bed(210, 198)).At((i % 4 - 1.5f) * 219, 52 - i / 4 * 208).With(
-                new DisplayObject("Symbol") { Y = 30, Components = { theme.Symbol(symbol, 116) } },
-                Texts.Line(() => Pays(3, 5, count => SlotsLineAnalizer.CalculateMultiplier(symbol, count)),
-                    Typography.Small, Palette.BrassLight, 194).At(0, -68));
+            var card = page.Add(Surfaces.Bed(210, 198)).At((i % 4 - 1.5f) * 219, 52 - i / 4 * 208).With(
+                new DisplayObject("Symbol") { X = -42, Components = { theme.Symbol(symbol, 108) } });
+            for (int count = 5; count >= 3; count--)
+            {
+                string times = $"×{SlotsLineAnalizer.CalculateMultiplier(symbol, count)}";
+                float y = (count - 4) * 44;
+                card.With(
+                    new DisplayObject("Count")
+                    {
+                        X = 26,
+                        Y = y,
+                        Components = { new Label { Text = $"{count}", Style = Typography.Small, Color = Palette.Faint } },
+                    },
+                    new DisplayObject("Times")
+                    {
+                        X = 40,
+                        Y = y,
+                        Components =
+                        {
+                            new Label { Text = times, Style = Typography.Body, Color = Palette.BrassLight, Pivot = Pivots.Left },
+                        },
+                    });
+            }
         }
         return page;
     }
@@ -47,7 +66,8 @@ static class SlotsPrizeTableLayout
         (SlotsSymbol Symbol, Func<string> Text)[] rows =
         [
             (SlotsSymbol.WILD, () => Trans.Slots.prizetable_wild_description),
-            (SlotsSymbol.SCATTER, () => Trans.Slots.prizetable_scatter_description),
+            (SlotsSymbol.SCATTER, () =>
+                $"{Trans.Slots.prizetable_scatter_description} {Trans.Slots.prizetable_times_total_bet}"),
             (SlotsSymbol.BONUS, () =>
                 $"{Trans.Slots.prizetable_bonus_description} {Trans.Slots.prizetable_bonus_bar_description}"),
             (SlotsSymbol.VENUE_BONUS_HIGH, () => Trans.Slots.prizetable_venue_bonus),

@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Slots;
 /// down and lands with a bounce. It moves in steps of a sixtieth of a second.
 /// </summary>
 /// <param name="draw">Any symbol to fill the strip with.</param>
-sealed class Reel(Func<SlotsSymbol> draw)
+public sealed class Reel(Func<SlotsSymbol> draw)
 {
     public const int Rows = 3;
 

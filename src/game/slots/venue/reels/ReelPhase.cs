@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Slots;
 
-enum ReelPhase
+public enum ReelPhase
 {
     Resting,
     Starting,

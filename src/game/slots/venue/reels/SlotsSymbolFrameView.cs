@@ -24,7 +24,10 @@ public sealed class SlotsSymbolFrameView : View, IFixedStepped
     readonly SlotsTheme theme;
     readonly Reel[] reels = new Reel[Columns];
     readonly Sprite[][] cells;
-    IReadOnlyList<SlotsSymbol>? drawn;
+
+    /// <summary>What the server drew for each reel.</summary>
+    SlotsSymbol[][]? drawn;
+
     Action? stopped;
 
     SlotsSymbolFrameView(SlotsTheme theme)
@@ -77,7 +80,7 @@ public sealed class SlotsSymbolFrameView : View, IFixedStepped
 
     /// <summary>Lets the reels stop, one after the other.</summary>
     /// <param name="symbols">Reel after reel, each from the top.</param>
-    public void StopAt(IReadOnlyList<SlotsSymbol> symbols) => drawn = symbols;
+    public void StopAt(IReadOnlyList<SlotsSymbol> symbols) => drawn = [.. symbols.Chunk(Reel.Rows)];
 
     /// <summary>Lets the reels stop anywhere.</summary>
     public void StopAnywhere() => StopAt([.. Enumerable.Range(0, Columns * Reel.Rows).Select(_ => DrawOrdinary())]);
@@ -124,8 +127,7 @@ public sealed class SlotsSymbolFrameView : View, IFixedStepped
         {
             var reel = reels[column];
             bool wasTurning = reel.Phase == ReelPhase.Turning;
-            bool mayStop = drawn != null && (column == 0 || reels[column - 1].IsDecided);
-            reel.Step(mayStop ? [.. drawn!.Skip(column * Reel.Rows).Take(Reel.Rows)] : null);
+            reel.Step(column == 0 || reels[column - 1].IsDecided ? drawn?[column] : null);
             if (wasTurning && reel.Phase == ReelPhase.Landing) FxManager.Play(FXMiniSlots.COLUMN_STOP, 1);
             Render(column);
         }

@@ -1,0 +1,60 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Slots;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Game.Slots;
+
+public static class SlotsVenueExhibits
+{
+    /// <summary>No venue lets the player choose yet how many lines he plays; this is how one would look.</summary>
+    public const string LinesToChoose = "SlotsLinesToChoose";
+
+    /// <summary>Milliseconds after which a scene stands.</summary>
+    const int SceneStart = 500;
+
+    public static void LoadLayouts(Stage stage) =>
+        stage.Scenes[LinesToChoose] = () => SlotsVenueLayout.Build(SlotsThemes.All[0] with { ChoosesLines = true });
+
+    public static void AddTo(Gallery gallery)
+    {
+        foreach (var theme in SlotsThemes.All) Add($"Slots, {theme.Name}", theme, SlotsVenueLayout.SceneOf(theme));
+        Add("Slots, lines to choose", SlotsThemes.All[0], LinesToChoose);
+        Add("Slots, great win", SlotsThemes.All[1], SlotsVenueLayout.SceneOf(SlotsThemes.All[1]), services =>
+            services.Get<Stage>().Scene!.GetInTree<SlotsPrizeBannerView>().Single().ShowPrize(
+                SlotsBanners.Win(120_000, 100, isJackpot: false)!, () => { }));
+        gallery.Add("Slots, prizes", services => SlotsPrizeTableView.Open(services.Get<IPanelLoader>(), SlotsThemes.All[0]));
+
+        void Add(string name, SlotsTheme theme, string scene, Action<Injector>? then = null) => gallery.Add(name, services =>
+        {
+            RoadExhibits.LetVisitorIn(services);
+            Gallery.GoTo(scene, services);
+            SlotsHomeExhibits.TellTournament(services, theme.Name, SlotsTournamentStatus.RUNNING, age: 300);
+            services.Get<MyTimer>().SetTimeout(() =>
+            {
+                TellStatus(theme, services);
+                then?.Invoke(services);
+            }, SceneStart, persistent: true);
+        });
+    }
+
+    static void TellStatus(SlotsTheme theme, Injector services) => services.Get<ServerMessages>().Receive(
+        ExtensionRequestTypes.SUPERSLOTS_STATUS, services.Get<ISfsSerializer>().Serialize(new SlotsVenueStatusResponse
+        {
+            Venue = theme.Name,
+            Bonus = 13,
+            BonusMultiplier = 2.5f,
+            Jackpot = 1_254_300,
+            LowBonus = 7,
+            LowBonusPrize = 3500,
+            MediumBonus = 4,
+            MediumBonusPrize = 8000,
+            HighBonus = 1,
+            HighBonusPrize = 5000,
+        }));
+}

@@ -1,0 +1,168 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Slots;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Slots;
+
+public sealed class SlotsVenueTest : IDisposable
+{
+    readonly OnlineGame game = new OnlineGame().EnterAs("Anna");
+
+    long Account => game.Server!.Sessions.Single().Account!.Id;
+    int Coins => game.Get<ISession>().Player!.Coins;
+    int Booked => game.Server!.Players.Find(Account).coin.amount;
+
+    SlotsController Machine => game.Stage.Scene!.GetInTree<SlotsController>().Single();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void WhatIsPaidAndWonIsWhatTheServerBooks()
+    {
+        Enter(coins: 100_000);
+        for (int spin = 0; spin < 6; spin++)
+        {
+            int before = Coins;
+            game.Click(Trans.Slots.spin);
+            Assert.Equal(before - 30 * 25, Coins);
+            FinishSpin();
+            Assert.Equal(Booked, Coins);
+        }
+    }
+
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(1.5)]
+    [InlineData(3)]
+    public void WhoeverLeavesInTheMiddleOfASpinLosesNothing(double seconds)
+    {
+        Enter(coins: 1000);
+        game.Click(Trans.Slots.spin);
+        game.Run(seconds);
+        game.Press(Key.Escape);
+        game.Run(1);
+        game.Press(Key.Enter);
+        game.WaitFor("SlotsHome");
+        game.Run(1);
+        Assert.Equal(Booked, Coins);
+    }
+
+    [Fact]
+    public void ARefusedSpinCostsNothing()
+    {
+        Enter(coins: 1000);
+        game.Server!.Coins.Change(Account, -900, "test");
+        game.Click(Trans.Slots.spin);
+        game.WaitToRead(Trans.Slots.spin_refused);
+        game.Run(1);
+        Assert.Equal((100, 100), (Booked, Coins));
+
+        game.Click(Trans.Slots.spin);
+        game.WaitToRead(Trans.Slots.not_enough_money);
+        Assert.Equal(100, Coins);
+    }
+
+    [Fact]
+    public void FullBarsPay()
+    {
+        Enter(coins: 5000);
+        int drawn = 0;
+        // The last pictures of each reel are those of the bonuses.
+        game.Server!.Draw = below => Math.Max(0, below - 1 - drawn++ % 5);
+        while (!game.Reads(Trans.Slots.BONUS_DESCRIPTION))
+        {
+            if (Machine.SpinButton.Get<Button>()!.IsEnabled) game.Click(Trans.Slots.spin);
+            game.Run(0.5);
+        }
+        game.Run(1);
+        game.Click(game.Stage.Scene!.GetInTree<BonusCardView>().ElementAt(4).Object);
+        game.Run(3);
+        game.WaitToRead(Trans.Buttons.CONTINUE);
+        game.Press(Key.Enter);
+        game.Run(1.5);
+        FinishSpin();
+        Assert.Equal(Booked, Coins);
+        Assert.True(game.Reads("0 %"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMachineThatFallsSilentSendsThePlayerBackWithAWord(bool isSpinning)
+    {
+        if (isSpinning)
+        {
+            Enter(coins: 1000);
+            game.Click(Trans.Slots.spin);
+            game.Run(0.5);
+        }
+        // The line stands, but the requests get lost.
+        game.Get<SmartfoxServerConnector>().IsSending = false;
+        if (!isSpinning) game.Get<ISceneController>().GoToSlotsVenue("egypt");
+        game.WaitToRead(Trans.Slots.no_answer, atMost: 25);
+        game.WaitFor("SlotsHome");
+        game.Get<SmartfoxServerConnector>().IsSending = true;
+        game.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
+        game.Run(1);
+        Assert.Equal(Booked, Coins);
+    }
+
+    [Fact]
+    public void TheKeyboardPlaysToo()
+    {
+        Enter(coins: 100_000);
+        game.Press(Key.Right);
+        game.Press(Key.Up);
+        Assert.True(game.Reads("3.000"));
+        game.Type("f");
+        game.Type("a");
+        game.RunUntil(() => Machine.IsSpinning, "first spin");
+        game.RunUntil(() => !Machine.IsSpinning, "its end");
+        game.RunUntil(() => Machine.IsSpinning, "second spin");
+        game.Type("a");
+        FinishSpin();
+        game.Run(4);
+        Assert.False(Machine.IsSpinning);
+        Assert.Equal(Booked, Coins);
+    }
+
+    [Fact]
+    public void SomeVenuesLetThePlayerChooseHisLines()
+    {
+        Enter(coins: 5000);
+        Gallery.GoTo(SlotsVenueExhibits.LinesToChoose, game.Get<Context>().Injector);
+        game.WaitFor(SlotsVenueExhibits.LinesToChoose);
+        game.RunUntil(() => Machine.SpinButton.Get<Button>()!.IsEnabled, "machine");
+        // As many as suit his coins.
+        Assert.True(game.Reads("100"));
+        game.Click("17");
+        game.Press(Key.Down);
+        game.Click(Trans.Slots.spin);
+        Assert.Equal(5000 - 160, Coins);
+        FinishSpin();
+        Assert.Equal(Booked, Coins);
+    }
+
+    void Enter(int coins, string venue = "mine")
+    {
+        game.Server!.Coins.Change(Account, coins - Booked, "test");
+        game.Server.Players.Tell(game.Server.Sessions.Single());
+        game.RunUntil(() => Coins == coins, "coins");
+        game.Get<ISceneController>().GoToSlotsVenue(venue);
+        game.WaitFor("Slots" + char.ToUpperInvariant(venue[0]) + venue[1..]);
+        game.RunUntil(() => Machine.SpinButton.Get<Button>()!.IsEnabled, "machine");
+    }
+
+    void FinishSpin() => game.RunUntil(() =>
+    {
+        if (Machine.SpinButton.Get<Button>()!.IsEnabled) return true;
+        // Enough of the banner.
+        game.Press(Key.Enter);
+        return false;
+    }, "end of the spin");
+}

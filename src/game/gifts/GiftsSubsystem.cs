@@ -45,6 +45,7 @@ public sealed class GiftsSubsystem : Subsystem
         bool isSlotsTurn = false;
         greetings.Add(Greeting.DailyBonus, () =>
         {
+            isSlotsTurn = false;
             if (session.Player is not { HasLoginBonus: true } player) return false;
             if (player.IsNewcomer)
             {

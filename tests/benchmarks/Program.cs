@@ -9,6 +9,7 @@ var benchmarks = new Dictionary<string, Action<bool>>
     ["match"] = MatchBenchmark.Run,
     ["faces"] = FacesBenchmark.Run,
     ["idle"] = IdleBenchmark.Run,
+    ["mini-slots"] = MiniSlotsBenchmark.Run,
     ["physics"] = PhysicsBenchmark.Run,
     ["opponent"] = OpponentBenchmark.Run,
     ["server"] = ServerBenchmark.Run,

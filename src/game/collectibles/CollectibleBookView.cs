@@ -92,7 +92,7 @@ public sealed class CollectibleBookView : View, IFrameUpdated
         topic = Cards.Topics.FirstOrDefault(topic => Cards.CountNew(topic) > 0) ?? Cards.Topics[0];
         page = topic.Products.OfType<Collectible>().Where(Cards.IsNew).Select(card => card.Page).DefaultIfEmpty().Min();
         Render();
-        if (Cards.Topics.All(topic => Cards.CountOwned(topic) == 0) && Menu.Has(HomePlace.Slots))
+        if (Cards.Topics.All(topic => Cards.CountOwned(topic) == 0) && Menu.Has(HomePlace.MiniSlots))
             Notifications.Toast(Trans.MiniSlots.collectibles_play_minislots);
     }
 

@@ -37,6 +37,8 @@ public sealed class SlotsSubsystem : Subsystem
 
     public override void LoadCommands(Context context)
     {
+        context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () =>
+            MiniSlotsPictures.Prepare(context.Injector.Get<Stage>().Atlases[MiniSlotsPictures.Atlas]));
         context.Messages.Bind(QUERY_MINISLOTS_USER_SHARE_STATUS,
             (MiniSlotsManager mini, MiniSlotsUserAndSharedStatus answer) => mini.AddUserAndSharedStatus(answer));
         context.Messages.Bind(BET_ON_MINISLOTS_RESPONSE,
@@ -56,6 +58,7 @@ public sealed class SlotsSubsystem : Subsystem
     public override void Start(Injector services)
     {
         services.Get<HomeMenu>().Add(HomePlace.Slots, services.Get<ISceneController>().GoToSlots);
+        services.Get<HomeMenu>().Add(HomePlace.MiniSlots, services.Get<MiniSlotsViewService>().OpenMiniSlots);
         var gallery = services.Get<Gallery>();
         BonusCardExhibits.AddTo(gallery);
         MiniSlotsExhibits.AddTo(gallery);

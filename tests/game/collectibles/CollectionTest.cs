@@ -90,13 +90,14 @@ public sealed class CollectionTest
         Hear(ExtensionRequestTypes.QUERY_MINISLOTS_USER_SHARE_STATUS, new() { ["F"] = "[]" });
         machine.Cards.Show();
         game.Run(1);
-        machine.Cards.Cards[3].Object.Get<TouchArea>()!.Clicked!();
+        var cards = machine.Cards.Object.Get<BonusCardContainerView>()!;
+        cards.Cards[3].Object.Get<TouchArea>()!.Clicked!();
         Hear(ExtensionRequestTypes.EXCHANGE_MINISLOTS_RED_BONUS_RESPONSE, new()
         {
             ["prizeProduct"] = new SfsObject { ["family"] = "collectible", ["category"] = "pirates", ["name"] = "pirates-24" },
             ["lostProducts"] = new SfsArray(),
         });
-        game.RunUntil(() => machine.Cards.CloseButton.IsActive, "way out");
+        game.RunUntil(() => cards.CloseButton.IsActive, "way out");
         game.Press(Key.Enter);
         game.WaitToRead("Treasure chest");
         Assert.True(game.Reads("Pirates (2/2)"));

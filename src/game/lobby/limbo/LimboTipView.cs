@@ -21,9 +21,9 @@ public sealed class LimboTipView(LocalizedText text) : View
     {
         [21] = HomePlace.Bonus,
         [31] = HomePlace.Avatar,
-        [32] = HomePlace.Slots,
+        [32] = HomePlace.MiniSlots,
         [33] = HomePlace.Collectibles,
-        [34] = HomePlace.Slots,
+        [34] = HomePlace.MiniSlots,
         [44] = HomePlace.Bonus,
     };
 

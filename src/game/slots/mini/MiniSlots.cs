@@ -1,12 +1,9 @@
-using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Collectibles;
-using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
@@ -30,7 +27,6 @@ public sealed class MiniSlots : View, IFrameUpdated
     [Inject] public MiniSlotsLogic Logic { get; set; } = null!;
     [Inject] public MiniSlotsManager Manager { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
-    [Inject] public ProductManager Products { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
@@ -43,9 +39,12 @@ public sealed class MiniSlots : View, IFrameUpdated
     public required MiniSlotsConsole Console { get; init; }
     public required MiniSlotsPrize Prize { get; init; }
     public required MiniSlotsRoulette Roulette { get; init; }
-    public required BonusCardContainerView Cards { get; init; }
+    public required MiniSlotsCards Cards { get; init; }
     public required DisplayObject FreeSpinSign { get; init; }
     public required DisplayObject PrizeTable { get; init; }
+
+    /// <summary>Nothing lies over the machine, and it is not on its way out: the button could be pressed.</summary>
+    bool IsWithinReach => Stage.Find(Console.SpinButton.StagePosition)?.Object == Console.SpinButton;
 
     [PostConstruct]
     public void Init()
@@ -54,7 +53,6 @@ public sealed class MiniSlots : View, IFrameUpdated
         if (Session.Player is { } player) Logic.InitBet(player);
         Logic.IsAutoSpinning = false;
         Console.RenderBet(Logic);
-        Cards.Turned = TurnCard;
         EscapeTakers.Add(this, () =>
         {
             if (!PrizeTable.IsActive) return false;
@@ -67,7 +65,7 @@ public sealed class MiniSlots : View, IFrameUpdated
 
     public void Spin()
     {
-        if (isBusy || !IsShown || PrizeTable.IsActive || Session.Player is not { } player) return;
+        if (isBusy || Session.Player is not { } player) return;
         int bet = Logic.Bet;
         bool isFree = Logic.FreeSpins > 0;
         if (!isFree && player.Coins < bet)
@@ -123,12 +121,7 @@ public sealed class MiniSlots : View, IFrameUpdated
 
     void IFrameUpdated.OnFrame(float seconds)
     {
-        // Only while the button itself could be pressed.
-        if (Stage.Input.WentDown(Key.Enter) && Stage.Input.Focus == null
-            && Stage.Find(Console.SpinButton.StagePosition)?.Object == Console.SpinButton)
-        {
-            Spin();
-        }
+        if (Stage.Input.WentDown(Key.Enter) && Stage.Input.Focus == null && IsWithinReach) Spin();
     }
 
     protected override void OnDestroyed()
@@ -212,14 +205,19 @@ public sealed class MiniSlots : View, IFrameUpdated
         }
         if (canOpenBonus && Logic.RedBonus >= PrizeTypesMiniSlots.FULL_BAR)
         {
-            Object.After(1, () => Cards.Show());
+            Object.After(1, Cards.Show);
             return;
         }
         Object.After(Motion.Short, () => SetBusy(false));
-        Object.After(AutoSpinPause, () =>
-        {
-            if (Logic.IsAutoSpinning) Spin();
-        });
+        Object.After(AutoSpinPause, SpinOn);
+    }
+
+    /// <summary>Waits as long as something lies over the machine, such as the book of cards.</summary>
+    void SpinOn()
+    {
+        if (!Logic.IsAutoSpinning || isBusy) return;
+        if (IsWithinReach) Spin();
+        else Object.After(AutoSpinPause, SpinOn);
     }
 
     /// <param name="prize">None when the server has not answered.</param>
@@ -230,32 +228,10 @@ public sealed class MiniSlots : View, IFrameUpdated
         else ShowPrize(prize.Value, Logic.Bet, () => Refresh());
     }
 
-    void TurnCard()
+    internal void OnCardsGone(bool isAnswered)
     {
-        Cards.Closed = () => Refresh();
-        Manager.GetRedBonusValue(result =>
-        {
-            if (IsDestroyed) return;
-            if (result != null)
-            {
-                // It is the player's already.
-                Server.RequestSyncSessionPlayer();
-                if (Products.Products.Catalogue.Find(result.prizeProduct.CheckoutId()) is Collectible card)
-                    Cards.Closed = () => ShowInBook(card);
-                Cards.Reveal(RedBonusFaces.Create(result.prizeProduct), result.lostProducts.ConvertAll(RedBonusFaces.Create));
-                return;
-            }
-            Cards.Closed = () => Fail(() => Refresh(canOpenBonus: false));
-            Cards.Close();
-        });
-    }
-
-    void ShowInBook(Collectible card)
-    {
-        Logic.IsAutoSpinning = false;
-        Console.RenderBet(Logic);
-        CollectibleBookView.Open(PanelLoader, card);
-        Refresh();
+        if (isAnswered) Refresh();
+        else Fail(() => Refresh(canOpenBonus: false));
     }
 
     void Fail(Action goOn)

@@ -21,7 +21,7 @@ static class MiniSlotsExhibits
             if (status.SerializedFreeSpins.Length == 0) status.SerializedFreeSpins = "[]";
             gallery.Add(name, services =>
             {
-                var machine = services.Get<IPanelLoader>().Go<MiniSlots>(new PopUpPanelLoaderModel(MiniSlots.RESOURCES_NAME));
+                var machine = services.Get<IPanelLoader>().Go<MiniSlots>(new AlphaPanelLoaderModel(MiniSlots.RESOURCES_NAME));
                 services.Get<MiniSlotsManager>().AddUserAndSharedStatus(status);
                 show?.Invoke(machine);
             });

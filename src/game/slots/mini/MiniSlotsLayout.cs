@@ -37,6 +37,7 @@ static class MiniSlotsLayout
         var prize = MiniSlotsPrizeLayout.Build(purse).At(0, ReelsY);
         var roulette = MiniSlotsBonusLayout.BuildRoulette(won => view.OnWheelStopped(won));
         var cards = BonusCardContainerLayout.Build(() => Trans.MiniSlots.choose_a_card, 5, 6, 5);
+        cards.Add(new MiniSlotsCards(cards.Get<BonusCardContainerView>()!, isAnswered => view.OnCardsGone(isAnswered)));
         var sign = BuildFreeSpinSign().At(0, ReelsY);
         var table = PrizeTableLayout.Build(() => view.ShowPrizeTable(false));
         var close = Buttons.Icon(Icons.Close, size: 52, look: ButtonLook.Secondary).At(376, 290);
@@ -59,7 +60,7 @@ static class MiniSlotsLayout
             },
             Prize = prize.Get<MiniSlotsPrize>()!,
             Roulette = roulette.Get<MiniSlotsRoulette>()!,
-            Cards = cards.Get<BonusCardContainerView>()!,
+            Cards = cards.Get<MiniSlotsCards>()!,
             FreeSpinSign = sign,
             PrizeTable = table,
         };
@@ -67,14 +68,23 @@ static class MiniSlotsLayout
             .With(lever, Picture("cabinet")).With(letters).With(
                 jackpot.At(0, 202), reels, bonusBar, redBonusBar, bet, spin, auto, purse, freeSpins,
                 BuildSwitches(view).At(188, TrayY), close, sign, prize);
-        var veil = Surfaces.Veil().With(new BackButtonView());
-        return new DisplayObject("Mini Slots").With(veil, cabinet.At(-24, 0), roulette, cards, table)
+        return new DisplayObject("Mini Slots").With(BuildRoom(), cabinet.At(-24, 0), roulette, cards, table)
             .With(view.Lights).With(view.Console).With(view);
     }
 
     static SKRect BoxOf(SKSize size) => new(-size.Width / 2, -size.Height / 2, size.Width / 2, size.Height / 2);
 
     static DisplayObject Picture(string name) => new(name) { Components = { new Sprite(MiniSlotsPictures.Atlas, name) } };
+
+    /// <summary>The machine stands in the venue where the player plays.</summary>
+    static DisplayObject BuildRoom()
+    {
+        var hall = new Sprite { Atlas = VenuePictures.Atlas, Color = new(0xFF5A5650) };
+        return new DisplayObject("Room")
+        {
+            Components = { hall, new VenueHallView(hall), new TouchArea(), new BackButtonView() },
+        };
+    }
 
     static DisplayObject BuildLetter(char letter)
     {
@@ -83,8 +93,7 @@ static class MiniSlotsLayout
             new DisplayObject("Dark") { IsActive = false }.With(
                 new Label { Text = $"{letter}", Style = style, Color = new(0xFF8E4A3C), Outline = new(0xFF2A0810) }),
             new DisplayObject("Lit").With(
-                new DisplayObject("Glow").With(
-                    new LampGlow { Width = 120, Height = 120, Color = new(0xA0FFB84D) }),
+                Picture("letter-glow"),
                 new DisplayObject("Letter").With(
                     new Label { Text = $"{letter}", Style = style, Color = new(0xFFFFF1C4), Outline = new(0xFFB0541C) })));
     }

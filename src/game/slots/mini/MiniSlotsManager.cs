@@ -7,7 +7,8 @@ namespace Zorvanta.Game.Slots;
 /// <summary>Asks the server for all that happens at the small machine. No answer means a refusal, or silence.</summary>
 public sealed class MiniSlotsManager(ISmartfoxServerMediator server, MyTimer timer)
 {
-    const int LongestMillis = 10_000;
+    /// <summary>Shorter than the time after which a silent line is given up, so that the player hears of it first.</summary>
+    const int LongestMillis = 4000;
 
     readonly AwaitedAnswer<MiniSlotsUserAndSharedStatus> status = new(timer);
     readonly AwaitedAnswer<MiniSpinResult> spin = new(timer);

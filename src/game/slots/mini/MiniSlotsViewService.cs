@@ -7,6 +7,6 @@ public sealed class MiniSlotsViewService(IPanelLoader panelLoader)
 {
     public void OpenMiniSlots()
     {
-        if (!panelLoader.HasPanel(MiniSlots.RESOURCES_NAME)) panelLoader.Go(new PopUpPanelLoaderModel(MiniSlots.RESOURCES_NAME));
+        if (!panelLoader.HasPanel(MiniSlots.RESOURCES_NAME)) panelLoader.Go(new AlphaPanelLoaderModel(MiniSlots.RESOURCES_NAME));
     }
 }

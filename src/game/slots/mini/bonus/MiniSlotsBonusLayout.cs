@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The glasses that fill with stones, and the wheel that the blue ones open.</summary>
 static class MiniSlotsBonusLayout
 {
-    const float WheelSize = 560;
+    const float WheelSize = WheelPicture.Size;
 
     /// <param name="stone">The symbol that fills the glass.</param>
     public static DisplayObject BuildBar(int stone, SKColor color, string prefix)
@@ -38,19 +38,18 @@ static class MiniSlotsBonusLayout
     public static DisplayObject BuildRoulette(Action<int?> finished)
     {
         MiniSlotsRoulette view = null!;
-        var labels = PrizeTypesMiniSlots.Sectors.Select(_ => new Label
+        var labels = PrizeTypesMiniSlots.Sectors.Select((_, sector) => new Label
         {
             Style = Typography.Number,
-            Color = Palette.Ivory,
-            Outline = new(0x70000000),
+            Color = WheelPicture.IsBest(sector) ? Palette.Ink : Palette.Ivory,
             MaxWidth = 110,
             ShrinkToFit = true,
         }).ToArray();
-        var wheel = new DisplayObject("Wheel").With(new WheelWidget { Width = WheelSize, Height = WheelSize });
+        var wheel = new DisplayObject("Wheel").With(new Sprite { Picture = WheelPicture.Create() });
         for (int i = 0; i < labels.Length; i++)
         {
             // Along the sector's middle, to be read from the rim inwards.
-            float degrees = 90 - i * WheelWidget.Sector;
+            float degrees = 90 - i * WheelPicture.Sector;
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
             wheel.Add(new DisplayObject("Prize") { X = 192 * cos, Y = 192 * sin, Rotation = degrees + 180 }.With(labels[i]));
         }

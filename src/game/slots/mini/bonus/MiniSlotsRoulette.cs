@@ -76,7 +76,7 @@ public sealed class MiniSlotsRoulette : View, IFrameUpdated
     {
         isSpinning = false;
         // Somewhere in the sector, but never near a peg; at least one whole turn on.
-        float from = Wheel.Rotation, to = (won.Bonus + (Random.NextSingle() - 0.5f) / 2) * WheelWidget.Sector;
+        float from = Wheel.Rotation, to = (won.Bonus + (Random.NextSingle() - 0.5f) / 2) * WheelPicture.Sector;
         float way = 360 + ((to - from) % 360 + 360) % 360;
         Object.Animate(3 * way / FullSpeed, share => Turn(from + way * share), Ease.OutCubic).Finished =
             () => Object.After(0.8f, () => Close(PrizeTypesMiniSlots.CalculateSectorPrize(won.Bonus, won.Multiplier)));
@@ -85,7 +85,7 @@ public sealed class MiniSlotsRoulette : View, IFrameUpdated
     void Turn(float degrees)
     {
         Wheel.Rotation = degrees;
-        int pegs = (int)MathF.Floor(degrees / WheelWidget.Sector + 0.5f);
+        int pegs = (int)MathF.Floor(degrees / WheelPicture.Sector + 0.5f);
         if (pegs == passed) return;
         passed = pegs;
         if (degrees == 0) return;

@@ -1,7 +1,9 @@
+using SkiaSharp;
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Billiards;
@@ -13,41 +15,45 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The small machine's cards: each holds something that can be bought elsewhere.</summary>
 static class RedBonusFaces
 {
-    public static BonusCardFace Create(RedBonusProduct product) => (product.family, product.category) switch
+    const float Width = 116;
+
+    /// <param name="avatar">The player's: he sees himself with what he could wear.</param>
+    public static BonusCardFace Create(RedBonusProduct product, AvatarProxy avatar) => (product.family, product.category) switch
     {
         (ProductCatalogue.AVATAR_FAMILY, var category) => new(
             Trans.MiniSlots.bonus_title_avatar, Trans.Get($"MiniSlots/{category}_category_title"),
-            () => Wear(category, product.name)),
+            () => Wear(avatar, category, product.name)),
         (ProductCatalogue.COLLECTIBLE_FAMILY, var topic) => new(
             Trans.MiniSlots.bonus_title_collectible, Trans.Get($"MiniSlots/collectible_{topic}"),
-            () => Card(product.name)),
+            () => Picture(CardPictures.Atlas, product.name, CardPictures.Shape)),
         (_, "phrase") => new(
-            Trans.MiniSlots.bonus_title_phrase, Trans.Get($"Phrases/{product.name}_title"), () => Icon(Icons.Chat)),
+            Trans.MiniSlots.bonus_title_phrase, Trans.Get($"Phrases/{product.name}_title"),
+            () => Icons.Create(Icons.Chat, 72, Palette.Walnut)),
         (_, "secondary_design") => new(
             Trans.MiniSlots.bonus_title_design, TransHelper.TransDesign(product.name),
-            () => Picture(TablePictures.ButtPrefix + product.name, 118)),
+            () => Picture(
+                TablePictures.Atlas, TablePictures.ButtPrefix + product.name, 2 * CuePainter.Thickness / CuePainter.Length)),
         _ => new(
             Trans.MiniSlots.bonus_title_design, TransHelper.TransDesign(product.name),
-            () => Picture(TablePictures.TablePrefix + product.name, 118)),
+            () => Picture(
+                TablePictures.Atlas, TablePictures.TablePrefix + product.name, TableShape.Outer.Height / TableShape.Outer.Width)),
     };
 
-    static DisplayObject Icon(string icon) => Icons.Create(icon, 72, Palette.Walnut);
+    /// <param name="shape">Its height for a width of 1.</param>
+    static DisplayObject Picture(string atlas, string name, float shape) =>
+        new DisplayObject("Picture").With(new Sprite(atlas, name) { Width = Width, Height = Width * shape });
 
-    static DisplayObject Picture(string name, float width) => new("Picture")
+    static DisplayObject Wear(AvatarProxy avatar, string category, string id)
     {
-        Components = { new Sprite(TablePictures.Atlas, name) { Width = width } },
-    };
-
-    static DisplayObject Card(string name)
-    {
-        float height = BonusCardLayout.Picture.Height, width = height / CardPictures.Shape;
-        return new("Picture") { Components = { new Sprite(CardPictures.Atlas, name) { Width = width, Height = height } } };
-    }
-
-    static DisplayObject Wear(string category, string id)
-    {
-        var model = HouseAvatar.Create("Model");
-        model.ChangeComponent(new AvatarComponent(category, id));
-        return Portraits.Whole(58, model);
+        const float size = 92;
+        var view = PieceView.Of(category);
+        var dressed = view.Try(avatar, category, id);
+        var picture = new Picture(size, size, canvas =>
+        {
+            canvas.ClipRoundRect(new SKRoundRect(new SKRect(0, 0, size, size), Measures.RoundSmall), antialias: true);
+            using var painting = view.Paint(dressed, (int)(size * canvas.TotalMatrix.ScaleX));
+            canvas.DrawImage(painting, new SKRect(0, 0, size, size), new SKSamplingOptions(SKFilterMode.Linear));
+        });
+        return new DisplayObject("Picture").With(new Sprite { Picture = picture });
     }
 }

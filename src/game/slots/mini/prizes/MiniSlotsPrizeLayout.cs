@@ -25,7 +25,7 @@ static class MiniSlotsPrizeLayout
         var amount = new LabelNumberAnimated { AnimationMillis = 900 };
         var rays = new DisplayObject("Rays")
         {
-            Components = { new Rays { Width = 760, Height = 760, Color = Palette.BrassLight }, new RotationEffect() },
+            Components = { new Rays { Width = 620, Height = 620, Color = Palette.BrassLight }, new RotationEffect() },
         };
         SKColor[] gold = [new(0xFFF6D58A), new(0xFFDFA848), new(0xFFC98A2E)];
         var coinRain = new DisplayObject("Coin Rain")
@@ -35,7 +35,7 @@ static class MiniSlotsPrizeLayout
             {
                 new Particles
                 {
-                    Width = 620, Count = 130, Spread = 2, Life = 1.7f, Speed = 160, PieceSize = 24, Colors = gold, IsRound = true,
+                    Width = 620, Count = 90, Spread = 2, Life = 1.7f, Speed = 160, PieceSize = 24, Colors = gold, IsRound = true,
                 },
             },
         };

@@ -17,6 +17,12 @@ static class MiniSlotsPictures
 
     public static bool IsBlurred(string name) => name.EndsWith(BlurSuffix, StringComparison.Ordinal);
 
+    /// <summary>Reads the pictures beside the game, before the player gets there.</summary>
+    public static void Prepare(Atlas atlas) => Task.Run(() =>
+    {
+        foreach (string name in atlas.Names) _ = atlas[name];
+    });
+
     public static void AddTo(Atlas atlas)
     {
         for (int id = 1; id <= 9; id++)

@@ -27,7 +27,7 @@ public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer
     public static readonly HomePlace Shop = new(Icons.Cart, () => Trans.HomeButtons.SHOP);
     public static readonly HomePlace Slots = new(Icons.Slots, () => Trans.HomeButtons.SLOTS, player => !player.IamGuest());
     public static readonly HomePlace MiniSlots = new(
-        Icons.Slots, () => Trans.HomeButtons.MINI_SLOTS, player => !player.IamAnyKindGuest());
+        Icons.Lever, () => Trans.HomeButtons.MINI_SLOTS, player => !player.IamAnyKindGuest());
     public static readonly HomePlace Collectibles = new(
         Icons.Cards, () => Trans.HomeButtons.COLLECTIBLES, player => !player.IamAnyKindGuest());
     public static readonly HomePlace MoreGames = new(Icons.Share, () => Trans.HomeButtons.MORE_GAMES);

@@ -161,6 +161,12 @@ public sealed class MiniSlots : View, IFrameUpdated
             case PrizeTypesMiniSlots.FREE_SPIN:
                 ShowFreeSpin(() => EndRound());
                 break;
+            case PrizeTypesMiniSlots.BONUS:
+                Reels.Send(ResultLine.Bonus, Console.BonusBar.Object, () => EndRound());
+                break;
+            case PrizeTypesMiniSlots.RED_BONUS:
+                Reels.Send(ResultLine.RedBonus, Console.RedBonusBar.Object, () => EndRound());
+                break;
             default:
                 if (prize > 0) ShowPrize(prize, bet, () => EndRound());
                 else EndRound();

@@ -80,10 +80,13 @@ static class MiniSlotsLayout
     static DisplayObject BuildRoom()
     {
         var hall = new Sprite { Atlas = VenuePictures.Atlas, Color = new(0xFF5A5650) };
-        return new DisplayObject("Room")
-        {
-            Components = { hall, new VenueHallView(hall), new TouchArea(), new BackButtonView() },
-        };
+        // The picture is larger than the screen; what can be clicked is not.
+        return new DisplayObject("Room").With(
+            new DisplayObject("Hall") { Components = { hall, new VenueHallView(hall) } },
+            new DisplayObject("Way Back")
+            {
+                Components = { new ScreenFill { Color = default }, new TouchArea(), new BackButtonView() },
+            });
     }
 
     static DisplayObject BuildLetter(char letter)

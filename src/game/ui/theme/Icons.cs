@@ -40,6 +40,7 @@ public static class Icons
     public const string Home = "home";
     public const string Info = "info";
     public const string Left = "left";
+    public const string Lever = "lever";
     public const string Lock = "lock";
     public const string Mail = "mail";
     public const string Menu = "menu";

@@ -2,6 +2,7 @@ using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -9,7 +10,7 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The three reels with their sound.</summary>
 public sealed class MiniSlotsReels(IReadOnlyList<ColumnMiniSlots> columns) : View
 {
-    const float SpinVolume = 0.18f, StopVolume = 0.3f;
+    const float SpinVolume = 0.18f, StopVolume = 0.3f, StoneVolume = 0.4f;
 
     IReadOnlyList<int> line = [];
 
@@ -57,9 +58,24 @@ public sealed class MiniSlotsReels(IReadOnlyList<ColumnMiniSlots> columns) : Vie
         }
     }
 
-    /// <summary>Where the paying line shows a symbol.</summary>
-    public DisplayObject? Find(int symbol) =>
-        line.Take(ResultLine.Columns).ToList().IndexOf(symbol) is var column and >= 0 ? columns[column].Middle : null;
+    /// <summary>The stone on the paying line flies to the glass of its colour.</summary>
+    public void Send(int stone, DisplayObject glass, Action arrived)
+    {
+        const float size = 84, flightTime = 0.5f;
+        FxManager.Play(FXConst.LEVEL_UP, StoneVolume);
+        // Over the reels' frame, which would clip it.
+        var sky = Object.Parent!;
+        var from = sky.FromStage(columns[line.ToList().IndexOf(stone)].Middle.StagePosition);
+        var to = sky.FromStage(glass.Find("Stone")!.StagePosition);
+        var picture = new Sprite(MiniSlotsPictures.Atlas, MiniSlotsPictures.Symbol(stone)) { Width = size, Height = size };
+        var flight = sky.Add(new DisplayObject("Flight") { X = from.X, Y = from.Y }.With(picture));
+        flight.ScaleTo(0.5f, flightTime, Ease.InOut);
+        flight.MoveTo(to.X, to.Y, flightTime, Ease.InOutCubic).Finished = () =>
+        {
+            flight.Destroy();
+            arrived();
+        };
+    }
 
     protected override void OnDestroyed()
     {

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Collectibles;
 /// <summary>A topic's tab at the edge of the book.</summary>
 public sealed class TopicTab(ProductCategory topic, SKColor color) : Component
 {
-    const float Width = 138, Height = 54, Gap = 6, TextWidth = 108, TextX = 12;
+    const float Width = 138, Height = 54, Gap = 6, TextWidth = 113, BarWidth = 100, Middle = 12;
 
     DisplayObject badge = null!, bar = null!, closed = null!;
     Label caption = null!;
@@ -31,11 +31,11 @@ public sealed class TopicTab(ProductCategory topic, SKColor color) : Component
         {
             ground = ground,
             caption = caption.Get<Label>()!,
-            badge = Marks.Badge("1").At(Width / 2 - 8, Height / 2 - 6),
-            bar = ProgressBar.Create(TextWidth, 7).At(TextX, 9 - Height / 2),
-            closed = Icons.Create(Icons.Lock, 16, Palette.Ivory).At(TextX, 12 - Height / 2),
+            badge = Marks.Badge("1").At(Width / 2 + 3, Height / 2 - 3),
+            bar = ProgressBar.Create(BarWidth, 7).At(Middle, 9 - Height / 2),
+            closed = Icons.Create(Icons.Lock, 16, Palette.Ivory).At(Middle, 12 - Height / 2),
         };
-        return Buttons.Surface(ground, chosen, caption.At(TextX, 5), tab.bar, tab.closed, tab.badge).Named(topic.Name).With(tab);
+        return Buttons.Surface(ground, chosen, caption.At(Middle, 7), tab.bar, tab.closed, tab.badge).Named(topic.Name).With(tab);
     }
 
     /// <param name="place">Its place from the top.</param>

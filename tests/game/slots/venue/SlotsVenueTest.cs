@@ -53,6 +53,20 @@ public sealed class SlotsVenueTest : IDisposable
     }
 
     [Fact]
+    public void ABrokenLineLeadsBackToTheMachine()
+    {
+        Enter(coins: 1000);
+        game.Click(Trans.Slots.spin);
+        game.Run(1.4);
+        game.KillServer();
+        game.WaitFor("ReconnectionScene");
+        game.StartServer();
+        game.WaitFor("SlotsMine");
+        game.RunUntil(() => Machine.SpinButton.Get<Button>()!.IsEnabled, "machine");
+        Assert.Equal(Booked, Coins);
+    }
+
+    [Fact]
     public void ARefusedSpinCostsNothing()
     {
         Enter(coins: 1000);

@@ -81,7 +81,7 @@ public sealed class AvatarEditorTest
         anna.RunUntil(() => anna.Get<ISession>().Player!.IsVip(), "VIP");
         var hair = anna.Get<ApplicationConfiguration>().Products.Find("avatar_family|hair|26")!;
         anna.Get<AvatarConfigurator>().Wear(hair);
-        anna.Click(Trans.Avatarometer.SAVE_AVATAR);
+        anna.Press(Key.Enter);
         anna.Run(1);
         Assert.Equal("26", anna.Get<ISession>().Player!.Avatar.GetComponent(AvatarTypes.HAIR).Id);
 
@@ -105,7 +105,8 @@ public sealed class AvatarEditorTest
     public void NobodyLosesANewLookByMistake()
     {
         using var anna = Enter(coins: 0);
-        anna.Get<AvatarConfigurator>().Surprise();
+        anna.Press(Key.Tab);
+        anna.Press(Key.Right);
         anna.Press(Key.Escape);
         anna.WaitToRead(Trans.Avatarometer.exit_notification_message);
         anna.Run(1);

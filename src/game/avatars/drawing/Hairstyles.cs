@@ -22,6 +22,7 @@ static class Hairstyles
         Tousled = "-107,-50 -114,-96 -124,-126! -98,-134 -92,-164 -104,-180! -66,-178 -44,-200 -40,-214! "
             + "-8,-196 40,-206 78,-190! 74,-176 104,-160 124,-136! 108,-126 112,-90 107,-50",
         Pointed = "-104,-50 -102,-108 -72,-152 -34,-184 2,-216! 22,-200 62,-164 98,-112 104,-50",
+        Comb = "-40,-120 -54,-158! -30,-160 -40,-202! -14,-188 2,-236! 18,-188 42,-202! 32,-160 54,-158! 40,-120",
         Crest = "-36,-122 -40,-160 -30,-214 0,-232 30,-214 40,-160 36,-122";
 
     // From the right ear back to the left one.
@@ -103,7 +104,7 @@ static class Hairstyles
         ["20"] = new(Close, High, Extra: Extra.Locks, Back: Mid),
         ["21"] = new(Full, Curtain, ToShoulder, Mid, 9),
         ["22"] = new(Quiff, High, Burns),
-        ["23"] = new(Crest, "36,-120 20,-104 0,-100 -20,-104 -36,-120", "", IsShaved: true),
+        ["23"] = new(Comb, "40,-118 20,-100 0,-94 -20,-100 -40,-118", "", IsShaved: true),
         ["24"] = new(Swept, SideRight, Short, IsShaved: true),
         ["25"] = new(Spikes, Fringe),
         ["26"] = new(Swept, SideRight),
@@ -156,7 +157,8 @@ static class Hairstyles
     {
         var style = Styles.GetValueOrDefault(id, Styles["33"]);
         var shade = brush.Hair.Shade(1.3f);
-        if (style.Back is { } back) brush.Fill(Curl(Shapes.Even(back), style), shade);
+        bool hasLocks = style.Extra.HasFlag(Extra.Locks);
+        if (style.Back is { } back && !hasLocks) brush.Fill(Curl(Shapes.Even(back), style), shade);
         if (style.Extra.HasFlag(Extra.Bun) && !isUnderHat) Ball(0, -178, 46);
         if (style.Extra.HasFlag(Extra.TwoBuns) && !isUnderHat) brush.Both(() => Ball(84, -142, 40));
         if (style.Extra.HasFlag(Extra.Ponytail) && !isUnderHat)
@@ -169,8 +171,12 @@ static class Hairstyles
             brush.Both(() =>
                 brush.Solid(Shapes.Closed("92,-74 130,-110 172,-80 178,10 150,96! 138,30 112,-20"), brush.Hair.Shade(0.4f), 10));
         }
-        if (style.Extra.HasFlag(Extra.Locks))
-            for (int i = -5; i <= 5; i++) Lock(i * 22, -60, i * 27, 150 - Math.Abs(i) * 8, 22, shade);
+        if (hasLocks)
+        {
+            float end = style.Back == null ? 150 : 236;
+            for (int i = -5; i <= 5; i++)
+                Lock(i * 22, -60, i * 27, end - Math.Abs(i) * 8, 28, i % 2 == 0 ? shade : brush.Hair.Shade(0.85f));
+        }
 
         void Ball(float x, float y, float size)
         {

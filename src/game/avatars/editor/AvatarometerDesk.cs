@@ -11,6 +11,7 @@ sealed record AvatarometerDesk(float Width, DisplayObject Object)
     public required ColorStrip Colors { get; init; }
     public required MoveButtons Moves { get; init; }
     public required DisplayObject Save { get; init; }
+    public required DisplayObject Surprise { get; init; }
     public required DisplayObject Undo { get; init; }
     public required DisplayObject Restore { get; init; }
 }

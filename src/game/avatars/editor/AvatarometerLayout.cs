@@ -66,6 +66,7 @@ static class AvatarometerLayout
             Colors = colors,
             Moves = moves.Get<MoveButtons>()!,
             Save = save,
+            Surprise = surprise,
             Undo = undo,
             Restore = restore,
         };

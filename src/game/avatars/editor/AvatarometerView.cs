@@ -92,13 +92,14 @@ public sealed class AvatarometerView : View, IFrameUpdated
 
     public void Save()
     {
+        bool isCartOpen = PanelLoader.HasPanel(AvatarCartView.RESOURCES_NAME);
         if (Session.Player?.IamGuest() != false)
         {
             LiveRegister.LaunchLiveRegister();
         }
         else if (Configurator.FindUnpaid().Count > 0)
         {
-            PanelLoader.Go(new PopUpPanelLoaderModel(AvatarCartView.RESOURCES_NAME));
+            if (!isCartOpen) PanelLoader.Go(new PopUpPanelLoaderModel(AvatarCartView.RESOURCES_NAME));
         }
         else
         {
@@ -106,7 +107,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
             Notifications.Toast(Trans.Avatarometer.avatar_save_success);
             FxManager.Play(FXConst.LEVEL_UP, 1);
             Celebrate();
-            if (PanelLoader.HasPanel(AvatarCartView.RESOURCES_NAME)) PanelLoader.Back();
+            if (isCartOpen) PanelLoader.Back();
         }
     }
 
@@ -129,11 +130,11 @@ public sealed class AvatarometerView : View, IFrameUpdated
         if (desk!.Width != Stage.Screen.UnitWidth) Build();
         var input = Stage.Input;
         // Under a panel or a question the keys are not for the editor.
-        if (input.Focus != null || Stage.Find(desk.Save.StagePosition) != desk.Save.Get<TouchArea>()) return;
+        if (input.Focus != null || Stage.Find(desk.Surprise.StagePosition)?.Object != desk.Surprise) return;
         if (input.WentDown(Key.Left)) desk.Pieces.ChooseNext(-1);
         if (input.WentDown(Key.Right)) desk.Pieces.ChooseNext(1);
         if (input.WentDown(Key.Tab)) SelectCategory(desk.Categories.Next(category));
-        if (input.WentDown(Key.Enter)) Save();
+        if (input.WentDown(Key.Enter) && desk.Save.Get<Button>()!.IsEnabled) Save();
     }
 
     void Celebrate()

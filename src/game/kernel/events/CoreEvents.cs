@@ -59,8 +59,6 @@ public static class CoreEvents
     public const string MAX_BLOCK_PLAYER_REACHED = "MAX_BLOCK_PLAYER_REACHED";
     public const string REQUEST_UNBLOCK_PLAYER = "REQUEST_UNBLOCK_PLAYER";
     public const string AVATAR_UPDATED = "AVATAR_UPDATED";
-    public const string AVATAR_SAVED = "AVATAR_SAVED";
-    public const string AVATAR_INVALID_SAVE = "AVATAR_INVALID_SAVE";
     public const string VALID_VIRTUAL_PURCHASE = "VALID_VIRTUAL_PURCHASE";
     public const string ERROR_VIRTUAL_PURCHASE = "ERROR_VIRTUAL_PURCHASE";
     public const string SESSION_PLAYER_SAVED = "SESSION_PLAYER_SAVED";

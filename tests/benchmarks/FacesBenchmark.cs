@@ -50,7 +50,7 @@ static class FacesBenchmark
         window.ShowAtOnce(host.Stage);
         OpenCategories(host.Stage.Root.GetInTree<AvatarometerView>().Single());
 
-        // From the press to the picture.
+        // From the press to the second picture, in which all pieces are there.
         void OpenCategories(AvatarometerView editor)
         {
             var types =
@@ -63,8 +63,11 @@ static class FacesBenchmark
             {
                 long start = Stopwatch.GetTimestamp();
                 editor.SelectCategory(type);
-                host.Run(Stage.FixedStep);
-                window.ShowAtOnce(host.Stage);
+                for (int frame = 0; frame < 2; frame++)
+                {
+                    host.Run(Stage.FixedStep);
+                    window.ShowAtOnce(host.Stage);
+                }
                 return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             }
         }

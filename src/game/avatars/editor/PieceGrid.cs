@@ -38,7 +38,6 @@ public sealed class PieceGrid(
     {
         Pieces = pieces;
         list.Show(pieces.Count, Math.Max(0, WornPlace()));
-        Paint();
         list.Object.Alpha = 0;
         list.Object.FadeTo(1, Motion.Short);
     }
@@ -60,13 +59,12 @@ public sealed class PieceGrid(
         list.View.ScrollBy((next / perLine + 0.5f) * LineHeight - height / 2 - list.View.Target);
     }
 
-    // All at once takes less than a few frames, and what is in sight never lags behind.
-    void ILateUpdated.OnLateFrame() => Paint();
-
-    void Paint()
+    /// <summary>A screen full of pieces takes a few frames, in which it is still fading in.</summary>
+    void ILateUpdated.OnLateFrame()
     {
         tiles.RemoveAll(tile => tile.IsDestroyed);
-        Parallel.ForEach(tiles.Where(tile => tile.Picture.IsDue).ToList(), tile => tile.Picture.Paint());
+        var due = tiles.Where(tile => tile.Picture.IsDue).Take(2 * Environment.ProcessorCount).ToList();
+        Parallel.ForEach(due, tile => tile.Picture.Paint());
     }
 
     int WornPlace() => Pieces.ToList().FindIndex(Configurator.IsWorn);

@@ -8,6 +8,9 @@ namespace Zorvanta.Game.Avatars;
 /// <param name="Without">What would be in the way.</param>
 sealed record PieceView(float X, float Y, float Size, params string[] Without)
 {
+    /// <summary>How round the picture's corners are, as a share of its width.</summary>
+    const float Corner = 0.05f;
+
     /// <summary>Leaves the ears free.</summary>
     const string ShortHair = "39";
 
@@ -53,9 +56,15 @@ sealed record PieceView(float X, float Y, float Size, params string[] Without)
     public SKImage Paint(AvatarProxy avatar, int pixels)
     {
         using var surface = SKSurface.Create(new SKImageInfo(pixels, pixels));
-        surface.Canvas.Scale(pixels / Size);
-        surface.Canvas.Translate(Size / 2 - X, Size / 2 - Y);
-        AvatarPainter.Paint(surface.Canvas, avatar);
+        var canvas = surface.Canvas;
+        canvas.Save();
+        canvas.Scale(pixels / Size);
+        canvas.Translate(Size / 2 - X, Size / 2 - Y);
+        AvatarPainter.Paint(canvas, avatar);
+        canvas.Restore();
+        var frame = new SKRoundRect(new SKRect(0, 0, pixels, pixels), pixels * Corner);
+        canvas.ClipRoundRect(frame, SKClipOperation.Difference, antialias: true);
+        canvas.Clear();
         return surface.Snapshot();
     }
 }

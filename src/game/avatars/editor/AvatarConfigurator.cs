@@ -83,8 +83,8 @@ public sealed class AvatarConfigurator(
     public void GiveBack(Product piece) => Change(() =>
     {
         string type = piece.Category.Name;
-        var before = original.GetComponent(type);
-        Avatar.ChangeComponent(MayWear(before) ? before : new(type, null));
+        var own = original.GetComponent(type);
+        Avatar.ChangeComponent(MayWear(own) ? own : new(type, null));
         AvatarFactory.SanetizeAvatar(Avatar);
     });
 

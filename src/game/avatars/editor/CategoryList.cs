@@ -19,7 +19,7 @@ public sealed class CategoryList : Component
 
     const float RowHeight = 28, DividerHeight = 9, IconSize = 20;
 
-    const string Icons = "wardrobe", WornIcon = "worn";
+    const string Atlas = "wardrobe", WornIcon = "worn";
 
     // From the face to what stands behind it.
     static readonly string[] Types =
@@ -79,7 +79,7 @@ public sealed class CategoryList : Component
     static DisplayObject CreateRow(string type, Action choose)
     {
         const float left = 8 - Width / 2;
-        var icon = new Sprite(Icons, type == Worn ? WornIcon : type) { Width = IconSize, Height = IconSize };
+        var icon = new Sprite(Atlas, type == Worn ? WornIcon : type) { Width = IconSize, Height = IconSize };
         return Buttons.Surface(
             new Frame(Width, RowHeight, 8), choose,
             new DisplayObject("Icon") { X = left + IconSize / 2, Components = { icon } },

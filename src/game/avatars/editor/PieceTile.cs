@@ -64,11 +64,12 @@ sealed class PieceTile(Product piece) : Component
 
     public void ShowPrice(PlayerProducts products, SessionPlayer? player)
     {
-        if (player?.IsPremium() == true || products.IsBuyed(piece) && !piece.IsVipProduct)
+        bool isForOthers = piece.IsVipProduct && player?.IsVip() != true;
+        if (player?.IsPremium() == true || products.IsBuyed(piece) && !isForOthers)
         {
             ShowTag(Icons.Check, Palette.Green, () => "");
         }
-        else if (piece.IsVipProduct)
+        else if (isForOthers || piece is { IsVipProduct: true, IsFree: true })
         {
             ShowTag(Icons.Crown, Palette.BrassLight, () => "VIP");
         }

@@ -57,7 +57,11 @@ public sealed class SlotsSubsystem : Subsystem
 
     public override void Start(Injector services)
     {
-        services.Get<HomeMenu>().Add(HomePlace.Slots, services.Get<ISceneController>().GoToSlots);
+        services.Get<HomeMenu>().Add(HomePlace.Slots, () =>
+        {
+            SlotsHall.Prepare(services.Get<Stage>());
+            services.Get<ISceneController>().GoToSlots();
+        });
         services.Get<HomeMenu>().Add(HomePlace.MiniSlots, services.Get<MiniSlotsViewService>().OpenMiniSlots);
         var gallery = services.Get<Gallery>();
         BonusCardExhibits.AddTo(gallery);

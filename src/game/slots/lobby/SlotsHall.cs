@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Audio;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Ui;
@@ -10,12 +11,21 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The hall that leads to the venues: a stage with its curtains drawn aside.</summary>
 static class SlotsHall
 {
+    const string Name = "hall";
+
     static readonly SKColor Gold = Hex(0xFFD27A);
 
     static readonly Lazy<Clip> Music = new(Compose);
 
     public static DisplayObject Create() =>
-        new("Hall") { Components = { new SlotsRoom("hall", Paint), new SlotsMusicView(Music, 0.2f) } };
+        new("Hall") { Components = { new SlotsRoom(Name, Paint), new SlotsMusicView(Music, 0.2f) } };
+
+    /// <summary>Begins to paint what the lobby shows while the player is on his way there.</summary>
+    public static void Prepare(Stage stage)
+    {
+        SlotsRoom.Prepare(stage, Name, Paint);
+        Task.Run(() => Parallel.ForEach(SlotsThemes.All, theme => _ = theme.Miniature));
+    }
 
     static void Paint(SKCanvas canvas, SKSize size)
     {

@@ -12,6 +12,9 @@ public sealed class SlotsHomeView : View
 {
     const int RefreshMillis = 6000;
 
+    /// <summary>From one card to the next.</summary>
+    const int AppearMillis = 90;
+
     [Inject] public SlotsManager SlotsManager { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
@@ -30,6 +33,11 @@ public sealed class SlotsHomeView : View
         PanelLoader.SetBaseDisplayObject(Object);
         PanelLoader.SetCallback(GoToGameHome);
         foreach (var (place, button) in Places) button.IsActive = Menu.Has(place);
+        foreach (var (place, card) in Cards.Index())
+        {
+            card.Object.Alpha = 0;
+            Timer.SetTimeout(card.Appear, place * AppearMillis);
+        }
         Timer.SetInterval(AskAll, RefreshMillis);
         AskAll();
     }

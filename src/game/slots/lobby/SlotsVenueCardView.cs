@@ -16,7 +16,7 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
 {
     public const float Width = 232, Height = 396;
 
-    const float PictureWidth = Width - 20, PictureHeight = 196;
+    const float PictureWidth = Width - 20, PictureHeight = PictureWidth / SlotsTheme.MiniatureShape;
     const int RefreshMillis = 5000, RenderMillis = 250;
 
     [Inject] public ISceneController SceneController { get; set; } = null!;
@@ -80,12 +80,20 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
         RenderTournament();
     }
 
+    public void Appear()
+    {
+        Object.Scale = 0.85f;
+        Object.FadeTo(1, Motion.Short);
+        Object.ScaleTo(1, Motion.Long, Ease.OutBack);
+    }
+
     public void Show(SlotsVenueStatusResponse status) => Jackpot.UpdateValue(status.Jackpot);
 
     public void Enter()
     {
-        FxManager.Play("slots-home-select-venue", 1);
+        FxManager.Play(FXSlots.SELECT_VENUE, 1);
         Object.ScaleTo(1.06f, Motion.Short, Ease.OutCubic);
+        theme.Prepare(Stage);
         SceneController.GoToSlotsVenue(theme.Name);
     }
 
@@ -103,15 +111,12 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
     /// <summary>The venue's room, and the dearest that turns on its reels.</summary>
     static DisplayObject CreatePicture(SlotsTheme theme)
     {
-        const float roomHeight = 768;
-        var room = new Picture(PictureWidth, PictureHeight, canvas =>
+        var box = new SKRect(0, 0, PictureWidth, PictureHeight);
+        var room = new Picture(box.Width, box.Height, canvas =>
         {
-            canvas.ClipRoundRect(new SKRoundRect(new(0, 0, PictureWidth, PictureHeight), Measures.Round), antialias: true);
-            canvas.Translate(PictureWidth / 2, 0);
-            canvas.Scale(PictureHeight / roomHeight);
-            theme.PaintRoom(canvas, new(PictureWidth / PictureHeight * roomHeight, roomHeight));
-        })
-        { IsDear = true };
+            canvas.ClipRoundRect(new SKRoundRect(box, Measures.Round), antialias: true);
+            canvas.DrawImage(theme.Miniature, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        });
         return new DisplayObject("Room") { Components = { new Sprite { Picture = room } } }.With(
             Symbol(SlotsSymbol.SYMBOL_8, 84, -60, -34), Symbol(SlotsSymbol.SYMBOL_7, 84, 60, -34),
             Symbol(SlotsSymbol.WILD, 124, 0, 14));

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Slots;
@@ -14,15 +15,22 @@ sealed class SlotsRoom(string name, Action<SKCanvas, SKSize> paint) : Widget
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
-        var size = new SKSize(Width, Height);
-        var picture = Stage.ScreenPictures.Get("slots " + name, (strip, pixels) =>
-        {
-            strip.Scale(pixels.Width / size.Width, pixels.Height / size.Height);
-            strip.Translate(size.Width / 2, 0);
-            paint(strip, size);
-        });
+        var picture = Stage.ScreenPictures.Get(KeyOf(name), PaintFor(Stage.Screen, paint));
         canvas.DrawImage(picture, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default);
     }
 
+    /// <summary>Paints a room that will soon be seen.</summary>
+    public static void Prepare(Stage stage, string name, Action<SKCanvas, SKSize> paint) =>
+        stage.ScreenPictures.Prepare(KeyOf(name), PaintFor(stage.Screen, paint));
+
     protected override void Describe(Look look) => look.Add(name);
+
+    static string KeyOf(string name) => $"slots {name}";
+
+    static Action<SKCanvas, SKSizeI> PaintFor(ScreenSize screen, Action<SKCanvas, SKSize> paint) => (strip, _) =>
+    {
+        strip.Scale(1 / screen.UnitsPerPixel);
+        strip.Translate(screen.UnitWidth / 2, 0);
+        paint(strip, new SKSize(screen.UnitWidth, screen.UnitHeight));
+    };
 }

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Zorvanta.Contract.Slots;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Audio;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
@@ -25,7 +26,11 @@ public sealed record SlotsTheme(
 {
     const float MusicVolume = 0.2f;
 
+    /// <summary>Width for a height of 1.</summary>
+    public const float MiniatureShape = 1.08f;
+
     readonly Lazy<Clip> music = new(Compose);
+    readonly Lazy<SKImage> miniature = new(() => PaintMiniature(PaintRoom));
 
     /// <summary>What shines here: numbers, lit lines, the jackpot.</summary>
     public required SKColor Light { get; init; }
@@ -35,6 +40,9 @@ public sealed record SlotsTheme(
 
     /// <summary>Behind the symbols, in the middle of a reel and at its ends.</summary>
     public required (SKColor Middle, SKColor End) Reel { get; init; }
+
+    /// <summary>The room, small.</summary>
+    public SKImage Miniature => miniature.Value;
 
     /// <summary>The venue's name for the player.</summary>
     public string Title => Trans.Get($"Slots/venue_{Name}");
@@ -53,7 +61,20 @@ public sealed record SlotsTheme(
     public DisplayObject CreateRoom() =>
         new("Room") { Components = { new SlotsRoom(Name, PaintRoom), new SlotsMusicView(music, MusicVolume) } };
 
+    /// <summary>Begins to paint the room while the player is on his way there.</summary>
+    public void Prepare(Stage stage) => SlotsRoom.Prepare(stage, Name, PaintRoom);
+
     /// <summary>The machine's front around a window of this size, in whose middle it stands; the reels turn before it.</summary>
     public DisplayObject CreateCabinet(float width, float height, int reels = 5) =>
         new("Cabinet") { Components = { new Sprite { Picture = new SlotsCabinet(this, width, height, reels).ToPicture() } } };
+
+    static SKImage PaintMiniature(Action<SKCanvas, SKSize> paintRoom)
+    {
+        const float height = 768, scale = 0.6f;
+        using var surface = SKSurface.Create(new SKImageInfo((int)(height * MiniatureShape * scale), (int)(height * scale)));
+        surface.Canvas.Scale(scale);
+        surface.Canvas.Translate(height * MiniatureShape / 2, 0);
+        paintRoom(surface.Canvas, new(height * MiniatureShape, height));
+        return surface.Snapshot();
+    }
 }

@@ -45,7 +45,7 @@ public sealed class TournamentPanelView : View
     public required LabelNumberAnimated Prize { get; init; }
     public required DisplayObject Confetti { get; init; }
 
-    string Me => Session.Player!.UserId;
+    string Me => Session.Player?.UserId ?? "";
 
     public static void Open(IPanelLoader panelLoader, string venue, SlotsTournament tournament) =>
         panelLoader.Go<TournamentPanelView>(new PopUpPanelLoaderModel(RESOURCES_NAME)).Show(venue, tournament);

@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
@@ -12,6 +13,8 @@ namespace Zorvanta.Game.Slots;
 public sealed class TournamentSignView(string venue, LocalizedText news, Label time) : View
 {
     const int RefreshMillis = 15000, RenderMillis = 250;
+
+    int lastPosition;
 
     [Inject] public SlotsTournaments Tournaments { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
@@ -57,6 +60,17 @@ public sealed class TournamentSignView(string venue, LocalizedText news, Label t
         base.OnDestroyed();
     }
 
+    /// <summary>The player has been overtaken, or has overtaken others.</summary>
+    void ShowMove(int position)
+    {
+        if (lastPosition > 0 && position > 0)
+        {
+            Object.Scale = position < lastPosition ? 1.25f : 0.85f;
+            Object.ScaleTo(1, Motion.Long, Ease.OutBack);
+        }
+        lastPosition = position;
+    }
+
     void Open()
     {
         if (Tournaments.Find(venue) is { } tournament) TournamentPanelView.Open(PanelLoader, venue, tournament);
@@ -66,7 +80,7 @@ public sealed class TournamentSignView(string venue, LocalizedText news, Label t
     {
         Object.IsActive = Tournaments.Find(venue) != null;
         if (Tournaments.Find(venue) is not { } tournament) return;
-        int position = tournament.PositionOf(Session.Player!.UserId);
+        int position = tournament.PositionOf(Session.Player?.UserId ?? "");
         var phase = tournament.Phase;
         time.Text = SlotsTournament.Write(
             phase == TournamentPhase.Waiting ? tournament.SecondsToStart : tournament.SecondsToEnd);
@@ -77,6 +91,7 @@ public sealed class TournamentSignView(string venue, LocalizedText news, Label t
             TournamentPhase.Running => $"{Trans.Slots.pos} {position}",
             _ => Trans.Slots.tournament_finished,
         };
+        if (position != lastPosition) ShowMove(position);
         if (position == 0 || !Tournaments.TryCelebrate(tournament)) return;
         Server.RequestSyncSessionPlayer();
         // Whoever watches the ranking sees it end there.

@@ -3,6 +3,7 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The names of the sounds that only the venues have.</summary>
 static class FXSlots
 {
+    public const string SELECT_VENUE = "slots-home-select-venue";
     public const string SPIN_BUTTON = "spin-button-press";
     public const string BONUS_ICON = "Slots_BonusIcon";
     public const string JACKPOT = "Slots_Jackpot";

@@ -72,7 +72,7 @@ static class SlotsVenueLayout
                     Layout.Row(12, [.. Enumerable.Range(0, 3).Select(level => SlotsVenueBonusBarView.Create(theme, level))])
                         .At(0, 282),
                     SlotsConsoleLayout.Build(theme, venue, spinButton).At(0, ConsoleY),
-                    SlotsTopBarView.Create().At(-282, 346),
+                    SlotsTopBarView.Create().At(-268, 346),
                     SlotsJackpotView.Create(theme).At(150, 346),
                     SlotsFreePurseView.Create().At(412, 346),
                     TournamentSignView.Create(theme).At(SideX, 190),

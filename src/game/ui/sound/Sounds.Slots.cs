@@ -22,6 +22,7 @@ public static partial class Sounds
         new("Slots_Bonus_High", () => Bells(1.8, 0.07, G5, C6, E6, G5 * 2, E6, G5 * 2, C6 * 2)),
         new("Slots_Jackpot", () => Bells(5.5, 0.11, C5, E5, G5, C6, 0, D5, G5, A5, D5 * 2, 0, E5, A5, C6, E6, 0,
             G5, C6, E6, G5 * 2, 0, C6, E6, G5 * 2, C6 * 2, 0, E6, G5 * 2, C6 * 2, 0, C6 * 2, 0, C6 * 2)),
+        new("slots-home-select-venue", () => Bells(1.2, 0.06, G4, C5, G5, C6)),
         new("select_red_card", () => Melody(0.9, 0.07, 0.25, E5, A5, C6).Puff(0, 0.05, 0.35, 0.35)),
         new("rot_pim", () => new Synth(0.2).Puff(0, 0.02, 0.5, 0.7).Strike(0.01, A5 * 2, 0.03, 0.15, Synth.Soft)),
     ];

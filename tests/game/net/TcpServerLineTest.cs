@@ -71,6 +71,7 @@ public sealed class TcpServerLineTest : IDisposable
         Message? answer;
         while (!connection.TryReceive(out answer))
         {
+            Assert.True(connection.IsOpen, "The server hung up.");
             server.Advance();
             await Task.Yield();
         }

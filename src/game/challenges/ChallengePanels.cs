@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Challenges;
 
 /// <summary>Opens the challenge panels, one at a time: the others wait for their turn.</summary>
 public sealed class ChallengePanels(
-    Stage stage, IPanelLoader panelLoader, ChallengeManager challenges, ISceneController sceneController, MyTimer timer)
+    Stage stage, IPanelLoader panelLoader, ChallengeManager challenges, MyTimer timer)
 {
     /// <summary>What the player chose last for a match of his own making; the next one begins with it.</summary>
     public IConfigDefinition? LastConfiguration { get; set; }
@@ -23,14 +23,17 @@ public sealed class ChallengePanels(
         Open<CustomChallengeWidgetView>(CustomChallengeWidgetView.RESOURCES_NAME)?.StartChallenge(player, offered);
 
     /// <summary>
-    /// Asks the player for his answer to the oldest challenge, if there is one. At a table, and over its result, he is left
-    /// in peace: the challenge waits until he leaves.
+    /// Asks the player for his answer to the oldest challenge, if there is one. At a table, over its result and at the slot
+    /// machines he is left in peace: the challenge waits until he leaves.
     /// </summary>
     /// <returns>Whether there was something to ask.</returns>
     public bool ShowNext()
     {
-        if (challenges.NextReceived is not { } next || sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME))
+        if (challenges.NextReceived is not { } next || stage.SceneName == SceneController.MATCH_SCENE_NAME
+            || stage.SceneName.StartsWith(SceneController.SLOTS_SCENE_PREFIX, StringComparison.Ordinal))
+        {
             return false;
+        }
         Open<ChallengeWidgetView>(ChallengeWidgetView.RESOURCES_NAME)?.ChallengeReceived(next);
         return true;
     }

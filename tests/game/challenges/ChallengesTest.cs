@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
@@ -144,6 +145,19 @@ public sealed class ChallengesTest : IDisposable
         ben.Run(1);
         ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
         carl.RunUntil(() => carl.Scene == "Match" && ben.Scene == "Match", "match");
+    }
+
+    [Fact]
+    public void WhoeverPlaysAtTheSlotMachinesIsAskedAtHome()
+    {
+        ben.Click(Trans.HomeButtons.SLOTS);
+        ben.WaitFor("SlotsHome");
+        Send(anna, "Ben");
+        anna.WaitToRead(Trans.Challenge.waiting_player_confirmation);
+        ben.Run(2);
+        Assert.False(ben.Reads(Received("Anna")));
+        ben.Get<ISceneController>().GoToHome();
+        ben.WaitToRead(Received("Anna"));
     }
 
     void PlayToADraw()

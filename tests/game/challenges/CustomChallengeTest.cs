@@ -46,6 +46,7 @@ public sealed class CustomChallengeTest : IDisposable
     {
         Open("couples");
         Invite("Ben");
+        Invite("Carl");
         game.Click(game.Scene.Descend().First(node => node.Name == "Switch 1"));
         game.Click(Trans.CustomMatch.Players_2);
         game.Run(1);
@@ -53,6 +54,7 @@ public sealed class CustomChallengeTest : IDisposable
         Assert.Equal(["Visitor", "Ben"], sent!.PlayerNames);
         // Nobody unknown takes the only seat.
         Assert.False(sent.AllowReplacePlayers);
+        Refuse("Ben");
     }
 
     [Fact]
@@ -60,8 +62,14 @@ public sealed class CustomChallengeTest : IDisposable
     {
         Open("waiting");
         Assert.Equal(["Visitor", First, ""], sent!.PlayerNames);
+        Refuse($"id of {First}");
+    }
+
+    /// <summary>The only guest doesn't come.</summary>
+    void Refuse(string userId)
+    {
         game.Get<ServerMessages>().Receive(
-            ExtensionRequestTypes.CHALLENGE_PLAYER_REJECT_RESPONSE, new() { ["a"] = sent.Id, ["b"] = $"id of {First}" });
+            ExtensionRequestTypes.CHALLENGE_PLAYER_REJECT_RESPONSE, new() { ["a"] = sent!.Id, ["b"] = userId });
         game.WaitToRead(Trans.Challenge.player_rejects_challenge_find_new);
         game.Run(5);
         Assert.Contains(ExtensionRequestTypes.CHALLENGE_REJECTED_REQUEST, game.Server.Requests);

@@ -113,15 +113,7 @@ public sealed class ChallengeTest : IDisposable
 
         void Invite(string[] names, string playersMode)
         {
-            anna.Guest.Client.Request(ExtensionRequestTypes.CHALLENGE_CUSTOM_REQUEST, new()
-            {
-                ["a"] = "1",
-                ["b"] = names,
-                ["c"] = PassportVenue.NAME,
-                ["d"] = (string[])[PoolRules.CaramboleMode, playersMode],
-                ["e"] = true,
-                ["f"] = "custom",
-            });
+            Send(anna, ExtensionRequestTypes.CHALLENGE_CUSTOM_REQUEST, "1", names, playersMode);
             Pass();
         }
     }
@@ -186,7 +178,7 @@ public sealed class ChallengeTest : IDisposable
                 default:
                     var other = players[random.Next(players.Length)];
                     if (other == player) break;
-                    Send(player, other.Name, $"{step}");
+                    Send(player, other.Name, $"{step}", isCustom: random.Next(3) == 0);
                     asked.Add((player.Guest, $"{step}"));
                     break;
             }
@@ -217,7 +209,7 @@ public sealed class ChallengeTest : IDisposable
             var heard = player.Guest.Heard;
             return heard.Where(line => line[..4] == "Cplx").Select(IdOf)
                 .Concat(asked.Where(asked => asked.Guest == player.Guest).Select(asked => asked.Id))
-                .Except(heard.Where(line => line[..4] is "Crjx" or "Ccfx").Select(IdOf));
+                .Except(heard.Where(line => line[..4] is "Crjx" or "Ccfx" or "Chpr").Select(IdOf));
         }
     }
 
@@ -227,14 +219,17 @@ public sealed class ChallengeTest : IDisposable
         Pass();
     }
 
-    static void Send(MatchPlayer player, string other, string id) =>
-        player.Guest.Client.Request(ExtensionRequestTypes.CHALLENGE_PLAYER_REQUEST, new()
+    static void Send(MatchPlayer player, string other, string id, bool isCustom = false) => Send(
+        player, isCustom ? ExtensionRequestTypes.CHALLENGE_CUSTOM_REQUEST : ExtensionRequestTypes.CHALLENGE_PLAYER_REQUEST, id,
+        [player.Name, other], "Players2Mode");
+
+    static void Send(MatchPlayer player, string command, string id, string[] names, string playersMode) =>
+        player.Guest.Client.Request(command, new()
         {
             ["a"] = id,
-            ["b"] = (string[])[player.Name, other],
+            ["b"] = names,
             ["c"] = PassportVenue.NAME,
-            ["d"] = (string[])[PoolRules.FrenchMode, "Players2Mode"],
-            ["f"] = "default",
+            ["d"] = (string[])[PoolRules.FrenchMode, playersMode],
         });
 
     static void Answer(MatchPlayer player, string command, string id = "1") =>

@@ -21,12 +21,15 @@ public sealed class ChallengeSelectPlayerView(
     /// <summary>The places are smaller than the seats of a match at this computer.</summary>
     const float Scale = 0.83f;
 
-    const float MarkY = 56, SwitchY = -38, MoveTime = 0.6f;
+    const float MarkY = 56, SwitchY = 4, MoveTime = 0.6f;
 
     IPlayersMode? lastPlayerMode;
 
     /// <summary>Whether anybody but the player himself has a place.</summary>
-    public bool HasInvitees => places.Skip(1).Any(place => place.Player != null);
+    public bool HasInvitees => Invited.Any(place => place.Player != null);
+
+    /// <summary>Without those who wait for a match with more players.</summary>
+    IEnumerable<CustomChallengePlayerView> Invited => places.Skip(1).Where(place => place.Object.IsActive);
 
     /// <param name="invite">Gets the index of an invitee's place, from 0 on.</param>
     /// <param name="exchange">Gets the index of the first of two neighbouring invitees.</param>
@@ -93,7 +96,7 @@ public sealed class ChallengeSelectPlayerView(
         foreach (var place in places) place.RenderWaiting();
     }
 
-    public CustomChallengePlayerView? Find(string userId) => places.FirstOrDefault(place => place.Player?.UserId == userId);
+    public CustomChallengePlayerView? Find(string userId) => Invited.FirstOrDefault(place => place.Player?.UserId == userId);
 
     /// <summary>They come when the places have moved aside for them.</summary>
     static void Put(IReadOnlyList<DisplayObject> things, float[] xs)

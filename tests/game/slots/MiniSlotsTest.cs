@@ -36,6 +36,16 @@ public sealed class MiniSlotsTest
         Assert.Equal(before - 10, Coins(anna));
         anna.Click(Trans.Slots.bet);
         Assert.True(anna.Reads("50"));
+
+        Play(anna, Nothing);
+        Play(anna, Nothing);
+        before = Coins(anna);
+        anna.Server!.Draw = _ => 0;
+        anna.Click(Trans.MiniSlots.spin);
+        anna.RunUntil(() => IsReady(anna), "end of the jackpot");
+        anna.Run(1.5);
+        Assert.Equal(before - 50 + 25_002, Coins(anna));
+        Assert.True(anna.Reads("25.000"), "The next jackpot grows from the beginning.");
     }
 
     [Fact]

@@ -167,6 +167,10 @@ public sealed class MiniSlots : View, IFrameUpdated
             case PrizeTypesMiniSlots.RED_BONUS:
                 Reels.Send(ResultLine.RedBonus, Console.RedBonusBar.Object, () => EndRound());
                 break;
+            case PrizeTypesMiniSlots.JACKPOT:
+                // The answer told what was in it.
+                ShowPrize(prize, bet, () => Refresh());
+                break;
             default:
                 if (prize > 0) ShowPrize(prize, bet, () => EndRound());
                 else EndRound();

@@ -65,8 +65,9 @@ static class FaceMarks
         ["4"] = (brush, color) => brush.Both(() => brush.Fill(Shapes.Closed("62,-12! 104,-30! 80,10!"), color)),
         ["5"] = (brush, color) =>
         {
-            brush.Stroke(Shapes.Line("70,-50! 52,46!"), brush.Skin.Light(0.4f), 6);
-            brush.Stroke(Shapes.Line("70,-50! 52,46!"), brush.Skin.Shade(1.3f).WithAlpha(130), 2);
+            var scar = Shapes.Line("74,-54 68,-26!").And(Shapes.Line("60,22 56,40 48,58"));
+            brush.Stroke(scar, brush.Skin.Shade(1.2f), 8);
+            brush.Stroke(scar, brush.Skin.Light(0.35f), 4);
         },
         ["6"] = (brush, color) => Mask(brush, "0,-14 26,-34 74,-34 108,-50! 98,4 64,28 32,24 0,10", color),
         ["7"] = (brush, color) => brush.Both(() => brush.Fill(Shapes.Oval(46, 24, 20, 7), brush.Skin.Shade(1.3f).WithAlpha(130))),
@@ -80,11 +81,11 @@ static class FaceMarks
         ["10"] = (brush, color) => brush.Both(() => brush.Fill(Shapes.Star(86, -18, 11, 4, 0.35f), color)),
         ["11"] = (brush, color) =>
             brush.Both(() => brush.Fill(Shapes.Closed("0,-7! 7,6 0,13 -7,6").Moved(52, 34, 1.1f), new SKColor(0xFF69B7EA))),
-        ["12"] = (brush, color) =>
+        ["12"] = (brush, color) => brush.Both(() =>
         {
-            for (int i = 0; i < 4; i++) brush.Fill(Shapes.Star(45, 0, 34, 4, 0.2f).Moved(0, 0), color.WithAlpha(70));
-            brush.Fill(Shapes.Closed("45,-58! 54,-34! 45,-24! 36,-34!").And(Shapes.Closed("45,56! 54,34! 45,24! 36,34!")), color);
-        },
+            brush.Fill(Shapes.Closed("46,-66! 55,-46! 46,-24! 37,-46!"), color);
+            brush.Fill(Shapes.Closed("46,20! 55,42! 46,72! 37,42!"), color);
+        }),
         ["13"] = (brush, color) => brush.Both(() => brush.Stroke(Shapes.Line("20,14 45,32 74,12 90,20"), color, 6)),
         ["14"] = (brush, color) =>
         {
@@ -95,7 +96,11 @@ static class FaceMarks
             brush.Fill(Shapes.Box(0, 0, 18, 19), new SKColor(0xFFDFAE83));
             brush.Canvas.Restore();
         },
-        ["15"] = (brush, color) => brush.Fill(Shapes.Oval(46, 6, 34, 28), new SKColor(0xFF6B4A8E).WithAlpha(95)),
+        ["15"] = (brush, color) => brush.Outside(Shapes.Oval(45, 0, 25, 17), () =>
+        {
+            brush.Fill(Shapes.Oval(47, 8, 37, 30), new SKColor(0xFF6B4A8E).WithAlpha(80));
+            brush.Fill(Shapes.Oval(46, 8, 29, 22), new SKColor(0xFF5A3474).WithAlpha(110));
+        }),
         ["16"] = (brush, color) =>
         {
             brush.Solid(Shapes.Closed("-104,-20! 104,-20! 104,14! 60,22 -60,22 -104,14!"), color, 6);
@@ -121,8 +126,12 @@ static class FaceMarks
         ["3"] = (brush, color) => brush.Solid(Shapes.Circle(8, 90, 25), color.Mix(new SKColor(0xFFFF8FB4), 0.6f), 6),
         ["4"] = (brush, color) =>
         {
-            brush.Stroke(Shapes.Line("20,90! 74,74!"), color.Mix(new SKColor(0xFF6B4326), 0.7f), 10);
-            brush.Solid(Shapes.Closed("66,58! 92,56! 90,82! 72,86!"), color.Mix(new SKColor(0xFF6B4326), 0.7f), 5);
+            // A pipe.
+            var wood = color.Mix(new SKColor(0xFF7A4A28), 0.75f);
+            brush.Stroke(Shapes.Line("16,90 44,104 72,116"), Brush.Ink, 8);
+            brush.Solid(Shapes.Closed("60,80! 100,80! 97,112 80,126 62,112"), wood, 6);
+            brush.Fill(Shapes.Oval(80, 80, 20, 6), wood.Shade(2));
+            brush.Stroke(Shapes.Line("80,66 88,54 76,42 84,28"), Brush.White.WithAlpha(150), 6);
         },
         ["5"] = (brush, color) =>
         {

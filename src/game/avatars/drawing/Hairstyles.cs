@@ -32,9 +32,9 @@ static class Hairstyles
         Widow = "94,-46 76,-98 36,-108 0,-86! -36,-108 -76,-98 -94,-46",
         Straight = "97,-40 96,-54! 50,-50 0,-49 -50,-50 -96,-54! -97,-40",
         Cut = "97,-48 94,-76! 0,-82 -94,-76! -97,-48",
-        SideRight = "95,-40 90,-68 40,-76 -20,-96 -52,-122! -80,-92 -95,-44",
-        SideLeft = "95,-44 80,-92 52,-122! 20,-96 -40,-76 -90,-68 -95,-40",
-        LongSide = "97,-20 94,-44 60,-50 0,-74 -56,-118! -84,-84 -96,-36",
+        SideRight = "96,-24 86,-60 42,-78 -20,-98 -52,-122! -80,-92 -95,-44",
+        SideLeft = "95,-44 80,-92 52,-122! 20,-98 -42,-78 -86,-60 -96,-24",
+        LongSide = "95,6 89,-30 56,-56 0,-78 -56,-118! -84,-84 -96,-36",
         Curtain = "97,-20 88,-54 44,-82 0,-126! -44,-82 -88,-54 -97,-20",
         Fringe = "97,-40 92,-62! 70,-46! 54,-64! 34,-42! 14,-62! -8,-42! -28,-62! -50,-44! -68,-62! -90,-50! -97,-40",
         Heart = "96,-30 84,-74 42,-106 0,-92! -42,-106 -84,-74 -96,-30",
@@ -45,15 +45,15 @@ static class Hairstyles
         Short = "104,-8! 95,-14!",
         Burns = "105,26! 94,26!",
         OverEars = "119,14 112,54! 96,34",
-        ToChin = "124,30 126,96 98,134! 92,96 97,30",
-        ToShoulder = "128,40 134,120 116,188! 92,140 96,40",
-        ToChest = "130,40 146,140 134,250 112,292! 92,220 90,130 97,40",
+        ToChin = "122,-10 125,30 126,96 98,134! 92,96 97,30",
+        ToShoulder = "122,-10 128,40 134,120 116,188! 92,140 96,40",
+        ToChest = "122,-10 130,40 146,140 134,250 112,292! 92,220 90,130 97,40",
         Wavy = "134,20 122,60 146,104 128,148 150,196 128,262! 96,214 104,160 88,112 97,40",
         Strand = "112,20 110,70 104,112! 100,60 98,10";
 
     // Behind the head; the right half.
     const string
-        Nape = "0,-120 96,-60 96,60 70,112 0,118",
+        Nape = "0,-120 96,-60 94,36 72,86 40,106 0,112",
         Bob = "0,-150 112,-90 126,10 124,92 108,134 60,142 0,136",
         RoundBob = "0,-150 116,-100 140,0 138,80 104,130 50,140 0,130",
         Mid = "0,-150 112,-90 126,40 132,130 124,188 70,196 0,190",
@@ -246,10 +246,21 @@ static class Hairstyles
             brush.Skin.Mix(brush.Hair, 0.5f)));
 
     static void DrawWreath(Brush brush, Style style) => brush.Both(() =>
-        brush.Solid(Curl(Shapes.Closed("92,-84 112,-72 124,-30 118,30 104,40! 98,0 94,-40"), style), brush.Hair, 8));
+        brush.Solid(Curl(Shapes.Closed("80,-98 100,-90 113,-48 112,-6 98,4! 93,-24 89,-58"), style), brush.Hair, 8));
 
     static void DrawLocks(Brush brush)
     {
+        // From the crown down both sides.
+        brush.Both(() =>
+        {
+            for (int i = 2; i >= 0; i--)
+            {
+                float x = i * 13;
+                var line = Shapes.Line($"{38 + x},{-136 + x} {92 + x},{-72 + i * 6} {101 + x},30 {102 + x * 1.2f},{128 - i * 14}");
+                brush.Stroke(line, brush.Hair.Shade(0.8f), 21);
+                brush.Stroke(line, i % 2 == 0 ? brush.Hair : brush.Hair.Light(0.08f), 16);
+            }
+        });
         for (int i = -4; i <= 4; i++)
         {
             float x = i * 21;
@@ -257,14 +268,6 @@ static class Hairstyles
             brush.Stroke(line, brush.Hair.Shade(0.8f), 21);
             brush.Stroke(line, i % 2 == 0 ? brush.Hair : brush.Hair.Light(0.08f), 16);
         }
-        brush.Both(() =>
-        {
-            for (int i = 0; i < 2; i++)
-            {
-                brush.Stroke(Shapes.Line($"{100 + i * 16},-50 {112 + i * 16},30 {108 + i * 20},{128 - i * 20}"),
-                    i == 0 ? brush.Hair : brush.Hair.Shade(0.6f), 18);
-            }
-        });
     }
 
     static void DrawBraid(Brush brush, float x, float y)

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Avatars;
 /// <summary>A piece on the player's own face. It keeps its picture until <see cref="Paint"/> has made the next one.</summary>
 sealed class PiecePicture(string type, string id) : Widget
 {
-    readonly PieceView view = PieceView.Of(type);
+    readonly PieceView view = PieceView.Of(type, id);
     readonly SKPaint paint = new();
     AvatarProxy? shown, next;
     SKImage? image;

@@ -17,6 +17,8 @@ sealed record PieceView(float X, float Y, float Size, params string[] Without)
     static readonly PieceView Face = new(215, 262, 330);
     static readonly PieceView Eyes = new(215, 256, 230, AvatarTypes.GLASSES, AvatarTypes.HEADPIECE);
     static readonly PieceView Mouth = new(215, 330, 230);
+    static readonly PieceView Room = new(215, 215, 430);
+    static readonly PieceView Shoulders = new(215, 385, 430);
     static readonly PieceView Ears = new(215, 280, 260, AvatarTypes.HAIR, AvatarTypes.HEADPIECE);
 
     static readonly Dictionary<string, PieceView> ByType = new()
@@ -38,10 +40,11 @@ sealed record PieceView(float X, float Y, float Size, params string[] Without)
         [AvatarTypes.BASE_CLOTHES] = new(215, 455, 290, AvatarTypes.TOP_CLOTHES, AvatarTypes.NECKPIECE),
         [AvatarTypes.TOP_CLOTHES] = new(215, 445, 310, AvatarTypes.NECKPIECE),
         [AvatarTypes.NECKPIECE] = new(215, 440, 300),
-        [AvatarTypes.MISCELANEOUS] = new(215, 300, 430),
     };
 
-    public static PieceView Of(string type) => ByType.GetValueOrDefault(type, Face);
+    public static PieceView Of(string type, string id) => type == AvatarTypes.MISCELANEOUS
+        ? Things.StandsInFront(id) ? Shoulders : Room
+        : ByType.GetValueOrDefault(type, Face);
 
     /// <summary>The avatar as it would look with the piece.</summary>
     public AvatarProxy Try(AvatarProxy avatar, string type, string id)

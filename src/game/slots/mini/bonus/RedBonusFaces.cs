@@ -46,7 +46,7 @@ static class RedBonusFaces
     static DisplayObject Wear(AvatarProxy avatar, string category, string id)
     {
         const float size = 92;
-        var view = PieceView.Of(category);
+        var view = PieceView.Of(category, id);
         var dressed = view.Try(avatar, category, id);
         var picture = new Picture(size, size, canvas =>
         {

@@ -29,14 +29,15 @@ public sealed class Camera : Component
         blurred?.Dispose();
     }
 
-    internal void Describe(Look look)
+    internal void Describe(Look look, Panel root)
     {
-        look.Add(IsShown);
         look.Add(ShowsBoxes);
         look.Add(Layers);
         look.Add(Size);
         look.Add(Blur);
         look.Add(new SKPoint(Object.X, Object.Y));
+        if (Blur > 0) look.AddAsOne(() => root.Describe(look, Layers));
+        else root.Describe(look, Layers);
     }
 
     /// <summary>From the stage's units to the pixels that this camera draws.</summary>
@@ -47,22 +48,23 @@ public sealed class Camera : Component
         return zoomed.PreConcat(SKMatrix.CreateTranslation(-Object.X, -Object.Y));
     }
 
-    internal void Draw(SKSurface target, in SKMatrix toScreen, SKSizeI pixels, Panel root)
+    internal void Draw(SKSurface target, in SKMatrix toScreen, SKSizeI pixels, Panel root, StillGround ground)
     {
-        DrawItems(target, toScreen, pixels, root);
+        DrawItems(target, toScreen, pixels, root, ground);
         if (!ShowsBoxes) return;
         using var line = new SKPaint { Color = SKColors.Magenta, Style = SKPaintStyle.Stroke };
         root.DrawBoxes(target.Canvas, Look(toScreen), Layers, line);
     }
 
-    void DrawItems(SKSurface target, in SKMatrix toScreen, SKSizeI pixels, Panel root)
+    void DrawItems(SKSurface target, in SKMatrix toScreen, SKSizeI pixels, Panel root, StillGround ground)
     {
         var look = Look(toScreen);
         if (Blur <= 0)
         {
-            root.Draw(target.Canvas, look, Layers);
+            root.Draw(target.Canvas, look, Layers, ground);
             return;
         }
+        if (!ground.Leaves()) return;
 
         // Blurred at a quarter of the size: what is lost would be blurred away.
         const int shrink = 4;

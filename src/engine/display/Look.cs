@@ -15,7 +15,8 @@ public sealed class Look
 
     byte[] numbers = new byte[1 << 14];
     object?[] things = new object?[1 << 10];
-    int numberCount, thingCount, lastNumberCount, lastThingCount;
+    int numberCount, thingCount, lastNumberCount, lastThingCount, place;
+    bool isOne;
     DisplayObject? subject;
 
     /// <summary>Whether anything has changed since the stage was last drawn.</summary>
@@ -24,8 +25,14 @@ public sealed class Look
     /// <summary>What changed last, for whoever wonders why a screen never rests.</summary>
     public DisplayObject? LastChanged { get; private set; }
 
+    /// <summary>The lowest widget that has changed since then, counted from the bottom.</summary>
+    internal int FirstChanged { get; private set; }
+
     /// <summary>For what can't tell whether it changes: the next frame is drawn.</summary>
-    public void Change() => (HasChanged, LastChanged) = (true, subject);
+    public void Change() => Change(place);
+
+    internal void Change(int place) =>
+        (HasChanged, LastChanged, FirstChanged) = (true, subject, Math.Min(FirstChanged, place));
 
     /// <summary>Notes a number, or a value made of numbers without gaps between them.</summary>
     public void Add<T>(T value) where T : unmanaged
@@ -68,19 +75,32 @@ public sealed class Look
         Add(widget.Pivot);
         Add(widget.Color);
         widget.Describe(this);
+        // Or else one that says less than before could pass for the next.
+        Add((numberCount, thingCount));
         subject = null;
+        if (!isOne) place++;
     }
 
-    internal void Begin() => numberCount = thingCount = 0;
+    /// <summary>Notes many widgets that are drawn as one.</summary>
+    internal void AddAsOne(Action add)
+    {
+        isOne = true;
+        add();
+        isOne = false;
+        place++;
+    }
+
+    internal void Begin() => numberCount = thingCount = place = 0;
 
     internal void End()
     {
         if (numberCount != lastNumberCount || thingCount != lastThingCount) Change();
         if (thingCount < lastThingCount) Array.Clear(things, thingCount, lastThingCount - thingCount);
         (lastNumberCount, lastThingCount) = (numberCount, thingCount);
+        place = int.MaxValue;
     }
 
-    internal void BeginDrawing() => HasChanged = false;
+    internal void BeginDrawing() => (HasChanged, FirstChanged) = (false, int.MaxValue);
 
     static FieldInfo[]? FieldsOf(Type widget)
     {

@@ -23,19 +23,20 @@ public sealed class Panel : Component
     }
 
     /// <summary>Notes what <see cref="Draw"/> would show.</summary>
-    internal void Describe(Look look)
+    internal void Describe(Look look, uint layers)
     {
         look.Add(Clip.HasValue);
         look.Add(Clip.GetValueOrDefault());
         look.Add(Object.Arranged);
         foreach (var item in Items)
         {
-            if (item.Widget is { HasFailed: false } widget && IsVisible(item)) look.Add(item, widget);
-            if (item.Panel != null && item.Panel != this) item.Panel.Describe(look);
+            if (Shows(item, layers)) look.Add(item, item.Widget!);
+            if (item.Panel != null && item.Panel != this) item.Panel.Describe(look, layers);
         }
     }
 
-    internal void Draw(SKCanvas canvas, in SKMatrix toScreen, uint layers)
+    /// <param name="ground">What of it is on the canvas already.</param>
+    internal void Draw(SKCanvas canvas, in SKMatrix toScreen, uint layers, StillGround? ground = null)
     {
         int saved = canvas.Save();
         if (Clip is { } clip)
@@ -45,8 +46,9 @@ public sealed class Panel : Component
         }
         foreach (var item in Items)
         {
-            if (item.Widget is { HasFailed: false } widget && (layers & 1u << item.Layer) != 0 && IsVisible(item))
+            if (Shows(item, layers) && ground?.Leaves() != false)
             {
+                var widget = item.Widget!;
                 try
                 {
                     canvas.SetMatrix(toScreen.PreConcat(item.Arranged).PreConcat(widget.FromTopLeft));
@@ -60,12 +62,13 @@ public sealed class Panel : Component
                     canvas.RestoreToCount(saved + 1);
                 }
             }
-            if (item.Panel != null && item.Panel != this) item.Panel.Draw(canvas, toScreen, layers);
+            if (item.Panel != null && item.Panel != this) item.Panel.Draw(canvas, toScreen, layers, ground);
         }
         canvas.RestoreToCount(saved);
     }
 
-    static bool IsVisible(DisplayObject item) => item.ArrangedAlpha > 0.002f;
+    static bool Shows(DisplayObject item, uint layers) =>
+        item.Widget is { HasFailed: false } && (layers & 1u << item.Layer) != 0 && item.ArrangedAlpha > 0.002f;
 
     internal void DrawBoxes(SKCanvas canvas, in SKMatrix toScreen, uint layers, SKPaint line)
     {

@@ -7,6 +7,7 @@ namespace Zorvanta.Engine;
 public sealed partial class Stage
 {
     readonly List<Camera> cameras = [];
+    readonly StillGround ground = new();
     bool isDrawing;
 
     internal FramePictures FramePictures { get; }
@@ -29,13 +30,14 @@ public sealed partial class Stage
     /// <summary>Draws the stage as the last frame left it. Without a camera everything is drawn once.</summary>
     public void Draw(SKSurface target)
     {
+        int firstChanged = Look.FirstChanged;
         Look.BeginDrawing();
         isDrawing = true;
         Atlases.Pages.Settle();
         var canvas = target.Canvas;
         var toScreen = ToScreen;
         canvas.ResetMatrix();
-        canvas.Clear(Background);
+        ground.Begin(target, Background, firstChanged);
         var all = Root.Panel!;
         bool anyCamera = false;
         foreach (var camera in cameras)
@@ -43,10 +45,10 @@ public sealed partial class Stage
             if (!camera.IsShown) continue;
             anyCamera = true;
             FramePictures.IsOff = camera.Size != 1;
-            camera.Draw(target, toScreen, new SKSizeI(Screen.Width, Screen.Height), all);
+            camera.Draw(target, toScreen, new SKSizeI(Screen.Width, Screen.Height), all, ground);
         }
         FramePictures.IsOff = false;
-        if (!anyCamera) all.Draw(canvas, toScreen, uint.MaxValue);
+        if (!anyCamera) all.Draw(canvas, toScreen, uint.MaxValue, ground);
         canvas.ResetMatrix();
         isDrawing = false;
         // They move to a page that they share with others.
@@ -105,8 +107,14 @@ public sealed partial class Stage
         Look.Begin();
         Look.Add(Screen);
         Look.Add(Background);
-        foreach (var camera in cameras) camera.Describe(Look);
-        Root.Panel!.Describe(Look);
+        bool anyCamera = false;
+        foreach (var camera in cameras)
+        {
+            if (!camera.IsShown) continue;
+            anyCamera = true;
+            camera.Describe(Look, Root.Panel!);
+        }
+        if (!anyCamera) Root.Panel!.Describe(Look, uint.MaxValue);
         Look.End();
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class Stage
         get
         {
             // What is drawn by the time looks different in the next frame.
-            if (isDrawing) Look.Change();
+            if (isDrawing) Look.Change(ground.Place);
             return time;
         }
     }

@@ -9,4 +9,11 @@ public sealed record AvatarProduct(
 {
     /// <summary>Categories that can't be seen while this is worn.</summary>
     public IReadOnlyList<string> IncompatibleCategories { get; init; } = [];
+
+    public bool Suits(Sex sex) => sex switch
+    {
+        Sex.Man => IsManAvailable,
+        Sex.Woman => IsWomanAvailable && Type is not (AvatarTypes.BEARD or AvatarTypes.MOUSTACHE),
+        _ => true,
+    };
 }

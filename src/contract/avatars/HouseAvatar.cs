@@ -102,6 +102,6 @@ public static class HouseAvatar
     static string[] Shirts(Sex sex) =>
     [
         .. AvatarConfiguration.FindCategory(AvatarTypes.BASE_CLOTHES)!.Products
-            .Where(shirt => sex == Sex.Man ? shirt.IsManAvailable : shirt.IsWomanAvailable).Select(shirt => shirt.Id),
+            .Where(shirt => shirt.Suits(sex)).Select(shirt => shirt.Id),
     ];
 }

@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Protocol;
@@ -108,9 +109,11 @@ public sealed class MiniSlots : IFeature
             var state = Load(account);
             if (state.RedBonus < PrizeTypesMiniSlots.FULL_BAR) return null;
             var owned = server.Products.Load(account);
+            var sex = new AvatarProxy(server.Players.Find(account).avatar).Sex;
             var cards = RedBonusCards.Deal(
                 owned.Catalogue.Categories.SelectMany(category => category.Products)
-                    .Where(product => !product.IsVipProduct && owned.CostOf(product) > 0),
+                    .Where(product => !product.IsVipProduct && owned.CostOf(product) > 0
+                        && AvatarConfiguration.GetComponent(product.Category.Name, product.Name)?.Suits(sex) != false),
                 state.RedCoins, server.Draw);
             if (cards.Prize is Collectible card) server.Collection.Add(account, card);
             else server.Products.Add(account, cards.Prize);

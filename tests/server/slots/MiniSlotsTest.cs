@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Players;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Protocol;
 using static Zorvanta.Contract.Slots.PrizeTypesMiniSlots;
@@ -37,6 +38,7 @@ public sealed class MiniSlotsTest : IDisposable
         var anna = new SlotsPlayer(table, "Anna", 1_000_000);
         Assert.Equal("ExmsEr", anna.Ask(ExtensionRequestTypes.EXCHANGE_MINISLOTS_BONUS_REQUEST).Code);
         Assert.Equal("Exrmsr", anna.Ask(ExtensionRequestTypes.EXCHANGE_MINISLOTS_RED_BONUS_REQUEST).Code);
+        table.Server.Players.DefineSex(anna.Account, SexDto.WOMAN);
         MiniSpinResult last;
         do last = anna.SpinMini(); while (last.Bonus < FULL_BAR || last.RedBonus < FULL_BAR);
 
@@ -49,6 +51,7 @@ public sealed class MiniSlotsTest : IDisposable
         Assert.Equal("ErxmsEr", code);
         var cards = Json.Deserialize<MiniRedBonusResult>(body.ToJson());
         Assert.Equal(15, cards.lostProducts.Count);
+        Assert.DoesNotContain(cards.lostProducts, product => product.category is "beard" or "moustache");
         var (prize, products) = (cards.prizeProduct, table.Server.Products.Load(anna.Account));
         Assert.True(products.IsBuyed(products.Catalogue.Find($"{prize.family}|{prize.category}|{prize.name}")!));
 

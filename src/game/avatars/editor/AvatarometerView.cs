@@ -172,7 +172,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
         [
             .. from piece in Find(category).Products
                let component = AvatarConfiguration.GetComponent(category, piece.Name)!
-               where Avatar.Sex == Sex.Man ? component.IsManAvailable : component.IsWomanAvailable
+               where component.Suits(Avatar.Sex)
                where !isWardrobeOnly || Configurator.MayWear(new(category, piece.Name))
                orderby Avatar.Sex == Sex.Man ? 0 : component.WomanPosition
                select piece,

@@ -56,12 +56,12 @@ public sealed class CategoryList : Component
     public static string Title(string type) =>
         type == Worn ? Trans.Avatarometer.SELECTED_ITEMS_TITLE : Trans.Get($"Avatarometer/{type}_category_title");
 
-    /// <summary>What only men wear is no choice for a woman.</summary>
+    /// <summary>A category without anything that suits the player is no choice.</summary>
     public void Show(string chosen, Sex sex)
     {
         foreach (var (type, row) in rows)
         {
-            row.IsActive = sex != Sex.Woman || type is not (AvatarTypes.BEARD or AvatarTypes.MOUSTACHE);
+            row.IsActive = AvatarConfiguration.FindCategory(type)?.Products.Any(piece => piece.Suits(sex)) != false;
             bool isChosen = type == chosen;
             ((Frame)row.Widget!).Color = isChosen ? Palette.Brass : SKColors.Transparent;
             row.Find("Text")!.Get<Label>()!.Color = isChosen ? Palette.Ink : Palette.Ivory;

@@ -29,9 +29,13 @@ static class BonusCardContainerLayout
         var close = Buttons.Primary(() => Trans.Buttons.CONTINUE, () => view.Close()).At(0, MiddleY * 2 - top - 48);
         view = new BonusCardContainerView
         {
+            Heading = heading,
             Cards = [.. places.Children.Select(card => card.Get<BonusCardView>()!)],
             CloseButton = close,
         };
-        return new DisplayObject("Bonus Cards").With(Surfaces.Veil(), heading, close, places.With(new Panel())).With(view);
+        var veil = Surfaces.Veil();
+        // Nothing distracts from the cards.
+        veil.Get<ScreenFill>()!.Color = Palette.Veil.WithAlpha(232);
+        return new DisplayObject("Bonus Cards").With(veil, heading, close, places.With(new Panel())).With(view);
     }
 }

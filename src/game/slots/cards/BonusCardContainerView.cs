@@ -28,6 +28,8 @@ public sealed class BonusCardContainerView : View, IFrameUpdated
 
     public Action? Closed { get; set; }
 
+    /// <summary>Says what to do, until it is done.</summary>
+    public required DisplayObject Heading { get; init; }
     public required IReadOnlyList<BonusCardView> Cards { get; init; }
     public required DisplayObject CloseButton { get; init; }
 
@@ -49,6 +51,7 @@ public sealed class BonusCardContainerView : View, IFrameUpdated
         isShown = Object.IsActive = true;
         selectedCard = null;
         CloseButton.IsActive = false;
+        Heading.Alpha = 1;
         Object.Alpha = 0;
         Object.FadeTo(1, Motion.Short);
         for (int i = 0; i < Cards.Count; i++)
@@ -80,6 +83,7 @@ public sealed class BonusCardContainerView : View, IFrameUpdated
         if (selectedCard != null || !isShown) return;
         selectedCard = card;
         card.Choose();
+        Heading.FadeTo(0, Motion.Short);
         FxManager.Play(FXMiniSlots.SELECT_CARD, SelectVolume, unique: true);
         Turned?.Invoke();
     }

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Lobby;
@@ -89,6 +90,7 @@ public sealed class AccountFormsTest
         Assert.False(game.Reads(Trans.Login.error_nick_already_exists));
         game.Click(game.Stage.Root.GetInTree<RegisterWithEmailView>().Single().Object.Children[^1]);
         game.RunUntil(() => game.Get<Session>().Player!.Username == "Benny", "new name");
+        game.RunUntil(() => game.Get<Session>().Player!.Sex != SexDto.UNDEFINED, "the avatar that he chose");
         game.Run(1);
 
         game.Get<LiveRegisterLauncher>().LaunchConfirmAccount();

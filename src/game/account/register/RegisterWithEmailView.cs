@@ -109,6 +109,7 @@ public sealed class RegisterWithEmailView : View
         }
         else if (HasAccount)
         {
+            if (WantsNameOnly) Server.SendRequestDefineAvatarSex(new() { Sex = sex.Chosen });
             form.Finish();
             PanelLoader.Back();
             Notifications.Toast($"{Trans.Settings.LoggedInAs} {name.Text}");

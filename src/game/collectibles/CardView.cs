@@ -74,10 +74,10 @@ public sealed class CardView : View, IFrameUpdated
         RenderButton();
     }
 
-    /// <summary>It shines for those who have the coins.</summary>
+    /// <summary>It shines for those who have the coins, but not this card.</summary>
     void RenderButton()
     {
         BuyButton.SetCaption(() => MyUtils.NumberToPoints(card.SaleCost));
-        BuyButton.SetLook(Session.Player?.Coins >= card.SaleCost ? ButtonLook.Primary : ButtonLook.Secondary);
+        BuyButton.SetLook(stock == 0 && Session.Player?.Coins >= card.SaleCost ? ButtonLook.Primary : ButtonLook.Secondary);
     }
 }

@@ -32,7 +32,7 @@ public sealed class TopicTab(ProductCategory topic, SKColor color) : Component
             ground = ground,
             caption = caption.Get<Label>()!,
             badge = Marks.Badge("1").At(Width / 2 + 3, Height / 2 - 3),
-            bar = ProgressBar.Create(BarWidth, 7).At(Middle, 9 - Height / 2),
+            bar = ProgressBar.Create(BarWidth, 7, track: new(0x40000000)).At(Middle, 9 - Height / 2),
             closed = Icons.Create(Icons.Lock, 16, Palette.Ivory).At(Middle, 12 - Height / 2),
         };
         return Buttons.Surface(ground, chosen, caption.At(Middle, 7), tab.bar, tab.closed, tab.badge).Named(topic.Name).With(tab);

@@ -13,6 +13,9 @@ public static class MyUtils
     /// <inheritdoc cref="NumberToPoints(long)"/>
     public static string NumberToPoints(double value) => value.ToString("N0", Points);
 
+    /// <summary>With up to two decimals, where they count: 1.5 is 1,5.</summary>
+    public static string NumberToDecimals(double value) => value.ToString("#,0.##", Points);
+
     /// <summary>The number with leading zeros up to a length, its thousands separated by points if wanted.</summary>
     public static string FillNumber(int number, int totalLength, bool addPoints)
     {

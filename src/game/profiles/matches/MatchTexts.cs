@@ -33,9 +33,11 @@ static class MatchTexts
         return seconds switch
         {
             0 => Trans.MatchesList.null_match,
-            < Minute => $"{Trans.MatchesList.Duration}: {seconds} {Trans.MatchesList.seconds}",
-            _ => $"{Trans.MatchesList.Duration}: {seconds / Minute}:{seconds % Minute:00} {Trans.MatchesList.minutes}",
+            < Minute => Lasted($"{seconds} {Trans.MatchesList.seconds}"),
+            _ => Lasted($"{seconds / Minute}:{seconds % Minute:00} {Trans.MatchesList.minutes}"),
         };
+
+        static string Lasted(string time) => Trans.Vars(Trans.MatchesList.Duration, ("time", time));
     }
 
     /// <summary>By the clock of this machine.</summary>

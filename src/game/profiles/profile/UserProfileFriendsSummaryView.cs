@@ -37,7 +37,7 @@ public sealed class UserProfileFriendsSummaryView : View
     public void BindFriends(IReadOnlyList<string> friendIds)
     {
         ids = friendIds;
-        number.Get<LocalizedText>()!.Text = () => $"{Trans.UserProfile.FRIENDS}: {ids.Count}";
+        number.Get<LocalizedText>()!.Text = () => Trans.Vars(Trans.UserProfile.friends_count, ("count", $"{ids.Count}"));
         Players.RequestPlayerInfoList([.. ids.Take(Faces)], players =>
         {
             if (IsDestroyed || ids != friendIds) return;

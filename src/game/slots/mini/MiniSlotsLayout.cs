@@ -25,8 +25,8 @@ static class MiniSlotsLayout
         var reels = new DisplayObject("Reels") { Y = ReelsY }.With(new Panel { Clip = BoxOf(Window) })
             .With([.. columns.Select(column => column.Object.Parent!)]).With(Picture("reel-glass"))
             .With(new MiniSlotsReels(columns));
-        DisplayObject bonusBar = MiniSlotsBonusLayout.BuildBar(ResultLine.Bonus, new(0xFF4B8DFB), "x").At(-GlassX, ReelsY),
-            redBonusBar = MiniSlotsBonusLayout.BuildBar(ResultLine.RedBonus, new(0xFFEE3A52), "").At(GlassX, ReelsY);
+        DisplayObject bonusBar = MiniSlotsBonusLayout.BuildBar(ResultLine.Bonus, new(0xFF4B8DFB)).At(-GlassX, ReelsY),
+            redBonusBar = MiniSlotsBonusLayout.BuildBar(ResultLine.RedBonus, new(0xFFEE3A52)).At(GlassX, ReelsY);
         var lever = BuildLever(() => view.Spin()).At(366, -20);
         var bet = BuildBetButton(() => view.ChangeBet()).At(-214, DeskY);
         var spin = Buttons.Create(ButtonLook.Primary, () => Trans.MiniSlots.spin, () => view.Spin(), 220, 76).At(0, DeskY);

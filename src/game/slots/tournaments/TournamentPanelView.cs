@@ -95,7 +95,7 @@ public sealed class TournamentPanelView : View
         Cup.Name = SlotsPictures.Cup(position);
         Cup.Object.Scale = 0;
         Cup.Object.ScaleTo(1, 0.6f, Ease.OutBounce);
-        Position.Text = () => $"{Trans.Slots.POSITION}: {position}";
+        Position.Text = () => Trans.Vars(Trans.Slots.POSITION, ("position", $"{position}"));
         Prize.Object.Parent!.IsActive = Confetti.IsActive = prize > 0;
         Prize.ForceValue(0);
         Prize.UpdateValue(prize);

@@ -105,7 +105,9 @@ public static class Buttons
         button.Get<Frame>()!.Color = look.Foot;
         var face = button.Find("Face")!.Get<Frame>()!;
         (face.Color, face.BottomColor, face.BorderColor) = (look.Top, look.Bottom, look.Border);
-        button.Find("Face/Caption")!.Get<Label>()!.Color = look.Text;
+        var caption = button.Find("Face/Caption")!;
+        caption.Get<Label>()!.Color = look.Text;
+        if (caption.Find("Icon")?.Get<Sprite>() is { } icon) icon.Color = Icons.Tint(icon.Name, look.Text);
     }
 
     public static void SetEnabled(this DisplayObject button, bool isEnabled) => button.Get<Button>()!.IsEnabled = isEnabled;

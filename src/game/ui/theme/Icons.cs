@@ -75,7 +75,6 @@ public static class Icons
     public const string User = "user";
     public const string Warning = "warning";
 
-    /// <param name="color">Coins are of gold everywhere.</param>
     public static DisplayObject Create(string icon, float size, SKColor? color = null) => new("Icon")
     {
         Components =
@@ -84,8 +83,11 @@ public static class Icons
             {
                 Width = size,
                 Height = size,
-                Color = icon == Coin ? SKColors.White : color ?? SKColors.White,
+                Color = Tint(icon, color ?? SKColors.White),
             },
         },
     };
+
+    /// <summary>Coins are of gold everywhere.</summary>
+    public static SKColor Tint(string icon, SKColor color) => icon == Coin ? SKColors.White : color;
 }

@@ -33,7 +33,7 @@ public sealed class ProgressBar : Component
         Object.Animate(seconds, share => Value = from + (target - from) * share, Ease.OutCubic);
     }
 
-    public static DisplayObject Create(float width, float height = 18, SKColor? color = null, float value = 0)
+    public static DisplayObject Create(float width, float height = 18, SKColor? color = null, float value = 0, SKColor? track = null)
     {
         var top = color ?? Palette.BrassLight;
         var fill = new Frame(width - 4, height - 4, height / 2)
@@ -47,7 +47,7 @@ public sealed class ProgressBar : Component
         {
             Components =
             {
-                new Frame(width, height, height / 2) { Color = new SKColor(0x80000000), BorderColor = Palette.Edge },
+                new Frame(width, height, height / 2) { Color = track ?? new SKColor(0x80000000), BorderColor = Palette.Edge },
                 bar,
             },
             Children = { new("Fill") { X = 2 - width / 2, Components = { fill } } },

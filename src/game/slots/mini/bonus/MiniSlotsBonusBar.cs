@@ -1,22 +1,21 @@
-using System.Globalization;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
 /// <summary>A glass that fills with each stone of its colour; a full one opens a bonus.</summary>
-/// <param name="prefix">What stands before the multiplier.</param>
-public sealed class MiniSlotsBonusBar(Frame fill, Label percentage, Label multiplier, string prefix) : Component
+public sealed class MiniSlotsBonusBar(Frame fill, Label percentage, Label multiplier) : Component
 {
     float shown;
 
     public void FillTo(int count, float multipliedBy)
     {
         float from = shown, to = Math.Min(1, count / (float)PrizeTypesMiniSlots.FULL_BAR);
-        multiplier.Text = prefix + Write(multipliedBy);
+        multiplier.Text = "×" + Write(multipliedBy);
         Object.StopTween(TweenKind.Value);
         Object.Animate(2 * Motion.Long, share => Fill(from + (to - from) * share), Ease.OutCubic);
     }
@@ -28,7 +27,6 @@ public sealed class MiniSlotsBonusBar(Frame fill, Label percentage, Label multip
     }
 
     /// <summary>Large ones in whole numbers.</summary>
-    static string Write(float multiplier) => multiplier >= 9.99f
-        ? MathF.Round(multiplier).ToString(CultureInfo.InvariantCulture)
-        : (MathF.Round(multiplier * 10) / 10).ToString(CultureInfo.InvariantCulture);
+    static string Write(float multiplier) =>
+        MyUtils.NumberToDecimals(Math.Round(multiplier, multiplier >= 9.99f ? 0 : 1));
 }

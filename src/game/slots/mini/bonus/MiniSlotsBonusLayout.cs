@@ -12,7 +12,7 @@ static class MiniSlotsBonusLayout
     const float WheelSize = WheelPicture.Size;
 
     /// <param name="stone">The symbol that fills the glass.</param>
-    public static DisplayObject BuildBar(int stone, SKColor color, string prefix)
+    public static DisplayObject BuildBar(int stone, SKColor color)
     {
         const float width = 30, height = 166;
         var fill = new Frame(width, height, width / 2)
@@ -32,7 +32,7 @@ static class MiniSlotsBonusLayout
             new DisplayObject("Stone") { Y = -92 }.With(
                 new Sprite(MiniSlotsPictures.Atlas, MiniSlotsPictures.Symbol(stone)) { Width = 42, Height = 42 }),
             new DisplayObject("Percentage") { Y = -128 }.With(percentage))
-            .With(new MiniSlotsBonusBar(fill, percentage, multiplier, prefix));
+            .With(new MiniSlotsBonusBar(fill, percentage, multiplier));
     }
 
     public static DisplayObject BuildRoulette(Action<int?> finished)

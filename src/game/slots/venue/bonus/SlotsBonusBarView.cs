@@ -3,6 +3,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -36,7 +37,7 @@ public sealed class SlotsBonusBarView : View
                 },
             },
         })];
-        multiplier = new() { Style = Typography.Number, Color = theme.Light };
+        multiplier = new() { Style = Typography.Number, Color = theme.Light, MaxWidth = ItemWidth, ShrinkToFit = true };
         bonus = new() { Style = Typography.Number, Color = Palette.Ivory };
     }
 
@@ -71,7 +72,7 @@ public sealed class SlotsBonusBarView : View
 
     void Render()
     {
-        multiplier.Text = $"× {UserStatus.BonusMultiplier:0.##}";
+        multiplier.Text = $"×{MyUtils.NumberToDecimals(UserStatus.BonusMultiplier)}";
         bonus.Text = $"{UserStatus.Bonus} %";
         int count = Math.Min(Items, UserStatus.Bonus * Items / SlotsUserStatus.BONUS_COMPLETED_VALUE);
         for (int i = count; i < Items; i++) items[i].IsActive = false;

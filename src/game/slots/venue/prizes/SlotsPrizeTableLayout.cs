@@ -34,7 +34,7 @@ static class SlotsPrizeTableLayout
         {
             var symbol = SlotsSymbol.SYMBOL_8 - i;
             var card = page.Add(Surfaces.Bed(210, 198)).At((i % 4 - 1.5f) * 219, 52 - i / 4 * 208).With(
-                new DisplayObject("Symbol") { X = -42, Components = { theme.Symbol(symbol, 108) } });
+                new DisplayObject("Symbol") { X = -50, Components = { theme.Symbol(symbol, 100) } });
             for (int count = 5; count >= 3; count--)
             {
                 string times = $"×{SlotsLineAnalizer.CalculateMultiplier(symbol, count)}";
@@ -42,13 +42,13 @@ static class SlotsPrizeTableLayout
                 card.With(
                     new DisplayObject("Count")
                     {
-                        X = 26,
+                        X = 14,
                         Y = y,
                         Components = { new Label { Text = $"{count}", Style = Typography.Small, Color = Palette.Faint } },
                     },
                     new DisplayObject("Times")
                     {
-                        X = 40,
+                        X = 28,
                         Y = y,
                         Components =
                         {

@@ -92,12 +92,12 @@ public sealed class ChallengeManager(
         if (pending.Remove(challenge)) Reject(challenge.Id);
     }
 
-    /// <summary>The connection is gone, and the server has told the others.</summary>
+    /// <summary>The player or his connection is gone, and the server tells the others.</summary>
     public void ClearAllChallenges() => pending.Clear();
 
     internal void Receive(ChallengePlayerResponse message)
     {
-        string me = session.Player!.Username;
+        if (session.Player is not { Username: var me }) return;
         players.RequestPlayerInfoByUsernames([.. message.PlayerNames.Where(name => name.Length > 0 && name != me)], found =>
         {
             if (found.Count > 0 && appConfig.VenueConfiguration.Find(message.Venue) is { } venue

@@ -10,17 +10,20 @@ namespace Zorvanta.Game.Challenges;
 public sealed class ChallengePanels(
     Stage stage, IPanelLoader panelLoader, ChallengeManager challenges, MyTimer timer)
 {
+    /// <summary>Milliseconds from the end of a scene until the next one has opened its own panels.</summary>
+    const int Arrival = 300;
+
     /// <summary>What the player chose last for a match of his own making; the next one begins with it.</summary>
     public IConfigDefinition? LastConfiguration { get; set; }
 
     /// <summary>Lets the player say where he wants to play somebody.</summary>
-    public void Choose(Player player) =>
-        Open<ChallengeWidgetView>(ChallengeWidgetView.RESOURCES_NAME)?.StartChallenge(player);
+    public void Choose(Player player) => OpenChallenge()?.StartChallenge(player);
 
     /// <summary>Lets the player say where, what and with whom else he wants to play.</summary>
     /// <param name="offered">The modes that there are.</param>
     public void Configure(Player player, IConfigDefinition offered) =>
-        Open<CustomChallengeWidgetView>(CustomChallengeWidgetView.RESOURCES_NAME)?.StartChallenge(player, offered);
+        Open<CustomChallengeWidgetView>(CustomChallengeWidgetView.RESOURCES_NAME, view => view.CurrentChallenge)
+            ?.StartChallenge(player, offered);
 
     /// <summary>
     /// Asks the player for his answer to the oldest challenge, if there is one. At a table, over its result and at the slot
@@ -34,23 +37,30 @@ public sealed class ChallengePanels(
         {
             return false;
         }
-        Open<ChallengeWidgetView>(ChallengeWidgetView.RESOURCES_NAME)?.ChallengeReceived(next);
+        OpenChallenge()?.ChallengeReceived(next);
         return true;
     }
 
-    /// <summary>A panel has gone, and with it what the player wanted; the next challenge has its turn.</summary>
-    internal void Leave(Challenge? challenge)
+    /// <summary>A challenge that nobody has answered outlives the scene: the player is asked again in the next one.</summary>
+    internal void ChangeScene() => timer.SetTimeout(() => ShowNext(), Arrival, persistent: true);
+
+    ChallengeWidgetView? OpenChallenge() =>
+        Open<ChallengeWidgetView>(ChallengeWidgetView.RESOURCES_NAME, view => view.CurrentChallenge);
+
+    T? Open<T>(string panel, Func<T, Challenge?> challenge) where T : Component
     {
-        if (challenge != null) challenges.Reject(challenge);
-        // When the whole scene goes, nothing more opens in it.
-        var scene = stage.Scene;
-        timer.Defer(() =>
-        {
-            if (stage.Scene == scene) ShowNext();
-        });
+        if (panelLoader.HasPanel(ChallengeWidgetView.RESOURCES_NAME) || panelLoader.HasPanel(CustomChallengeWidgetView.RESOURCES_NAME))
+            return null;
+        var model = new PopUpPanelLoaderModel(panel);
+        var view = panelLoader.Go<T>(model);
+        model.Closed = () => Leave(challenge(view));
+        return view;
     }
 
-    T? Open<T>(string panel) where T : Component =>
-        panelLoader.HasPanel(ChallengeWidgetView.RESOURCES_NAME) || panelLoader.HasPanel(CustomChallengeWidgetView.RESOURCES_NAME)
-            ? null : panelLoader.Go<T>(new PopUpPanelLoaderModel(panel));
+    /// <summary>The player has closed a panel, and wants no match; the next challenge has its turn.</summary>
+    void Leave(Challenge? open)
+    {
+        if (open != null) challenges.Reject(open);
+        timer.Defer(() => ShowNext());
+    }
 }

@@ -21,12 +21,10 @@ public sealed class ChallengeWidgetView : View
     public const string RESOURCES_NAME = "Challenge/Challenge Panel";
 
     Player? playerToChallenge;
-    Challenge? currentChallenge;
 
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
     [Inject] public ChallengeManager Challenges { get; set; } = null!;
-    [Inject] public ChallengePanels Panels { get; set; } = null!;
     [Inject] public VenueValidator VenueValidator { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public IFXManager FXManager { get; set; } = null!;
@@ -45,6 +43,9 @@ public sealed class ChallengeWidgetView : View
     public required LocalizedText Sentence { get; init; }
     public required DisplayObject AnswerButtons { get; init; }
     public required DisplayObject WaitingWidget { get; init; }
+
+    /// <summary>What the player is asked, or has asked; none until he has chosen.</summary>
+    public Challenge? CurrentChallenge { get; private set; }
 
     [PostConstruct]
     public void Init()
@@ -84,7 +85,7 @@ public sealed class ChallengeWidgetView : View
 
     public void ConfirmCurrentChallenge()
     {
-        Challenges.Confirm(currentChallenge!);
+        Challenges.Confirm(CurrentChallenge!);
         Wait();
     }
 
@@ -94,7 +95,6 @@ public sealed class ChallengeWidgetView : View
     {
         Challenges.Confirmed -= OnConfirmed;
         Challenges.Rejected -= OnRejected;
-        Panels.Leave(currentChallenge);
         base.OnDestroyed();
     }
 
@@ -102,7 +102,7 @@ public sealed class ChallengeWidgetView : View
 
     void Show(Challenge challenge)
     {
-        currentChallenge = challenge;
+        CurrentChallenge = challenge;
         Opponent.BindPlayer(challenge.Opponent);
         (SelectVenueWidget.IsActive, ChallengeWidget.IsActive) = (false, true);
         VenuePicture.Name = VenuePictures.RoomOf(challenge.Venue.Name);
@@ -130,6 +130,6 @@ public sealed class ChallengeWidgetView : View
 
     void OnRejected(Challenge challenge, string reason)
     {
-        if (challenge == currentChallenge) Close();
+        if (challenge == CurrentChallenge) PanelLoader.Close(Object);
     }
 }

@@ -27,11 +27,8 @@ public sealed class ChallengesSubsystem : Subsystem
         context.Injector.Share<ChallengePanels>();
     }
 
-    public override void LoadMediators(Context context)
-    {
+    public override void LoadMediators(Context context) =>
         context.Mediators.Bind<MatchSummaryResultView, RematchMediator>();
-        context.Mediators.Bind<VenuesContainerView, VenuesChallengeMediator>();
-    }
 
     public override void LoadCommands(Context context)
     {
@@ -45,8 +42,10 @@ public sealed class ChallengesSubsystem : Subsystem
             (ChallengeManager challenges, ChallengePlayerRejectResponse message) => challenges.RefuseByServer(message));
         context.Messages.Bind(CHALLENGE_USER_NOT_ACCEPT_REMATCH_RESPONSE,
             (ChallengeManager challenges, NotAcceptRematchResponse message) => challenges.RefuseRematch(message.PlayerName));
+        foreach (string end in (string[])[CoreEvents.ON_CONNECTION_LOST, CoreEvents.LOGOUT])
+            context.Dispatcher.AddListener(end, () => context.Injector.Get<ChallengeManager>().ClearAllChallenges());
         context.Dispatcher.AddListener(
-            CoreEvents.ON_CONNECTION_LOST, () => context.Injector.Get<ChallengeManager>().ClearAllChallenges());
+            CoreEvents.EXIT_SCENE, () => context.Injector.Get<ChallengePanels>().ChangeScene());
     }
 
     public override void Start(Injector services)

@@ -6,6 +6,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 using Zorvanta.Rules;
@@ -160,6 +161,36 @@ public sealed class ChallengesTest : IDisposable
         ben.WaitToRead(Received("Anna"));
     }
 
+    [Fact]
+    public void AChallengeThatIsOverGoesFromUnderWhatLiesOnIt()
+    {
+        Challenge(anna, "Ben");
+        ben.Get<PlayerActions>().OpenProfile(ben.Get<ISession>().Player!);
+        ben.Run(1);
+        anna.Press(Key.Escape);
+        ben.WaitToRead(Trans.Challenge.challenge_withdrawn);
+        ben.Run(1);
+        Assert.True(ben.Get<IPanelLoader>().HasPanel(UserProfileView.RESOURCES_NAME));
+        ben.Press(Key.Escape);
+        ben.Run(1);
+        Assert.False(ben.Reads(Trans.Challenge.CONFIRM_CHALLENGE));
+    }
+
+    [Theory]
+    [InlineData("Home")]
+    [InlineData("Avatarometer")]
+    public void WhoeverIsOnHisWayIsAskedWhenHeArrives(string scene)
+    {
+        Choose(anna, "Ben", Trans.UserProfile.CHALLENGE);
+        var scenes = ben.Get<ISceneController>();
+        if (scene == "Home") scenes.GoToHome();
+        else scenes.GoToAvatarometer();
+        anna.Click(Passport);
+        ben.Run(3);
+        Assert.True(anna.Reads(Trans.Challenge.waiting_player_confirmation));
+        Assert.True(ben.Reads(Received("Anna")));
+    }
+
     void PlayToADraw()
     {
         OnlineGame[] games = [anna, ben];
@@ -182,18 +213,23 @@ public sealed class ChallengesTest : IDisposable
         game.Run(1);
     }
 
-    static void Send(OnlineGame game, string other) => Choose(game, other, Trans.UserProfile.CHALLENGE);
+    static void Send(OnlineGame game, string other)
+    {
+        Choose(game, other, Trans.UserProfile.CHALLENGE);
+        game.Click(Passport);
+    }
 
     void Configure()
     {
         Choose(anna, "Ben", Trans.UserProfile.CUSTOM_CHALLENGE);
+        anna.Click(Passport);
         anna.Run(1);
         anna.Click(TransGame.Limbo.title_carambole);
         anna.Click(Trans.Challenge.SEND_CHALLENGE);
         anna.WaitToRead(Trans.Challenge.waiting_player_confirmation);
     }
 
-    /// <summary>From the list of players to a venue.</summary>
+    /// <summary>From the list of players to the choice of a venue.</summary>
     static void Choose(OnlineGame game, string other, string action)
     {
         game.Get<HomeMenu>().Open(HomePlace.PlayersOnline);
@@ -203,8 +239,9 @@ public sealed class ChallengesTest : IDisposable
         game.Run(0.5);
         game.Click(action);
         game.Run(0.5);
-        game.Click(Trans.Get("Venues/Passport"));
     }
+
+    static string Passport => Trans.Get("Venues/Passport");
 
     static string Received(string name) => Trans.Vars(Trans.Challenge.player_challenge_received, ("name", name));
 }

@@ -28,7 +28,6 @@ public sealed class CustomChallengeWidgetView : View
     Player startPlayer = null!;
     IConfigDefinition offered = null!;
     Venue? challengeVenue;
-    Challenge? currentChallenge;
 
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
@@ -60,6 +59,9 @@ public sealed class CustomChallengeWidgetView : View
     public required CustomChallengeGamesModeView GamesModePreview { get; init; }
     public required LocalizedText Sentence { get; init; }
     public required DisplayObject RejectChallengeButton { get; init; }
+
+    /// <summary>What the player is asked, or has asked; none until he has chosen.</summary>
+    public Challenge? CurrentChallenge { get; private set; }
 
     [PostConstruct]
     public void Init()
@@ -98,7 +100,7 @@ public sealed class CustomChallengeWidgetView : View
     /// <summary>A second press on the chosen one lets the player choose again.</summary>
     public void SelectVenue(Venue venue)
     {
-        if (currentChallenge != null) return;
+        if (CurrentChallenge != null) return;
         challengeVenue = venue == challengeVenue ? null : venue;
         Venues.Select(challengeVenue == null ? null : VenueButtons.First(button => button.Name == venue.Name));
         (VenueQuestion.IsActive, Configuration.IsActive) = (challengeVenue == null, challengeVenue != null);
@@ -131,7 +133,7 @@ public sealed class CustomChallengeWidgetView : View
         int count = match.PlayersMode!.GetNumberPlayers() - 1;
         // Partners sit side by side here, but don't play one after the other.
         var others = match.PlayersMode.IsCouples() ? [invitees[1], invitees[0], invitees[2]] : invitees[..count];
-        currentChallenge = Challenges.ChallengeCustom(
+        CurrentChallenge = Challenges.ChallengeCustom(
             others, challengeVenue!, match, allowReplacePlayers: count > 1 && FindLimboPlayersCheckbox.IsOn);
 
         GamesModePreview.BindMatch(match);
@@ -151,7 +153,6 @@ public sealed class CustomChallengeWidgetView : View
         Challenges.Confirmed -= OnConfirmed;
         Challenges.Rejected -= OnRejected;
         Challenges.Refused -= OnRefused;
-        Panels.Leave(currentChallenge);
         base.OnDestroyed();
     }
 
@@ -184,20 +185,19 @@ public sealed class CustomChallengeWidgetView : View
 
     void OnRefused(Challenge challenge, string userId)
     {
-        if (challenge != currentChallenge || PlayerContainer.Find(userId) is not { } place) return;
+        if (challenge != CurrentChallenge || PlayerContainer.Find(userId) is not { } place) return;
         place.Bubble.Say(Trans.Challenge.player_rejects_challenge_find_new);
         Timer.SetTimeout(() =>
         {
             if (IsDestroyed) return;
             place.BindPlayer(null);
-            if (PlayerContainer.HasInvitees) return;
-            Close();
+            if (!PlayerContainer.HasInvitees) PanelLoader.Close(Object);
         }, MillisOfRefusal);
     }
 
     void OnRejected(Challenge challenge, string reason)
     {
-        if (challenge == currentChallenge) Close();
+        if (challenge == CurrentChallenge) PanelLoader.Close(Object);
     }
 
     void OnConfirmed(Challenge challenge)

@@ -22,6 +22,9 @@ public interface IPanelLoader
     /// </summary>
     void Back();
 
+    /// <summary>Closes this panel, also from under others and while nobody may go back: it has nothing more to say.</summary>
+    void Close(DisplayObject panel);
+
     /// <summary>Closes all panels, whatever they are busy with: something has come that can't wait.</summary>
     void CloseAll();
 

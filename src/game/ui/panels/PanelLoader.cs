@@ -22,6 +22,8 @@ public sealed class PanelLoader : IPanelLoader
     {
         (this.stage, this.timer, this.platformInfo) = (stage, timer, platformInfo);
         dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, ClearBufferAndCallback);
+        // Something may have opened while the curtain closed.
+        dispatcher.AddListener(CoreEvents.EXIT_SCENE, ClearBufferAndCallback);
     }
 
     public T Go<T>(PanelLoaderModel model, bool blockMe = false) where T : Component
@@ -73,23 +75,12 @@ public sealed class PanelLoader : IPanelLoader
             return;
         }
 
-        var top = buffer[^1];
-        buffer.RemoveAt(buffer.Count - 1);
-        Close(top);
-        if (buffer.Count > 0 && buffer[^1].Panel is { } next)
-        {
-            next.StopTween(TweenKind.Position);
-            (next.X, next.Y) = (0, 0);
-        }
-        if (top.HasToHideLowerPanels)
-        {
-            foreach (var lower in InSight())
-            {
-                lower.IsActive = true;
-                top.ShowLower(lower);
-            }
-        }
-        top.Closed?.Invoke();
+        Close(buffer[^1]);
+    }
+
+    public void Close(DisplayObject panel)
+    {
+        if (buffer.Find(model => model.Panel == panel) is { } model) Close(model);
     }
 
     public void CloseAll()
@@ -151,6 +142,27 @@ public sealed class PanelLoader : IPanelLoader
     }
 
     void Close(PanelLoaderModel model)
+    {
+        if (model == buffer[^1]) isTopBlocked = isEntering = false;
+        buffer.Remove(model);
+        Leave(model);
+        if (buffer.Count > 0 && buffer[^1].Panel is { } next)
+        {
+            next.StopTween(TweenKind.Position);
+            (next.X, next.Y) = (0, 0);
+        }
+        if (model.HasToHideLowerPanels)
+        {
+            foreach (var lower in InSight())
+            {
+                lower.IsActive = true;
+                model.ShowLower(lower);
+            }
+        }
+        model.Closed?.Invoke();
+    }
+
+    void Leave(PanelLoaderModel model)
     {
         var panel = model.Panel!;
         model.Shield?.Destroy();

@@ -12,7 +12,8 @@ public sealed class UserGiftRequestManager(
     ISession session, ISmartfoxServerMediator server, ISerializer serializer, HomeMenu menu, HomeGreetings greetings,
     GiftPanels panels)
 {
-    bool hasFreeSpins;
+    /// <summary>The id of whoever has free spins and doesn't know it yet.</summary>
+    string? winner;
 
     public void RequestPendingGifts()
     {
@@ -26,9 +27,9 @@ public sealed class UserGiftRequestManager(
     {
         // Without the machine nobody could use the spins: then they wait.
         if (session.Player is not { } player || !menu.Has(HomePlace.MiniSlots)) return false;
-        if (hasFreeSpins)
+        if (winner == player.UserId)
         {
-            hasFreeSpins = false;
+            winner = null;
             panels.ShowFreeSpins();
             return true;
         }
@@ -44,8 +45,9 @@ public sealed class UserGiftRequestManager(
     internal void Open(UserGiftsResponse answer)
     {
         Save(answer);
-        hasFreeSpins = answer is { GiftId.Length: > 0, GiftName: GiftType.MINISLOTS_FREE_SPIN };
-        if (hasFreeSpins && greetings.IsPlayerHere) greetings.Greet();
+        if (answer is not { GiftId.Length: > 0, GiftName: GiftType.MINISLOTS_FREE_SPIN }) return;
+        winner = session.Player?.UserId;
+        if (greetings.IsPlayerHere) greetings.Greet();
     }
 
     static UserGift? FindFreeSpins(SessionPlayer player) =>

@@ -148,7 +148,7 @@ public sealed class GameServer : IDisposable
     public int Listen(IPAddress address, int port)
     {
         var certificate = ServerCertificate.LoadOrCreate(dataFolder == null ? null : Path.Combine(dataFolder, "server.pfx"), log);
-        door = new(new(address, port), certificate, origins, log);
+        door = new(new(address, port), certificate, origins, time, log);
         return door.Port;
     }
 

@@ -20,13 +20,14 @@ sealed class Door : IDisposable
     readonly X509Certificate2 certificate;
     readonly Origins origins;
     readonly TcpListener listener;
+    readonly TimeProvider time;
     readonly ILogger log;
     readonly CancellationTokenSource closing = new();
     readonly ConcurrentQueue<(IConnection Connection, Origin Origin)> arrivals = [];
 
-    public Door(IPEndPoint address, X509Certificate2 certificate, Origins origins, ILogger log)
+    public Door(IPEndPoint address, X509Certificate2 certificate, Origins origins, TimeProvider time, ILogger log)
     {
-        (this.certificate, this.origins, this.log) = (certificate, origins, log);
+        (this.certificate, this.origins, this.time, this.log) = (certificate, origins, time, log);
         listener = new(address);
         listener.Start(backlog: 1024);
         _ = Task.Run(AcceptAll);
@@ -68,19 +69,19 @@ sealed class Door : IDisposable
 
     async Task Welcome(Socket socket, Origin origin)
     {
-        using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
-        patience.CancelAfter(Patience);
+        using var patience = new CancellationTokenSource(Patience, time);
+        using var ending = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, patience.Token);
         try
         {
             socket.NoDelay = true;
             byte[] first = new byte[1];
-            if (await socket.ReceiveAsync(first, SocketFlags.Peek, patience.Token) == 0)
+            if (await socket.ReceiveAsync(first, SocketFlags.Peek, ending.Token) == 0)
                 throw new IOException("Closed before the first byte.");
             var stream = new NetworkStream(socket, ownsSocket: true);
             var connection = first[0] switch
             {
-                FirstOfHttp => StreamConnection.FromWebSocket(await WebSocketUpgrade.Accept(stream, patience.Token)),
-                FirstOfTls => new StreamConnection(await Encrypt(stream, patience.Token)),
+                FirstOfHttp => StreamConnection.FromWebSocket(await WebSocketUpgrade.Accept(stream, ending.Token)),
+                FirstOfTls => new StreamConnection(await Encrypt(stream, ending.Token)),
                 _ => new StreamConnection(stream),
             };
             arrivals.Enqueue((connection, origin));

@@ -20,18 +20,18 @@ public sealed class TcpServerLineTest : IDisposable
     {
         string address = OwnAddress();
         int port;
-        using (var server = new GameServer(Path.Combine(folder, "a"), TimeProvider.System, NullLogger.Instance))
+        using (var server = new GameServer(Path.Combine(folder, "a"), new StoppedClock(), NullLogger.Instance))
         {
             port = server.Listen(IPAddress.Any, 0);
             await Visit(server, Line("127.0.0.1", port));
             await Visit(server, Line(address, port));
         }
-        using (var sameAgain = new GameServer(Path.Combine(folder, "a"), TimeProvider.System, NullLogger.Instance))
+        using (var sameAgain = new GameServer(Path.Combine(folder, "a"), new StoppedClock(), NullLogger.Instance))
         {
             sameAgain.Listen(IPAddress.Any, port);
             await Visit(sameAgain, Line(address, port));
         }
-        using var impostor = new GameServer(Path.Combine(folder, "b"), TimeProvider.System, NullLogger.Instance);
+        using var impostor = new GameServer(Path.Combine(folder, "b"), new StoppedClock(), NullLogger.Instance);
         impostor.Listen(IPAddress.Any, port);
         await Assert.ThrowsAnyAsync<Exception>(() => Line(address, port).Open());
     }
@@ -60,7 +60,7 @@ public sealed class TcpServerLineTest : IDisposable
     TcpServerLine Line(string host, int port)
     {
         var settings = new GameSettings { ServerName = host, ServerPort = port, DataFolder = folder };
-        return new(new SFSConfig(settings), settings) { Patience = TimeSpan.FromMinutes(1) };
+        return new(new SFSConfig(settings), settings) { Patience = TimeSpan.FromMinutes(10) };
     }
 
     static async Task Visit(GameServer server, TcpServerLine line)
@@ -90,5 +90,14 @@ public sealed class TcpServerLineTest : IDisposable
     {
         Assert.Skip("This machine has no address in a network.");
         return "";
+    }
+
+    /// <summary>By it no caller is ever too slow, however busy the machine.</summary>
+    sealed class StoppedClock : TimeProvider
+    {
+        public override long GetTimestamp() => 0;
+
+        public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
+            base.CreateTimer(callback, state, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
     }
 }

@@ -11,7 +11,8 @@ namespace Zorvanta.Game.Tests.Ui;
 
 /// <summary>
 /// Shows every exhibit of the gallery in every language, fails on what a machine can see, and leaves pictures for people to
-/// look at in the folder "gallery" beside the tests.
+/// look at in the folder "gallery" beside the tests: in English and of what has a fault, or of all when asked by
+/// <c>dotnet test --project tests/game -- --filter-class "*GalleryTest" --explicit on</c>.
 /// </summary>
 public sealed class GalleryTest
 {
@@ -25,8 +26,16 @@ public sealed class GalleryTest
     [InlineData("Spanish")]
     [InlineData("French")]
     [InlineData("Portuguese")]
+    public void EveryExhibitIsWellMade(string language) => LookAtAll(language, isPainted: language == "English");
+
+    [Theory(Explicit = true)]
+    [InlineData("Spanish")]
+    [InlineData("French")]
+    [InlineData("Portuguese")]
     [InlineData(Localizer.Keys)]
-    public void EveryExhibitIsWellMade(string language)
+    public void EveryLanguageHasItsPictures(string language) => LookAtAll(language, isPainted: true);
+
+    static void LookAtAll(string language, bool isPainted)
     {
         string[] names;
         using (var game = Open(language, Narrow)) names = [.. game.Get<Gallery>().Names];
@@ -36,7 +45,7 @@ public sealed class GalleryTest
         // Each game has a thread to itself.
         Parallel.ForEach(names.SelectMany(name => screens.Select(screen => (name, screen))), exhibit =>
         {
-            foreach (string fault in Look(exhibit.name, language, exhibit.screen, shown))
+            foreach (string fault in Look(exhibit.name, language, exhibit.screen, isPainted, shown))
                 faults.Add($"{exhibit.name}, {exhibit.screen.Width} wide: {fault}");
         });
         foreach (string forgotten in shown.Where(layout => !layout.Value).Select(layout => layout.Key).Except(WithoutLooks))
@@ -44,16 +53,19 @@ public sealed class GalleryTest
         Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
     }
 
-    static string[] Look(string name, string language, ScreenSize screen, ConcurrentDictionary<string, bool> shown)
+    static string[] Look(
+        string name, string language, ScreenSize screen, bool isPainted, ConcurrentDictionary<string, bool> shown)
     {
         using var game = Open(language, screen);
         Watch(game.Stage.Scenes, shown);
         Watch(game.Stage.Templates, shown);
         game.Get<Gallery>().Show(name, game.Root.Injector);
         game.Run(2.5);
-        game.SavePng(Path.Combine(AppContext.BaseDirectory, "gallery", $"{name} {language} {screen.Width}.png"));
         // A key may be longer than any text that will stand in its place.
-        var seen = language == Localizer.Keys ? [] : Faults.Of(game.Stage);
+        string[] seen = language == Localizer.Keys ? [] : [.. Faults.Of(game.Stage)];
+        if (isPainted || seen.Length > 0)
+            game.SavePng(Path.Combine(AppContext.BaseDirectory, "gallery", $"{name} {language} {screen.Width}.png"));
+        // Some come only while it is painted.
         return [.. seen, .. game.Warnings];
     }
 

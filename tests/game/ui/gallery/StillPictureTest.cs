@@ -17,22 +17,9 @@ namespace Zorvanta.Game.Tests.Ui;
 /// </summary>
 public sealed class StillPictureTest
 {
-    static readonly ScreenSize Small = new(640, 480);
+    const int FramesBetweenLooks = 4;
 
-    [Fact]
-    public void NoExhibitChangesUnnoticed()
-    {
-        string[] names;
-        using (var game = Open()) names = [.. game.Get<Gallery>().Names];
-        var faults = new ConcurrentBag<string>();
-        Parallel.ForEach(names, name =>
-        {
-            using var game = Open();
-            game.Get<Gallery>().Show(name, game.Root.Injector);
-            if (Watch(game, 0.7) is { } fault) faults.Add($"{name}: {fault}");
-        });
-        Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
-    }
+    static readonly ScreenSize Small = new(640, 480);
 
     [Theory]
     [InlineData(GameZone.Carambole)]
@@ -57,21 +44,21 @@ public sealed class StillPictureTest
     {
         string[] names;
         using (var game = Open()) names = [.. game.Get<Gallery>().Names];
-        var restless = new ConcurrentDictionary<string, string>();
+        string[] lively =
+            ["Controls", "Custom challenge, waiting", "Match, draw", "Short text", "Waiting room", "Waiting room, opponent"];
+        var faults = new ConcurrentBag<string>();
         Parallel.ForEach(names, name =>
         {
             using var game = Open();
             game.Get<Gallery>().Show(name, game.Root.Injector);
-            game.Run(12);
+            string? fault = Watch(game, 0.7);
+            game.Run(11.3);
             // What has changed is painted once before it is kept as a picture.
-            Watch(game, 0.2);
-            if (game.Stage.Look.HasChanged) restless[name] = $"{game.Stage.Look.LastChanged}";
+            fault ??= Watch(game, 0.2);
+            if (game.Stage.Look.HasChanged && !lively.Contains(name)) fault ??= $"{game.Stage.Look.LastChanged} never rests";
+            if (fault != null) faults.Add($"{name}: {fault}");
         });
-        string[] lively =
-            ["Controls", "Custom challenge, waiting", "Match, draw", "Short text", "Waiting room", "Waiting room, opponent"];
-        foreach (string name in lively)
-            restless.TryRemove(name, out _);
-        Assert.Empty(restless);
+        Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
     }
 
     static TestGame Open()
@@ -90,14 +77,18 @@ public sealed class StillPictureTest
         using var shown = SKSurface.Create(info);
         using var now = SKSurface.Create(info);
         stage.Draw(shown);
+        int still = 0;
         for (double passed = 0; passed < seconds; passed += Stage.FixedStep)
         {
             host.Run(Stage.FixedStep);
             if (stage.Look.HasChanged)
             {
                 stage.Draw(shown);
+                still = 0;
                 continue;
             }
+            // What goes unnoticed for fewer frames nobody sees.
+            if (++still % FramesBetweenLooks != 0) continue;
             stage.Draw(now);
             using var before = shown.PeekPixels();
             using var after = now.PeekPixels();

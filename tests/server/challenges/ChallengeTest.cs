@@ -159,8 +159,11 @@ public sealed class ChallengeTest : IDisposable
         MatchPlayer[] players =
             [.. Enumerable.Range(0, 10).Select(index => new MatchPlayer(table, $"Player{index}", coins: 2000))];
         var asked = new List<(Guest Guest, string Id)>();
+        bool haveMet = false;
         for (int step = 0; step < 400; step++)
         {
+            // Whoever comes back has forgotten it.
+            haveMet |= players.Any(player => player.Guest.Heard.Exists(line => line.StartsWith("Ccfx")));
             var player = players[random.Next(players.Length)];
             if (!player.Guest.Client.IsConnected)
             {
@@ -195,7 +198,7 @@ public sealed class ChallengeTest : IDisposable
             table.Until(() => !table.Server.IsWorkingOut);
             Pass();
         }
-        Assert.Contains(players, player => player.Guest.Heard.Exists(line => line.StartsWith("Ccfx")));
+        Assert.True(haveMet);
         Assert.All(players, player =>
         {
             if (player.Guest.Client.IsConnected) Assert.Empty(Open(player));

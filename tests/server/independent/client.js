@@ -12,7 +12,6 @@ on("CONNECTION", event => {
 });
 on("LOGIN", event => {
     say("login", JSON.parse(event.data.getUtfString("LOGIN_RESULT")).isGuest);
-    client.enableLagMonitor(true, 1, 1);
     client.send(new SFS2X.ExtensionRequest("Dtr", new SFS2X.SFSObject()));
 });
 on("EXTENSION_RESPONSE", event => {
@@ -27,8 +26,13 @@ on("OBJECT_MESSAGE", event => {
     const answer = new SFS2X.SFSObject();
     answer.putDouble("x", event.message.getDouble("x") / 2);
     client.send(new SFS2X.ObjectMessageRequest(answer));
+    client.enableLagMonitor(true, 1, 1);
 });
+let isMeasured = false;
 on("PING_PONG", () => {
+    // On a busy machine the next one is on its way already.
+    if (isMeasured) return;
+    isMeasured = true;
     say("lag measured");
     client.send(new SFS2X.LogoutRequest());
 });

@@ -11,7 +11,7 @@ static class CollectibleBookLayout
     const float Width = 984, Height = 728, Middle = (Surfaces.Rail - Measures.TitleBar) / 2;
     const float BookX = -66, Cover = 8, CornerButton = 36;
 
-    /// <summary>The tabs, in the order of the topics.</summary>
+    /// <summary>The tabs, in the order of the topics; after the last comes the first again.</summary>
     static readonly SKColor[] TabColors =
     [
         new(0xFF3F7DAA), new(0xFFC0513A), new(0xFF4B4690), new(0xFF4E8A48), new(0xFFB5713A),
@@ -35,7 +35,7 @@ static class CollectibleBookLayout
             Spread = spread,
             PageTurn = turn,
             Tabs = tabs,
-            CreateTab = (topic, index) => TopicTab.Create(topic, TabColors[index], () => view.ShowTopic(topic)),
+            CreateTab = (topic, index) => TopicTab.Create(topic, TabColors[index % TabColors.Length], () => view.ShowTopic(topic)),
             PreviousButton = previous,
             NextButton = next,
         };

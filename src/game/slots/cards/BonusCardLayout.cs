@@ -15,7 +15,12 @@ static class BonusCardLayout
 
     public static DisplayObject Build(Action<BonusCardView> clicked)
     {
-        DisplayObject back = BuildBack(), front = BuildFront();
+        var back = new DisplayObject("Back")
+        {
+            Components = { Side(new(0xFF8F2A34), new(0xFF541420), Palette.BrassLight) },
+            Children = { new("Pattern") { Components = { new Sprite("mini-slots", "card-back") } } },
+        };
+        var front = new DisplayObject("Front") { Components = { Side(new(0xFFFFFBF0), new(0xFFEBD9B4), Palette.Brass) } };
         var shine = new DisplayObject("Shine")
         {
             Components = { new LampGlow { Width = 330, Height = 350, Color = Palette.BrassLight } },
@@ -45,36 +50,13 @@ static class BonusCardLayout
         Texts.Line(() => face.Title, Typography.Caption, Palette.Walnut, Width - 16).At(0, -38),
         Texts.Line(() => face.Description, Typography.Small, Palette.Ink, Width - 16).At(0, -60));
 
-    static DisplayObject BuildBack() => new("Back")
+    static Frame Side(SKColor top, SKColor bottom, SKColor border) => new(Width, Height, Measures.RoundSmall)
     {
-        Components =
-        {
-            new Frame(Width, Height, Measures.RoundSmall)
-            {
-                Color = new(0xFF8F2A34),
-                BottomColor = new(0xFF541420),
-                BorderColor = Palette.BrassLight,
-                BorderWidth = 3,
-                ShadowColor = Palette.Shadow,
-                ShadowSize = 10,
-            },
-        },
-        Children = { new("Pattern") { Components = { new Sprite("mini-slots", "card-back") } } },
-    };
-
-    static DisplayObject BuildFront() => new("Front")
-    {
-        Components =
-        {
-            new Frame(Width, Height, Measures.RoundSmall)
-            {
-                Color = new(0xFFFFFBF0),
-                BottomColor = new(0xFFEBD9B4),
-                BorderColor = Palette.Brass,
-                BorderWidth = 3,
-                ShadowColor = Palette.Shadow,
-                ShadowSize = 10,
-            },
-        },
+        Color = top,
+        BottomColor = bottom,
+        BorderColor = border,
+        BorderWidth = 3,
+        ShadowColor = Palette.Shadow,
+        ShadowSize = 10,
     };
 }

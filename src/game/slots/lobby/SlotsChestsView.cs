@@ -77,7 +77,7 @@ public sealed class SlotsChestsView : View, IFrameUpdated
         if (chosen != null) return;
         chosen = chest;
         isShaking = true;
-        FxManager.Play("select_red_card", 0.3f, unique: true);
+        FxManager.Play(FXMiniSlots.SELECT_CARD, 0.3f, unique: true);
         Timer.SetTimeout(() => SlotsManager.GetFreeCoins(Open), ShakeMillis);
     }
 

@@ -5,29 +5,27 @@ public static partial class Sounds
 {
     static IEnumerable<KeyValuePair<string, Func<Synth>>> OfSlots() =>
     [
-        new("MiniSlots_Lever", Lever),
-        new(ReelsTurning, Reels),
-        new("MiniSlots_ColumnStop", () => new Synth(0.2).Strike(0, 165, 0.05, 1, Synth.Wood)
+        new(FXMiniSlots.LEVER, Lever),
+        new(FXMiniSlots.SPIN, Reels),
+        new(FXMiniSlots.COLUMN_STOP, () => new Synth(0.2).Strike(0, 165, 0.05, 1, Synth.Wood)
             .Strike(0, 1450, 0.012, 0.5, Synth.Resin).Strike(0.012, 640, 0.03, 0.35, Synth.Metal).Puff(0, 0.006, 0.6, 0.3)),
-        new("MiniSlots_Win", () => Bells(1.7, 0.085, C5, E5, G5, C6, E6, 0, C6, E6)),
-        new("MiniSlots_Epic_Win", () => Bells(3.6, 0.1,
+        new(FXMiniSlots.WIN, () => Bells(1.7, 0.085, C5, E5, G5, C6, E6, 0, C6, E6)),
+        new(FXMiniSlots.EPIC_WIN, () => Bells(3.6, 0.1,
             G4, C5, E5, G5, C6, 0, G5, C6, E6, 0, C6, E6, G5 * 2, 0, E6, G5 * 2, C6 * 2, 0, C6 * 2)),
-        new("MiniSlots_Roulette", () =>
+        new(FXMiniSlots.ROULETTE, () =>
             new Synth(0.06).Strike(0, 1150, 0.014, 1, Synth.Wood).Strike(0, 2600, 0.006, 0.4, Synth.Resin)),
-        new("spin-button-press", () => new Synth(0.4).Strike(0, 300, 0.05, 1, Synth.Wood)
+        new(FXSlots.SPIN_BUTTON, () => new Synth(0.4).Strike(0, 300, 0.05, 1, Synth.Wood)
             .Strike(0.01, 880, 0.08, 0.4, Synth.Metal).Puff(0, 0.004, 0.5, 0.5)),
-        new("Slots_BonusIcon", () => Melody(1, 0.06, 0.25, G5, C6, E6)),
-        new("Slots_Bonus_Low", () => Bells(1.5, 0.07, C5, E5, G5, C6)),
-        new("Slots_Bonus_Medium", () => Bells(1.6, 0.07, E5, G5, C6, E6, G5 * 2)),
-        new("Slots_Bonus_High", () => Bells(1.8, 0.07, G5, C6, E6, G5 * 2, E6, G5 * 2, C6 * 2)),
-        new("Slots_Jackpot", () => Bells(5.5, 0.11, C5, E5, G5, C6, 0, D5, G5, A5, D5 * 2, 0, E5, A5, C6, E6, 0,
+        new(FXSlots.BONUS_ICON, () => Melody(1, 0.06, 0.25, G5, C6, E6)),
+        new(FXSlots.BonusLevels[0], () => Bells(1.5, 0.07, C5, E5, G5, C6)),
+        new(FXSlots.BonusLevels[1], () => Bells(1.6, 0.07, E5, G5, C6, E6, G5 * 2)),
+        new(FXSlots.BonusLevels[2], () => Bells(1.8, 0.07, G5, C6, E6, G5 * 2, E6, G5 * 2, C6 * 2)),
+        new(FXSlots.JACKPOT, () => Bells(5.5, 0.11, C5, E5, G5, C6, 0, D5, G5, A5, D5 * 2, 0, E5, A5, C6, E6, 0,
             G5, C6, E6, G5 * 2, 0, C6, E6, G5 * 2, C6 * 2, 0, E6, G5 * 2, C6 * 2, 0, C6 * 2, 0, C6 * 2)),
-        new("slots-home-select-venue", () => Bells(1.2, 0.06, G4, C5, G5, C6)),
-        new("select_red_card", () => Melody(0.9, 0.07, 0.25, E5, A5, C6).Puff(0, 0.05, 0.35, 0.35)),
-        new("rot_pim", () => new Synth(0.2).Puff(0, 0.02, 0.5, 0.7).Strike(0.01, A5 * 2, 0.03, 0.15, Synth.Soft)),
+        new(FXSlots.SELECT_VENUE, () => Bells(1.2, 0.06, G4, C5, G5, C6)),
+        new(FXMiniSlots.SELECT_CARD, () => Melody(0.9, 0.07, 0.25, E5, A5, C6).Puff(0, 0.05, 0.35, 0.35)),
+        new(FXMiniSlots.CARD_TURN, () => new Synth(0.2).Puff(0, 0.02, 0.5, 0.7).Strike(0.01, A5 * 2, 0.03, 0.15, Synth.Soft)),
     ];
-
-    const string ReelsTurning = "MiniSlots_Spin";
 
     /// <summary>The ratchet's teeth, the spring, and the stop at the end.</summary>
     static Synth Lever()

@@ -56,7 +56,7 @@ public static partial class Sounds
     /// <summary>None when no sound has the name.</summary>
     public static Clip? Create(string name) =>
         Recipes.TryGetValue(name, out var recipe)
-            ? recipe().ToClip(name, isLoop: name is EveningMusic or FXConst.SEARCH_PLAYER or ReelsTurning) : null;
+            ? recipe().ToClip(name, isLoop: name is EveningMusic or FXConst.SEARCH_PLAYER or FXMiniSlots.SPIN) : null;
 
     /// <summary>Notes at even steps on a marimba; 0 is a rest.</summary>
     static Synth Melody(double seconds, double step, double ring, params ReadOnlySpan<double> notes)

@@ -1,4 +1,4 @@
-namespace Zorvanta.Game.Slots;
+namespace Zorvanta.Game.Ui;
 
 /// <summary>The names of the sounds that only the venues have.</summary>
 static class FXSlots

@@ -1,4 +1,4 @@
-namespace Zorvanta.Game.Slots;
+namespace Zorvanta.Game.Ui;
 
 /// <summary>The names of the small machine's sounds, and of those of the bonus cards.</summary>
 static class FXMiniSlots

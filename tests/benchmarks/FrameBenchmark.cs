@@ -49,7 +49,7 @@ static class FrameBenchmark
 
     static DisplayObject FullScreen()
     {
-        string[] icons = ["home", "friends", "trophy", "coin", "cue", "ball", "star", "gift"];
+        string[] icons = ["home", "friends", "trophy", "coin", "cue", "cards", "star", "gift"];
         var screen = new DisplayObject("Full screen");
         screen.Add(new Frame(1366, 768) { Color = new SKColor(0xFF14382E) });
         for (int i = 1; i < Objects; i++)

@@ -12,9 +12,7 @@ public static class Icons
     public const string AddFriend = "add-friend";
     public const string Apart = "apart";
     public const string Back = "back";
-    public const string Ball = "ball";
     public const string Block = "block";
-    public const string Bolt = "bolt";
     public const string Cards = "cards";
     public const string Cart = "cart";
     public const string Chat = "chat";
@@ -35,14 +33,12 @@ public static class Icons
     public const string Gift = "gift";
     public const string Globe = "globe";
     public const string Hand = "hand";
-    public const string Heart = "heart";
     public const string History = "history";
     public const string Home = "home";
     public const string Info = "info";
     public const string Left = "left";
     public const string Lever = "lever";
     public const string Lock = "lock";
-    public const string Mail = "mail";
     public const string Menu = "menu";
     public const string Minus = "minus";
     public const string More = "more";
@@ -50,7 +46,6 @@ public static class Icons
     public const string MusicOff = "music-off";
     public const string Offline = "offline";
     public const string Online = "online";
-    public const string Pause = "pause";
     public const string Play = "play";
     public const string Plus = "plus";
     public const string Ranking = "ranking";
@@ -66,7 +61,6 @@ public static class Icons
     public const string Star = "star";
     public const string StarOutline = "star-outline";
     public const string Swap = "swap";
-    public const string Target = "target";
     public const string Together = "together";
     public const string Trash = "trash";
     public const string Trophy = "trophy";

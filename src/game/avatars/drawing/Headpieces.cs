@@ -69,9 +69,13 @@ static class Headpieces
         if (Styles.TryGetValue(id, out var style)) style.Draw(brush, brush.Color);
     }
 
+    static void ShadeFace(Brush brush, SKPath shadow) =>
+        brush.Inside(brush.Head, () => brush.Fill(shadow, Brush.Ink.WithAlpha(50)));
+
     static void DrawBrim(Brush brush, SKColor color, float half, float depth)
     {
-        brush.Inside(brush.Head, () => brush.Fill(Shapes.Oval(0, -66, half, depth + 8), brush.Skin.Shade(1)));
+        // Not on the crown above.
+        ShadeFace(brush, Shapes.Oval(0, -66, half, depth + 8).Within(Shapes.Box(0, 0, 2 * half, 160)));
         var brim = Shapes.Even($"0,{-92 - depth * 0.2f} {half * 0.6f},{-96 - depth * 0.1f} {half},{-84 - depth * 0.4f} "
             + $"{half * 0.68f},{-74 + depth * 0.5f} 0,{-70 + depth * 0.7f}");
         brush.Solid(brim, color, 6);
@@ -88,7 +92,7 @@ static class Headpieces
     static void DrawCap(Brush brush, SKColor color, bool isBackwards)
     {
         var crown = Shapes.Even("0,-186 62,-174 100,-128 109,-66! 60,-78 0,-84");
-        brush.Inside(brush.Head, () => brush.Fill(Shapes.Oval(0, -64, 112, 24), brush.Skin.Shade(1)));
+        ShadeFace(brush, Shapes.Oval(0, -64, 112, 24));
         brush.Solid(crown, color, 13);
         brush.Stroke(Shapes.Line("0,-184 -2,-84"), color.Shade(1), 3.5f);
         brush.Both(() => brush.Stroke(Shapes.Line("8,-184 50,-150 66,-80"), color.Shade(1), 3.5f));
@@ -119,7 +123,7 @@ static class Headpieces
                 brush.Stroke(Shapes.Line($"{x * 0.3f},-198 {x},-140 {x * 1.1f},-80"), color.Shade(0.7f), 3.5f);
         });
         var fold = Shapes.Even("0,-112 80,-104 112,-96 112,-58 70,-66 0,-72");
-        brush.Inside(brush.Head, () => brush.Fill(Shapes.Oval(0, -64, 110, 20), brush.Skin.Shade(1)));
+        ShadeFace(brush, Shapes.Oval(0, -64, 110, 20));
         brush.Solid(fold, isStriped ? other : color.Light(0.12f), 8);
         brush.Inside(fold, () =>
         {

@@ -10,7 +10,7 @@ static class TopClothes
         Medium = "0,120! 62,140! 70,180 60,250 52,345! 0,345!",
         Open = "0,120! 66,140! 84,190 86,260 82,345! 0,345!";
 
-    sealed record Jacket(string Gap, Front Front, Back Back = Back.Sleeves, bool IsCrossed = false);
+    sealed record Jacket(string Gap, Front Front, Back Back = Back.Sleeves);
 
     enum Front
     {
@@ -31,7 +31,6 @@ static class TopClothes
         Kimono,
         Overall,
         Track,
-        Chef,
         Sequins,
         Cape,
     }
@@ -220,7 +219,7 @@ static class TopClothes
                     brush.Stroke(Shapes.Line("108,236 150,270 200,262"), gold, 7);
                 });
                 brush.Solid(Shapes.Even("0,226! 34,234! 30,290 0,318!"), color, 7);
-                brush.Stroke(neck, gold, 8);
+                brush.Stroke(Shapes.Line("-52,142 -56,160 -24,180 0,184 24,180 56,160 52,142"), gold, 8);
                 break;
             case Front.Space:
                 var suit = brush.IsWoman ? color.Mix(Brush.White, 0.75f) : new SKColor(0xFFE8ECF0);
@@ -242,8 +241,9 @@ static class TopClothes
                 {
                     for (int i = 0; brush.IsWoman && i < 14; i++)
                         brush.Flower((i * 97 + 40) % 290 - 145, 200 + i * 47 % 140, 15, color.Light(0.6f), color.Light(0.3f));
-                    brush.Stroke(Shapes.Line("-54,138! -50,172 30,290! 60,345!"), other, 22);
-                    brush.Stroke(Shapes.Line("54,138! 50,172 -30,290! -60,345!"), other.Shade(0.3f), 22);
+                    brush.Stroke(Shapes.Line("-54,138! -50,172 -4,240!"), other.Shade(0.5f), 22);
+                    brush.Stroke(Shapes.Line("54,138! 50,172 -30,290! -74,345!"), color.Shade(0.9f), 34);
+                    brush.Stroke(Shapes.Line("54,138! 50,172 -30,290! -74,345!"), other, 22);
                 });
                 break;
             case Front.Track:

@@ -8,6 +8,9 @@ sealed record AvatarometerDesk(float Width, DisplayObject Object)
     public required AvatarDisplayView Portrait { get; init; }
     public required CategoryList Categories { get; init; }
     public required PieceGrid Pieces { get; init; }
+
+    /// <summary>In place of the pieces when there are none.</summary>
+    public required DisplayObject NoPieces { get; init; }
     public required ColorStrip Colors { get; init; }
     public required MoveButtons Moves { get; init; }
     public required DisplayObject Save { get; init; }

@@ -42,6 +42,7 @@ static class AvatarometerLayout
         var pieces = new PieceGrid(
             gridWidth, height - ColorsHeight - Inset, (int)MathF.Round(gridWidth / TileWidth), view.Choose,
             view.Configurator.CanTakeOff);
+        var noPieces = Texts.Line(() => Trans.Avatarometer.EMPTY_WARDROBE, Typography.Body, Palette.Mist, gridWidth - 2 * Inset);
 
         var desk = new DisplayObject("Desk").With(
             PlayerCoinsView.Create().At(left + 85, CornerY),
@@ -57,12 +58,14 @@ static class AvatarometerLayout
             categories.At(shelfLeft + Inset + CategoryList.Width / 2, Top - Inset),
             new DisplayObject("Colours") { X = gridX, Y = Top - ColorsHeight / 2, Components = { colors } },
             new DisplayObject("Pieces") { X = gridX, Y = middle - ColorsHeight / 2, Components = { pieces } },
+            noPieces.At(gridX, middle),
             Buttons.Icon(Icons.Back, view.Leave).At(right - Measures.IconButton / 2, CornerY));
         return new AvatarometerDesk(screenWidth, desk)
         {
             Portrait = portrait.Get<AvatarDisplayView>()!,
             Categories = categories.Get<CategoryList>()!,
             Pieces = pieces,
+            NoPieces = noPieces,
             Colors = colors,
             Moves = moves.Get<MoveButtons>()!,
             Save = save,

@@ -46,6 +46,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
         var pieces = FindPieces();
         if (pieces.SequenceEqual(parts.Pieces.Pieces)) parts.Pieces.Refresh();
         else parts.Pieces.Show(pieces);
+        parts.NoPieces.IsActive = pieces.Count == 0;
         var worn = Avatar.GetComponent(type);
         var known = AvatarConfiguration.FindCategory(type);
         bool takesColor = known != null

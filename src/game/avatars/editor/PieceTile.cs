@@ -46,7 +46,7 @@ sealed class PieceTile(Product piece) : Component
         return Buttons.Surface(
             new Frame(width, height, Measures.RoundSmall) { BorderWidth = Edge }, chosen,
             new DisplayObject("Picture") { Y = TagHeight / 2, Components = { tile.Picture } },
-            new DisplayObject("Tag") { X = IconSize / 2, Y = tagY, Components = { label, tile.text } }.With(
+            new DisplayObject("Tag") { Y = tagY, Components = { label, tile.text } }.With(
                 new DisplayObject("Icon") { Components = { tile.icon, new BesideText(label) } }),
             tile.cross.At(width / 2 - 14, height / 2 - 14)).With(tile);
     }
@@ -87,6 +87,8 @@ sealed class PieceTile(Product piece) : Component
     void ShowTag(string symbol, SKColor color, Func<string> words)
     {
         icon.Name = symbol;
+        // Both stand in the middle together.
+        text.Object.X = symbol.Length > 0 ? IconSize / 2 : 0;
         icon.Color = symbol == Icons.Coin ? SKColors.White : isWorn ? Palette.Ink : color;
         ((Label)text.Object.Widget!).Color = isWorn ? Palette.Ink : color;
         text.Text = words;

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Server.Data;
@@ -19,18 +20,14 @@ public sealed class Collection(GameServer server, Database database) : IFeature
     /// </summary>
     public void Add(long account, Collectible card) => database.InTransaction(() =>
     {
-        server.Products.Add(account, card);
+        // Another copy completes nothing.
+        if (server.Products.Add(account, card) > 1) return;
         var products = server.Products.Load(account);
         if (card.Category.Products.All(products.IsBuyed))
             server.Coins.Change(account, Collectible.PrizeOf(card.Category), "full topic", card.Topic);
     });
 
-    void Forget(Session session, CardsSeenRequest request) => database.InTransaction(() =>
-    {
-        foreach (string card in request.Cards.Distinct())
-        {
-            database.Execute(
-                "UPDATE products SET is_new = 0 WHERE account = ?1 AND product = ?2", session.Account!.Id, card);
-        }
-    });
+    void Forget(Session session, CardsSeenRequest request) => database.Execute(
+        "UPDATE products SET is_new = 0 WHERE account = ?1 AND product IN (SELECT value FROM json_each(?2))",
+        session.Account!.Id, JsonSerializer.Serialize(request.Cards));
 }

@@ -32,12 +32,14 @@ public sealed class ProductStore(Database database)
     }
 
     /// <summary>Gives a player the product, or one more copy of a card; a first one is new until he has looked at it.</summary>
-    public void Add(long account, Product product) => database.Execute(
+    /// <returns>How many he has now.</returns>
+    public int Add(long account, Product product) => database.Query(
         """
         INSERT INTO products (account, product, stock, is_new) VALUES (?1, ?2, 1, ?3)
         ON CONFLICT DO UPDATE SET
             stock = CASE WHEN ?3 THEN stock + 1 ELSE 1 END, is_new = is_new OR (?3 AND stock = 0)
-        """, account, product.CheckoutId, product.IsStockable);
+        RETURNING stock
+        """, row => row.GetInt32(0), account, product.CheckoutId, product.IsStockable).Single();
 
     /// <summary>These are in use from now on, and no others; what he may not use is left out.</summary>
     public void SetActive(long account, IEnumerable<Product> products, VipStatusDto status) => database.InTransaction(() =>

@@ -10,13 +10,17 @@ static class SlotsBenchmark
     /// <summary>The same on every machine, however many processors share the work.</summary>
     const int Players = 16;
 
-    const int MiniBet = 1000, BetPerLine = 100;
+    const int BetPerLine = 100;
 
     public static void Run(bool isQuick)
     {
         int spins = isQuick ? 10_000_000 : 100_000_000;
-        var mini = Play(spins, PlayMini);
-        Console.WriteLine($"mini: pay-out {mini.PayOut:P1}");
+        var mini = new Tally();
+        foreach (int bet in SlotsBets.Mini)
+        {
+            mini = Play(spins, (player, count) => PlayMini(bet, player, count));
+            Console.WriteLine($"mini: pay-out {mini.PayOut:P1} with bets of {bet:N0}");
+        }
         foreach (var (prize, coins) in mini.Coins.OrderByDescending(entry => entry.Value))
             Console.WriteLine($"  {prize,-18}{(double)coins / mini.Staked,8:P2}");
         Console.WriteLine($"  a prize in {mini.HitRate:P1} of {spins:N0} spins; the longest run "
@@ -43,7 +47,7 @@ static class SlotsBenchmark
         return tallies.Aggregate((all, tally) => all.Add(tally));
     }
 
-    static Tally PlayMini(int player, int spins)
+    static Tally PlayMini(int bet, int player, int spins)
     {
         var random = new Random(player);
         var (tally, state, jackpot) = (new Tally(), new MiniSlotsState(), new Jackpot(MiniSlots.Machine));
@@ -51,8 +55,8 @@ static class SlotsBenchmark
             .Where(product => product is { SaleCost: > 0, IsVipProduct: false })];
         for (int spin = 0; spin < spins; spin++)
         {
-            if (!state.TryUseFreeSpin(MiniBet)) tally.Staked += MiniBet;
-            var (type, prize) = state.Spin(MiniBet, jackpot, random.Next);
+            if (!state.TryUseFreeSpin(bet)) tally.Staked += bet;
+            var (type, prize) = state.Spin(bet, jackpot, random.Next);
             tally.Count(prize);
             tally.Pay(type, prize);
             if (state.Bonus == PrizeTypesMiniSlots.FULL_BAR) tally.Pay("wheel", state.TurnWheel(random.Next).Prize);

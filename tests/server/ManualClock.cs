@@ -12,7 +12,10 @@ sealed class ManualClock : TimeProvider
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public override DateTimeOffset GetUtcNow() => now;
+    /// <summary>How far somebody has set the clock since it began; what is measured goes on undisturbed.</summary>
+    public TimeSpan Correction { get; set; }
+
+    public override DateTimeOffset GetUtcNow() => now + Correction;
 
     public override long GetTimestamp() => now.Ticks;
 

@@ -28,8 +28,8 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
     readonly TournamentRivals rivals = new(server, database);
     readonly Dictionary<Session, SlotsVenue> visitors = [];
     readonly Dictionary<SlotsVenue, SlotsTournament> current = [];
-    readonly Dictionary<SlotsVenue, (DateTimeOffset Time, List<TournamentUserRanking> Ranking)> rankings = [];
-    DateTimeOffset nextNews;
+    readonly Dictionary<SlotsVenue, (SlotsTournament Tournament, long Time, List<TournamentUserRanking> Ranking)> rankings = [];
+    long lastNews;
 
     /// <summary>The points of a spin.</summary>
     public static long PointsOf(int stake, int prize) => prize * 100L / stake;
@@ -47,14 +47,14 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
 
     public void Advance()
     {
+        if (time.GetElapsedTime(lastNews) < NewsInterval) return;
+        lastNews = time.GetTimestamp();
         var now = time.GetUtcNow();
-        if (now < nextNews) return;
-        nextNews = now + NewsInterval;
         foreach (var venue in SlotsVenue.All)
         {
             var tournament = SlotsTournament.At(venue, now);
             if (!current.TryGetValue(venue, out var last)) FinishAllBefore(tournament);
-            else if (last != tournament) Finish(last);
+            else if (last.Number < tournament.Number) Finish(last);
             else if (tournament.IsRunning(now)) Tell(venue, ExtensionRequestTypes.SUPERSLOTS_TOURNAMENT_STATUS, DescribeNow);
             current[venue] = tournament;
         }
@@ -101,8 +101,9 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
     void Tell(SlotsVenue venue, string command, Func<SlotsVenue, SfsObject> describe)
     {
         if (!visitors.ContainsValue(venue)) return;
-        var body = describe(venue);
-        foreach (var (session, _) in visitors.Where(visitor => visitor.Value == venue)) session.Respond(command, body);
+        // Long, and the same for all.
+        byte[] packet = Session.Pack(Message.Response(command, describe(venue), null));
+        foreach (var (session, _) in visitors.Where(visitor => visitor.Value == venue)) session.Send(packet);
     }
 
     SfsObject DescribeNow(SlotsVenue venue)
@@ -111,8 +112,11 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
         var tournament = SlotsTournament.At(venue, now);
         if (!tournament.IsRunning(now)) return Describe(tournament, SlotsTournamentStatus.WAITING, []);
         // Many ask, and the answer is the same for all.
-        if (!rankings.TryGetValue(venue, out var last) || last.Time < tournament.CreatedAt || now - last.Time >= NewsInterval)
-            rankings[venue] = last = (now, Rank(tournament, now));
+        if (!rankings.TryGetValue(venue, out var last) || last.Tournament != tournament
+            || time.GetElapsedTime(last.Time) >= NewsInterval)
+        {
+            rankings[venue] = last = (tournament, time.GetTimestamp(), Rank(tournament, now));
+        }
         return Describe(tournament, SlotsTournamentStatus.RUNNING, last.Ranking);
     }
 

@@ -62,6 +62,21 @@ public sealed class SlotsTournamentsTest : IDisposable
         }
     }
 
+    [Fact]
+    public void AClockThatIsSetBackStopsNoNews()
+    {
+        using var table = new Table();
+        var anna = new SlotsPlayer(table, "Anna", 0);
+        anna.Guest.Client.Request("entvExmsx", new() { ["a"] = "Mine" });
+        table.Turn();
+        table.Clock.Correction = TimeSpan.FromHours(-1);
+        while (Status(anna).status != SlotsTournamentStatus.RUNNING) table.Clock.Advance(TimeSpan.FromSeconds(10));
+        anna.Answers.Clear();
+        table.Clock.Advance(TimeSpan.FromSeconds(5));
+        table.Turn();
+        Assert.Equal("Bosltntm", Assert.Single(anna.Answers).Code);
+    }
+
     /// <summary>Both spin in the running tournament, and Anna wins the jackpot.</summary>
     static SlotsTournamentStatus Join(Table table, SlotsPlayer anna, SlotsPlayer ben)
     {

@@ -16,7 +16,7 @@ namespace Zorvanta.Game.Lobby;
 /// </summary>
 static class HomeLayout
 {
-    const float TileWidth = 184, TileHeight = 52;
+    const float TileWidth = 200, TileHeight = 52;
 
     static readonly ButtonLook Tile = new(new(0xB0102A2E), new(0xB00A1C20), SKColors.Transparent, Palette.Ivory, Palette.Edge);
 
@@ -127,7 +127,7 @@ static class HomeLayout
             const float left = -TileWidth / 2;
             var button = Buttons.Create(Tile, () => view.Open(place), TileWidth, TileHeight,
                 Icons.Create(place.Icon, 26, Palette.BrassLight).At(left + 28, 0),
-                Texts.Line(place.Text, Typography.Body, Palette.Ivory, TileWidth - 70, TextAlign.Left).At(left + 52, 0));
+                Texts.Line(place.Text, Typography.Body, Palette.Ivory, TileWidth - 62, TextAlign.Left).At(left + 50, 0));
             column.Add(view.Offer(place, button, TileWidth / 2 - 6, TileHeight / 2 - 6));
         }
         return Anchor(column, 24 + TileWidth / 2, isRight).At(0, 150);

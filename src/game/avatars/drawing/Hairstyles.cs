@@ -168,8 +168,9 @@ static class Hairstyles
         }
         if (style.Extra.HasFlag(Extra.TwoTails))
         {
-            brush.Both(() =>
-                brush.Solid(Shapes.Closed("92,-74 130,-110 172,-80 178,10 150,96! 138,30 112,-20"), brush.Hair.Shade(0.4f), 10));
+            string tail = isUnderHat ? "90,0 116,12 142,60 154,124 134,196! 120,130 100,70"
+                : "92,-74 130,-110 172,-80 178,10 150,96! 138,30 112,-20";
+            brush.Both(() => brush.Solid(Shapes.Closed(tail), brush.Hair.Shade(0.4f), 10));
         }
         if (hasLocks)
         {

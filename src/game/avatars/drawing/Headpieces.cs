@@ -62,7 +62,7 @@ static class Headpieces
     public static bool Covers(string? id) => Styles.TryGetValue(id ?? "", out var style) && style.Covers;
 
     /// <summary>Where hair still shows under a hat.</summary>
-    public static SKPath BelowBrim => Shapes.Even("0,-82! 100,-80! 114,-52 122,-10 142,50 200,130 260,200 260,360! 0,360!");
+    public static SKPath BelowBrim => Shapes.Even("0,-106! 98,-100! 114,-52 122,-10 142,50 200,130 260,200 260,360! 0,360!");
 
     public static void Draw(Brush brush, string id)
     {

@@ -49,7 +49,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
         parts.NoPieces.IsActive = pieces.Count == 0;
         var worn = Avatar.GetComponent(type);
         var known = AvatarConfiguration.FindCategory(type);
-        bool takesColor = known != null
+        bool takesColor = known != null && pieces.Count > 0
             && (known.Tint != AvatarTint.Own || !worn.IsActived || AvatarPainter.ShowsColor(type, worn.Id!));
         parts.Colors.Show(known?.ColorType ?? ColorTypes.OBJECTS, takesColor ? Avatar.GetColor(type) : null);
         parts.Moves.Show(known != null && worn.IsActived ? known.Offset : AvatarOffset.None);

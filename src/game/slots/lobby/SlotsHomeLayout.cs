@@ -19,11 +19,10 @@ static class SlotsHomeLayout
         HomePlace[] places = [HomePlace.Avatar, HomePlace.Vip, HomePlace.Chat, HomePlace.Settings];
         view.Cards = [.. cards.Select(card => card.Get<SlotsVenueCardView>()!)];
         view.FreeCoins = freeCoins.Get<SlotsFreeCoinsView>()!;
-        view.Places = [.. places.Select(place => (place, Buttons.Icon(place.Icon, () => view.Open(place))))];
         var corner = new DisplayObject("Places")
         {
             Components = { new Stack { IsHorizontal = true, Gap = 10, Pivot = Pivots.Right } },
-        }.With([.. view.Places.Select(place => place.Button)]).With(Buttons.Icon(Icons.Home, view.GoToGameHome));
+        }.With([.. places.Select(place => Buttons.Icon(place.Icon).With(new HomePlaceView(place)))]).With(Buttons.Icon(Icons.Home, view.GoToGameHome));
         return new DisplayObject(SceneController.SLOTS_SCENE_NAME)
         {
             Components = { new ContextView(SlotsManager.BindTo) },

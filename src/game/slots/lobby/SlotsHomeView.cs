@@ -18,21 +18,16 @@ public sealed class SlotsHomeView : View
     [Inject] public SlotsManager SlotsManager { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
-    [Inject] public HomeMenu Menu { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
     public IReadOnlyList<SlotsVenueCardView> Cards { get; set; } = [];
     public SlotsFreeCoinsView FreeCoins { get; set; } = null!;
-
-    /// <summary>The buttons of places that the home lobby leads to as well.</summary>
-    public IReadOnlyList<(HomePlace Place, DisplayObject Button)> Places { get; set; } = [];
 
     [PostConstruct]
     public void Init()
     {
         PanelLoader.SetBaseDisplayObject(Object);
         PanelLoader.SetCallback(GoToGameHome);
-        foreach (var (place, button) in Places) button.IsActive = Menu.Has(place);
         foreach (var (place, card) in Cards.Index())
         {
             card.Object.Alpha = 0;
@@ -43,8 +38,6 @@ public sealed class SlotsHomeView : View
     }
 
     public void GoToGameHome() => SceneController.GoToHome();
-
-    public void Open(HomePlace place) => Menu.Open(place);
 
     public void OpenChests() =>
         PanelLoader.Go<SlotsChestsView>(new PopUpPanelLoaderModel(SlotsChestsView.RESOURCES_NAME)).Opened = AskAll;

@@ -40,7 +40,7 @@ public sealed class MiniSlots : View, IFrameUpdated
     public required MiniSlotsPrize Prize { get; init; }
     public required MiniSlotsRoulette Roulette { get; init; }
     public required MiniSlotsCards Cards { get; init; }
-    public required DisplayObject FreeSpinSign { get; init; }
+    public required FreeSpinSign FreeSpinSign { get; init; }
     public required DisplayObject PrizeTable { get; init; }
 
     /// <summary>Nothing lies over the machine, and it is not on its way out: the button could be pressed.</summary>
@@ -49,7 +49,7 @@ public sealed class MiniSlots : View, IFrameUpdated
     [PostConstruct]
     public void Init()
     {
-        FreeSpinSign.IsActive = PrizeTable.IsActive = false;
+        PrizeTable.IsActive = false;
         if (Session.Player is { } player) Logic.InitBet(player);
         Logic.IsAutoSpinning = false;
         Console.RenderBet(Logic);
@@ -150,16 +150,16 @@ public sealed class MiniSlots : View, IFrameUpdated
         switch (type)
         {
             case PrizeTypesMiniSlots.FREE_SPIN_NONE:
-                ShowFreeSpin(() => TurnAgain(PrizeTypesMiniSlots.NONE, bet));
+                FreeSpinSign.Show(() => TurnAgain(PrizeTypesMiniSlots.NONE, bet));
                 break;
             case PrizeTypesMiniSlots.FREE_SPIN_SIMPLE:
-                ShowFreeSpin(() => TurnAgain(PrizeTypesMiniSlots.SIMPLE, bet));
+                FreeSpinSign.Show(() => TurnAgain(PrizeTypesMiniSlots.SIMPLE, bet));
                 break;
             case PrizeTypesMiniSlots.FREE_SPIN_DOUBLE:
-                ShowFreeSpin(() => TurnAgain(PrizeTypesMiniSlots.DOUBLE, bet));
+                FreeSpinSign.Show(() => TurnAgain(PrizeTypesMiniSlots.DOUBLE, bet));
                 break;
             case PrizeTypesMiniSlots.FREE_SPIN:
-                ShowFreeSpin(() => EndRound());
+                FreeSpinSign.Show(() => EndRound());
                 break;
             case PrizeTypesMiniSlots.BONUS:
                 Reels.Send(ResultLine.Bonus, Console.BonusBar.Object, () => EndRound());
@@ -189,18 +189,6 @@ public sealed class MiniSlots : View, IFrameUpdated
     {
         Lights.Cheer();
         Object.After(0.3f, () => Prize.Show(prize, bet, paid: () => Session.Player?.AddCoins(prize), hidden));
-    }
-
-    void ShowFreeSpin(Action hidden)
-    {
-        FreeSpinSign.IsActive = true;
-        FreeSpinSign.Scale = 0;
-        FreeSpinSign.ScaleTo(1, Motion.Short, Ease.OutBack);
-        Object.After(1.1f, () => FreeSpinSign.ScaleTo(0, 0.1f).Finished = () =>
-        {
-            FreeSpinSign.IsActive = false;
-            hidden();
-        });
     }
 
     /// <summary>What the screen shows is now what the server has. A full bar opens its bonus before the next spin.</summary>

@@ -38,7 +38,7 @@ static class MiniSlotsLayout
         var roulette = MiniSlotsBonusLayout.BuildRoulette(won => view.OnWheelStopped(won));
         var cards = BonusCardContainerLayout.Build(() => Trans.MiniSlots.choose_a_card, 5, 6, 5);
         cards.Add(new MiniSlotsCards(cards.Get<BonusCardContainerView>()!, isAnswered => view.OnCardsGone(isAnswered)));
-        var sign = BuildFreeSpinSign().At(0, ReelsY);
+        var sign = FreeSpinSign.Create().At(0, ReelsY);
         var table = PrizeTableLayout.Build(() => view.ShowPrizeTable(false));
         var close = Buttons.Icon(Icons.Close, size: 52, look: ButtonLook.Secondary).At(376, 290);
         close.Add(new BackButtonView());
@@ -61,7 +61,7 @@ static class MiniSlotsLayout
             Prize = prize.Get<MiniSlotsPrize>()!,
             Roulette = roulette.Get<MiniSlotsRoulette>()!,
             Cards = cards.Get<MiniSlotsCards>()!,
-            FreeSpinSign = sign,
+            FreeSpinSign = sign.Get<FreeSpinSign>()!,
             PrizeTable = table,
         };
         var cabinet = new DisplayObject("Cabinet") { Components = { new TouchArea { Size = new(680, 690) } } }
@@ -154,17 +154,6 @@ static class MiniSlotsLayout
     static DisplayObject BuildFreeSpins() => new DisplayObject("Free Spins").With(
         new Frame(210, 36, 18) { Color = new(0xFF2E8C46), BottomColor = new(0xFF17582A), BorderColor = Palette.BrassLight })
         .With(Texts.Line(() => "", Typography.Small, Palette.Ivory, 190));
-
-    static DisplayObject BuildFreeSpinSign() => new DisplayObject("Free Spin").With(
-        new Frame(380, 130, Measures.RoundLarge)
-        {
-            Color = new(0xFF2E8C46),
-            BottomColor = new(0xFF123F20),
-            BorderColor = Palette.BrassLight,
-            BorderWidth = 5,
-            ShadowColor = Palette.Shadow,
-            ShadowSize = 30,
-        }).With(Texts.Line(() => Trans.MiniSlots.PrizePanelFreeSlot, Typography.Title, Palette.Ivory, 340));
 
     /// <summary>The prizes, the player's cards, and the sound.</summary>
     static DisplayObject BuildSwitches(MiniSlots view)

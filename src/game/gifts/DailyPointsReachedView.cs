@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Ui;
@@ -8,7 +7,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Gifts;
 
 /// <summary>Tells that a venue gives the player no more points today, and that VIPs know no such limit.</summary>
-public sealed class DailyPointsReachedView : View, IFrameUpdated
+public sealed class DailyPointsReachedView : View
 {
     public const string RESOURCES_NAME = "Home/Daily Points Panel";
 
@@ -29,7 +28,7 @@ public sealed class DailyPointsReachedView : View, IFrameUpdated
                 .At(0, -64),
             Layout.Row(Measures.Gap,
                 Buttons.Quiet(() => Trans.Marketing.become_vip_title, view.BuyVip, 250, Icons.Crown),
-                Buttons.Primary(() => Trans.Buttons.ACCEPT, view.Close, 250)).At(0, -186));
+                Buttons.Primary(() => Trans.Buttons.ACCEPT, view.Close, 250).With(new EnterButton())).At(0, -186));
         return panel.With(view);
     }
 
@@ -41,10 +40,5 @@ public sealed class DailyPointsReachedView : View, IFrameUpdated
     {
         Close();
         Menu.Open(HomePlace.Vip);
-    }
-
-    void IFrameUpdated.OnFrame(float seconds)
-    {
-        if (Stage.Input.WentDown(Key.Enter)) Close();
     }
 }

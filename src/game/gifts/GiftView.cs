@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Ui;
@@ -8,7 +7,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Gifts;
 
 /// <summary>A box that opens by itself, and a button to what was in it.</summary>
-public sealed class GiftView : View, IFrameUpdated
+public sealed class GiftView : View
 {
     public const string RESOURCES_NAME = "Home/Gift Panel";
 
@@ -51,7 +50,7 @@ public sealed class GiftView : View, IFrameUpdated
         window.With(
             Surfaces.OnCloth(Width, Height, box),
             Texts.Create(() => "", Typography.Body, Palette.Ivory, Width - 100).Named("Message").At(0, -124),
-            Buttons.Primary(() => Trans.Slots.FREE_COINS_HOME_PANEL_BUTTON, view.Accept, 300).At(0, -200));
+            Buttons.Primary(() => Trans.Slots.FREE_COINS_HOME_PANEL_BUTTON, view.Accept, 300).With(new EnterButton()).At(0, -200));
         return panel.With(view);
     }
 
@@ -81,10 +80,5 @@ public sealed class GiftView : View, IFrameUpdated
     {
         PanelLoader.Back();
         accepted();
-    }
-
-    void IFrameUpdated.OnFrame(float seconds)
-    {
-        if (Stage.Input.WentDown(Key.Enter)) Accept();
     }
 }

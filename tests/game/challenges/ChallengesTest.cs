@@ -176,6 +176,21 @@ public sealed class ChallengesTest : IDisposable
         Assert.False(ben.Reads(Trans.Challenge.CONFIRM_CHALLENGE));
     }
 
+    [Fact]
+    public void EnterAnswersNothingThatLiesUnderAChallenge()
+    {
+        ben.Get<HomeMenu>().Open(HomePlace.Bonus);
+        Challenge(anna, "Ben");
+        ben.Press(Key.Enter);
+        ben.Run(1);
+        Assert.True(ben.Reads(Trans.Challenge.CONFIRM_CHALLENGE));
+        ben.Press(Key.Escape);
+        ben.Run(1);
+        ben.Press(Key.Enter);
+        ben.Run(1);
+        Assert.True(ben.Get<IPanelLoader>().IsBufferEmpty());
+    }
+
     [Theory]
     [InlineData("Home")]
     [InlineData("Avatarometer")]

@@ -17,7 +17,7 @@ static class BonusLayout
         view.Items = [.. steps.Select(step => step.Get<DailyCoinsDayItemView>()!)];
         view.Rays = new("Rays") { Components = { new Rays { Width = RaysSize, Height = RaysSize, Color = Palette.BrassLight } } };
         view.Promise = promise.Get<LocalizedText>()!;
-        view.AcceptButton = Buttons.Primary(() => "", view.Accept, 300).At(0, -124);
+        view.AcceptButton = Buttons.Primary(() => "", view.Accept, 300).With(new EnterButton()).At(0, -124);
         view.VipOffer = Buttons.Create(ButtonLook.Quiet, () => "", view.HideAndShowVip, 620, 42, Icons.Crown).At(0, -200);
         var panel = Surfaces.PopUp(view.Title, Width, Height);
         panel.Find("Window")!.With(Surfaces.OnCloth(Width, Height, view.Rays)).With(steps)

@@ -1,7 +1,6 @@
 using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
@@ -14,7 +13,7 @@ namespace Zorvanta.Game.Gifts;
 /// A ladder of bonuses with the player's step lit. The server has credited it already; once he closes the panel, in whatever
 /// way, the coins fly to his purse.
 /// </summary>
-public abstract class BonusView : View, IFrameUpdated
+public abstract class BonusView : View
 {
     const float FirstStep = 0.25f, BetweenSteps = 0.07f;
     const int CoinsFlightMillis = 800;
@@ -78,11 +77,6 @@ public abstract class BonusView : View, IFrameUpdated
     {
         Accept();
         Menu.Open(HomePlace.Vip);
-    }
-
-    void IFrameUpdated.OnFrame(float seconds)
-    {
-        if (Stage.Input.WentDown(Key.Enter)) Accept();
     }
 
     internal void Leave()

@@ -1,7 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -19,6 +18,9 @@ public sealed class MiniSlotsPrize : View
 
     public required DisplayObject Sign { get; init; }
     public required LabelNumberAnimated Amount { get; init; }
+
+    /// <summary>Where the coins leap out: the amount stays readable.</summary>
+    public required DisplayObject Heap { get; init; }
 
     /// <summary>Only for epic prizes.</summary>
     public required DisplayObject Rays { get; init; }
@@ -45,7 +47,7 @@ public sealed class MiniSlotsPrize : View
         Sign.MoveTo(0, 0, DropTime, Ease.OutBack).Finished = () =>
         {
             Amount.UpdateValue(prize);
-            CoinFlight.Start(Object, Sign, Purse, Random);
+            CoinFlight.Start(Object, Heap, Purse, Random);
             paid();
         };
         Object.After(isEpic ? EpicShownTime : ShownTime, () => Sign.MoveTo(0, 560, Motion.Short, Ease.InCubic).Finished = () =>

@@ -3,7 +3,6 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -39,6 +38,7 @@ static class MiniSlotsPrizeLayout
                 },
             },
         };
+        var heap = new DisplayObject("Heap") { Y = -110 };
         var sign = new DisplayObject("Sign")
         {
             Components =
@@ -60,9 +60,18 @@ static class MiniSlotsPrizeLayout
                 Star(1).At(-168, 70),
                 Star(2).At(168, 70),
                 Star(3).At(150, -64),
+                heap,
             },
         };
-        var prize = new MiniSlotsPrize { Sign = sign, Amount = amount, Rays = rays, CoinRain = coinRain, Purse = purse };
+        var prize = new MiniSlotsPrize
+        {
+            Sign = sign,
+            Amount = amount,
+            Heap = heap,
+            Rays = rays,
+            CoinRain = coinRain,
+            Purse = purse,
+        };
         return new DisplayObject("Prize").With(rays, coinRain, sign).With(prize);
     }
 

@@ -4,7 +4,8 @@ namespace Zorvanta.Contract.Slots;
 public sealed record SlotsVenue(string Name)
 {
     /// <summary>In the order of the lobby.</summary>
-    public static IReadOnlyList<SlotsVenue> All { get; } = [new("mine"), new("egypt"), new("atlantis"), new("50sdinner")];
+    public static IReadOnlyList<SlotsVenue> All { get; } =
+        [new("mine"), new("egypt"), new("atlantis"), new("50sdinner"), new("orchard")];
 
     /// <summary>In the lobby, from 0.</summary>
     public int Place => All.Index().First(entry => entry.Item == this).Index;

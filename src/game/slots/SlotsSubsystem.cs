@@ -21,7 +21,6 @@ public sealed class SlotsSubsystem : Subsystem
         foreach (var theme in SlotsThemes.All)
             stage.Scenes[SlotsVenueLayout.SceneOf(theme)] = () => SlotsVenueLayout.Build(theme);
         stage.Templates[SlotsPrizeTableView.RESOURCES_NAME] = SlotsPrizeTableLayout.Build;
-        SlotsVenueExhibits.LoadLayouts(stage);
         stage.Scenes[SceneController.SLOTS_SCENE_NAME] = SlotsHomeLayout.Build;
         stage.Templates[SlotsChestsView.RESOURCES_NAME] = SlotsChestsView.Build;
         stage.Templates[TournamentPanelView.RESOURCES_NAME] = TournamentPanelLayout.Build;

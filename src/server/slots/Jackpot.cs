@@ -17,6 +17,7 @@ sealed class Jackpot(string machine, long staked = 0)
         ["egypt"] = 100_000,
         ["atlantis"] = 75_000,
         ["50sdinner"] = 40_000,
+        ["orchard"] = 60_000,
     };
 
     /// <summary>Since it was last won.</summary>

@@ -6,8 +6,8 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Slots;
 
 /// <summary>
-/// Tournaments in the venues. A spin gives as many points as it pays percent of its stake, so that everybody can win, whatever
-/// he bets.
+/// Tournaments in the venues. A spin gives as many points as it pays percent of the bet on all lines, so that everybody can
+/// win, whatever he bets.
 /// </summary>
 sealed class SlotsTournaments(GameServer server, Database database, TimeProvider time) : IFeature
 {
@@ -31,8 +31,8 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
     readonly Dictionary<SlotsVenue, (SlotsTournament Tournament, long Time, List<TournamentUserRanking> Ranking)> rankings = [];
     long lastNews;
 
-    /// <summary>The points of a spin.</summary>
-    public static long PointsOf(int stake, int prize) => prize * 100L / stake;
+    /// <summary>The points of a spin. On fewer lines there are fewer prizes, and so fewer points.</summary>
+    public static long PointsOf(int betPerLine, int prize) => prize * 100L / (betPerLine * SlotsBets.MAX_LINES);
 
     public void Register(Requests requests)
     {
@@ -60,17 +60,16 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
         }
     }
 
-    /// <summary>Only spins on all lines count: with fewer, luck is another.</summary>
-    public void Count(SlotsVenue venue, long account, int stake, int lines, int prize)
+    public void Count(SlotsVenue venue, long account, int betPerLine, int prize)
     {
         var now = time.GetUtcNow();
         var tournament = SlotsTournament.At(venue, now);
-        if (lines < SlotsBets.MAX_LINES || !tournament.IsRunning(now)) return;
+        if (!tournament.IsRunning(now)) return;
         database.Execute(
             """
             INSERT INTO slots_tournaments (venue, number, account, points) VALUES (?1, ?2, ?3, ?4)
             ON CONFLICT DO UPDATE SET points = points + excluded.points
-            """, venue.Name, tournament.Number, account, PointsOf(stake, prize));
+            """, venue.Name, tournament.Number, account, PointsOf(betPerLine, prize));
     }
 
     /// <summary>Those that ended while the server was off.</summary>

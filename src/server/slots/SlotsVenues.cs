@@ -73,7 +73,7 @@ sealed class SlotsVenues(
         if (spin.Prize > 0) server.Coins.Change(account, spin.Prize, "slots prize");
         store.Save(account, venue.Name, state);
         store.Save(venue.Name, jackpot);
-        tournaments.Count(venue, account, stake, lines, spin.Prize);
+        tournaments.Count(venue, account, betPerLine, spin.Prize);
 
         var answer = new SlotSpinResponse
         {

@@ -37,7 +37,6 @@ sealed class TournamentRivals(GameServer server, Database database)
 
     static long? Play(SlotsTournament tournament, long account, double seconds)
     {
-        const int stake = BetPerLine * SlotsBets.MAX_LINES;
         var random = new Random(unchecked((int)(tournament.Number * 31 + account)));
         var reels = VenueReels.Of(tournament.Venue);
         var cells = new SlotsSymbol[VenueReels.Count * VenueReels.Rows];
@@ -46,7 +45,7 @@ sealed class TournamentRivals(GameServer server, Database database)
         {
             reels.Spin(cells, random.Next);
             int prize = VenueReels.FindPrizes(cells, BetPerLine, SlotsBets.MAX_LINES).Sum(prize => prize.Coins);
-            points = (points ?? 0) + SlotsTournaments.PointsOf(stake, prize);
+            points = (points ?? 0) + SlotsTournaments.PointsOf(BetPerLine, prize);
         }
         return points;
     }

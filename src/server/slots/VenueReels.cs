@@ -35,6 +35,8 @@ sealed class VenueReels
         ["atlantis"] = new([20, 12, 12, 12, 9, 7, 7, 7], 6),
         // Small prizes in a row.
         ["50sdinner"] = new([16, 12, 12, 10, 10, 10, 10, 6], 5),
+        // Often something, also on a few lines.
+        ["orchard"] = new([10, 10, 28, 24, 8, 6, 4, 2], 3),
     };
 
     readonly SlotsSymbol[][] reels;

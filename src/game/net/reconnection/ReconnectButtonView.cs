@@ -115,9 +115,7 @@ public sealed class ReconnectButtonView : View
             DisconnectionTypes.GAME_ERROR => () => Trans.Reconnection.disconnexion_error_game,
             DisconnectionTypes.USER_LOGIN => () => Trans.Reconnection.logged_in_other_device,
             DisconnectionTypes.APPLICATION_ON_BACKGROUND_TIMEOUT => () => Trans.Reconnection.application_on_background_on_Webgl,
-            DisconnectionTypes.CONNECTION_FAIL => () => Trans.Reconnection.CONNECTION_FAIL,
-            // The title says all that is known.
-            _ => () => "",
+            _ => () => Trans.Reconnection.CONNECTION_FAIL,
         };
         LogoutButton.IsActive = reason == DisconnectionTypes.USER_LOGIN;
         HelpButton.IsActive = reason != DisconnectionTypes.USER_LOGIN && HelpPage != null;

@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The scene "SlotsHome".</summary>
 static class SlotsHomeLayout
 {
-    const float Window = 1024, Gap = 20, CornerY = 326;
+    const float Gap = 20, CornerY = 326;
 
     public static DisplayObject Build()
     {
@@ -41,17 +41,12 @@ static class SlotsHomeLayout
     static DisplayObject Corner(MyAnchors anchors, DisplayObject content) =>
         new DisplayObject("Corner") { Y = CornerY, Components = { anchors } }.With(content);
 
-    /// <summary>The venues side by side; more than fit are reached by dragging.</summary>
+    /// <summary>The venues side by side, as large as the window lets them be.</summary>
     static DisplayObject BuildRow(List<DisplayObject> cards)
     {
-        const float height = SlotsVenueCardView.Height + 80, step = SlotsVenueCardView.Width + Gap;
-        float start = Math.Max(18, (Window - cards.Count * step + Gap) / 2) + SlotsVenueCardView.Width / 2;
-        var content = new DisplayObject("Content");
-        foreach (var (i, card) in cards.Index()) content.Add(card.At(start + i * step, -height / 2));
-        return new DisplayObject("Venues")
-        {
-            Components = { new ScrollView(Window, height, content, isHorizontal: true) },
-            Children = { content },
-        };
+        const float step = SlotsVenueCardView.Width + Gap;
+        var row = new DisplayObject("Venues") { Components = { new FitWidth(cards.Count * step + Gap) } };
+        foreach (var (i, card) in cards.Index()) row.Add(card.At((i - (cards.Count - 1) / 2f) * step, 0));
+        return row;
     }
 }

@@ -12,19 +12,12 @@ namespace Zorvanta.Game.Slots;
 
 public static class SlotsVenueExhibits
 {
-    /// <summary>No venue lets the player choose yet how many lines he plays; this is how one would look.</summary>
-    public const string LinesToChoose = "SlotsLinesToChoose";
-
     /// <summary>Milliseconds after which a scene stands.</summary>
     const int SceneStart = 500;
-
-    public static void LoadLayouts(Stage stage) =>
-        stage.Scenes[LinesToChoose] = () => SlotsVenueLayout.Build(SlotsThemes.All[0] with { ChoosesLines = true });
 
     public static void AddTo(Gallery gallery)
     {
         foreach (var theme in SlotsThemes.All) Add($"Slots, {theme.Name}", theme, SlotsVenueLayout.SceneOf(theme));
-        Add("Slots, lines to choose", SlotsThemes.All[0], LinesToChoose);
         Add("Slots, great win", SlotsThemes.All[1], SlotsVenueLayout.SceneOf(SlotsThemes.All[1]), services =>
             services.Get<Stage>().Scene!.GetInTree<SlotsPrizeBannerView>().Single().ShowPrize(
                 SlotsBanners.Win(120_000, 100, isJackpot: false)!, () => { }));

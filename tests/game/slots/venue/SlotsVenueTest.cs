@@ -1,4 +1,3 @@
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
@@ -148,10 +147,7 @@ public sealed class SlotsVenueTest : IDisposable
     [Fact]
     public void SomeVenuesLetThePlayerChooseHisLines()
     {
-        Enter(coins: 5000);
-        Gallery.GoTo(SlotsVenueExhibits.LinesToChoose, game.Get<Context>().Injector);
-        game.WaitFor(SlotsVenueExhibits.LinesToChoose);
-        game.RunUntil(() => Machine.SpinButton.Get<Button>()!.IsEnabled, "machine");
+        Enter(coins: 5000, "orchard");
         // As many as suit his coins.
         Assert.True(game.Reads("100"));
         game.Click("17");

@@ -51,5 +51,10 @@ public sealed class SlotsLineMarkView(int line) : View
         Render();
     }
 
-    void Render() => Object.Alpha = ConsoleStatus.Lines >= line ? 1 : 0.35f;
+    void Render()
+    {
+        bool isPlayed = ConsoleStatus.Lines >= line;
+        Object.Get<Frame>()!.BorderWidth = isPlayed ? 2 : 0;
+        Object.Find("Number")!.Alpha = isPlayed ? 1 : 0.5f;
+    }
 }

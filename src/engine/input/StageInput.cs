@@ -23,9 +23,6 @@ public sealed class StageInput
 
     internal StageInput(Stage stage) => this.stage = stage;
 
-    /// <summary>The pointer in pixels from the bottom left corner.</summary>
-    public SKPoint PointerPixel => new(pixel.X, stage.Screen.Height - pixel.Y);
-
     /// <summary>The pointer in stage units: the origin is the middle, y goes upwards.</summary>
     public SKPoint Pointer => ToStage(pixel);
 

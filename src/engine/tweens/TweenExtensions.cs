@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Engine.Tweens;
@@ -35,14 +34,6 @@ public static class TweenExtensions
         return Start(subject, TweenKind.Alpha, seconds, ease, share => subject.Alpha = Mix(from, alpha, share));
     }
 
-    public static Tween ColorTo(this Widget widget, SKColor color, float seconds, Func<float, float>? ease = null)
-    {
-        var from = widget.Color;
-        return Start(widget.Object, TweenKind.Color, seconds, ease, share => widget.Color = new SKColor(
-            Mix(from.Red, color.Red, share), Mix(from.Green, color.Green, share),
-            Mix(from.Blue, color.Blue, share), Mix(from.Alpha, color.Alpha, share)));
-    }
-
     /// <summary>Any other change: <paramref name="apply"/> gets the share of the way, from 0 to 1.</summary>
     public static Tween Animate(
         this DisplayObject subject, float seconds, Action<float> apply, Func<float, float>? ease = null) =>
@@ -63,6 +54,4 @@ public static class TweenExtensions
         .Tweens.Start(subject, kind, seconds, ease, apply);
 
     static float Mix(float from, float to, float share) => from + (to - from) * share;
-
-    static byte Mix(byte from, byte to, float share) => (byte)Math.Clamp(MathF.Round(from + (to - from) * share), 0, 255);
 }

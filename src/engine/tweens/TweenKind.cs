@@ -7,6 +7,5 @@ public enum TweenKind
     Scale,
     Rotation,
     Alpha,
-    Color,
     Value,
 }

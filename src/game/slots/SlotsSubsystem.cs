@@ -13,6 +13,8 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The slot machines: the small one of the lobby, and the venues with five reels.</summary>
 public sealed class SlotsSubsystem : Subsystem
 {
+    const int MillisToLobby = 3000;
+
     public override void LoadLayouts(Stage stage)
     {
         MiniSlotsPictures.AddTo(stage.Atlases[MiniSlotsPictures.Atlas]);
@@ -36,8 +38,10 @@ public sealed class SlotsSubsystem : Subsystem
 
     public override void LoadCommands(Context context)
     {
-        context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () =>
-            MiniSlotsPictures.Prepare(context.Injector.Get<Stage>().Atlases[MiniSlotsPictures.Atlas]));
+        // The lobby comes first, and needs all processors itself.
+        context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () => context.Injector.Get<MyTimer>().SetTimeout(
+            () => MiniSlotsPictures.Prepare(context.Injector.Get<Stage>().Atlases[MiniSlotsPictures.Atlas]),
+            MillisToLobby, persistent: true));
         context.Messages.Bind(QUERY_MINISLOTS_USER_SHARE_STATUS,
             (MiniSlotsManager mini, MiniSlotsUserAndSharedStatus answer) => mini.AddUserAndSharedStatus(answer));
         context.Messages.Bind(BET_ON_MINISLOTS_RESPONSE,

@@ -18,6 +18,7 @@ public sealed class SlotsVenuesTest : IDisposable
     [InlineData("Egypt", 1)]
     [InlineData("ATLANTIS", 17)]
     [InlineData("50sdinner", 30)]
+    [InlineData("orchard", 9)]
     public void WhatTheReelsShowIsWhatTheyPay(string venue, int lines)
     {
         var anna = new SlotsPlayer(table, "Anna", 10_000_000);

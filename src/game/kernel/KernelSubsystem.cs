@@ -44,10 +44,7 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
 
     public override void LoadCommands(Context context) => context.Bridge.Add(CoreEvents.PRE_EXIT_SCENE);
 
-    public override void Start(Injector services)
-    {
-        services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
-    }
+    public override void Start(Injector services) => services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
 
     public override void End(Injector services)
     {

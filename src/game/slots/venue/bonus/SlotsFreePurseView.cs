@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;

@@ -96,8 +96,12 @@ public sealed class ChatTest
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        anna.Get<ChatManager>().ToggleChat();
+        var panel = anna.Stage.Kept.GetInTree<ChatWidgetView>().Single();
+        Assert.True(panel.IsOpen);
         anna.SitAtATable(ben);
         anna.Run(3);
+        Assert.False(panel.IsOpen);
         anna.Click(anna.Stage.Scene!.GetInTree<ChatGameLayerView>().Single().Object.Children[0]);
         anna.Run(0.5);
         anna.Click(Trans.GetPhrase("set_0_2"));

@@ -66,6 +66,7 @@ public sealed class ProfilesTest
         anna.Click(Trans.UserProfile.ADD_AS_FRIEND);
         anna.Run(0.5);
         Assert.True(anna.Reads(Trans.UserProfile.REMOVE_AS_FRIEND));
+        Assert.True(anna.Reads(Trans.Vars(Trans.UserProfile.friend_added, ("name", "Ben"))));
         Close(anna, 2);
 
         Open(anna, HomePlace.Ranking);
@@ -105,6 +106,8 @@ public sealed class ProfilesTest
         Assert.False(anna.Reads("Anna"));
         anna.Fill(Trans.UserProfile.search, "nobody");
         anna.WaitToRead(Trans.UserProfile.nobody_found);
+        anna.Click(Trans.UserProfile.CURRENTLY_ONLINE);
+        anna.WaitToRead("Anna");
         Close(anna, 1);
 
         var found = server.Accounts.Search("Player_");

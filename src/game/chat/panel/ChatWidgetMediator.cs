@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Chat;
 
@@ -12,6 +13,11 @@ public sealed class ChatWidgetMediator(ChatWidgetView view) : Mediator
         Listen<Conversation>(ChatEvent.CHAT_START_PRIVATE, view.StartPrivateChat);
         Listen(CoreEvents.ON_CONNECTION_LOST, view.Deactivate);
         Listen(CoreEvents.LOGOUT, view.Deactivate);
+        // It would hide half of the table.
+        Listen<AbstractMatch>(CoreEvents.MATCH_CREATED_FROM_ROOM, _ =>
+        {
+            if (view.IsOpen) view.Hide();
+        });
         foreach (string change in (string[])
         [
             ChatEvent.CHAT_CHANGE, ChatEvent.CHAT_CONTAINER_CHANGE, CoreEvents.SESSION_PLAYER_SAVED, CoreEvents.EXIT_SCENE,

@@ -82,6 +82,7 @@ public sealed class PlayerActions
     {
         if (IsFriend(player)) relationships.RemoveFriendsToSessionPlayer(player);
         else relationships.AddFriendsToSessionPlayer(player);
+        if (IsFriend(player)) notifications.Toast(Trans.Vars(Trans.UserProfile.friend_added, ("name", player.ShownName())));
     }
 
     void BlockOrUnblock(Player player)

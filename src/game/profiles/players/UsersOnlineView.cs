@@ -27,7 +27,7 @@ public sealed class UsersOnlineView : View
     Tabs tabs = null!;
     LocalizedText title = null!;
     Action<Player>? chosen;
-    int typing, requests;
+    int lastTab, typing, requests;
 
     UsersOnlineView()
     {
@@ -61,7 +61,7 @@ public sealed class UsersOnlineView : View
     /// <summary>Opens one of the lists.</summary>
     public void Show(int tab)
     {
-        tabs.Selected = tab;
+        tabs.Selected = lastTab = tab;
         search.Text = "";
         int request = Begin();
         if (tab == Friends)
@@ -139,9 +139,10 @@ public sealed class UsersOnlineView : View
         string text = search.Text.Trim();
         if (text.Length == 0)
         {
-            Show(tabs.Selected);
+            Show(lastTab);
             return;
         }
+        tabs.Selected = Tabs.None;
         int request = Begin();
         Players.RequestPlayerInfoByUsernameMatch(text, found =>
             Render(request, [.. found.Select(player => player.UserId)], () => Trans.UserProfile.nobody_found));

@@ -8,6 +8,8 @@ namespace Zorvanta.Game.Ui;
 /// <summary>A row of captions of which one is chosen; a brass plate slides to it.</summary>
 public sealed class Tabs : Component
 {
+    public const int None = -1;
+
     const float Height = 52;
 
     readonly DisplayObject plate;
@@ -21,16 +23,19 @@ public sealed class Tabs : Component
     /// <summary>The player chose another one.</summary>
     public Action<int>? Changed { get; set; }
 
+    /// <summary><see cref="None"/> while what is on show belongs to no tab.</summary>
     public int Selected
     {
         get => selected;
         set
         {
             selected = value;
+            for (int i = 0; i < captions.Length; i++) captions[i].Color = i == value ? Palette.Ink : Palette.Mist;
+            plate.IsActive = value != None;
+            if (value == None) return;
             float x = XOf(value);
             if (plate.Stage == null) plate.X = x;
             else plate.MoveTo(x, 0, Motion.Short, Ease.OutCubic);
-            for (int i = 0; i < captions.Length; i++) captions[i].Color = i == value ? Palette.Ink : Palette.Mist;
         }
     }
 

@@ -3,6 +3,7 @@ using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game;
@@ -26,8 +27,10 @@ static class MiniSlotsBenchmark
             FirstScene = SceneController.HOME_SCENE_NAME,
             DataFolder = Path.Combine(Path.GetTempPath(), "slots-benchmark"),
         });
-        Play(8);
         var services = stage.RootContext!.Injector;
+        // From then on the game prepares what the player may open.
+        services.Get<Dispatcher>().Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE);
+        Play(8);
         services.Get<Gallery>().Show("Small slots", services);
         Measure("opening", 1);
         var machine = stage.Root.GetInTree<MiniSlots>().Single();

@@ -2,6 +2,7 @@ using SkiaSharp;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
+using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
@@ -137,7 +138,7 @@ public sealed class StageTest
     [Fact]
     public void AnObjectIsCapturedAloneAndTheStageStaysAsItIs()
     {
-        using var host = new HeadlessStage(width: 1024, height: 768);
+        using var host = new HeadlessStage(width: 2048, height: 1536);
         var badge = new DisplayObject("Badge")
         {
             X = 300,
@@ -147,12 +148,30 @@ public sealed class StageTest
         host.Stage.Root.Add(
             new DisplayObject { Components = { new Frame(1024, 768) { Color = SKColors.Blue } }, Children = { badge } });
         host.Run(0.1);
-        using var captured = SKBitmap.FromImage(host.Stage.Capture(badge, 100, 100, 2));
+        using var captured = SKBitmap.FromImage(host.Stage.Capture(badge, 100, 100));
         Assert.Equal((SKColors.Lime, SKColors.Red), (captured.GetPixel(50, 20), captured.GetPixel(50, 80)));
         Assert.Equal(0, captured.GetPixel(5, 50).Alpha);
         host.Run(0.1);
         using var picture = SKBitmap.FromImage(host.Draw());
-        Assert.Equal((SKColors.Lime, SKColors.Blue), (picture.GetPixel(812, 374), picture.GetPixel(512, 384)));
+        Assert.Equal((SKColors.Lime, SKColors.Blue), (picture.GetPixel(1624, 748), picture.GetPixel(1024, 768)));
+    }
+
+    [Theory]
+    [InlineData(50)]
+    [InlineData(600)]
+    public void APreparedPictureIsNotPaintedAgainWhenItIsShown(int size)
+    {
+        int paintings = 0;
+        using var picture = new Picture(100, 100, canvas =>
+        {
+            paintings++;
+            canvas.Clear(SKColors.Red);
+        });
+        picture.Prepare(new(size, size));
+        using var screen = new SKBitmap(size, size);
+        using var canvas = new SKCanvas(screen);
+        picture.Draw(canvas, new(0, 0, size, size), isStill: true);
+        Assert.Equal((1, SKColors.Red), (paintings, screen.GetPixel(size / 2, size / 2)));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Zorvanta.Engine.Resources;
@@ -15,6 +16,9 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
 
     readonly Dictionary<int, PaintedPicture> painted = [];
     readonly Dictionary<SKSizeI, PaintedPicture> paintedInPixels = [];
+
+    /// <summary>Painted before it is shown; none where it has been shown since.</summary>
+    readonly ConcurrentDictionary<SKSizeI, SKImage?> paintedAhead = [];
 
     /// <summary>Where small pictures are painted together; without pages each has an image of its own.</summary>
     internal PicturePages? Pages { get; set; }
@@ -47,22 +51,41 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
         float pixels = MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
         float scale = Math.Max(box.Width / width, box.Height / height) * pixels;
         if (scale <= 0 || float.IsNaN(scale)) return;
-        // Painted for at least the number of pixels that are shown.
-        int step = (int)MathF.Ceiling(MathF.Log2(Math.Clamp(scale, 0.05f, 8)) * StepsPerDoubling - 0.01f);
-        if (!painted.TryGetValue(step, out var ready) || ready.IsLost)
-        {
-            float size = MathF.Pow(2, step / StepsPerDoubling);
-            painted[step] = ready = Paint(new SKSizeI((int)MathF.Ceiling(width * size), (int)MathF.Ceiling(height * size)));
-        }
+        int step = StepFor(scale);
+        if (!painted.TryGetValue(step, out var ready) || ready.IsLost) painted[step] = ready = Paint(SizeAt(step));
         canvas.DrawImage(ready.Image, ready.Place, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
+
+    /// <summary>
+    /// Paints it as it will soon be shown, standing still, with so many pixels. This can be done beside the game if <c>paint</c>
+    /// may be called there.
+    /// </summary>
+    public void Prepare(SKSize shown)
+    {
+        var size = new SKSizeI((int)MathF.Round(shown.Width), (int)MathF.Round(shown.Height));
+        if (!FitsInPixels(size)) size = SizeAt(StepFor(Math.Max(shown.Width / width, shown.Height / height)));
+        paintedAhead.GetOrAdd(size, PaintAtOnce);
+    }
+
+    // Painted for at least the number of pixels that are shown.
+    static int StepFor(float scale) =>
+        (int)MathF.Ceiling(MathF.Log2(Math.Clamp(scale, 0.05f, 8)) * StepsPerDoubling - 0.01f);
+
+    SKSizeI SizeAt(int step)
+    {
+        float size = MathF.Pow(2, step / StepsPerDoubling);
+        return new SKSizeI((int)MathF.Ceiling(width * size), (int)MathF.Ceiling(height * size));
+    }
+
+    static bool FitsInPixels(SKSizeI size) =>
+        Math.Min(size.Width, size.Height) >= 1 && Math.Max(size.Width, size.Height) <= LargestInPixels;
 
     // As large as it is shown and on whole pixels, it is sharper, and cheaper to draw.
     bool DrawInPixels(SKCanvas canvas, in SKMatrix matrix, SKRect box, SKPaint? paint)
     {
         var shown = matrix.MapRect(box);
         var size = new SKSizeI((int)MathF.Round(shown.Width), (int)MathF.Round(shown.Height));
-        if (Math.Min(size.Width, size.Height) < 1 || Math.Max(size.Width, size.Height) > LargestInPixels) return false;
+        if (!FitsInPixels(size)) return false;
         if (!paintedInPixels.TryGetValue(size, out var ready) || ready.IsLost) paintedInPixels[size] = ready = Paint(size);
         var place = SKRect.Create(
             (MathF.Round(shown.Left) - matrix.TransX) / matrix.ScaleX, (MathF.Round(shown.Top) - matrix.TransY) / matrix.ScaleY,
@@ -76,32 +99,36 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
 
     PaintedPicture Paint(SKSizeI size)
     {
-        var ready = new PaintedPicture(IsDear
-            ? ScreenPictures.PaintInStrips(size, (canvas, _) => PaintScaled(canvas), SKAlphaType.Premul)
-            : PaintAtOnce());
+        paintedAhead.TryGetValue(size, out var ahead);
+        paintedAhead[size] = null;
+        var ready = new PaintedPicture(ahead ?? (IsDear
+            ? ScreenPictures.PaintInStrips(size, (canvas, _) => PaintScaled(canvas, size), SKAlphaType.Premul)
+            : PaintAtOnce(size)));
         Pages?.Add(ready);
         return ready;
+    }
 
-        SKImage PaintAtOnce()
-        {
-            var info = new SKImageInfo(size.Width, size.Height);
-            using var surface = SKSurface.Create(info)
-                ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
-            PaintScaled(surface.Canvas);
-            return surface.Snapshot();
-        }
+    SKImage PaintAtOnce(SKSizeI size)
+    {
+        var info = new SKImageInfo(size.Width, size.Height);
+        using var surface = SKSurface.Create(info)
+            ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
+        PaintScaled(surface.Canvas, size);
+        return surface.Snapshot();
+    }
 
-        void PaintScaled(SKCanvas canvas)
-        {
-            canvas.Scale(size.Width / width, size.Height / height);
-            paint(canvas);
-        }
+    void PaintScaled(SKCanvas canvas, SKSizeI size)
+    {
+        canvas.Scale(size.Width / width, size.Height / height);
+        paint(canvas);
     }
 
     public void Dispose()
     {
         foreach (var ready in painted.Values.Concat(paintedInPixels.Values)) ready.Dispose();
+        foreach (var ahead in paintedAhead.Values) ahead?.Dispose();
         painted.Clear();
         paintedInPixels.Clear();
+        paintedAhead.Clear();
     }
 }

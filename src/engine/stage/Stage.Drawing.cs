@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Engine;
@@ -55,18 +56,24 @@ public sealed partial class Stage
         if (Atlases.Pages.HasNew) Look.Change();
     }
 
-    /// <summary>Draws one object with all below it, standing in the middle, into a picture of its own.</summary>
-    public SKImage Capture(DisplayObject subject, int width, int height, float scale = 1)
+    /// <summary>
+    /// Takes one object with all below it off the screen, pixel for pixel, into a picture of its own in whose middle it stands.
+    /// </summary>
+    public SKImage Capture(DisplayObject subject, int width, int height)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Clear(SKColors.Transparent);
-        FramePictures.IsOff = true;
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(new SKRect(0, 0, width, height), useRTree: true);
         var group = new Panel();
-        subject.Arrange(SKMatrix.CreateTranslation(-subject.X, -subject.Y), 1, group);
+        subject.Arrange(subject.Parent?.Arranged ?? SKMatrix.Identity, 1, group);
         group.Sort();
-        group.Draw(surface.Canvas, new SKMatrix(scale, 0, width / 2f, 0, -scale, height / 2f, 0, 0, 1), uint.MaxValue);
-        FramePictures.IsOff = false;
-        return surface.Snapshot();
+        var toScreen = ToScreen;
+        var middle = toScreen.MapPoint(subject.Arranged.TransX, subject.Arranged.TransY);
+        // By whole pixels, so that what has been painted for the screen fits here too.
+        var move = SKMatrix.CreateTranslation(MathF.Round(width / 2f - middle.X), MathF.Round(height / 2f - middle.Y));
+        group.Draw(canvas, move.PreConcat(toScreen), uint.MaxValue);
+        using var drawing = recorder.EndRecording();
+        return ScreenPictures.PaintInStrips(
+            new SKSizeI(width, height), (strip, _) => strip.DrawPicture(drawing), SKAlphaType.Premul);
     }
 
     /// <summary>The topmost enabled touch area at a point, or none.</summary>

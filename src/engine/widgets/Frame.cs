@@ -59,7 +59,7 @@ public sealed class Frame : Widget
     bool DrawPicture(SKCanvas canvas, float alpha)
     {
         var now = CurrentLook;
-        bool hasChanged = now != drawn;
+        bool hasChanged = drawn != default && now != drawn;
         drawn = now;
         return !hasChanged && Object.Arranged is { ScaleX: 1, ScaleY: 1, SkewX: 0 }
             && Object.Stage is { } stage && stage.FramePictures.Draw(canvas, this, drawn, alpha);

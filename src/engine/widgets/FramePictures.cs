@@ -13,7 +13,7 @@ sealed class FramePictures(Stage stage)
     readonly Dictionary<FrameLook, PaintedPicture> pictures = [];
     ScreenSize paintedFor;
 
-    /// <summary>The pictures are made for the screen: where it is zoomed or something is captured, frames are painted.</summary>
+    /// <summary>The pictures are made for the screen: where it is zoomed, frames are painted.</summary>
     public bool IsOff { get; set; }
 
     /// <summary>Draws a frame whose top left corner is at the canvas's origin; false when it is too large to be kept.</summary>

@@ -59,7 +59,7 @@ public sealed class Sprite : Widget
         var box = new SKRect(0, 0, Width, Height);
         if (Fill < 1) FillFrom.Clip(canvas, box, Fill);
         if (IsMirrored) canvas.Scale(-1, 1, box.MidX, 0);
-        bool isStill = Object.Arranged == drawnAt;
+        bool isStill = drawnAt == default || Object.Arranged == drawnAt;
         drawnAt = Object.Arranged;
         picture.Draw(canvas, box, paint, isStill);
         if (Fill < 1) canvas.Restore();

@@ -12,10 +12,13 @@ static class CardFace
     /// <summary>When the picture of a card that has just come appears, in seconds.</summary>
     const float RevealAt = 0.9f, RevealTime = 1;
 
+    public static string PictureOf(Collectible card, int stock) =>
+        stock > 0 ? card.Name : CardPictures.MissingPrefix + card.Name;
+
     /// <param name="hasCome">The card has just been won or bought: a first one appears on its empty place.</param>
     public static DisplayObject Create(Collectible card, float width, int stock, bool hasCome = false)
     {
-        var face = new DisplayObject("Card").With(Picture(stock > 0 ? card.Name : CardPictures.MissingPrefix + card.Name));
+        var face = new DisplayObject("Card").With(Picture(PictureOf(card, stock)));
         if (!hasCome) return face;
         if (stock == 1) face.With(Picture(CardPictures.MissingPrefix + card.Name).With(new Vanishing()));
         return face.With(new DisplayObject("Sparks")

@@ -18,7 +18,7 @@ public static class CardPictures
     /// <summary>The height of a card of width 1.</summary>
     public const float Shape = Height / Width;
 
-    const string Drawings = "cards";
+    const string Drawings = "cards", Grounds = "card-grounds";
     const float Width = 200, Height = 160, Corner = 12;
 
     static readonly SKColor EmptyPlace = new(0xFFDCCBA6);
@@ -34,33 +34,36 @@ public static class CardPictures
 
     public static void AddTo(Atlases atlases)
     {
-        var atlas = atlases[Atlas];
+        Atlas atlas = atlases[Atlas], drawings = atlases[Drawings], grounds = atlases[Grounds];
         foreach (var card in new ProductCatalogue().Categories.SelectMany(category => category.Products).OfType<Collectible>())
         {
             string ground = $"{card.Topic}-{card.Page + 1}";
             atlas.Add(card.Name, () => Create(canvas =>
             {
-                atlases.Find("card-grounds", ground)?.PaintOn(canvas);
-                atlases.Find(Drawings, card.Name)?.PaintOn(canvas);
+                grounds[ground]?.PaintOn(canvas);
+                drawings[card.Name]?.PaintOn(canvas);
             }));
             atlas.Add(MissingPrefix + card.Name, () => Create(canvas =>
             {
                 canvas.Clear(EmptyPlace);
                 using var print = new SKPaint { ColorFilter = Print };
                 canvas.SaveLayer(print);
-                atlases.Find(Drawings, card.Name)?.PaintOn(canvas);
+                drawings[card.Name]?.PaintOn(canvas);
                 canvas.Restore();
             }));
         }
     }
 
-    /// <summary>Reads the drawings of cards that will soon be shown, beside the game.</summary>
-    public static void Prepare(Atlases atlases, IReadOnlyList<Collectible> cards)
+    /// <summary>Paints cards that will soon be shown, beside the game.</summary>
+    /// <param name="names">Those of the pictures.</param>
+    /// <param name="width">In pixels.</param>
+    public static void Prepare(Atlases atlases, IEnumerable<string> names, float width)
     {
-        var drawings = atlases[Drawings];
+        var atlas = atlases[Atlas];
+        string[] soon = [.. names];
         Task.Run(() =>
         {
-            foreach (var card in cards) _ = drawings[card.Name];
+            foreach (string name in soon) atlas[name]!.Prepare(new(width, width * Shape));
         });
     }
 

@@ -153,8 +153,9 @@ public sealed class CollectibleBookView : View, IFrameUpdated
     {
         var beside = PageBeside(step);
         button.SetEnabled(beside != null);
-        if (beside is var (nextTopic, nextPage))
-            CardPictures.Prepare(Stage.Atlases, CardCollection.PageOf(nextTopic, nextPage));
+        if (beside is not var (nextTopic, nextPage)) return;
+        var pictures = CardCollection.PageOf(nextTopic, nextPage).Select(card => CardFace.PictureOf(card, Cards.Stock(card)));
+        CardPictures.Prepare(Stage.Atlases, pictures, SpreadLayout.CardWidth / Stage.Screen.UnitsPerPixel);
     }
 
     void RenderTabs()

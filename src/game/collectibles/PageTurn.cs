@@ -73,7 +73,7 @@ public sealed class PageTurn : Widget
     SKImage Capture(DisplayObject spread)
     {
         float scale = 1 / Stage.Screen.UnitsPerPixel;
-        return Stage.Capture(spread, (int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale), scale);
+        return Stage.Capture(spread, (int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale));
     }
 
     void End()

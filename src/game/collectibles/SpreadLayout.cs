@@ -15,7 +15,9 @@ static class SpreadLayout
 
     public static readonly SKColor Paper = new(0xFFF6EBD2), PaperShade = new(0xFFE8D8B6);
 
-    const float PageWidth = Width / 2, CardWidth = 172, CardHeight = CardWidth * CardPictures.Shape, Mat = 4;
+    public const float CardWidth = 172;
+
+    const float PageWidth = Width / 2, CardHeight = CardWidth * CardPictures.Shape, Mat = 4;
     const float FirstRow = 160, RowHeight = 171, HeaderY = 276, HeaderWidth = 366;
 
     static readonly SKColor FadedInk = Palette.Ink.WithAlpha(0xB0);

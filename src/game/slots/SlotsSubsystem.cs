@@ -40,7 +40,12 @@ public sealed class SlotsSubsystem : Subsystem
     {
         // The lobby comes first, and needs all processors itself.
         context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () => context.Injector.Get<MyTimer>().SetTimeout(
-            () => MiniSlotsPictures.Prepare(context.Injector.Get<Stage>().Atlases[MiniSlotsPictures.Atlas]),
+            () =>
+            {
+                var stage = context.Injector.Get<Stage>();
+                MiniSlotsPictures.Prepare(stage);
+                VenueHallView.Prepare(stage, context.Injector.Get<LimboSession>().Venue.Name);
+            },
             MillisToLobby, persistent: true));
         context.Messages.Bind(QUERY_MINISLOTS_USER_SHARE_STATUS,
             (MiniSlotsManager mini, MiniSlotsUserAndSharedStatus answer) => mini.AddUserAndSharedStatus(answer));

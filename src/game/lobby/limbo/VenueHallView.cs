@@ -1,5 +1,8 @@
+using SkiaSharp;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Lobby;
@@ -15,9 +18,21 @@ public sealed class VenueHallView(Sprite picture) : View, IFrameUpdated
 
     void IFrameUpdated.OnFrame(float seconds)
     {
-        var screen = Stage.Screen;
-        var natural = Stage.Atlases.Find(picture.Atlas, picture.Name)!;
-        float scale = Math.Max(screen.UnitWidth / natural.Width, screen.UnitHeight / natural.Height);
-        (picture.Width, picture.Height) = (natural.Width * scale, natural.Height * scale);
+        var size = SizeOn(Stage.Screen, Stage.Atlases.Find(picture.Atlas, picture.Name)!);
+        (picture.Width, picture.Height) = (size.Width, size.Height);
+    }
+
+    /// <summary>Paints the room beside the game, before the player sees it.</summary>
+    public static void Prepare(Stage stage, string venue)
+    {
+        var (screen, hall) = (stage.Screen, stage.Atlases.Find(VenuePictures.Atlas, VenuePictures.HallOf(venue))!);
+        var size = SizeOn(screen, hall);
+        Task.Run(() => hall.Prepare(new(size.Width / screen.UnitsPerPixel, size.Height / screen.UnitsPerPixel)));
+    }
+
+    static SKSize SizeOn(ScreenSize screen, Picture hall)
+    {
+        float scale = Math.Max(screen.UnitWidth / hall.Width, screen.UnitHeight / hall.Height);
+        return new(hall.Width * scale, hall.Height * scale);
     }
 }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Game.Slots;
@@ -17,11 +18,21 @@ static class MiniSlotsPictures
 
     public static bool IsBlurred(string name) => name.EndsWith(BlurSuffix, StringComparison.Ordinal);
 
-    /// <summary>Reads the pictures beside the game, before the player gets there.</summary>
-    public static void Prepare(Atlas atlas) => Task.Run(() =>
+    /// <summary>Reads and paints the pictures beside the game, before the player gets there.</summary>
+    public static void Prepare(Stage stage)
     {
-        foreach (string name in atlas.Names) _ = atlas[name];
-    });
+        var atlas = stage.Atlases[Atlas];
+        float scale = 1 / stage.Screen.UnitsPerPixel;
+        Task.Run(() =>
+        {
+            foreach (string name in atlas.Names)
+            {
+                var picture = atlas[name]!;
+                // The blurred ones are made of others, which the game may be painting.
+                if (!IsBlurred(name)) picture.Prepare(new(picture.Width * scale, picture.Height * scale));
+            }
+        });
+    }
 
     public static void AddTo(Atlas atlas)
     {

@@ -58,7 +58,7 @@ static class SpreadLayout
             Children = { CardFace.Create(card, CardWidth, stock, hasCome) },
         };
         string price = MyUtils.NumberToPoints(card.SaleCost);
-        float priceWidth = 36 + 9 * price.Length;
+        float priceWidth = 38 + TextLayout.Measure(price, Typography.Caption);
         mat.Add(Pill(price, priceWidth).With(Icons.Create(Icons.Coin, 16).At(14 - priceWidth / 2, 0)))
             .At(right - priceWidth / 2, -top);
         if (stock > 0) mat.Add(CopiesPill(stock, hasCome)).At(right - 20, top);
@@ -96,7 +96,7 @@ static class SpreadLayout
         const float barWidth = 290;
         int count = topic.Products.Count;
         string coins = MyUtils.NumberToPoints(Collectible.PrizeOf(topic));
-        float coinsWidth = 28 + 10 * coins.Length;
+        float coinsWidth = 30 + TextLayout.Measure(coins, Typography.Small);
         return new DisplayObject("Progress") { X = PageWidth / 2, Y = HeaderY }.With(
             Texts.Line(
                 () => owned == count

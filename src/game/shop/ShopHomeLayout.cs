@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Shop;
 /// <summary>The entrance: two shop windows, and the doors to what else there is.</summary>
 static class ShopHomeLayout
 {
-    const float Width = 940, Height = 620, WindowWidth = 424, WindowHeight = 350, DoorHeight = 92;
+    const float Width = 940, Height = 590, WindowWidth = 428, WindowHeight = 350, DoorHeight = 92;
 
     public static DisplayObject Build(string zone)
     {
@@ -22,8 +22,8 @@ static class ShopHomeLayout
         doors.With(view.ChatButton, avatar, vip);
         return Surfaces.Panel(() => Trans.Shop.SHOP_TITLE, Width, Height).With(view).With(
             PlayerCoinsView.Create().At(116 - Width / 2, (Height - Measures.TitleBar) / 2),
-            ShopWindow(() => Trans.Get($"Shop/{zone}_design_title"), view.ShowBuyDesign, Tables()).At(-220, 40),
-            ShopWindow(() => Trans.Get($"Shop/{zone}_secondary_design_title"), view.ShowBuySecondaryDesign, Cues()).At(220, 40),
+            ShopWindow(() => Trans.Get($"Shop/{zone}_design_title"), view.ShowBuyDesign, Tables()).At(-222, 25),
+            ShopWindow(() => Trans.Get($"Shop/{zone}_secondary_design_title"), view.ShowBuySecondaryDesign, Cues()).At(222, 25),
             doors.At(0, 78 - Height / 2));
     }
 

@@ -15,23 +15,18 @@ public static class Fields
         var bed = Surfaces.Bed(width, Height).Named("Field");
         var frame = bed.Get<Frame>()!;
         var edge = frame.BorderColor;
-        var field = input = new TextInput
+        input = new TextInput
         {
             Width = width - 36,
             Height = Height - 12,
             Style = Typography.Body,
             Color = Palette.Ivory,
-            PlaceholderColor = Palette.Mist,
+            PlaceholderColor = Palette.Mist.WithAlpha(0x98),
             SelectionColor = Palette.Lamp,
             MaxLength = maxLength,
             IsPassword = isPassword,
         };
-        // The edge shines, and what the field asks for steps back behind what is about to be typed.
-        input.FocusChanged = hasFocus =>
-        {
-            frame.BorderColor = hasFocus ? Palette.Brass : edge;
-            field.PlaceholderColor = Palette.Mist.WithAlpha(hasFocus ? (byte)0x80 : (byte)0xFF);
-        };
+        input.FocusChanged = hasFocus => frame.BorderColor = hasFocus ? Palette.Brass : edge;
         return bed.With(new DisplayObject("Input") { Components = { input, new LocalizedText(placeholder) } });
     }
 }

@@ -118,6 +118,14 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         Changed?.Invoke();
     }
 
+    /// <summary>Plays with another cue.</summary>
+    public void UpdateCue(string design)
+    {
+        if (Record.cue == design) return;
+        Record.cue = design;
+        Changed?.Invoke();
+    }
+
     /// <param name="status">One of the values of <see cref="PlayerStatusDto"/>.</param>
     public void UpdatePlayerStatus(string status)
     {

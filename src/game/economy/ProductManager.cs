@@ -69,9 +69,10 @@ public sealed class ProductManager(
         dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
     }
 
-    /// <summary>The others at the table see by these what this player plays with.</summary>
+    /// <summary>The others at the table see by these what this player plays with, and he himself on his profile.</summary>
     void ShowDesigns()
     {
+        session.Player?.UpdateCue(ActiveCue.Name);
         sfsMediator.UpdateSfsUserVariable(UserSfsVariables.DESIGN, ActiveTable.Name);
         sfsMediator.UpdateSfsUserVariable(UserSfsVariables.SECONDARY_DESIGN, ActiveCue.Name);
     }

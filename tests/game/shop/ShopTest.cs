@@ -32,6 +32,7 @@ public sealed class ShopTest
             game.Run(1);
             game.Click(Trans.Shop.USE);
             Assert.Equal("cclassic", game.Get<ProductManager>().ActiveCue.Name);
+            Assert.Equal("cclassic", game.Get<Session>().Player!.Cue);
             game.Stage.Input.PressKey(Engine.Input.Key.Right);
             game.Run(0.2);
             game.Click(Trans.Shop.USE);

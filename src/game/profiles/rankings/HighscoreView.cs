@@ -58,7 +58,7 @@ public sealed class HighscoreView : View
         view.tabs = tabs.Get<Tabs>()!;
         return Surfaces.Panel(() => Trans.HomeButtons.RANKING, Width, Height).With(view).With(
             tabs.At(0, 256),
-            new DisplayObject("List").With(view.list).At(-6, -34),
+            new DisplayObject("List").With(view.list).At(0, -34),
             view.note.Create(ListWidth - 100).At(0, -34),
             view.prevButton.At(-ListWidth / 2 + 23, -322),
             Layout.Row(Measures.Gap,

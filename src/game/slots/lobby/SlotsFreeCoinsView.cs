@@ -10,7 +10,8 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>The player's free coins; without any, when there are more, and then the way to them.</summary>
-public sealed class SlotsFreeCoinsView(LocalizedText title, LocalizedText note, Sprite chest, DisplayObject button) : View
+public sealed class SlotsFreeCoinsView(LocalizedText title, LocalizedText note, Sprite chest, DisplayObject button, DisplayObject hint)
+    : View
 {
     const float Width = 600, Height = 96;
     const int RenderMillis = 250;
@@ -25,13 +26,15 @@ public sealed class SlotsFreeCoinsView(LocalizedText title, LocalizedText note, 
     public static DisplayObject Create(Action open)
     {
         const float textX = 112 - Width / 2;
-        var title = Texts.Line(() => "", Typography.Heading, Palette.BrassLight, 290, TextAlign.Left).At(textX, -13);
-        var note = Texts.Line(() => "", Typography.Small, Palette.Mist, 290, TextAlign.Left).At(textX, 18);
+        var title = Texts.Line(() => "", Typography.Heading, Palette.BrassLight, 290, TextAlign.Left).At(textX, 0);
+        var note = Texts.Line(() => "", Typography.Small, Palette.Mist, 290, TextAlign.Left).At(textX, 0);
         var chest = SlotsPictures.Create(SlotsPictures.ClosedChest, 84);
         var button = Buttons.Primary(() => Trans.Slots.GET_FREE_COINS, open, 170).At(Width / 2 - 104, 0);
-        var view = new SlotsFreeCoinsView(title.Get<LocalizedText>()!, note.Get<LocalizedText>()!, chest, button);
+        var hint = Texts.Line(() => Trans.Slots.ONLY_FREE_COINS, Typography.Small, Palette.Mist, 300, TextAlign.Right)
+            .At(Width / 2 - 24, 0);
+        var view = new SlotsFreeCoinsView(title.Get<LocalizedText>()!, note.Get<LocalizedText>()!, chest, button, hint);
         return Surfaces.Card(Width, Height).Named("Free coins").With(view).With(
-            new DisplayObject("Chest") { X = 56 - Width / 2, Y = 4, Components = { chest } }, title, note, button);
+            new DisplayObject("Chest") { X = 56 - Width / 2, Y = 4, Components = { chest } }, title, note, button, hint);
     }
 
     [PostConstruct]
@@ -57,6 +60,9 @@ public sealed class SlotsFreeCoinsView(LocalizedText title, LocalizedText note, 
         var left = next - Clock.GetUtcNow();
         bool isDue = coins == 0 && left.TotalSeconds < 1;
         button.IsActive = isDue;
+        hint.IsActive = coins > 0;
+        // Good news comes first, a number after what it counts.
+        (title.Object.Y, note.Object.Y) = isDue ? (15, -16) : (-13, 18);
         chest.Name = coins > 0 ? SlotsPictures.OpenChest : SlotsPictures.ClosedChest;
         note.Text = () => coins > 0 ? Trans.Slots.free_coins : isDue ? Trans.Slots.ONLY_FREE_COINS : Trans.Slots.NEXT_FREE_COINS;
         title.Text = () => coins > 0 ? MyUtils.NumberToPoints(coins) : isDue ? Trans.Slots.YOU_GOT_FREE_COINS : Write(left);

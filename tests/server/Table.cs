@@ -59,6 +59,12 @@ sealed class Table : IDisposable
         }
     }
 
+    /// <summary>Time goes by, but not while other threads work for the server: how long they take is up to the machine.</summary>
+    public void Pass(TimeSpan span)
+    {
+        if (!Server.IsWorkingOut) Clock.Advance(span);
+    }
+
     public void Turn()
     {
         Server.Advance();

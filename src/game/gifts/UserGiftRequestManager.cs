@@ -47,6 +47,7 @@ public sealed class UserGiftRequestManager(
         Save(answer);
         if (answer is not { GiftId.Length: > 0, GiftName: GiftType.MINISLOTS_FREE_SPIN }) return;
         winner = session.Player?.UserId;
+        server.RequestMiniSlotUserAndSharedStatus();
         if (greetings.IsPlayerHere) greetings.Greet();
     }
 

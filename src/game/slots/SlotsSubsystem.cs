@@ -45,6 +45,8 @@ public sealed class SlotsSubsystem : Subsystem
                 var stage = context.Injector.Get<Stage>();
                 MiniSlotsPictures.Prepare(stage);
                 VenueHallView.Prepare(stage, context.Injector.Get<LimboSession>().Venue.Name);
+                // The lobby shows how many free spins wait.
+                context.Injector.Get<ISmartfoxServerMediator>().RequestMiniSlotUserAndSharedStatus();
             },
             MillisToLobby, persistent: true));
         context.Messages.Bind(QUERY_MINISLOTS_USER_SHARE_STATUS,

@@ -26,6 +26,7 @@ public sealed class GiftTest
         anna.Get<ISceneController>().GoToHome();
         anna.WaitToRead(Trans.Marketing.minislots_gift_title);
         anna.Run(1);
+        Assert.Equal(10, menu.NewsAt(HomePlace.MiniSlots));
         anna.Click(Trans.Slots.FREE_COINS_HOME_PANEL_BUTTON);
         Assert.True(isAtMachine);
         anna.Get<ISceneController>().GoToHome();

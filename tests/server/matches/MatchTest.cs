@@ -92,7 +92,7 @@ public sealed class MatchTest : IDisposable
         {
             table.Until(() =>
             {
-                table.Clock.Advance(TimeSpan.FromSeconds(1));
+                table.Pass(TimeSpan.FromSeconds(1));
                 ben.Play();
                 return !anna.Guest.Client.IsConnected;
             });
@@ -112,7 +112,7 @@ public sealed class MatchTest : IDisposable
         int before = ben.Hashes.Count;
         table.Until(() =>
         {
-            table.Clock.Advance(TimeSpan.FromSeconds(1));
+            table.Pass(TimeSpan.FromSeconds(1));
             return ben.Hashes.Count > before;
         });
         Assert.Contains(ben.Opponent!, ben.Replaced);
@@ -338,7 +338,7 @@ public sealed class MatchTest : IDisposable
         Play(until: () => players.All(player => player.Match!.IsOver) && table.Server.Matches.Count == 0, players);
         Play(until: () =>
         {
-            table.Clock.Advance(TimeSpan.FromSeconds(1));
+            table.Pass(TimeSpan.FromSeconds(1));
             return players.All(player => !player.IsAtTable);
         }, players);
     }
@@ -346,7 +346,7 @@ public sealed class MatchTest : IDisposable
     void Play(Func<bool> until, params MatchPlayer[] players) => table.Until(() =>
     {
         if (until()) return true;
-        table.Clock.Advance(TimeSpan.FromMilliseconds(5));
+        table.Pass(TimeSpan.FromMilliseconds(5));
         foreach (var player in players) player.Play();
         return false;
     });

@@ -115,6 +115,8 @@ public sealed class MiniSlots : View, IFrameUpdated
     {
         Logic.IsAutoSpinning = !Logic.IsAutoSpinning;
         Console.RenderBet(Logic);
+        // The first spin is the player's own.
+        if (Logic.IsAutoSpinning && !isBusy) Notifications.Toast(Trans.MiniSlots.auto_spin_begins);
     }
 
     public void ShowPrizeTable(bool isShown) => PrizeTable.IsActive = isShown;
@@ -249,7 +251,6 @@ public sealed class MiniSlots : View, IFrameUpdated
             PanelLoader.Back();
             return;
         }
-        Logic.Take(status);
         EndRound(canOpenBonus);
     });
 

@@ -2,12 +2,13 @@ using System.Text.Json;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Slots;
 
 /// <summary>The small machine as the player left it, and what the server has told of it.</summary>
-public sealed class MiniSlotsLogic(ISerializer serializer, Log log)
+public sealed class MiniSlotsLogic(ISerializer serializer, HomeMenu menu, Log log)
 {
     string userId = "";
     IReadOnlyList<FreeSpins> freeSpins = [];
@@ -60,5 +61,6 @@ public sealed class MiniSlotsLogic(ISerializer serializer, Log log)
         }
         // What is paid already is played first.
         if (freeSpins.FirstOrDefault(entry => entry.freeSpins > 0) is { } first) Bet = first.betCoins.amount;
+        menu.SetNews(HomePlace.MiniSlots, FreeSpins);
     }
 }

@@ -5,7 +5,7 @@ using Zorvanta.Game.Net;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>Asks the server for all that happens at the small machine. No answer means a refusal, or silence.</summary>
-public sealed class MiniSlotsManager(ISmartfoxServerMediator server, MyTimer timer)
+public sealed class MiniSlotsManager(ISmartfoxServerMediator server, MyTimer timer, MiniSlotsLogic logic)
 {
     /// <summary>Shorter than the time after which a silent line is given up, so that the player hears of it first.</summary>
     const int LongestMillis = 4000;
@@ -39,7 +39,11 @@ public sealed class MiniSlotsManager(ISmartfoxServerMediator server, MyTimer tim
         server.RequestMiniSlotExchangeRedBonus();
     }
 
-    internal void AddUserAndSharedStatus(MiniSlotsUserAndSharedStatus? answer) => status.Settle(answer);
+    internal void AddUserAndSharedStatus(MiniSlotsUserAndSharedStatus answer)
+    {
+        logic.Take(answer);
+        status.Settle(answer);
+    }
 
     internal void AddSpinResult(MiniSpinResult? answer) => spin.Settle(answer);
 

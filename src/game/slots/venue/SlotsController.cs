@@ -29,6 +29,9 @@ public sealed class SlotsController : View
     SlotSpinResponse? result;
     int nextSpin, watchdog;
 
+    /// <summary>The last spin has cost the player nothing of his own.</summary>
+    bool wasFree;
+
     [Inject] public SlotsManager SlotsManager { get; set; } = null!;
     [Inject] public SlotsConsoleStatus ConsoleStatus { get; set; } = null!;
     [Inject] public SlotsUserStatus UserStatus { get; set; } = null!;
@@ -54,6 +57,8 @@ public sealed class SlotsController : View
 
     SessionPlayer Player => Session.Player!;
 
+    bool CanPay => Player.Coins + UserStatus.FreeCoins >= ConsoleStatus.TotalBet;
+
     [PostConstruct]
     public void Initialize()
     {
@@ -77,10 +82,10 @@ public sealed class SlotsController : View
     {
         if (state != SlotsState.Ready) return;
         Timer.ClearTimeout(nextSpin);
-        if (Player.Coins + UserStatus.FreeCoins < ConsoleStatus.TotalBet)
+        if (!CanPay)
         {
             ConsoleStatus.UpdateAutoSpin(false);
-            Notifications.Toast(Trans.Slots.not_enough_money);
+            Notifications.Toast(ExplainLack());
             return;
         }
         Change(SlotsState.Spinning);
@@ -90,6 +95,7 @@ public sealed class SlotsController : View
         FxManager.Play(FXSlots.SPIN_BUTTON, 1);
         Reels.StartSpin(ShowResult);
         int free = Math.Min(UserStatus.FreeCoins, ConsoleStatus.TotalBet);
+        wasFree = free == ConsoleStatus.TotalBet;
         Player.SubstractCoins(ConsoleStatus.TotalBet - free);
         UserStatus.UpdateFreeCoins(UserStatus.FreeCoins - free);
         Timer.SetTimeout(AskForResult, ConsoleStatus.FastSpin ? FastRunUp : RunUp);
@@ -177,7 +183,24 @@ public sealed class SlotsController : View
 
     void SpinAgain()
     {
-        if (ConsoleStatus.AutoSpin) Spin();
+        if (!ConsoleStatus.AutoSpin) return;
+        if (wasFree && UserStatus.FreeCoins < ConsoleStatus.TotalBet && CanPay)
+        {
+            // Only the player himself puts his own coins at stake.
+            ConsoleStatus.UpdateAutoSpin(false);
+            Notifications.Toast(Trans.Slots.free_coins_spent);
+            return;
+        }
+        Spin();
+    }
+
+    /// <summary>Whoever can't pay the smallest bet here learns where he can play for less.</summary>
+    string ExplainLack()
+    {
+        int smallest = SlotsBets.PerLine[0];
+        if (Theme.ChoosesLines || ConsoleStatus.Bet > smallest) return Trans.Slots.not_enough_money;
+        return $"{Trans.Slots.not_enough_money} " + Trans.Vars(
+            Trans.Slots.smaller_bets, ("venue", Trans.Slots.venue_orchard), ("coins", $"{smallest}"));
     }
 
     void Change(SlotsState next)

@@ -21,7 +21,7 @@ public static class SlotsVenueExhibits
         Add("Slots, great win", SlotsThemes.All[1], SlotsVenueLayout.SceneOf(SlotsThemes.All[1]), services =>
             services.Get<Stage>().Scene!.GetInTree<SlotsPrizeBannerView>().Single().ShowPrize(
                 SlotsBanners.Win(120_000, 100, isJackpot: false)!, () => { }));
-        gallery.Add("Slots, prizes", services => SlotsPrizeTableView.Open(services.Get<IPanelLoader>(), SlotsThemes.All[0]));
+        gallery.Add("Slots, prizes", services => SlotsPrizeTableView.Open(services.Get<IPanelLoader>(), Orchard.Theme));
 
         void Add(string name, SlotsTheme theme, string scene, Action<Injector>? then = null) => gallery.Add(name, services =>
         {

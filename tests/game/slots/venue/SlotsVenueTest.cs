@@ -145,6 +145,24 @@ public sealed class SlotsVenueTest : IDisposable
     }
 
     [Fact]
+    public void AutoStopsBeforeItTakesThePlayersOwnCoins()
+    {
+        game.Get<ISmartfoxServerMediator>().RequestSlotFreeCoins();
+        Enter(coins: 60_000);
+        // The banner that tells of them goes.
+        game.Run(1);
+        game.Press(Key.Right);
+        Assert.True(game.Reads("3.000"), "One spin takes all free coins.");
+        game.Type("a");
+        game.WaitToRead(Trans.Slots.free_coins_spent, atMost: 20);
+        Assert.InRange(Coins, 60_000, int.MaxValue);
+        game.Run(3);
+        Assert.False(Machine.IsSpinning);
+        game.Type("a");
+        Assert.True(Machine.IsSpinning);
+    }
+
+    [Fact]
     public void SomeVenuesLetThePlayerChooseHisLines()
     {
         Enter(coins: 5000, "orchard");

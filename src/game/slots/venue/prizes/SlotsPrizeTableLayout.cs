@@ -17,11 +17,13 @@ static class SlotsPrizeTableLayout
             () => Trans.Slots.prizes_button, () => Trans.Slots.prizetable_specials,
             () => Trans.Slots.prizetable_line_combinations);
         var table = Surfaces.PopUp(() => Trans.Slots.prizetable_prize_table, Width, Height).With(view);
-        table.Find("Window")!.With(
-            tabs.At(0, Height / 2 - Measures.TitleBar - 42),
-            Texts.Line(() => Trans.Slots.keys, Typography.Caption, Palette.Faint, PageWidth).At(0, 34 - Height / 2));
+        table.Find("Window")!.With(tabs.At(0, Height / 2 - Measures.TitleBar - 42));
         return table;
     }
+
+    public static DisplayObject BuildKeys(SlotsTheme theme) => Texts.Line(
+        () => theme.ChoosesLines ? $"{Trans.Slots.keys}  ·  {Trans.Slots.keys_lines}" : Trans.Slots.keys,
+        Typography.Caption, Palette.Faint, PageWidth).At(0, 34 - Height / 2);
 
     public static DisplayObject[] BuildPages(SlotsTheme theme) => [BuildSymbols(theme), BuildSpecials(theme), BuildLines()];
 

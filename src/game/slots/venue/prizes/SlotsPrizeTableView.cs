@@ -21,7 +21,7 @@ public sealed class SlotsPrizeTableView : Component
     void Show(SlotsTheme theme)
     {
         pages = SlotsPrizeTableLayout.BuildPages(theme);
-        Object.Find("Window")!.With(pages);
+        Object.Find("Window")!.With(pages).With(SlotsPrizeTableLayout.BuildKeys(theme));
         ShowPage(0);
     }
 }

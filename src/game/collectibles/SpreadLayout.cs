@@ -104,7 +104,8 @@ static class SpreadLayout
                 Typography.Small, Palette.Ink, HeaderWidth - coinsWidth - 10, TextAlign.Left).At(-HeaderWidth / 2, 10),
             Icons.Create(Icons.Coin, 22).At(HeaderWidth / 2 - coinsWidth + 12, 10),
             Texts.Line(() => coins, Typography.Small, Palette.Ink, align: TextAlign.Right).At(HeaderWidth / 2, 10),
-            ProgressBar.Create(barWidth, 14, value: owned / (float)count, track: new(0x28000000)).At((barWidth - HeaderWidth) / 2, -14),
+            ProgressBar.Create(barWidth, 14, value: owned / (float)count, track: new(0x28000000))
+                .At((barWidth - HeaderWidth) / 2, -14),
             Texts.Line(() => $"{owned}/{count}", Typography.Small, Palette.Ink, align: TextAlign.Right).At(HeaderWidth / 2, -14));
     }
 

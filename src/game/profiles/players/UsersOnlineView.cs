@@ -54,7 +54,7 @@ public sealed class UsersOnlineView : View
         return panel.With(view).With(
             tabs.At(-(SearchWidth + Measures.Gap) / 2, 256),
             field.At((ListWidth - SearchWidth) / 2, 256),
-            new DisplayObject("List").With(view.list).At(-6, -64),
+            new DisplayObject("List").With(view.list).At(0, -64),
             view.note.Create(ListWidth - 100).At(0, -64));
     }
 

@@ -10,8 +10,8 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>The player's free coins; without any, when there are more, and then the way to them.</summary>
-public sealed class SlotsFreeCoinsView(LocalizedText title, LocalizedText note, Sprite chest, DisplayObject button, DisplayObject hint)
-    : View
+public sealed class SlotsFreeCoinsView(
+    LocalizedText title, LocalizedText note, Sprite chest, DisplayObject button, DisplayObject hint) : View
 {
     const float Width = 600, Height = 96;
     const int RenderMillis = 250;

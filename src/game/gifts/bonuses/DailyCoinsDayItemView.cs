@@ -60,7 +60,7 @@ public sealed class DailyCoinsDayItemView : Component
     {
         valueText.Text = MyUtils.NumberToPoints(coins);
         check.IsActive = isTaken;
-        heap.Alpha = isTaken ? 0.3f : 1;
+        heap.IsActive = !isTaken;
         var frame = Object.Get<Frame>()!;
         (frame.Color, frame.BottomColor) = isToday ? (Palette.BrassLight, Palette.Brass)
             : isTaken ? (new(0x50000000), new SKColor(0x50000000)) : (Palette.Cloth, Palette.Slate);

@@ -16,6 +16,8 @@ public sealed class ChallengePanels(
     /// <summary>What the player chose last for a match of his own making; the next one begins with it.</summary>
     public IConfigDefinition? LastConfiguration { get; set; }
 
+    internal bool IsAtSlots => stage.SceneName.StartsWith(SceneController.SLOTS_SCENE_PREFIX, StringComparison.Ordinal);
+
     /// <summary>Lets the player say where he wants to play somebody.</summary>
     public void Choose(Player player) => OpenChallenge()?.StartChallenge(player);
 
@@ -32,11 +34,8 @@ public sealed class ChallengePanels(
     /// <returns>Whether there was something to ask.</returns>
     public bool ShowNext()
     {
-        if (challenges.NextReceived is not { } next || stage.SceneName == SceneController.MATCH_SCENE_NAME
-            || stage.SceneName.StartsWith(SceneController.SLOTS_SCENE_PREFIX, StringComparison.Ordinal))
-        {
+        if (challenges.NextReceived is not { } next || stage.SceneName == SceneController.MATCH_SCENE_NAME || IsAtSlots)
             return false;
-        }
         OpenChallenge()?.ChallengeReceived(next);
         return true;
     }

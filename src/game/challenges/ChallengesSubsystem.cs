@@ -51,7 +51,12 @@ public sealed class ChallengesSubsystem : Subsystem
     public override void Start(Injector services)
     {
         var (challenges, panels) = (services.Get<ChallengeManager>(), services.Get<ChallengePanels>());
-        challenges.Received += _ => panels.ShowNext();
+        challenges.Received += challenge =>
+        {
+            if (panels.ShowNext() || !panels.IsAtSlots) return;
+            services.Get<INotificationPanelLauncher>().Toast(
+                Trans.Vars(Trans.Challenge.received_at_slots, ("name", challenge.Opponent.ShownName())));
+        };
         services.Get<HomeGreetings>().Add(Greeting.Challenge, panels.ShowNext);
         challenges.Rejected += (challenge, reason) =>
         {

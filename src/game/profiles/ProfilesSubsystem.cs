@@ -3,6 +3,8 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
@@ -40,6 +42,10 @@ public sealed class ProfilesSubsystem : Subsystem
     public override void Start(Injector services)
     {
         ProfilesExhibits.AddTo(services.Get<Gallery>());
+        // Lists show the opponents from now on as they look at the table.
+        services.Get<Dispatcher>().AddListener<AbstractMatch>(CoreEvents.MATCH_CREATED_FROM_ROOM, match =>
+            services.Get<PlayerInfoManager>().RequestPlayerInfoByUsernames(
+                [.. match.Players.Select(player => player.Username)], PlayerInfoManager.NEW_TERM_DATA));
         var (menu, panels) = (services.Get<HomeMenu>(), services.Get<IPanelLoader>());
         menu.Add(HomePlace.Profile, () =>
         {

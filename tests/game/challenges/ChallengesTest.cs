@@ -155,7 +155,7 @@ public sealed class ChallengesTest : IDisposable
         ben.WaitFor("SlotsHome");
         Send(anna, "Ben");
         anna.WaitToRead(Trans.Challenge.waiting_player_confirmation);
-        ben.Run(2);
+        ben.WaitToRead(Trans.Vars(Trans.Challenge.received_at_slots, ("name", "Anna")));
         Assert.False(ben.Reads(Received("Anna")));
         ben.Get<ISceneController>().GoToHome();
         ben.WaitToRead(Received("Anna"));

@@ -1,6 +1,10 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 using Zorvanta.Rules;
@@ -42,6 +46,62 @@ public sealed class ComingAndGoingTest
         {
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    [Fact]
+    public void WhoeverLeftTheLastMatchIsNotBackInTheNext()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        Play();
+        Quit(ben);
+        anna.WaitToRead(About(Trans.Game.opponent_left, "Ben"));
+        Quit(anna);
+        anna.RunUntil(() => anna.Scene == "Home" && ben.Scene == "Home", "home");
+        anna.Run(5);
+
+        Play();
+        Assert.False(anna.Reads(About(Trans.Game.opponent_back, "Ben")));
+
+        static void Quit(OnlineGame game)
+        {
+            game.Run(1);
+            game.Press(Key.Escape);
+            game.WaitToRead(Trans.Notifications.AbandonMatch);
+            game.Run(1);
+            game.Click(Trans.Buttons.YES);
+        }
+
+        void Play()
+        {
+            Assert.True(anna.Server!.Matches.Begin(
+                GameZone.Carambole, VenueConfiguration.Standard[0], PoolRules.FrenchMode, [SessionOf(anna), SessionOf(ben)]));
+            anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+        }
+    }
+
+    [Fact]
+    public void WhatAnOpponentWearsAtTheTableHeWearsInTheLists()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        Player? seen = null;
+        LookAtBen();
+        anna.RunUntil(() => seen != null, "Ben");
+        var wardrobe = ben.Get<AvatarConfigurator>();
+        wardrobe.Begin();
+        wardrobe.Surprise();
+        wardrobe.SaveAvatar();
+        ben.Run(1);
+        var look = ben.Get<Session>().Player!.Avatar;
+        LookAtBen();
+        Assert.False(seen!.Avatar.LooksLike(look));
+
+        anna.SitAtATable(ben);
+        LookAtBen();
+        Assert.True(seen.Avatar.LooksLike(look));
+
+        void LookAtBen() => anna.Get<PlayerInfoProvider>().RequestPlayerInfoByUsernames(["Ben"], found => seen = found[0]);
     }
 
     static string About(string text, string player) => Trans.Vars(text, ("player", player));

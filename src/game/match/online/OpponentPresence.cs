@@ -1,10 +1,12 @@
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
 /// <summary>Notes which opponents sit at the table themselves, and tells the player when that changes.</summary>
-public sealed class OpponentPresence(StateMachine stateMachine, INotificationPanelLauncher notifications)
+public sealed class OpponentPresence(
+    StateMachine stateMachine, ISceneController sceneController, INotificationPanelLauncher notifications)
 {
     public void Leave(GamePlayer player)
     {
@@ -19,9 +21,12 @@ public sealed class OpponentPresence(StateMachine stateMachine, INotificationPan
         Tell(Trans.Game.opponent_back, player);
     }
 
-    /// <summary>After the match everybody goes his way.</summary>
+    /// <summary>
+    /// After the match everybody goes his way, and whoever sits down to the next one isn't back from the one before.
+    /// </summary>
     void Tell(string text, GamePlayer player)
     {
-        if (!stateMachine.IsMatchOver) notifications.Toast(Trans.Vars(text, ("player", player.ShownName())));
+        if (sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) && !stateMachine.IsMatchOver)
+            notifications.Toast(Trans.Vars(text, ("player", player.ShownName())));
     }
 }

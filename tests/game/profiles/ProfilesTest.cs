@@ -88,6 +88,35 @@ public sealed class ProfilesTest
     }
 
     [Fact]
+    public void AFriendWhoComesLaterCanBeChallenged()
+    {
+        string folder = Directory.CreateTempSubdirectory("ben").FullName;
+        try
+        {
+            using var anna = new OnlineGame().EnterAs("Anna");
+            using (var ben = new OnlineGame(beside: anna, folder: folder).EnterAs("Ben"))
+                anna.Get<RelationshipManager>().AddFriendsToSessionPlayer(ben.Get<ISession>().Player!);
+            anna.Run(1);
+            Open(anna, HomePlace.Friends);
+            anna.WaitToRead("Ben");
+            Close(anna, 1);
+
+            using var again = new OnlineGame(beside: anna, folder: folder);
+            again.WaitFor("Home");
+            Open(anna, HomePlace.Friends);
+            anna.WaitToRead("Ben");
+            anna.Run(0.5);
+            anna.Click("Ben");
+            anna.Run(0.5);
+            Assert.True(anna.Reads(Trans.UserProfile.CHALLENGE));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Fact]
     public void TenThousandPlayersScrollAndAreFound()
     {
         using var anna = new OnlineGame().EnterAs("Anna");

@@ -68,6 +68,11 @@ public sealed class UsersOnlineView : View
         {
             var friends = Session.Player?.FriendsIds ?? [];
             Render(request, friends, () => Trans.UserProfile.no_friends);
+            // Who was away when the server last told of him may be here by now.
+            OnlinePlayers.RequestOnlinePlayerIds(_ =>
+            {
+                if (!IsDestroyed && request == requests) list.Renew();
+            });
             if (friends.Count == 0)
                 note.Say(() => Trans.UserProfile.no_friends, () => Trans.UserProfile.find_players, () => Show(Online));
         }

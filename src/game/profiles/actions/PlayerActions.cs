@@ -29,10 +29,11 @@ public sealed class PlayerActions
         (this.session, this.relationships, this.liveRegister) = (session, relationships, liveRegister);
         (this.notifications, this.server, this.panelLoader) = (notifications, server, panelLoader);
         Add(new(Icons.User, _ => Trans.UserProfile.SEE_PROFILE, OpenProfile) { IsOnProfile = false });
-        Add(new(Icons.AddFriend,
-            player => IsFriend(player) ? Trans.UserProfile.REMOVE_AS_FRIEND : Trans.UserProfile.ADD_AS_FRIEND,
-            player => AsMember(() => AddOrRemoveFriend(player)))
-        { IsPossible = player => !IsBlocked(player), IsAtTable = true });
+        Add(new(Icons.AddFriend, _ => Trans.UserProfile.ADD_AS_FRIEND, player => AsMember(() => AddFriend(player)))
+        { IsPossible = player => !IsFriend(player) && !IsBlocked(player), IsAtTable = true });
+        Add(new(Icons.RemoveFriend, _ => Trans.UserProfile.REMOVE_AS_FRIEND,
+            player => relationships.RemoveFriendsToSessionPlayer(player))
+        { IsPossible = player => IsFriend(player) && !IsBlocked(player), IsAtTable = true });
         Add(new(Icons.Block, player => IsBlocked(player) ? Trans.UserProfile.UNBLOCK : Trans.UserProfile.BLOCK,
             player => AsMember(() => BlockOrUnblock(player)))
         { IsInLists = false });
@@ -78,10 +79,9 @@ public sealed class PlayerActions
 
     bool IsBlocked(Player player) => session.Player?.IsBlocked(player.UserId) == true;
 
-    void AddOrRemoveFriend(Player player)
+    void AddFriend(Player player)
     {
-        if (IsFriend(player)) relationships.RemoveFriendsToSessionPlayer(player);
-        else relationships.AddFriendsToSessionPlayer(player);
+        relationships.AddFriendsToSessionPlayer(player);
         if (IsFriend(player)) notifications.Toast(Trans.Vars(Trans.UserProfile.friend_added, ("name", player.ShownName())));
     }
 

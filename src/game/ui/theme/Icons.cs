@@ -10,6 +10,7 @@ public static class Icons
     public const string Atlas = "icons";
 
     public const string AddFriend = "add-friend";
+    public const string RemoveFriend = "remove-friend";
     public const string Apart = "apart";
     public const string Back = "back";
     public const string Block = "block";

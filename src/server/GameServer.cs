@@ -65,6 +65,7 @@ public sealed class GameServer : IDisposable
         requests = new(this.log);
         (origins, thisProgram, slowWork) = (new(time), new("this program", time), new(time, Fail));
         database = OpenDatabase(keepsNothing);
+        Operator = new(this);
         Accounts = new(database, time);
         Coins = new(database, time);
         Products = new(database);
@@ -105,6 +106,9 @@ public sealed class GameServer : IDisposable
         ];
         foreach (var feature in Features) feature.Register(requests);
     }
+
+    /// <summary>Takes the commands of whoever runs the server.</summary>
+    public Operator Operator { get; }
 
     public AccountStore Accounts { get; }
 

@@ -36,9 +36,8 @@ try
 {
     using var server = new GameServer(data, TimeProvider.System, log);
     log.LogInformation("Listening on {Address}:{Port}, data in {Data}", address, server.Listen(address, port), data);
-    log.LogInformation("{Help}; Ctrl+C to stop", Operator.Help);
+    log.LogInformation("Type \"help\" for what it can be told; Ctrl+C to stop");
 
-    var chief = new Operator(server);
     var lines = new ConcurrentQueue<string>();
     new Thread(() =>
     {
@@ -49,7 +48,8 @@ try
     while (!stopping.IsCancellationRequested)
     {
         server.Advance();
-        while (lines.TryDequeue(out string? line)) log.LogInformation("{Answer}", chief.Run(line));
+        while (lines.TryDequeue(out string? line))
+            foreach (string answer in server.Operator.Run(line).Split('\n')) log.LogInformation("{Answer}", answer);
         Thread.Sleep(2);
     }
     return 0;

@@ -83,7 +83,7 @@ public sealed class SignedInTest
 
         void Run(string line)
         {
-            new Server.Operator(game.Server!).Run(line);
+            game.Server!.Operator.Run(line);
             game.Run(0.2);
         }
     }
@@ -92,7 +92,7 @@ public sealed class SignedInTest
     public void WhoseAccountIsClosedReadsIt()
     {
         using var game = new OnlineGame().EnterAs("Anna");
-        var server = new Server.Operator(game.Server!);
+        var server = game.Server!.Operator;
         server.Run("close Anna");
         game.WaitToRead(Trans.Login.error_login_user_disabled);
         Assert.Null(game.Server!.FindSession(game.Server.Accounts.FindByName("Anna")!.Id));

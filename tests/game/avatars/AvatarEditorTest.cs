@@ -76,7 +76,7 @@ public sealed class AvatarEditorTest
     public void WhoIsNoVipAnyMoreTakesOffWhatIsForVips()
     {
         using var anna = Enter(coins: 0);
-        var server = new Server.Operator(anna.Server!);
+        var server = anna.Server!.Operator;
         server.Run("vip Anna");
         anna.RunUntil(() => anna.Get<ISession>().Player!.IsVip(), "VIP");
         var hair = anna.Get<ApplicationConfiguration>().Products.Find("avatar_family|hair|26")!;

@@ -92,8 +92,8 @@ public sealed class ShopTest
         game.Run(1);
         Assert.True(game.Reads(Trans.VIP_Shop.who_gives_vip));
 
-        Assert.Equal("Nobody is called Ann", new Server.Operator(game.Server!).Run("vip Ann"));
-        Assert.Equal("Anna is vip now", new Server.Operator(game.Server!).Run(" vip  Anna"));
+        Assert.Equal("Nobody is called Ann", game.Server!.Operator.Run("vip Ann"));
+        Assert.Equal("Anna is vip now", game.Server!.Operator.Run(" vip  Anna"));
         game.WaitToRead(Trans.VIP_Shop.you_are_vip);
         game.Press(Engine.Input.Key.Escape);
         game.Run(1);

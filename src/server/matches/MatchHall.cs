@@ -221,9 +221,10 @@ public sealed class MatchHall : IFeature
             session.Disconnect(DisconnectionTypes.ENTER_LATE_TO_MATCH);
             return;
         }
+        if (session.Room == match.Room) return;
         // He has paid already, even if he never saw the table.
         match.Room.Variables[RoomVariables.INITIAL_STATUS_SENT + session.Account!.Name] = true;
-        match.Rest();
+        match.WelcomeBack(session);
         Sit(session, match);
     }
 

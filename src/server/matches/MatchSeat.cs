@@ -15,6 +15,9 @@ sealed record MatchSeat(long Account, string Name, bool IsHouse)
     /// <summary>He has been sent away for not playing, and hasn't played since.</summary>
     public bool WasLate { get; set; }
 
+    /// <summary>How many actions the match had when he last came back to it.</summary>
+    public int LastReturn { get; set; }
+
     /// <summary>His last shot came from a device that played while he was away.</summary>
     public bool IsReplaced { get; set; }
 

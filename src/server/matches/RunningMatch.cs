@@ -204,6 +204,15 @@ sealed class RunningMatch
     public void Abandon() => End(lastVisitors is [{ HasLeft: false } last] && !Seats.Any(seat => seat.IsHouse)
         ? new([last], [.. Seats.Where(seat => seat != last)]) : new([], Seats));
 
+    /// <summary>He has to find his way at the table first: the time for the turn begins anew, but for nobody twice.</summary>
+    public void WelcomeBack(Session session)
+    {
+        var seat = SeatOf(session);
+        if (seat.LastReturn == actions.Count) return;
+        seat.LastReturn = actions.Count;
+        Rest();
+    }
+
     /// <summary>The time for the turn begins anew.</summary>
     public void Rest() => lastMove = time.GetTimestamp();
 

@@ -118,6 +118,30 @@ public sealed class MatchTest : IDisposable
         Assert.Contains(ben.Opponent!, ben.Replaced);
     }
 
+    /// <summary>A changed game says again and again that it comes back, over the same connection or a new one.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATurnEndsHoweverOftenOneComesBack(bool reconnects)
+    {
+        var (anna, ben) = Meet();
+        Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn, anna, ben);
+        int before = ben.Hashes.Count;
+        for (int second = 1; second <= 180 && ben.Hashes.Count == before; second++)
+        {
+            table.Until(() => !table.Server.IsWorkingOut);
+            table.Pass(TimeSpan.FromSeconds(1));
+            table.Turn();
+            if (second % 50 == 0 && !reconnects)
+                anna.Guest.Client.Request(ExtensionRequestTypes.REQUEST_ENTER_MATCH, []);
+            else if (second % 50 == 0) anna.Guest.Client.Disconnect();
+            if (!anna.Guest.Client.IsConnected) anna.Enter();
+            // Once she is out, his game plays for her.
+            ben.Play();
+        }
+        Assert.True(ben.Hashes.Count > before);
+    }
+
     [Fact]
     public void ADrawNeedsBoth()
     {

@@ -15,10 +15,11 @@ static class SpreadLayout
 
     public static readonly SKColor Paper = new(0xFFF6EBD2), PaperShade = new(0xFFE8D8B6);
 
-    public const float CardWidth = 172;
+    public const float CardWidth = 162;
 
-    const float PageWidth = Width / 2, CardHeight = CardWidth * CardPictures.Shape, Mat = 4;
-    const float FirstRow = 160, RowHeight = 171, HeaderY = 276, HeaderWidth = 366;
+    const float PageWidth = Width / 2, CardHeight = CardWidth * CardPictures.Shape, Mat = 5;
+    const float NameHeight = 24, PriceDrop = 18, PlaceHeight = Mat + CardHeight + NameHeight;
+    const float FirstRow = 163, RowHeight = 174, HeaderY = 276, HeaderWidth = 366;
 
     static readonly SKColor FadedInk = Palette.Ink.WithAlpha(0xB0);
 
@@ -34,39 +35,41 @@ static class SpreadLayout
             // The left page first.
             int side = i < cards.Count / 2 ? -1 : 1, place = i % (cards.Count / 2);
             spread.Add(create(cards[i]))
-                .At(side * PageWidth / 2 + (place % 2 - 0.5f) * (CardWidth + 22), FirstRow - place / 2 * RowHeight);
+                .At(side * PageWidth / 2 + (place % 2 - 0.5f) * (CardWidth + 27), FirstRow - place / 2 * RowHeight);
         }
     }
 
-    /// <summary>A card with its name, price and copies, or its print as long as the player lacks it.</summary>
+    /// <summary>A card with its name below; or its print and what it costs, as long as the player lacks it.</summary>
     public static DisplayObject Place(Collectible card, int stock, bool isNew, bool hasCome, Action open)
     {
-        const float nameHeight = 28, top = CardHeight / 2 - 16, right = CardWidth / 2 - 6;
-        var mat = new DisplayObject("Mat")
-        {
-            Y = nameHeight / 2,
-            Components =
-            {
-                new Frame(CardWidth + 2 * Mat, CardHeight + 2 * Mat, Measures.Round)
-                {
-                    Color = stock > 0 ? Palette.Ivory : SKColors.Transparent,
-                    ShadowColor = stock > 0 ? new SKColor(0x60000000) : SKColors.Transparent,
-                    ShadowSize = 10,
-                    ShadowDrop = 3,
-                },
-            },
-            Children = { CardFace.Create(card, CardWidth, stock, hasCome) },
-        };
+        const float top = PlaceHeight / 2 - Mat - CardHeight / 2, caption = NameHeight / 2 - PlaceHeight / 2;
+        bool isOwned = stock > 0;
         string price = MyUtils.NumberToPoints(card.SaleCost);
-        float priceWidth = 38 + TextLayout.Measure(price, Typography.Caption);
-        mat.Add(Pill(price, priceWidth).With(Icons.Create(Icons.Coin, 16).At(14 - priceWidth / 2, 0)))
-            .At(right - priceWidth / 2, -top);
-        if (stock > 0) mat.Add(CopiesPill(stock, hasCome)).At(right - 20, top);
-        if (isNew) mat.Add(NewMark()).At(34 - CardWidth / 2, top);
-        return Buttons.Surface(
-            new Frame(CardWidth + 12, CardHeight + 12 + nameHeight, Measures.Round) { Color = SKColors.Transparent }, open, mat,
-            Texts.Line(() => CardTexts.TitleOf(card), Typography.Caption, stock > 0 ? Palette.Ink : FadedInk, CardWidth + 8)
-                .At(0, -CardHeight / 2 - 4));
+        const float coin = 15;
+        float priceLeft = -(coin + 4 + TextLayout.Measure(price, Typography.Caption)) / 2;
+        var place = Buttons.Surface(
+            new Frame(CardWidth + 2 * Mat, PlaceHeight, Measures.RoundSmall)
+            {
+                Color = isOwned ? Palette.Ivory : SKColors.Transparent,
+                ShadowColor = isOwned ? new SKColor(0x60000000) : SKColors.Transparent,
+                ShadowSize = 10,
+                ShadowDrop = 3,
+            },
+            open,
+            CardFace.Create(card, CardWidth, stock, hasCome).At(0, top),
+            Texts.Line(() => CardTexts.TitleOf(card), Typography.Caption, isOwned ? Palette.Ink : FadedInk, CardWidth)
+                .At(0, caption));
+        if (!isOwned)
+        {
+            place.With(
+                Icons.Create(Icons.Coin, coin).At(priceLeft + coin / 2, caption - PriceDrop),
+                Texts.Line(() => price, Typography.Caption, Palette.Ink, align: TextAlign.Left)
+                    .At(priceLeft + coin + 4, caption - PriceDrop));
+        }
+        // On the edge, where they cover nothing of the drawing.
+        if (stock > 1) place.Add(CopiesMark(stock, hasCome)).At(CardWidth / 2 - 8, PlaceHeight / 2 - 2);
+        if (isNew) place.Add(NewMark()).At(26 - CardWidth / 2, PlaceHeight / 2 - 2);
+        return place;
     }
 
     static DisplayObject Page(int side)
@@ -109,16 +112,24 @@ static class SpreadLayout
             Texts.Line(() => $"{owned}/{count}", Typography.Small, Palette.Ink, align: TextAlign.Right).At(HeaderWidth / 2, -14));
     }
 
-    static DisplayObject Pill(string text, float width) => new("Pill")
+    static DisplayObject CopiesMark(int stock, bool hasCome)
     {
-        Components = { new Frame(width, 24, 12) { Color = new(0xB0101418) } },
-        Children = { Texts.Line(() => text, Typography.Caption, Palette.Ivory, align: TextAlign.Right).At(width / 2 - 9, 0) },
-    };
-
-    static DisplayObject CopiesPill(int stock, bool hasCome)
-    {
-        var pill = Pill($"×{stock}", 40);
-        return hasCome ? pill.With(new Bounce()) : pill;
+        string copies = $"×{stock}";
+        var mark = new DisplayObject("Copies")
+        {
+            Components =
+            {
+                new Frame(Math.Max(34, 16 + TextLayout.Measure(copies, Typography.Caption)), 24, 12)
+                {
+                    Color = Palette.BrassLight,
+                    BottomColor = Palette.Brass,
+                    BorderColor = Palette.Ivory,
+                    BorderWidth = 1.5f,
+                },
+            },
+            Children = { Texts.Line(() => copies, Typography.Caption, Palette.Ink) },
+        };
+        return hasCome ? mark.With(new Bounce()) : mark;
     }
 
     static DisplayObject NewMark() => new("New")

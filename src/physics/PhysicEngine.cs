@@ -63,11 +63,13 @@ public sealed class PhysicEngine(PhysicConfig config)
     /// stand where they touch and have the velocities they leave with; the ball arrives at speed 1, so the contact's
     /// time is the way to it. The direction is brought to length 1.
     /// </summary>
-    public Collision? SimulateFirstBallCollision(Vec2 firstBallVelocity, int ballIndex)
+    /// <param name="from">Where the ball would lie; without it, where it lies.</param>
+    public Collision? SimulateFirstBallCollision(Vec2 firstBallVelocity, int ballIndex, Vec2? from = null)
     {
         CopyBallsForSimulation();
         firstBallVelocity.Unit(firstBallVelocity);
         var ball = simulationBalls[ballIndex];
+        from?.Clone(ball.pos);
         firstBallVelocity.Clone(ball.vel);
         ball.spin.SetValues(0, 0);
         ball.spinRotation = 0;

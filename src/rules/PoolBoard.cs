@@ -71,7 +71,8 @@ public class PoolBoard(PoolTable table, ISeats seats)
     public PoolBall GetCueBall() => Balls[table.HasPockets || seats.IsFirstPlayersTurn ? 0 : 1];
 
     /// <summary>What a ball would meet first in this direction, which is brought to length 1.</summary>
-    public Collision? GetFirstCollision(PoolBall ball, Vec2 aim) => table.Engine.SimulateFirstBallCollision(aim, ball.number);
+    public Collision? GetFirstCollision(PoolBall ball, Vec2 aim, Vec2? from = null) =>
+        table.Engine.SimulateFirstBallCollision(aim, ball.number, from);
 
     public PoolBall FindPoolBallByBall(Ball ball) => Balls.First(poolBall => poolBall.Ball == ball);
 

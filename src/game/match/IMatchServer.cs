@@ -42,6 +42,9 @@ public interface IMatchServer
     /// <summary>A sign of life.</summary>
     void SendConnectionStatus();
 
+    /// <summary>Whether this device's player still sits in the room that he joined; a new connection is a new seat.</summary>
+    bool IsSeatedAt(SfsRoom table);
+
     /// <summary>None when the player has left the match or isn't there yet.</summary>
     SfsUser? FindPlayerOnRoom(string username);
 

@@ -9,10 +9,13 @@ public sealed class MatchLauncher(
     StateMachine stateMachine,
     ActionProvider actionProvider,
     Resyncronizer resyncronizer,
+    MatchSessionConfigurator configurator,
     ISceneController sceneController)
 {
     public void Launch(AbstractMatch match)
     {
+        // Meanwhile the player may have begun to set up another one.
+        configurator.TakeUp(match);
         playerManager.ResetPlayers();
         turnManager.Reset();
         stateMachine.ResetState();

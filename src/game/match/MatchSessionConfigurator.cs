@@ -21,6 +21,9 @@ public sealed class MatchSessionConfigurator(
 
     public void SetUpPreOnlineMatch() => match = matchFactory.CreatePreOnline();
 
+    /// <summary>This match is played now.</summary>
+    public void TakeUp(AbstractMatch launched) => match = launched;
+
     public AbstractMatch? GetMatch() => match;
 
     /// <summary>Gives the match the first option of each field; a missing field or option leaves it as it is.</summary>

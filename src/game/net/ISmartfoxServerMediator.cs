@@ -20,6 +20,9 @@ public interface ISmartfoxServerMediator
     /// <summary>Whether the server has seated this player in a room.</summary>
     bool IamPlayingOnlineMatch();
 
+    /// <summary>Whether he still sits in a room that this very connection has joined.</summary>
+    bool IsSeatedAt(SfsRoom room);
+
     /// <summary>Another user of the room that the player sits in; none when there is no such user.</summary>
     SfsUser? FindPlayerOnRoom(string username);
 

@@ -42,6 +42,8 @@ public sealed class MatchServer(
 
     public void SendConnectionStatus() => sfsMediator.RequestInRoom(RESPONSE_CONNECTION_STATUS);
 
+    public bool IsSeatedAt(SfsRoom table) => sfsMediator.IsSeatedAt(table);
+
     public SfsUser? FindPlayerOnRoom(string username) => sfsMediator.FindPlayerOnRoom(username);
 
     public void Disconnect(string reason) => sfsMediator.Disconnect(reason);

@@ -25,6 +25,8 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 
     public bool IamPlayingOnlineMatch() => Room != null;
 
+    public bool IsSeatedAt(SfsRoom room) => Room == room;
+
     public SfsUser? FindPlayerOnRoom(string username) => Room?.FindUser(username);
 
     public void Reconnect() => Connector.Connect();

@@ -64,6 +64,8 @@ sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
 
     public bool IamPlayingOnlineMatch() => false;
 
+    public bool IsSeatedAt(SfsRoom room) => false;
+
     public SfsUser? FindPlayerOnRoom(string username) => null;
 
     public bool IsOnBackground() => false;

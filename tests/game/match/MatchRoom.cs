@@ -147,6 +147,8 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
 
         public void RequestMatchResult(MatchResultRequest result) => Result = result;
 
+        public bool IsSeatedAt(SfsRoom table) => IsInRoom;
+
         public SfsUser? FindPlayerOnRoom(string username)
         {
             var seat = username == Username ? this : Other;

@@ -33,6 +33,8 @@ sealed class NoMatchServer : IMatchServer
 
     public void SendConnectionStatus() { }
 
+    public bool IsSeatedAt(SfsRoom table) => false;
+
     public SfsUser? FindPlayerOnRoom(string username) => null;
 
     public void Disconnect(string reason) { }

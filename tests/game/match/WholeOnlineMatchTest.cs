@@ -6,7 +6,6 @@ using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Net;
-using Zorvanta.Physics;
 using Zorvanta.Protocol;
 using Zorvanta.Rules;
 
@@ -80,52 +79,26 @@ public sealed class WholeOnlineMatchTest
         var (zone, mode) = Games[seed % Games.Length];
         using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna, settings: new() { Zone = zone }).EnterAs("Ben");
-        OnlineGame[] games = [anna, ben];
-        Assert.True(anna.Server!.Matches.Begin(
-            zone, VenueConfiguration.Standard[0], mode, [.. games.Select(game => anna.Server.FindSession(IdOf(game))!)]));
-
-        anna.RunUntil(() => games.All(game => game.Scene == "Match"), "match");
-        while (NextShooter(games) is { } shooter)
+        var tables = new Dictionary<string, ulong>();
+        RestlessPlayer[] players = [new(anna, random, tables), new(ben, random, tables)];
+        // Half of them look for a match, the others have challenged each other.
+        if (random.Next(2) == 0)
         {
-            Assert.Equal(Of<PhysicEngine>(anna).Hash(), Of<PhysicEngine>(ben).Hash());
-            Assert.Equal(Of<TurnManager>(anna).GetTurnPlayer()!.Username, Of<TurnManager>(ben).GetTurnPlayer()!.Username);
-            ShotAction? shot = null;
-            Of<ComputerPlayer>(shooter).GetAction(found => shot = found);
-            anna.RunUntil(() => shot != null, "idea");
-            Of<ActionProvider>(shooter).AddAction(shot!);
-
-            var unlucky = games[random.Next(2)];
-            unlucky.Line!.Lag = random.NextDouble() * 2;
-            if (random.Next(8) > 0) continue;
-            anna.Run(random.NextDouble() * 8);
-            unlucky.Line.Dispose();
-            anna.Run(2);
+            Assert.True(anna.Server!.Matches.Begin(
+                zone, VenueConfiguration.Standard[0], mode, [.. players.Select(player => anna.Server.FindSession(player.Id)!)]));
         }
-        anna.Run(3);
-        foreach (var game in games)
-            Assert.Equal(anna.Server.Coins.Balance(IdOf(game)), game.Get<Session>().Player!.Coins);
+        for (double time = 0; !players.All(player => player.HasPlayed); time += RestlessPlayer.Step)
+        {
+            Assert.True(time < 3600, "The match doesn't end.");
+            anna.Run(RestlessPlayer.Step);
+            foreach (var player in players) player.GoOn();
+        }
+        anna.Run(5);
+        foreach (var player in players) player.CompareWithBook();
     }
-
-    /// <summary>Who has to shoot, when both tables stand still; none after the match.</summary>
-    static OnlineGame? NextShooter(OnlineGame[] games)
-    {
-        games[0].RunUntil(
-            () => games.All(IsOver) || games.All(IsReady) && games.Select(LastAction).Distinct().Count() == 1
-                && games.Any(IsMyTurn),
-            "turn", atMost: 240);
-        return games.All(IsOver) ? null : games.First(IsMyTurn);
-    }
-
-    /// <summary>Whoever comes back too late finds himself at home.</summary>
-    static bool IsOver(OnlineGame game) => game.Scene == "Home" || game.Stage.Root.GetInTree<MatchSummaryView>().Any();
 
     static bool IsReady(OnlineGame game) =>
-        game.Scene == "Match" && Of<StateMachine>(game).IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)
-        // The cue of a shot that came over the line is seen for a moment before it strikes.
-        && Of<PoolBoardManager>(game).GetCueBall().Ball.vel.Module() == 0
-        && Of<ActionProvider>(game).CountPendingActions() == 0 && !game.Get<Resyncronizer>().IsResyncronizing();
-
-    static int LastAction(OnlineGame game) => game.Get<ActionProvider>().LastActionIdOnBuffer();
+        game.Scene == "Match" && Of<StateMachine>(game).IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN);
 
     static bool IsMyTurn(OnlineGame game) => Of<TurnManager>(game).IsHumanTurn;
 

@@ -27,6 +27,7 @@ sealed class OnlineGame : HeadlessStage
     readonly OnlineGame host;
     readonly List<OnlineGame> games;
     GameServer? server;
+    DateTimeOffset lineIsBack;
 
     /// <param name="beside">The game whose server and clock this one shares; it must outlive this one.</param>
     /// <param name="folder">
@@ -68,6 +69,13 @@ sealed class OnlineGame : HeadlessStage
 
     /// <summary>The line of this player alone, which can lag and break. A new one lags like the one before.</summary>
     public PlayersLine? Line { get; private set; }
+
+    /// <summary>Breaks this player's line; a new one can be had only after so many seconds.</summary>
+    public void Cut(double seconds)
+    {
+        lineIsBack = Clock.GetUtcNow().AddSeconds(seconds);
+        Line?.Dispose();
+    }
 
     /// <summary>Calls while the line was silent.</summary>
     public int Attempts { get; private set; }
@@ -179,7 +187,8 @@ sealed class OnlineGame : HeadlessStage
                 game.Attempts++;
                 return new TaskCompletionSource<IConnection>().Task;
             }
-            if (game.Server is not { } server) return Task.FromException<IConnection>(new IOException("There is no server."));
+            if (game.Server is not { } server || game.Clock.GetUtcNow() < game.lineIsBack)
+                return Task.FromException<IConnection>(new IOException("There is no server."));
             game.Line = new(server.Connect(), game.Clock) { IsOverheard = game.IsOverheard, Lag = game.Line?.Lag ?? 0 };
             return Task.FromResult<IConnection>(game.Line);
         }

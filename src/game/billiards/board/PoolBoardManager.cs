@@ -18,6 +18,15 @@ public sealed class PoolBoardManager(PoolTable table, ISeats seats, ActionProvid
     /// <summary>The force of the next shot, 0 to 1.</summary>
     public double NextPower { get; set; }
 
+    /// <summary>
+    /// Where another player seems to put the cue ball that he has in hand; none while nobody does. The table itself learns the
+    /// place with his shot, exactly.
+    /// </summary>
+    public Vec2? CarriedCueBall { get; set; }
+
+    /// <summary>Where the cue ball is seen.</summary>
+    public Vec2 ShownCueBall => CarriedCueBall ?? GetCueBall().Ball.pos;
+
     /// <summary>Plays the prepared shot.</summary>
     public void ComunicateShot()
     {

@@ -63,9 +63,9 @@ public sealed class ShotGuideView(
     public void FixedUpdateMe()
     {
         if (!active || !StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)) return;
-        var from = BoardManager.GetCueBall().Ball.pos;
+        var from = BoardManager.ShownCueBall;
         if (shownAim.Equals(BoardManager.NextAim) && shownFrom.Equals(from)) return;
-        var contact = BoardManager.GetFirstCollision(BoardManager.GetCueBall(), BoardManager.NextAim);
+        var contact = BoardManager.GetFirstCollision(BoardManager.GetCueBall(), BoardManager.NextAim, from);
         BoardManager.NextAim.Clone(shownAim);
         from.Clone(shownFrom);
         if (contact?.subject == null || !double.IsFinite(contact.time)) return;

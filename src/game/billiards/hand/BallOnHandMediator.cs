@@ -10,7 +10,10 @@ public sealed class BallOnHandMediator(BallOnHandView view, PoolBoardManager boa
         view.Init();
         Listen(GameEvents.GAME_BREAK_TURN, ShowInHand);
         Listen(GameEvents.GAME_STATE_SHOT_TURN, ShowInHand);
-        Listen(GameFlowEvents.GAME_TURN_TIME_OUT, view.Hide);
+        Listen(GameFlowEvents.GAME_TURN_TIME_OUT, () =>
+        {
+            if (turnManager.IsHumanTurn) view.Hide();
+        });
         Listen(GameEvents.GAME_STATE_STARTING_PHYSICS, view.Hide);
     }
 

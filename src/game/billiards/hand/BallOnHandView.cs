@@ -49,13 +49,14 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
 
     public void MoveToCue()
     {
-        var place = BoardTransform.TransformToView(BoardManager.GetCueBall().Ball.pos);
+        var place = BoardTransform.TransformToView(BoardManager.ShownCueBall);
         Timer.SetTimeout(() => (Object.X, Object.Y) = ((float)place.x, (float)place.y), MoveDelay);
     }
 
     public void Hide()
     {
         handBallAnimation?.Stop();
+        BoardManager.CarriedCueBall = null;
         HideDragArea();
         if (Object.IsActive) Object.FadeTo(0, LeaveTime).Finished = () => Object.IsActive = false;
     }
@@ -63,16 +64,13 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     public void AnimateToCue(double x, double y)
     {
         var target = BoardTransform.TransformToView(new Vec2(x, y));
-        var from = BoardTransform.TransformToView(BoardManager.GetCueBall().Ball.pos);
+        var from = BoardTransform.TransformToView(BoardManager.ShownCueBall);
         (Object.X, Object.Y) = ((float)from.x, (float)from.y);
         Show();
         DispatchDragging(true);
         handBallAnimation = Object.MoveTo((float)target.x, (float)target.y, CarryTime, Ease.InOut);
         handBallAnimation.Changed = () =>
-        {
-            if (StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN))
-                BoardTransform.TransformToPhysic(new Vec2(Object.X, Object.Y)).Clone(BoardManager.GetCueBall().Ball.pos);
-        };
+            BoardManager.CarriedCueBall = BoardTransform.TransformToPhysic(new Vec2(Object.X, Object.Y));
         handBallAnimation.Finished = () => DispatchDragging(false);
     }
 

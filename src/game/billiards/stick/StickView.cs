@@ -121,7 +121,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     public void MoveToCue()
     {
         if (!IsOnValidState()) return;
-        var place = BoardTransform.TransformToView(BoardManager.GetCueBall().Ball.pos);
+        var place = BoardTransform.TransformToView(BoardManager.ShownCueBall);
         (Object.X, Object.Y) = ((float)place.x, (float)place.y);
     }
 

@@ -66,6 +66,7 @@ public sealed class ShotCommand(
     protected override void OnActionReponse(ActionBase action)
     {
         matchStatusHandle.ShotsAfterResync++;
+        scene.BallOnHand.Hide();
         boardManager.HandleShotAction((ShotAction)action);
         Dispatcher.Dispatch(
             TurnManager.IsHumanTurn ? GameEvents.GAME_STATE_STARTING_PHYSICS : GameEvents.GAME_STATE_SIMULATE_SHOT);

@@ -9,8 +9,8 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>The server has joined this device to the room of a match: a new one, or one that it left in the middle.</summary>
 public sealed class OnJoinRoomCommand(
-    MatchSessionConfigurator configurator, MatchLauncher launcher, ISceneController sceneController, ISession session,
-    AnalyticsManager analytics, MyTimer timer) : Command
+    MatchSessionConfigurator configurator, MatchLauncher launcher, IMatchServer server, ISceneController sceneController,
+    ISession session, AnalyticsManager analytics, MyTimer timer) : Command
 {
     /// <summary>Milliseconds in which the waiting room shows the opponent.</summary>
     const int LimboTime = 7000;
@@ -19,7 +19,8 @@ public sealed class OnJoinRoomCommand(
 
     public override void Execute()
     {
-        var room = ((SfsRoom)Data!).Variables;
+        var table = (SfsRoom)Data!;
+        var room = table.Variables;
         var player = session.Player!;
         configurator.SetUpOnlineMatch(room);
         var match = (OnlineMatch)configurator.GetMatch()!;
@@ -37,8 +38,11 @@ public sealed class OnJoinRoomCommand(
             : sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME)
                 ? AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_REMATCH
             : AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_CHALLENGE, match);
-        // The stake is paid: a change of scene may not keep the player from the table.
-        timer.SetTimeout(() => launcher.Launch(match),
-            sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME) ? LimboTime : LaunchDelay, persistent: true);
+        // The stake is paid: a change of scene may not keep the player from the table. But he may have lost his seat with his
+        // line, and found another way to it since.
+        timer.SetTimeout(() =>
+        {
+            if (server.IsSeatedAt(table)) launcher.Launch(match);
+        }, sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME) ? LimboTime : LaunchDelay, persistent: true);
     }
 }

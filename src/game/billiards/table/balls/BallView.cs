@@ -26,6 +26,7 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
     [Inject] public PhysicEngineBridge PhysicBridge { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
+    [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolTableConfig Config { get; set; } = null!;
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
 
@@ -45,11 +46,12 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
     {
         if (PoolBall == null) return;
         var ball = PoolBall.Ball;
-        Transformer.TransformToView(ball.pos, viewPosition);
+        var place = PoolBall == BoardManager.GetCueBall() ? BoardManager.ShownCueBall : ball.pos;
+        Transformer.TransformToView(place, viewPosition);
         (Object.X, Object.Y) = ((float)viewPosition.x, (float)viewPosition.y);
         HandleLayers(ball);
 
-        float x = (float)ball.pos.x - Config.tableWidth / 2, y = (float)ball.pos.y - Config.tableHeight / 2;
+        float x = (float)place.x - Config.tableWidth / 2, y = (float)place.y - Config.tableHeight / 2;
         sphere.TowardsLamp = new SKPoint(-x / LampHeight, (y - LampOffset) / LampHeight);
         float lean = ShadowLean / (Config.tableWidth / 2);
         (underShadow.X, underShadow.Y) = (x * lean, y * lean);

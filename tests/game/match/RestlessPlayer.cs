@@ -1,0 +1,130 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Physics;
+using Zorvanta.Rules;
+
+namespace Zorvanta.Game.Tests.Match;
+
+/// <summary>
+/// Plays one match with the real game over a line that breaks at any moment, from the search to the result, and notices when
+/// the game strands him, shows him another table than the others', or tells him what the server hasn't booked.
+/// </summary>
+sealed class RestlessPlayer
+{
+    /// <summary>Seconds from one look at his game to the next.</summary>
+    public const double Step = 0.1;
+
+    /// <summary>Seconds in which the game has brought him back to his table, once the line stands.</summary>
+    const double LongestWayBack = 40;
+
+    readonly OnlineGame game;
+    readonly Random random;
+    readonly Dictionary<string, ulong> tables;
+    readonly int coinsBefore;
+    readonly List<MatchFinishInfo> endings = [];
+    double nextCut, onTheWay, atHome;
+    int shotAt = -1;
+    bool isEndCut;
+
+    /// <param name="tables">What all players have seen: the table before each shot of each match.</param>
+    public RestlessPlayer(OnlineGame game, Random random, Dictionary<string, ulong> tables)
+    {
+        (this.game, this.random, this.tables) = (game, random, tables);
+        coinsBefore = game.Server!.Coins.Balance(Id);
+        nextCut = random.NextDouble() * 20;
+        game.Get<Dispatcher>().AddListener<MatchFinishInfo>(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, endings.Add);
+    }
+
+    public long Id => long.Parse(game.Get<Session>().Player!.UserId);
+
+    /// <summary>His match is over, and he is where he can go on from.</summary>
+    public bool HasPlayed => Record?.state.IsOpen() == false && game.Line!.IsOpen
+        && (game.Scene == "Home" || game.Stage.Root.GetInTree<MatchSummaryView>().Any());
+
+    MatchDto? Record => game.Server!.MatchRecords.Find(
+        [.. game.Server.MatchRecords.ListOf(game.Get<Session>().Player!.ZoneAlias, [$"{Id}"]).Take(1)]).SingleOrDefault();
+
+    bool IsReady => game.Scene == "Match" && Of<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)
+        // The cue of a shot that came over the line is seen for a moment before it strikes.
+        && Of<PoolBoardManager>().GetCueBall().Ball.vel.Module() == 0
+        && Of<ActionProvider>().CountPendingActions() == 0 && !game.Get<Resyncronizer>().IsResyncronizing();
+
+    /// <summary>Looks at his game and does what he would.</summary>
+    public void GoOn()
+    {
+        if (Record is not { } match) Search();
+        else if (match.state.IsOpen()) Play(match);
+        else if (!isEndCut) CutAtTheEnd();
+        if ((nextCut -= Step) > 0) return;
+        Cut();
+        game.Line!.Lag = random.NextDouble() * 2;
+    }
+
+    public void CompareWithBook()
+    {
+        var (server, player) = (game.Server!, game.Get<Session>().Player!);
+        var record = Record!;
+        Assert.Equal(server.Coins.Balance(Id), player.Coins);
+        Assert.Equal(server.Scores.Find([Id], player.ZoneAlias).GetValueOrDefault(Id), player.Points);
+        var result = record.matchFinishInfo.results["server"];
+        bool hasWon = !result.IsDraw() && result.firstPositionNames.Contains(player.Username);
+        Assert.Equal((1, hasWon ? 1 : 0), server.MatchRecords.FindTally($"{Id}", player.ZoneAlias));
+        if (endings is not [var told]) return;
+        Assert.Equal(hasWon, told.HasWon(player));
+        Assert.Equal(player.Coins - coinsBefore + record.venue.bet, told.GetEarnings(player).Coins);
+        Assert.Equal(player.Points, told.GetEarnings(player).Points);
+    }
+
+    void Search()
+    {
+        atHome = game.Scene == "Home" ? atHome + Step : 0;
+        if (atHome < 1) return;
+        atHome = 0;
+        game.Get<ISceneController>().GoToLimbo();
+    }
+
+    void Play(MatchDto match)
+    {
+        onTheWay = IsReady || game.Scene == "Match" && !game.Get<Resyncronizer>().IsResyncronizing() ? 0 : onTheWay + Step;
+        Assert.True(onTheWay < LongestWayBack, $"{game.Get<Session>().Player?.Username} is stranded in {game.Scene}.");
+        if (!IsReady) return;
+
+        int actions = Of<ActionProvider>().LastActionIdOnBuffer();
+        string place = $"{match.id}, after action {actions}";
+        ulong table = Of<PhysicEngine>().Hash();
+        Assert.True(tables.TryAdd(place, table) || tables[place] == table, $"The tables differ in match {place}.");
+        if (!Of<TurnManager>().IsHumanTurn || shotAt == actions) return;
+        shotAt = actions;
+        var scene = game.Stage.Scene;
+        Of<ComputerPlayer>().GetAction(shot =>
+        {
+            if (game.Stage.Scene != scene || !IsReady) return;
+            // He puts the ball there, and shoots at once.
+            if (Of<PoolBoardManager>().IsFaultShot)
+                Of<IMatchServer>().SendOptionalAction(new HandBallAction(shot.cueBallX, shot.cueBallY));
+            Of<ActionProvider>().AddAction(shot);
+        });
+    }
+
+    void CutAtTheEnd()
+    {
+        isEndCut = true;
+        if (random.Next(3) == 0) nextCut = random.NextDouble() * 8;
+    }
+
+    void Cut()
+    {
+        nextCut = 10 + random.NextDouble() * 100;
+        onTheWay = 0;
+        shotAt = -1;
+        game.Cut(random.NextDouble() * 5);
+    }
+
+    T Of<T>() => game.Stage.Scene!.Get<ContextView>()!.Context!.Injector.Get<T>();
+}

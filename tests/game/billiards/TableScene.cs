@@ -13,7 +13,6 @@ sealed class TableScene : ITableScene, IStick, IBallOnHand
     public IShotControl ShotGuide { get; } = new Control();
     public IShotControl SpinButton { get; } = new Control();
     public IShotControl PowerBar => powerBar;
-    public IShotControl AimTip { get; } = new Control();
     public IBallOnHand BallOnHand => this;
     public List<string> Messages { get; } = [];
 

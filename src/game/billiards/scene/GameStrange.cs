@@ -12,14 +12,12 @@ public sealed class GameStrange : ContextView, ITableScene
     public required ShotGuideView GuidesContainer { get; init; }
     public required BallOnHandView BallOnHand { get; init; }
     public required NotificationView Notification { get; init; }
-    public required TipView TipMobile { get; init; }
 
     float ITableScene.TableWidth => TableMeasures.Width;
     IStick ITableScene.Stick => UiStickWidget;
     IShotControl ITableScene.ShotGuide => GuidesContainer;
     IShotControl ITableScene.SpinButton => UiSpin;
     IShotControl ITableScene.PowerBar => UiPower;
-    IShotControl ITableScene.AimTip => TipMobile;
     IBallOnHand ITableScene.BallOnHand => BallOnHand;
 
     void ITableScene.PrintMessage(string text) => Notification.PrintMessage(text);

@@ -16,9 +16,6 @@ public interface ITableScene
 
     IShotControl PowerBar { get; }
 
-    /// <summary>Tells new players how to aim.</summary>
-    IShotControl AimTip { get; }
-
     IBallOnHand BallOnHand { get; }
 
     /// <summary>Shows the players a notice.</summary>

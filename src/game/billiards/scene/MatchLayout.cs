@@ -18,8 +18,7 @@ static class MatchLayout
         var power = PowerBarLayout.Build();
         var selector = SpinSelector(spin);
         var tip = Tip();
-        var table = new TableLayout(
-            power.Get<UiShotContainerView>()!, selector.Get<SpinSelectorView>()!, tip.Get<TipView>()!, touch);
+        var table = new TableLayout(power.Get<UiShotContainerView>()!, selector.Get<SpinSelectorView>()!, touch);
         var hud = new HudLayout();
         var options = OptionsLayout.Build();
         var talk = ChatGameLayerView.Build();
@@ -62,7 +61,6 @@ static class MatchLayout
                     GuidesContainer = table.Guide,
                     BallOnHand = table.Hand,
                     Notification = hud.Notification.Get<NotificationView>()!,
-                    TipMobile = tip.Get<TipView>()!,
                 },
                 new UpdaterManagerView
                 {
@@ -141,7 +139,7 @@ static class MatchLayout
         {
             IsActive = false,
             Components = { box, new TipView(box, goal, hint) },
-            Children = { new("Goal") { Y = 15, Components = { goal } }, new("Hint") { Y = -17, Components = { hint } } },
+            Children = { new("Goal") { Components = { goal } }, new("Hint") { Components = { hint } } },
         };
     }
 

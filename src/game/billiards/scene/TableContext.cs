@@ -22,6 +22,7 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
         Mediators.Bind<UiSpinContainerView, UiSpinContainerMediator>();
         Mediators.Bind<ShotGuideView, ShotGuideMediator>();
         Mediators.Bind<BallOnHandView, BallOnHandMediator>();
+        Mediators.Bind<TipView, TipMediator>();
         Mediators.Bind<TargetBallView, TargetBallMediator>();
         Mediators.Bind<AvatarView, AvatarMediator>();
         Mediators.Bind<BallPreviewView, BallPreviewMediator>();

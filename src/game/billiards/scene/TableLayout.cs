@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The table with all that lies on it. The cloth's lower left corner is the origin of balls, guides and cue.</summary>
 sealed class TableLayout
 {
-    public TableLayout(UiShotContainerView powerBar, SpinSelectorView spinSelector, TipView tip, TouchArea touch)
+    public TableLayout(UiShotContainerView powerBar, SpinSelectorView spinSelector, TouchArea touch)
     {
         var area = BreakArea();
         Hand = new BallOnHandView(area);
@@ -26,7 +26,7 @@ sealed class TableLayout
         var corner = new DisplayObject("Cloth") { X = -TableMeasures.Width / 2, Y = -TableMeasures.Height / 2 };
         corner.With(area);
         for (int i = 0; i < PoolTableConfig.TOTAL_BALLS_8_BALL; i++) corner.Add(Ball(i));
-        corner.With(Guides(), TargetMark(), hand, Cue(powerBar, spinSelector, tip, touch));
+        corner.With(Guides(), TargetMark(), hand, Cue(powerBar, spinSelector, touch));
 
         Root = new DisplayObject("Table")
         {
@@ -82,7 +82,7 @@ sealed class TableLayout
         Components = { new TargetMark { Width = 52, Height = 52, Color = Palette.BrassLight }, new TargetBallView() },
     };
 
-    DisplayObject Cue(UiShotContainerView powerBar, SpinSelectorView spinSelector, TipView tip, TouchArea touch)
+    DisplayObject Cue(UiShotContainerView powerBar, SpinSelectorView spinSelector, TouchArea touch)
     {
         var sprite = new Sprite { Pivot = Pivots.Right };
         var shadow = new DisplayObject("Shadow")
@@ -90,7 +90,7 @@ sealed class TableLayout
             Depth = TableDepths.Shadows,
             Components = { new CueShadow { Width = CuePainter.Length, Height = CuePainter.Thickness, Pivot = Pivots.Right } },
         };
-        Stick = new StickView(sprite, shadow, touch) { PowerBar = powerBar, SpinSelector = spinSelector, AimTip = tip };
+        Stick = new StickView(sprite, shadow, touch) { PowerBar = powerBar, SpinSelector = spinSelector };
         return new DisplayObject("Stick")
         {
             Components = { Stick },

@@ -2,36 +2,58 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>A hint for the first shot of somebody who has no points yet. Once it has been hidden, it is shown no more.</summary>
-public sealed class TipView(Frame box, Label goal, Label hint) : View, IShotControl
+/// <summary>Tells somebody who has the cue what he has not done yet, one thing a turn. What he plays with it, he knows.</summary>
+public sealed class TipView(Frame box, Label goal, Label hint) : View
 {
-    [Inject] public ISession Session { get; set; } = null!;
-    [Inject] public Lesson Lesson { get; set; } = null!;
+    const float Line = 32;
 
-    /// <param name="goalText">What the game is about.</param>
-    /// <param name="hintText">What the hand has to do.</param>
-    public void Write(string goalText, string hintText)
-    {
-        (goal.Text, hint.Text) = (goalText, hintText);
-        box.Width = Math.Max(goal.TextWidth, hint.TextWidth) + 2 * Measures.Margin;
-    }
+    string[] shown = [];
+
+    [Inject] public Lesson Lesson { get; set; } = null!;
+    [Inject] public GameGoal Goal { get; set; } = null!;
+    [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
+    [Inject] public IPlatformInfo PlatformInfo { get; set; } = null!;
 
     public void Show()
     {
-        if (Object.IsActive || Lesson.IsShootingKnown || Session.Player?.Points > 0) return;
+        if (!Lesson.Knows(Lesson.Shot)) Write([Lesson.Shot, Goal.Name], Goal.Text, HowToShoot);
+        else if (!Lesson.Knows(Goal.Name)) Write([Goal.Name], Goal.Text, "");
+        else if (BoardManager.IsFaultShot && !Lesson.Knows(Lesson.BallInHand))
+            Write([Lesson.BallInHand], "", TransGame.Match.how_to_place_ball);
+        else if (!Lesson.Knows(Lesson.Spin)) Write([Lesson.Spin], "", TransGame.Match.how_to_spin);
+        else return;
         Object.IsActive = true;
         Object.Alpha = 0;
         Object.FadeTo(1, Motion.Long);
     }
 
+    /// <summary>He has done what the tip says.</summary>
+    public void Learn()
+    {
+        foreach (string skill in shown) Lesson.Learn(skill);
+        Hide();
+    }
+
     public void Hide()
     {
-        Lesson.IsShootingKnown = true;
+        shown = [];
         if (Object.IsActive) Object.FadeTo(0, Motion.Short).Finished = () => Object.IsActive = false;
+    }
+
+    string HowToShoot =>
+        PlatformInfo.CueFollowsPointer ? TransGame.Match.how_to_shoot : TransGame.Match.how_to_shoot_by_touch;
+
+    void Write(string[] skills, string goalText, string hintText)
+    {
+        shown = skills;
+        (goal.Text, hint.Text) = (goalText, hintText);
+        bool isBoth = goalText != "" && hintText != "";
+        (goal.Object.Y, hint.Object.Y) = isBoth ? (Line / 2, -Line / 2) : (0, 0);
+        (box.Width, box.Height) = (Math.Max(goal.TextWidth, hint.TextWidth) + 2 * Measures.Margin, isBoth ? 84 : 54);
     }
 }

@@ -5,7 +5,6 @@ using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
-using Zorvanta.Game.Ui;
 using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
@@ -38,7 +37,6 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     [Inject] public IPlatformInfo PlatformInfo { get; set; } = null!;
     [Inject] public StateMachine StateMachine { get; set; } = null!;
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
-    [Inject] public GameGoal Goal { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public IMatchServer Server { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
@@ -48,8 +46,6 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     public required UiShotContainerView PowerBar { get; init; }
     public required SpinSelectorView SpinSelector { get; init; }
-
-    public required TipView AimTip { get; init; }
 
     public SKPoint Pointer => Stage.Input.Pointer;
 
@@ -65,8 +61,6 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     public void Init()
     {
         state = PlatformInfo.CueFollowsPointer ? new StickWpState(this) : new StickMobileState(this);
-        AimTip.Write(
-            Goal.Text, PlatformInfo.CueFollowsPointer ? TransGame.Match.how_to_shoot : TransGame.Match.how_to_shoot_by_touch);
         table.Pressed = OnPressBoard;
         table.Cancelled = () =>
         {
@@ -89,7 +83,6 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         UpdateStickOffset(0);
         Object.FadeTo(TurnManager.IsHumanTurn ? 1 : 0.75f, FadeTime);
         isEnable = true;
-        if (TurnManager.IsHumanTurn) AimTip.Show();
     }
 
     public void Hide()
@@ -107,7 +100,6 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     {
         isEnable = false;
         state!.Reset();
-        AimTip.Hide();
         isStriking = true;
         float back = TouchX - cue.Object.X;
         cue.Object.MoveTo(TouchX, 0, StrokeTime, Ease.InCubic).Finished = () =>

@@ -13,7 +13,6 @@ public sealed class ShotCommand(
 {
     const int OfflineTurnTime = 864_000_000;
     const int StickDelay = 1;
-    const int TipDelay = 250;
 
     /// <summary>In milliseconds: how long the computer seems to think.</summary>
     const int ThinkingTime = 1000;
@@ -34,8 +33,6 @@ public sealed class ShotCommand(
         {
             scene.SpinButton.Show();
             scene.PowerBar.Show();
-            if (!platformInfo.CueFollowsPointer && ActionProvider.LastActionIdOnBuffer() <= 1)
-                Timer.SetTimeout(scene.AimTip.Show, TipDelay);
         }
         if (boardManager.IsBreakShot)
         {

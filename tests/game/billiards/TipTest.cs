@@ -1,0 +1,56 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+using Zorvanta.Rules;
+
+namespace Zorvanta.Game.Tests.Billiards;
+
+public sealed class TipTest
+{
+    [Fact]
+    public void ANewcomerIsToldHowToShootUntilHeHasShotHimself()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        var server = anna.Server!;
+        string[] ids = [anna.Get<ISession>().Player!.UserId, ben.Get<ISession>().Player!.UserId];
+        Assert.True(server.Matches.Begin(GameZone.Carambole, VenueConfiguration.Standard[0], PoolRules.FrenchMode,
+            [.. ids.Select(id => server.FindSession(long.Parse(id))!)]));
+        anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+        WaitForTurn(anna);
+        Assert.True(anna.Reads(TransGame.Match.how_to_shoot));
+        Assert.False(ben.Reads(TransGame.Match.how_to_shoot));
+
+        // Both let the clock shoot; that teaches neither.
+        WaitForTurn(ben);
+        Assert.True(ben.Reads(TransGame.Match.how_to_shoot));
+        WaitForTurn(anna);
+        anna.Click(Trans.Buttons.CONTINUE);
+        anna.Run(0.5);
+        Assert.True(anna.Reads(TransGame.Match.how_to_shoot));
+
+        var ball = anna.Stage.Scene!.GetInTree<StickView>().Single().Object.StagePosition;
+        anna.MoveTo(ball.X, ball.Y + 40);
+        anna.Press();
+        anna.MoveTo(ball.X, ball.Y - 40);
+        anna.Release();
+        anna.Run(1);
+        Assert.False(anna.Reads(TransGame.Match.how_to_shoot));
+        WaitForTurn(ben);
+        WaitForTurn(anna);
+        Assert.True(anna.Reads(TransGame.Match.how_to_spin));
+    }
+
+    static void WaitForTurn(OnlineGame game)
+    {
+        var match = game.Stage.Scene!.Get<ContextView>()!.Context!.Injector;
+        game.RunUntil(() => match.Get<TurnManager>().IsHumanTurn
+            && match.Get<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN), "turn");
+        game.Run(1);
+    }
+}

@@ -21,6 +21,7 @@ public sealed class AccountSubsystem(GameSettings settings) : Subsystem
         stage.Templates[SettingsView.RESOURCES_NAME] = SettingsView.Build;
         stage.Templates[SelectCountryView.RESOURCES_NAME] = SelectCountryView.Build;
         stage.Templates[ChangePasswordView.RESOURCES_NAME] = ChangePasswordView.Build;
+        FlagExhibit.LoadLayouts(stage);
     }
 
     public override void LoadServices(Context context)
@@ -90,6 +91,7 @@ public sealed class AccountSubsystem(GameSettings settings) : Subsystem
             all.Get<Flags>().Take(bundle);
             all.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(SelectCountryView.RESOURCES_NAME));
         }));
+        FlagExhibit.AddTo(gallery);
         gallery.AddPanel("Settings, password", ChangePasswordView.RESOURCES_NAME);
 
         void Add(string name, Action<LiveRegisterLauncher> launch) =>

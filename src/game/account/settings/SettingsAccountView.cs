@@ -11,10 +11,10 @@ namespace Zorvanta.Game.Account;
 /// <summary>The player's account, and what he can do about it.</summary>
 public sealed class SettingsAccountView : View
 {
-    const float Width = 380, Inner = Width - 2 * Measures.Margin, FaceSize = 84, FlagSize = 34;
+    const float Width = 380, Inner = Width - 2 * Measures.Margin, FaceSize = 84, FlagSize = 36;
 
     readonly DisplayObject face, name, accountType, coins, country, password, saveAccount, logIn, logOut, version;
-    readonly Sprite flag = new(Flags.ATLAS, "") { Width = FlagSize, Height = FlagSize };
+    readonly Sprite flag = new(Flags.ATLAS, "") { Width = FlagSize, Height = FlagSize * Flags.Shape };
 
     SettingsAccountView()
     {

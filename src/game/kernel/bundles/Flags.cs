@@ -9,11 +9,20 @@ public sealed class Flags(Stage stage)
 {
     public const string ATLAS = "flags";
 
-    const string NoFlag = "none";
+    /// <summary>The height of a flag of width 1.</summary>
+    public const float Shape = 2 / 3f;
+
+    const string NoFlag = "none", Table = "flags.txt";
 
     /// <summary>The sprite of a two-letter country code; a globe for one without a flag, nothing before they are there.</summary>
     public string SpriteOf(string countryCode) =>
         stage.Atlases[ATLAS] is var flags && flags.Has(countryCode) ? countryCode : flags.Has(NoFlag) ? NoFlag : "";
 
-    public void Take(IAssetsBundleWrapper bundle) => stage.Atlases[ATLAS].Replacement = bundle.GetAtlas(ATLAS);
+    public void Take(IAssetsBundleWrapper bundle)
+    {
+        var flags = bundle.GetAtlas(ATLAS);
+        using var table = bundle.Open(Table);
+        if (table != null) new FlagPainter(table).AddTo(flags);
+        stage.Atlases[ATLAS].Replacement = flags;
+    }
 }

@@ -34,7 +34,7 @@ public sealed class PlayerRowView : View
         float leadWidth = lead == null ? 0 : 74, badgeWidth = width - leadWidth - FlagPlace;
         var badge = PlayerInfoView.Row(badgeWidth);
         badge.Get<PlayerInfoView>()!.BindPlayer(player, info);
-        var flag = new Sprite(Flags.ATLAS, "") { Width = FlagWidth, Height = FlagWidth * 2 / 3 };
+        var flag = new Sprite(Flags.ATLAS, "") { Width = FlagWidth, Height = FlagWidth * Flags.Shape };
         PlayerRowView view = null!;
         var row = PressableBed.Create(
             width, height, () => (chosen ?? view.Actions.Offer)(player), () => view.Actions.OfferAgain(player))

@@ -24,7 +24,7 @@ public sealed class UserProfileDataView : View
     readonly DisplayObject points = Line(Typography.Number, 120, TextAlign.Right);
     readonly DisplayObject currently = Line(Typography.Body, Width - 60);
     readonly DisplayObject cueName = Line(Typography.Small, 320, TextAlign.Right);
-    readonly Sprite flag = new(Flags.ATLAS, "") { Width = 33, Height = 22 };
+    readonly Sprite flag = new(Flags.ATLAS, "") { Width = 36, Height = 36 * Flags.Shape };
     readonly Sprite cue = new(TablePictures.Atlas, "");
     readonly Frame status = new(14, 14, 7);
 

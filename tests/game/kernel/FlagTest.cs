@@ -1,0 +1,32 @@
+using SkiaSharp;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Engine.Resources;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Tests.Kernel;
+
+public sealed class FlagTest
+{
+    [Fact]
+    public void EveryCountryHasAFlagThatCanBePainted()
+    {
+        var assets = FolderAssets.BesideProgram;
+        using var stage = new HeadlessStage(assets);
+        var log = new Log(new ErrorLog());
+        var timer = new MyTimer(log);
+        var bundles = new AssetsBundleManager(
+            new TestConfiguration(), new EngineLocalStoreDriver(Path.GetTempPath(), log), new ShippedBundles(assets, log),
+            new TaskWaiter(timer), log);
+        var flags = new Flags(stage.Stage);
+        bundles.LoadAssetBundle(Flags.ATLAS, flags.Take);
+        timer.Advance(0);
+        using var texts = new StreamReader(assets.Open("texts.tsv")!);
+        string[] countries =
+            [.. texts.ReadToEnd().Split('\n').Where(row => row.Contains("\tCountries/")).Select(row => row.Split('\t', '/')[2])];
+        Assert.True(countries.Length > 200);
+        Assert.Equal(countries, countries.Select(flags.SpriteOf));
+        using var bitmap = new SKBitmap(60, 40);
+        using var canvas = new SKCanvas(bitmap);
+        foreach (string country in countries) stage.Stage.Atlases[Flags.ATLAS][country]!.PaintOn(canvas);
+    }
+}

@@ -15,7 +15,7 @@ public sealed class FlagTest
         var log = new Log(new ErrorLog());
         var timer = new MyTimer(log);
         var bundles = new AssetsBundleManager(
-            new TestConfiguration(), new EngineLocalStoreDriver(Path.GetTempPath(), log), new ShippedBundles(assets, log),
+            new TestConfiguration(new SFSConfig(new GameSettings())), new EngineLocalStoreDriver(Path.GetTempPath(), log), new ShippedBundles(assets, log),
             new TaskWaiter(timer), log);
         var flags = new Flags(stage.Stage);
         bundles.LoadAssetBundle(Flags.ATLAS, flags.Take);

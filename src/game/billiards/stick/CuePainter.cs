@@ -9,7 +9,10 @@ public static class CuePainter
     public const float Length = 500, Thickness = 18;
 
     // Where the parts end, from the tip.
-    const float TipEnd = 4, FerruleEnd = 15, ShaftEnd = 268, ForearmEnd = 352, GripEnd = 432, ButtEnd = 494;
+    const float TipEnd = 4, FerruleEnd = 15, ShaftEnd = 268, ForearmEnd = 352, GripEnd = 432, ButtEnd = 492;
+
+    /// <summary>What a ring covers on either side of it.</summary>
+    const float Ring = 3.5f;
 
     public static void Paint(SKCanvas canvas, CueDesign design)
     {
@@ -32,16 +35,16 @@ public static class CuePainter
 
     static void PaintParts(SKCanvas canvas, CueDesign design)
     {
-        CuePatternPainter.Paint(canvas, design.Shaft, FerruleEnd, ShaftEnd);
+        CuePatternPainter.Paint(canvas, design.Shaft, FerruleEnd, ShaftEnd - Ring);
         Part(canvas, design.Tip, 0, TipEnd);
         Part(canvas, design.Shape == CueShape.Cue ? new SKColor(0xF4, 0xEE, 0xDF) : design.Shaft.Ground, TipEnd, FerruleEnd);
-        CuePatternPainter.Paint(canvas, design.Forearm, ShaftEnd, ForearmEnd);
-        CuePatternPainter.Paint(canvas, design.Grip, ForearmEnd, GripEnd);
-        CuePatternPainter.Paint(canvas, design.Butt, GripEnd, ButtEnd);
+        CuePatternPainter.Paint(canvas, design.Forearm, ShaftEnd + Ring, ForearmEnd - Ring);
+        CuePatternPainter.Paint(canvas, design.Grip, ForearmEnd + Ring, GripEnd - Ring);
+        CuePatternPainter.Paint(canvas, design.Butt, GripEnd + Ring, ButtEnd - Ring);
         Part(canvas, new SKColor(0x1A, 0x18, 0x1A), ButtEnd, Length);
-        foreach (float at in (float[])[ShaftEnd, ForearmEnd, GripEnd, ButtEnd - 2])
+        foreach (float at in (float[])[ShaftEnd, ForearmEnd, GripEnd, ButtEnd])
         {
-            Part(canvas, design.Rings.Darker(0.55f), at - 3.5f, at + 3.5f);
+            Part(canvas, design.Rings.Darker(0.55f), at - Ring, at + Ring);
             Part(canvas, design.Rings, at - 2.6f, at - 0.6f);
             Part(canvas, design.Rings, at + 0.6f, at + 2.6f);
         }
@@ -96,14 +99,15 @@ public static class CuePainter
     static void PaintRoundness(SKCanvas canvas, CueShape shape)
     {
         // The cue grows thicker, and so does its light.
-        for (float x = 0; x < Length; x += 10)
+        const float slice = 2;
+        for (float x = 0; x < Length; x += slice)
         {
-            float half = HalfThickness(shape, x + 5);
+            float half = HalfThickness(shape, x + slice / 2);
             using var round = Fill(Linear(new(0, -half), new(0, half),
                 (0, Black(0.35f)), (0.2f, White(0.06f)), (0.32f, White(0.5f)), (0.42f, White(0.08f)), (0.62f, Black(0.08f)),
                 (1, Black(0.62f))));
             round.IsAntialias = false;
-            canvas.DrawRect(x, -Thickness / 2, 10, Thickness, round);
+            canvas.DrawRect(x, -Thickness / 2, slice, Thickness, round);
         }
     }
 

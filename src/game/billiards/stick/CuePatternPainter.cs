@@ -39,14 +39,14 @@ static class CuePatternPainter
                 }
                 break;
             case CuePattern.Rhombi:
-                for (float x = 9; x < length; x += 18)
+                foreach (var (x, _) in Places(length, 18))
                 {
                     Poly(canvas, figure, new(x - 8, 0), new(x, -4.6f), new(x + 8, 0), new(x, 4.6f));
                     Poly(canvas, accent, new(x - 3.4f, 0), new(x, -2), new(x + 3.4f, 0), new(x, 2));
                 }
                 break;
             case CuePattern.Harlequin:
-                for (int i = 0; i * 7 < length; i++)
+                for (int i = 0; i <= Fit(14) * 2; i++)
                 {
                     for (int row = -2; row <= 2; row++)
                     {
@@ -60,10 +60,10 @@ static class CuePatternPainter
                 }
                 break;
             case CuePattern.Rings:
-                for (float x = 5; x < length; x += 16)
+                foreach (var (x, step) in Places(length, 15))
                 {
-                    canvas.DrawRect(x, -Half, 5, 2 * Half, figure);
-                    canvas.DrawRect(x + 7, -Half, 2, 2 * Half, accent);
+                    canvas.DrawRect(x - 2.8f, -Half, 5.6f, 2 * Half, figure);
+                    if (x + step < length) canvas.DrawRect(x + step / 2 - 1, -Half, 2, 2 * Half, accent);
                 }
                 break;
             case CuePattern.Twist:
@@ -116,7 +116,7 @@ static class CuePatternPainter
             case CuePattern.Skulls:
                 using (var bone = Stroke(finish.Figure, 1.3f))
                 {
-                    for (float x = 12; x < length + 4; x += 24)
+                    foreach (var (x, step) in Places(length, 24))
                     {
                         canvas.DrawLine(x - 8, -5.2f, x + 6, 5.2f, bone);
                         canvas.DrawLine(x - 8, 5.2f, x + 6, -5.2f, bone);
@@ -127,27 +127,29 @@ static class CuePatternPainter
                         canvas.DrawCircle(x + 0.4f, 1.8f, 1.3f, ground);
                         Poly(canvas, ground, new(x - 1.4f, 0), new(x - 2.7f, -0.7f), new(x - 2.7f, 0.7f));
                         for (int gap = -1; gap <= 1; gap++) canvas.DrawRect(x - 6.6f, gap * 1.2f - 0.15f, 2.4f, 0.3f, ground);
-                        canvas.DrawRect(x + 11.2f, -Half, 1.6f, 2 * Half, accent);
+                        if (x + step < length) canvas.DrawRect(x + step / 2 - 1.8f, -Half, 1.6f, 2 * Half, accent);
                     }
                 }
                 break;
             case CuePattern.Blossom:
-                for (float x = 7; x < length; x += 13)
+                foreach (var (x, step) in Places(length, 13))
                 {
-                    float y = x % 26 < 13 ? -2.2f : 2.4f;
+                    float y = x / step % 2 < 1 ? -1.3f : 1.3f;
                     for (int petal = 0; petal < 5; petal++)
                     {
                         var (sin, cos) = MathF.SinCos(petal * 1.2566f);
-                        canvas.DrawCircle(x + 2.3f * cos, y + 2.3f * sin, 1.8f, figure);
+                        canvas.DrawCircle(x + 2 * cos, y + 2 * sin, 1.6f, figure);
                     }
-                    canvas.DrawCircle(x, y, 1.1f, accent);
+                    canvas.DrawCircle(x, y, 1, accent);
+                    if (x + step < length) canvas.DrawCircle(x + step / 2, -2 * y, 0.8f, figure);
                 }
                 break;
             case CuePattern.Crystal:
-                for (float x = -6; x < length; x += 11)
+                for (int i = Fit(11); i > 0; i--)
                 {
+                    float x = i * 11 - 11;
                     Poly(canvas, figure, new(x, -Half), new(x + 11, -Half), new(x + 6, 0));
-                    Poly(canvas, accent, new(x + 6, 0), new(x + 11, Half), new(x + 13, -1));
+                    Poly(canvas, accent, new(x + 2, -1), new(x + 10, -0.4f), new(x + 6, Half));
                 }
                 break;
             case CuePattern.Bark:
@@ -159,22 +161,22 @@ static class CuePatternPainter
                 }
                 break;
             case CuePattern.Moons:
-                for (float x = 8; x < length; x += 17)
+                foreach (var (x, step) in Places(length, 17))
                 {
-                    canvas.DrawCircle(x, 0, 3.8f, figure);
-                    canvas.DrawCircle(x + 2.2f, 0, 3.2f, ground);
-                    canvas.DrawCircle(x + 9, x % 34 < 17 ? -2.4f : 2.4f, 0.9f, accent);
+                    canvas.DrawCircle(x - 0.8f, 0, 3.8f, figure);
+                    canvas.DrawCircle(x + 1.4f, 0, 3.2f, ground);
+                    if (x + step < length) canvas.DrawCircle(x + step / 2, x / step % 2 < 1 ? -2 : 2, 0.9f, accent);
                 }
                 break;
             case CuePattern.Wound:
-                for (float x = 0; x < length; x += 2.4f) canvas.DrawRect(x, -Half, 0.8f, 2 * Half, figure);
+                foreach (var (x, _) in Places(length, 2.4f)) canvas.DrawRect(x - 0.4f, -Half, 0.8f, 2 * Half, figure);
                 break;
             case CuePattern.Runes:
                 PaintGrain(0.5f);
                 PaintRunes(canvas, finish, length);
                 break;
             case CuePattern.Marquetry:
-                for (int i = 0; i * 11 < length + 22; i++)
+                for (int i = 0; i <= Fit(33) * 3 + 1; i++)
                 {
                     float x = i * 11 - 11;
                     var wood = (i % 3) switch { 0 => figure, 1 => accent, _ => ground };
@@ -192,6 +194,15 @@ static class CuePatternPainter
         }
         canvas.Restore();
 
+        // Stretches the pattern a little, so that it ends where a figure ends. Returns how many there are.
+        int Fit(float figureLength)
+        {
+            int count = CountOf(length, figureLength);
+            canvas.Scale(length / (count * figureLength), 1);
+            length = count * figureLength;
+            return count;
+        }
+
         void PaintGrain(float thickness)
         {
             using var grain = Fill(finish.Ground.Darker(0.3f));
@@ -203,6 +214,16 @@ static class CuePatternPainter
             }
         }
     }
+
+    /// <summary>The middles of as many whole figures as there is room for, and how far apart they are.</summary>
+    static IEnumerable<(float X, float Step)> Places(float length, float figureLength)
+    {
+        int count = CountOf(length, figureLength);
+        float step = length / count;
+        return Enumerable.Range(0, count).Select(i => ((i + 0.5f) * step, step));
+    }
+
+    static int CountOf(float length, float figureLength) => Math.Max(1, (int)MathF.Round(length / figureLength));
 
     /// <summary>Cut into the wood, and glowing.</summary>
     static void PaintRunes(SKCanvas canvas, CueFinish finish, float length)
@@ -218,10 +239,10 @@ static class CuePatternPainter
         ];
         using var glow = Stroke(finish.Figure.Fade(0.7f), 2.2f).Blurred(1.2f);
         using var cut = Stroke(finish.Accent, 0.85f);
-        for (int i = 0; 6 + i * 9 < length - 4; i++)
+        foreach (var (i, (x, _)) in Places(length, 9).Index())
         {
             using var rune = new SKPathBuilder();
-            rune.AddPoly([.. runes[i * 3 % runes.Length].Select(at => new SKPoint(5 + i * 9 + at.X, at.Y - 3))], false);
+            rune.AddPoly([.. runes[i * 3 % runes.Length].Select(at => new SKPoint(x - 2 + at.X, at.Y - 3))], false);
             canvas.DrawPath(rune, glow);
             canvas.DrawPath(rune, cut);
         }

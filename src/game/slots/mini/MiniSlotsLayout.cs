@@ -14,6 +14,9 @@ static class MiniSlotsLayout
     const string Title = "SLOTS";
     const float ReelsY = 10, ReelWidth = 130, ReelStep = 135, DeskY = -205, TrayY = -295, GlassX = 265;
 
+    /// <summary>The lever needs its room at the side.</summary>
+    const float CabinetX = -24;
+
     static readonly SKSize Window = new(406, 286);
 
     public static DisplayObject Build()
@@ -68,7 +71,7 @@ static class MiniSlotsLayout
             .With(lever, Picture("cabinet")).With(letters).With(
                 jackpot.At(0, 202), reels, bonusBar, redBonusBar, bet, spin, auto, purse, freeSpins,
                 BuildSwitches(view).At(188, TrayY), close, sign, prize);
-        return new DisplayObject("Mini Slots").With(BuildRoom(), cabinet.At(-24, 0), roulette, cards, table)
+        return new DisplayObject("Mini Slots").With(BuildRoom(), cabinet.At(CabinetX, 0), roulette.At(CabinetX, 0), cards, table)
             .With(view.Lights).With(view.Console).With(view);
     }
 
@@ -131,20 +134,24 @@ static class MiniSlotsLayout
 
     static DisplayObject BuildLever(Action pulled)
     {
-        const float length = 150, thick = 16;
+        const float length = 150, thick = 16, cabinetEdge = -46;
         var arm = new DisplayObject("Arm").With(
             new Frame(thick, length, 6) { Color = new(0xFFE9EEF0), BottomColor = new(0xFF7B8A92), Pivot = Pivots.Bottom });
         var ball = new DisplayObject("Ball").With(new Sprite(MiniSlotsPictures.Atlas, "lever-ball") { Width = 64, Height = 64 })
             .With(new TouchArea { Radius = 44 });
-        var axle = new Frame(56, 74, 18)
+        return new DisplayObject("Lever").With(
+            new DisplayObject("Axle") { X = cabinetEdge / 2 }.With(Brass(-cabinetEdge + 10, 26, 4)),
+            new DisplayObject("Plate") { X = cabinetEdge + 2 }.With(Brass(22, 92, 8)),
+            arm, new DisplayObject("Knuckle").With(Brass(44, 44, 22)), ball)
+            .With(new MiniSlotsLever(ball, arm, pulled));
+
+        static Frame Brass(float width, float height, float radius) => new(width, height, radius)
         {
-            Color = Palette.Brass,
+            Color = Palette.BrassLight,
             BottomColor = Palette.BrassDark,
             BorderColor = Palette.WalnutDark,
-            BorderWidth = 3,
+            BorderWidth = 2.5f,
         };
-        return new DisplayObject("Lever").With(new DisplayObject("Axle") { X = -22 }.With(axle), arm, ball)
-            .With(new MiniSlotsLever(ball, arm, pulled));
     }
 
     static DisplayObject BuildBetButton(Action clicked) => Buttons.Create(ButtonLook.Secondary, clicked, 166, 64,

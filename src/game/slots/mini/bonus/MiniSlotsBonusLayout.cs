@@ -53,9 +53,20 @@ static class MiniSlotsBonusLayout
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
             wheel.Add(new DisplayObject("Prize") { X = 192 * cos, Y = 192 * sin, Rotation = degrees + 180 }.With(labels[i]));
         }
-        var tongue = new DisplayObject("Tongue") { Y = WheelSize / 2 + 18 }.With(
+        var tongue = new DisplayObject("Tongue") { Y = WheelSize / 2 + 26 }.With(
             new Sprite(MiniSlotsPictures.Atlas, "wheel-tongue") { Pivot = Pivots.Top });
-        var spin = Buttons.Create(ButtonLook.Primary, () => Trans.MiniSlots.spin, () => view.Spin(), 150, 64);
+        // The hub itself is pressed.
+        const float hub = 176;
+        var spin = Buttons.Surface(
+            new Frame(hub, hub, hub / 2)
+            {
+                Color = Palette.BrassLight,
+                BottomColor = Palette.Brass,
+                BorderColor = new(0x90FFFFFF),
+                BorderWidth = 2,
+            },
+            () => view.Spin(),
+            Texts.Line(() => Trans.MiniSlots.spin, Typography.Title, Palette.Ink, hub - 36));
         view = new MiniSlotsRoulette { Wheel = wheel, Tongue = tongue, SpinButton = spin, Labels = labels, Finished = finished };
         var shadow = new Frame(WheelSize, WheelSize, WheelSize / 2)
         {
@@ -66,12 +77,15 @@ static class MiniSlotsBonusLayout
         return new DisplayObject("Roulette").With(new Panel()).With(
             new DisplayObject("Shadow").With(shadow).With(new TouchArea()),
             wheel,
-            new DisplayObject("Hub").With(new Frame(190, 190, 95)
+            new DisplayObject("Hub").With(new Frame(hub + 24, hub + 24, hub / 2 + 12)
             {
-                Color = Palette.BrassLight,
+                Color = Palette.Brass,
                 BottomColor = Palette.BrassDark,
-                BorderColor = Palette.WalnutDark,
+                BorderColor = Palette.Night,
                 BorderWidth = 3,
+                ShadowColor = Palette.Shadow,
+                ShadowSize = 18,
+                ShadowDrop = 6,
             }),
             spin, tongue).With(view);
     }

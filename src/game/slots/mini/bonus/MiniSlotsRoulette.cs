@@ -47,7 +47,7 @@ public sealed class MiniSlotsRoulette : View, IFrameUpdated
         Turn(0);
         Object.IsActive = true;
         Object.Y = 760;
-        Object.MoveTo(0, 0, Motion.Long, Ease.OutBack);
+        Object.MoveTo(Object.X, 0, Motion.Long, Ease.OutBack);
     }
 
     public void Spin()
@@ -97,7 +97,7 @@ public sealed class MiniSlotsRoulette : View, IFrameUpdated
     void Close(int? prize)
     {
         isSpinning = false;
-        Object.MoveTo(0, 760, Motion.Long, Ease.InCubic).Finished = () =>
+        Object.MoveTo(Object.X, 760, Motion.Long, Ease.InCubic).Finished = () =>
         {
             Object.IsActive = false;
             Finished(prize);

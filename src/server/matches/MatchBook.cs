@@ -88,7 +88,7 @@ sealed class MatchBook(GameServer server, Database database, HousePlayers houseP
     /// <summary>Keeps for the player how the match ended for him, until he has seen it.</summary>
     public void Note(RunningMatch match, MatchSeat seat, int coins = 0)
     {
-        if (seat.IsHouse) return;
+        if (seat.IsHouse || seat.HasReported) return;
         string opponent = match.Seats.First(other => other != seat).Name;
         Note(seat.Account, match.Id, new() { opponent = opponent, coins = coins, isDraw = match.Result?.IsDraw == true });
     }

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
@@ -41,6 +42,8 @@ public sealed class MatchHall : IFeature
     static readonly Serializer Json = new();
     static readonly SfsSerializer Serializer = new();
 
+    static readonly TimeSpan TimeBetweenCatchUps = TimeSpan.FromSeconds(10);
+
     readonly GameServer server;
     readonly TimeProvider time;
     readonly ILogger log;
@@ -54,7 +57,10 @@ public sealed class MatchHall : IFeature
     /// <summary>The match that each player sits in, or may come back to.</summary>
     readonly Dictionary<long, RunningMatch> matchByPlayer = [];
 
-    long lastRound;
+    /// <summary>Matches that have ended, but couldn't be written down yet.</summary>
+    readonly List<RunningMatch> unbooked = [];
+
+    long lastRound, lastCatchUp;
 
     internal MatchHall(GameServer server, Database database, TimeProvider time, ILogger log)
     {
@@ -170,6 +176,7 @@ public sealed class MatchHall : IFeature
             if (sinceLastRound > LongestRound) match.Rest();
             LookAfter(match);
         }
+        CatchUp();
     }
 
     SfsObject Describe(string id, Venue venue, string mode, IReadOnlyList<MatchSeat> seats)
@@ -262,7 +269,7 @@ public sealed class MatchHall : IFeature
         {
             var seat = match.SeatOf(session);
             seat.HasReported = true;
-            book.Forget(match, seat);
+            if (!unbooked.Contains(match)) book.Forget(match, seat);
             // His game has counted a prize that he doesn't get.
             if (!seat.IsPaid) server.Players.Tell(session);
             return;
@@ -326,8 +333,36 @@ public sealed class MatchHall : IFeature
 
     void Book(RunningMatch match)
     {
-        book.Close(match);
+        if (!TryBook(match)) unbooked.Add(match);
         Forget(match);
+    }
+
+    bool TryBook(RunningMatch match)
+    {
+        try
+        {
+            book.Close(match);
+            return true;
+        }
+        catch (SqliteException error)
+        {
+            log.LogError(error, "Match {Match} can't be booked; this is tried again until it can", match.Id);
+            return false;
+        }
+    }
+
+    /// <summary>The disk was full when these matches ended. Who has won them gets his coins now.</summary>
+    void CatchUp()
+    {
+        if (unbooked.Count == 0 || time.GetElapsedTime(lastCatchUp) < TimeBetweenCatchUps) return;
+        lastCatchUp = time.GetTimestamp();
+        foreach (var match in unbooked.ToArray())
+        {
+            if (!TryBook(match)) return;
+            unbooked.Remove(match);
+            foreach (var seat in match.Seats)
+                if (server.FindSession(seat.Account) is { } session) server.Players.Tell(session);
+        }
     }
 
     void Close(RunningMatch match)

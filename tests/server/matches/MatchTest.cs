@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Rules;
@@ -301,6 +302,51 @@ public sealed class MatchTest : IDisposable
         finally
         {
             Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Fact]
+    public void WhoWinsWhileTheDiskIsFullGetsHisCoinsOnceThereIsRoom()
+    {
+        string folder = Directory.CreateTempSubdirectory("matches").FullName;
+        using (var full = new Table(folder))
+        {
+            MatchPlayer anna = new(full, "Anna"), ben = new(full, "Ben");
+            foreach (var player in new[] { anna, ben }) player.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
+            full.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
+            Run("CREATE TRIGGER full BEFORE UPDATE ON matches BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END");
+            anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+            full.Until(() => ben.Guest.Heard[^1].StartsWith(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE));
+            ben.Request(ExtensionRequestTypes.DRAW_ACCEPT_REQUEST);
+            full.Until(() => full.Server.Matches.Count == 0);
+            ben.Report(winner: null);
+            Wait();
+            Assert.Equal((-100, -100), (anna.Gain, ben.Gain));
+
+            Run("DROP TRIGGER full");
+            Wait();
+            Assert.Equal((-25, -25), (anna.Gain, ben.Gain));
+            ben.Guest.Client.Disconnect();
+            ben.Enter();
+            Assert.Empty(ben.Guest.Answer!.MissedMatches);
+
+            void Wait()
+            {
+                for (int second = 0; second < 15; second++)
+                {
+                    full.Clock.Advance(TimeSpan.FromSeconds(1));
+                    full.Turn();
+                }
+            }
+        }
+        Directory.Delete(folder, recursive: true);
+
+        void Run(string sql)
+        {
+            using var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
+            disk.Open();
+            using var command = new SqliteCommand(sql, disk);
+            command.ExecuteNonQuery();
         }
     }
 

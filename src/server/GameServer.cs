@@ -30,10 +30,11 @@ public sealed class GameServer : IDisposable
     /// <summary>After it a new turn begins: those come first again who have cost least, also if they spoke up only now.</summary>
     static readonly TimeSpan LongestServing = TimeSpan.FromMilliseconds(5);
 
-    static readonly TimeSpan TimeToSayHello = TimeSpan.FromSeconds(10);
+    /// <summary>Games do it at once.</summary>
+    static readonly TimeSpan TimeToLogIn = TimeSpan.FromSeconds(10);
 
-    /// <summary>Enough to look for a password.</summary>
-    static readonly TimeSpan TimeToLogIn = TimeSpan.FromMinutes(10);
+    /// <summary>For one who was logged in before; enough to look for a password.</summary>
+    static readonly TimeSpan TimeToComeBack = TimeSpan.FromMinutes(10);
 
     /// <summary>Games that have nothing to say send a sign of life every three minutes.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(4);
@@ -48,10 +49,14 @@ public sealed class GameServer : IDisposable
     readonly Database database;
     readonly List<Session> sessions = [];
     readonly Dictionary<long, Session> players = [];
+
+    /// <summary>A new connection doesn't make undone what an account has cost.</summary>
+    readonly Dictionary<long, UsualCost> costs = [];
     readonly Requests requests;
     readonly SystemRequests systemRequests;
     readonly SlowWork slowWork;
     readonly Origins origins;
+    readonly WorkClock clock;
     readonly Origin thisProgram;
     readonly string? dataFolder;
     Door? door;
@@ -63,7 +68,7 @@ public sealed class GameServer : IDisposable
     {
         (this.dataFolder, this.time, this.log) = (dataFolder, time, new(log, time));
         requests = new(this.log);
-        (origins, thisProgram, slowWork) = (new(time), new("this program", time), new(time, Fail));
+        (origins, thisProgram, slowWork, clock) = (new(time), new("this program", time), new(time, Fail), new(time));
         database = OpenDatabase(keepsNothing);
         Operator = new(this);
         Accounts = new(database, time);
@@ -172,7 +177,8 @@ public sealed class GameServer : IDisposable
         lastTurn = now;
         while (door?.TryTake(out var arrived) == true)
         {
-            if (sessions.Count < MostSessions) sessions.Add(new(arrived.Connection, arrived.Origin, time));
+            if (sessions.Count < MostSessions || MakeRoom(arrived.Origin))
+                sessions.Add(new(arrived.Connection, arrived.Origin, time));
             else arrived.Connection.Dispose();
         }
         slowWork.Advance();
@@ -180,10 +186,12 @@ public sealed class GameServer : IDisposable
         foreach (var feature in Features) Guard(feature.Advance);
         foreach (var session in sessions)
         {
-            if (time.GetElapsedTime(session.LastHeard) > PatienceWith(session)) session.Close(ClosingReason.Idle);
+            if (!session.IsBusy && time.GetElapsedTime(session.LastHeard) > PatienceWith(session)) session.Close(ClosingReason.Idle);
             if (!session.IsOpen) Logout(session);
         }
         sessions.RemoveAll(session => !session.IsOpen);
+        if (costs.Count > 2 * MostSessions)
+            foreach (long account in costs.Keys.Except(players.Keys).ToArray()) costs.Remove(account);
         log.Advance();
     }
 
@@ -208,8 +216,10 @@ public sealed class GameServer : IDisposable
 
     internal void Enter(Session session, SfsUser user, Account? account, string zone)
     {
-        session.Enter(user, account, zone);
-        if (account != null) players[account.Id] = session;
+        session.Enter(user, account, zone, account == null ? null : costs.GetValueOrDefault(account.Id));
+        if (account == null) return;
+        players[account.Id] = session;
+        costs[account.Id] = session.OwnCost;
     }
 
     internal void Logout(Session session)
@@ -228,6 +238,22 @@ public sealed class GameServer : IDisposable
         if (keepsNothing) return Database.OpenCopy(file, Schema.Steps, log);
         OwnFiles.CreateFolder(dataFolder);
         return Database.OpenOrRenew(file, Schema.Steps, log);
+    }
+
+    /// <summary>
+    /// Without an account one has nothing to lose here. Of those the most crowded place gives up a connection, first one that
+    /// hasn't logged in.
+    /// </summary>
+    bool MakeRoom(Origin newcomer)
+    {
+        log.LogWarning("All {Count} connections are taken. {Address} asks for another", MostSessions, newcomer.Address);
+        var last = sessions.Where(session => session.Account == null && session.Origin != thisProgram)
+            .MaxBy(session => (session.Origin.Connections, session.User == null));
+        if (last == null || last.Origin.Connections <= newcomer.Connections) return false;
+        last.Close(ClosingReason.Idle);
+        Logout(last);
+        sessions.Remove(last);
+        return true;
     }
 
     void ServeAll()
@@ -249,11 +275,12 @@ public sealed class GameServer : IDisposable
     }
 
     static TimeSpan PatienceWith(Session session) =>
-        session.User != null ? LongestSilence : session.Token != null ? TimeToLogIn : TimeToSayHello;
+        session.User != null ? LongestSilence : session.WasIn ? TimeToComeBack : TimeToLogIn;
 
     void Serve(Session session)
     {
         long started = time.GetTimestamp();
+        var before = clock.Now;
         try
         {
             while (!session.IsBusy && time.GetElapsedTime(started) < ShareOfTurn && session.TryReceive(out var message))
@@ -267,9 +294,7 @@ public sealed class GameServer : IDisposable
         {
             Fail(session, error);
         }
-        // A pause of the whole program is nobody's fault.
-        var spent = time.GetElapsedTime(started);
-        session.Charge(spent < ShareOfTurn ? spent : ShareOfTurn);
+        session.Charge(clock.Now - before);
     }
 
     /// <summary>Whatever goes wrong with one client ends his connection and nobody else's.</summary>

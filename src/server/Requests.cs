@@ -16,7 +16,10 @@ public sealed class Requests(ILogger log)
         ExtensionRequestTypes.RESPONSE_CONNECTION_STATUS,
     ];
 
-    static readonly SfsSerializer Serializer = new();
+    /// <summary>Games ask for a screenful at a time, and nobody has more things in use.</summary>
+    const int LongestList = 50;
+
+    static readonly SfsSerializer Serializer = new(LongestList);
 
     readonly Dictionary<string, Entry> zone = [];
     readonly Dictionary<string, Entry> room = [];

@@ -30,14 +30,12 @@ public sealed class Session
 
     readonly IConnection connection;
     readonly TimeProvider time;
-    readonly Effort effort;
     double relayed;
     long lastRelay;
 
     internal Session(IConnection connection, Origin origin, TimeProvider time)
     {
         (this.connection, Origin, this.time) = (connection, origin, time);
-        effort = new(time);
         LastHeard = time.GetTimestamp();
         Limit();
     }
@@ -66,8 +64,13 @@ public sealed class Session
 
     internal Origin Origin { get; }
 
-    /// <summary>What he has cost the server lately, and what all strangers and guests from the same place have.</summary>
-    internal (double, double) Cost => (IsGuest ? Origin.Effort.Recent : effort.Recent, effort.Recent);
+    /// <summary>Strangers and guests are judged by all who come from the same place, players also by themselves.</summary>
+    internal double Cost => IsGuest ? Origin.Cost.Milliseconds : (OwnCost.Milliseconds + Origin.Cost.Milliseconds) / 2;
+
+    internal UsualCost OwnCost { get; private set; } = new();
+
+    /// <summary>Whether somebody has been logged in over this connection.</summary>
+    internal bool WasIn { get; private set; }
 
     internal bool HasNews => connection.HasNews;
 
@@ -118,8 +121,8 @@ public sealed class Session
 
     internal void Charge(TimeSpan spent)
     {
-        effort.Add(spent);
-        if (IsGuest) Origin.Effort.Add(spent);
+        OwnCost.Add(spent);
+        Origin.Cost.Add(spent);
     }
 
     /// <summary>Whoever says more than a slow line carries has to go, and not the one who can't keep up with him.</summary>
@@ -130,8 +133,10 @@ public sealed class Session
         if (relayed > MostRelayed) throw new SfsException("He says more than the others in the room could read.");
     }
 
-    internal void Enter(SfsUser user, Account? account, string zone)
+    /// <param name="known">What the account costs over other connections, too.</param>
+    internal void Enter(SfsUser user, Account? account, string zone, UsualCost? known)
     {
+        (OwnCost, WasIn) = (known ?? OwnCost, true);
         (User, Account, Zone, Status) = (user, account, zone, PlayerStatusDto.IDLE);
         Limit();
     }

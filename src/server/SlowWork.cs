@@ -1,19 +1,24 @@
 using System.Collections.Concurrent;
+using Zorvanta.Server.Connections;
 
 namespace Zorvanta.Server;
 
 /// <summary>
-/// What takes too long for a turn, such as hashing a password. It happens beside the turns, a little at a time, and whoever
-/// has cost the server least comes first.
+/// What takes too long for a turn, such as hashing a password. It happens beside the turns, a little at a time, and first for
+/// those from whose place little was ordered.
 /// </summary>
 sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
 {
     /// <summary>The other processors are for the others.</summary>
     const int MostAtOnce = 2;
 
+    readonly WorkClock clock = new(time);
     readonly List<Job> waiting = [];
     readonly ConcurrentQueue<Action> done = [];
     int running;
+
+    /// <summary>Paid when the work is ordered: whoever orders much at once comes after the others.</summary>
+    TimeSpan usualEffort = TimeSpan.FromMilliseconds(100);
 
     public bool IsRunning => running > 0;
 
@@ -21,10 +26,17 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
     public void Add<T>(Session session, TimeSpan pause, Func<T> work, Action<T> finish)
     {
         session.IsBusy = true;
-        waiting.Add(new(session, time.GetUtcNow() + pause, () =>
+        session.Origin.SlowWork.Add(usualEffort);
+        waiting.Add(new(session, time.GetTimestamp(), pause, () =>
         {
+            var before = clock.Now;
             var result = work();
-            return () => finish(result);
+            var spent = clock.Now - before;
+            return () =>
+            {
+                usualEffort = spent;
+                finish(result);
+            };
         }));
     }
 
@@ -39,23 +51,18 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
         }
     }
 
-    Job? NextDue()
-    {
-        var now = time.GetUtcNow();
-        return waiting.Where(job => job.Due <= now).MinBy(job => job.Session.Cost);
-    }
+    Job? NextDue() =>
+        waiting.Where(job => time.GetElapsedTime(job.Ordered) >= job.Pause).MinBy(job => job.Session.Origin.SlowWork.Recent);
 
     void Start(Job job)
     {
         running++;
-        long started = time.GetTimestamp();
         // On a thread of its own: the common ones carry the connections.
         Task.Factory.StartNew(job.Work, TaskCreationOptions.LongRunning).ContinueWith(worked => done.Enqueue(() =>
         {
             running--;
             job.Session.IsBusy = false;
             job.Session.LastHeard = time.GetTimestamp();
-            job.Session.Charge(time.GetElapsedTime(started));
             if (job.Session.IsOpen) Finish(job.Session, worked);
         }));
     }
@@ -73,5 +80,5 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
     }
 
     /// <param name="Work">Done on another thread; what it returns ends it here.</param>
-    sealed record Job(Session Session, DateTimeOffset Due, Func<Action> Work);
+    sealed record Job(Session Session, long Ordered, TimeSpan Pause, Func<Action> Work);
 }

@@ -1,6 +1,6 @@
 using Zorvanta.Benchmarks;
 
-if (args is [Troublemaker.Command, var port]) Troublemaker.Run(int.Parse(port));
+if (args is [Troublemaker.Command, var port, var habit]) Troublemaker.Run(int.Parse(port), habit);
 if (args is [MatchCrowd.Command, var server, var seconds]) MatchCrowd.Run(int.Parse(server), int.Parse(seconds));
 
 var benchmarks = new Dictionary<string, Action<bool>>

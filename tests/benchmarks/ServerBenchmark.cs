@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net;
 using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Contract.Account;
 using Zorvanta.Protocol;
 using Zorvanta.Server;
 using Zorvanta.Server.Accounts;
@@ -9,7 +10,8 @@ namespace Zorvanta.Benchmarks;
 
 /// <summary>
 /// A thousand clients over TCP, in pairs: each speaks to its partner and asks the server something ten times a second. Then
-/// one of them among 500 who do the server all the harm they can. The pairs run in this process and share its memory.
+/// one of them among 500 who do the server all the harm they can, each time in another way, while somebody new comes again and
+/// again. The pairs run in this process and share its memory.
 /// </summary>
 static class ServerBenchmark
 {
@@ -20,7 +22,7 @@ static class ServerBenchmark
     public static void Run(bool isQuick)
     {
         RunPairs(isQuick ? 10 : 60);
-        RunAmongTroublemakers(isQuick ? 10 : 60);
+        foreach (string habit in Troublemaker.Habits) RunAmongTroublemakers(habit, isQuick ? 10 : 30);
     }
 
     static void RunPairs(int seconds)
@@ -57,35 +59,58 @@ static class ServerBenchmark
         Console.WriteLine($"memory per client, both ends   {memory / Clients / 1024.0:F1} KB");
     }
 
-    static void RunAmongTroublemakers(int seconds)
+    static void RunAmongTroublemakers(string habit, int seconds)
     {
         using var stopping = new CancellationTokenSource();
         using var server = new GameServer(null, TimeProvider.System, NullLogger.Instance);
-        server.Accounts.Create("Anna", password: PasswordHash.Of("secret"));
-        int port = server.Listen(IPAddress.Loopback, 0);
-        var player = new Player(port, IPAddress.Loopback);
-        while (server.Sessions.All(session => session.User == null))
+        server.Accounts.Create(Troublemaker.Victim, password: PasswordHash.Of(Newcomer.Password));
+        string[] tokens = Enumerable.Range(0, Troublemaker.Crowd + 1).Select(number =>
         {
-            player.Turn();
-            Turn(server);
-        }
-        server.Rooms.Join(server.Sessions[0], server.Rooms.Create("alone", capacity: 2));
-
+            var account = server.Accounts.Create($"Player{number}")!;
+            server.Players.Add(account.Id, "man", new());
+            return server.Accounts.IssueToken(account);
+        }).ToArray();
+        int port = server.Listen(IPAddress.Loopback, 0);
+        // What runs for the first time is slow, and nobody's measure.
+        Settle(tokens[0]).Leave();
+        while (server.Sessions.Count > 0) Turn(server);
+        var player = Settle(tokens[^1]);
+        var newcomer = new Newcomer(port);
         var playing = new Thread(() => Play([player], stopping.Token));
-        playing.Start();
-        // He is known already, and all code has run once, when the trouble begins.
-        while (player.AnswerTimes.Count < 10) Turn(server);
-        player.AnswerTimes.Clear();
+        var coming = new Thread(() => newcomer.ComeAgainAndAgain(stopping.Token));
 
-        using var trouble = Process.Start(Environment.ProcessPath!, [Troublemaker.Command, $"{port}"]);
+        // Whoever is known already has asked for something before the trouble begins.
+        Player Settle(string token)
+        {
+            var one = new Player(port, IPAddress.Loopback, token);
+            while (one.AnswerTimes.Count < 10)
+            {
+                one.Turn();
+                Turn(server);
+                if (server.Sessions is [{ User: not null, Room: null } session])
+                    server.Rooms.Join(session, server.Rooms.Create($"room of {session.User.Id}", capacity: 2));
+            }
+            one.AnswerTimes.Clear();
+            return one;
+        }
+
+        using var trouble = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Troublemaker.Command, $"{port}", habit])
+        {
+            RedirectStandardInput = true,
+        })!;
+        foreach (string token in tokens[..^1]) trouble.StandardInput.WriteLine(token);
+        trouble.StandardInput.WriteLine();
+        playing.Start();
+        coming.Start();
         long started = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(started).TotalSeconds < seconds) Turn(server);
         trouble.Kill();
         stopping.Cancel();
-        playing.Join();
-        double[] answers = player.AnswerTimes.Order().ToArray();
-        Console.WriteLine($"answer time among {Troublemaker.Crowd} troublemakers, median  {answers[answers.Length / 2]:F1} ms");
-        Console.WriteLine($"answer time among {Troublemaker.Crowd} troublemakers, longest {answers[^1]:F1} ms");
+        while (coming.IsAlive || playing.IsAlive) Turn(server);
+        double[] answers = [.. player.AnswerTimes.Order()];
+        Console.WriteLine(
+            $"among {Troublemaker.Crowd} who {habit + ":",-34} an answer takes {answers[answers.Length * 99 / 100],5:F0} ms "
+                + $"(99th percentile), a log-in at most {newcomer.Times.DefaultIfEmpty(double.NaN).Max(),5:F0} ms");
     }
 
     static void Turn(GameServer server)
@@ -104,15 +129,47 @@ static class ServerBenchmark
         foreach (var player in players) player.Leave();
     }
 
+    /// <summary>Logs in with his password, each time over a new connection.</summary>
+    sealed class Newcomer(int port)
+    {
+        public const string Password = "secret";
+
+        static readonly TimeSpan Hopeless = TimeSpan.FromSeconds(20);
+
+        public List<double> Times { get; } = [];
+
+        public void ComeAgainAndAgain(CancellationToken stopping)
+        {
+            while (!stopping.IsCancellationRequested)
+            {
+                long started = Stopwatch.GetTimestamp();
+                bool isIn = false;
+                using var client = new SfsClient(TimeProvider.System);
+                client.Connected += () => client.Login(
+                    Troublemaker.Victim, "", new() { ["password"] = new Encripter().Encode(Password) });
+                client.LoggedIn += _ => isIn = client.MySelf!.Name == Troublemaker.Victim;
+                client.Connect(Line.Open(port, new([127, 0, 2, (byte)(1 + Times.Count)])), "car");
+                while (!isIn && !stopping.IsCancellationRequested && Stopwatch.GetElapsedTime(started) < Hopeless)
+                {
+                    while (client.ProcessNext()) { }
+                    Thread.Sleep(1);
+                }
+                // The last one may have been stopped on his way.
+                if (isIn || Stopwatch.GetElapsedTime(started).TotalMilliseconds > Times.DefaultIfEmpty().Max()) Times.Add(Stopwatch.GetElapsedTime(started).TotalMilliseconds);
+                Thread.Sleep(Pause);
+            }
+        }
+    }
+
     sealed class Player
     {
         readonly SfsClient client = new(TimeProvider.System);
         long lastAsked;
         bool isWaiting;
 
-        public Player(int port, IPAddress from)
+        public Player(int port, IPAddress from, string token = "")
         {
-            client.Connected += () => client.Login("", "", []);
+            client.Connected += () => client.Login("", "", new() { ["sessiontoken"] = new Encripter().Encode(token) });
             client.ExtensionResponse += (_, _) =>
             {
                 isWaiting = false;

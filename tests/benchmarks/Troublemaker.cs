@@ -1,4 +1,8 @@
+using System.Diagnostics;
 using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Protocol;
 
@@ -8,86 +12,125 @@ namespace Zorvanta.Benchmarks;
 /// Does what costs the server most, as fast as it can, and comes back when it is thrown out. It sends packets made
 /// beforehand, so that nearly all of the work is the server's.
 /// </summary>
-sealed class Troublemaker(int port, IPAddress from, int number)
+sealed class Troublemaker(int port, IPAddress from, Troublemaker.Habit habit)
 {
+    /// <summary>Makes this program a crowd of them; the server's port and the habit follow, log-ins come by the line.</summary>
+    public const string Command = "troublemakers";
+
+    public const int Crowd = 500;
+
+    /// <summary>Whose password they guess.</summary>
+    public const string Victim = "Anna";
+
+    const int CrowdPerAddress = 10;
+
+    /// <summary>Should nobody end it, it ends by itself.</summary>
+    static readonly TimeSpan LongestRun = TimeSpan.FromMinutes(2);
+
     static readonly byte[] Handshake = Packet.Write(Message.System(SystemAction.Handshake, new()
     {
         ["api"] = "1",
         ["cl"] = "x",
     }));
-    static readonly byte[] GuestLogin = WriteLogin("", "");
 
-    /// <summary>Makes this program a crowd of them until it is killed; the server's port follows.</summary>
-    public const string Command = "troublemakers";
-
-    public const int Crowd = 500;
-
-    /// <summary>The server takes no message with more.</summary>
-    const int MostValues = 2_000;
-
-    /// <summary>Small on the wire; thousands of values when it is unpacked.</summary>
-    static readonly byte[] Packed = Packet.Write(Message.Request("Dtr", new() { ["x"] = ManyValues() }), compressAbove: 0);
-
-    static readonly byte[] Variable = Packet.Write(
-        Message.System(SystemAction.UserVariables, new()
-        {
-            ["vl"] = SfsVariables.OfUser(new() { ["D"] = new string('x', 99) }),
-        }));
-
-    readonly (byte[][] Hello, byte[] Harm) habit = (number % 5) switch
+    /// <summary>Each as one of the crowd does it, by his number and his own log-in.</summary>
+    static readonly Dictionary<string, Func<int, string, Habit>> All = new()
     {
-        0 => ([Handshake], Packed),
-        1 => ([Handshake, GuestLogin], Packed),
-        2 => ([Handshake, GuestLogin], Variable),
-        3 => ([Handshake], WriteLogin("Anna", $"guess {number}")),
-        _ => ([], Handshake[..5]),
+        ["do nothing"] = (_, token) => new([Handshake, WriteLogin(token: token)], []),
+        ["ask for 30,000 players at once"] = (_, token) => new([Handshake, WriteLogin(token: token)], AskFor(30_000, _ => "")),
+        ["ask for 50 players at once"] = (_, token) => new([Handshake, WriteLogin(token: token)], AskFor(50, id => $"{id + 1}")),
+        ["send line feeds"] = (_, _) => new([], Encoding.ASCII.GetBytes("G" + new string('\n', 8000))),
+        ["only shake hands, 5,000 times"] = (_, _) => new([Handshake], [], Lines: 10),
+        ["guess a password"] = (number, _) => new([Handshake], WriteLogin(Victim, $"guess {number}")),
+        ["send what is long when unpacked"] = (number, _) =>
+            new(number % 2 == 0 ? [Handshake] : [Handshake, WriteLogin()], Packet.Write(
+                Message.Request("Dtr", new() { ["x"] = (SfsArray)([.. new SfsValue[2000]]) }), compressAbove: 0)),
+        ["change their looks"] = (_, _) => new([Handshake, WriteLogin()], Packet.Write(
+            Message.System(SystemAction.UserVariables, new()
+            {
+                ["vl"] = SfsVariables.OfUser(new() { ["D"] = new string('x', 99) }),
+            }))),
+        ["begin and never end"] = (_, _) => new([], Handshake[..5]),
     };
 
-    Task<IConnection>? opening;
-    IConnection? line;
+    readonly byte[] answers = new byte[65_536];
+    Task? opening;
+    Socket? line;
 
-    public static void Run(int port)
+    public static IEnumerable<string> Habits => All.Keys;
+
+    public static void Run(int port, string habit)
     {
-        var crowd = Enumerable.Range(0, Crowd).Select(number => new Troublemaker(port, Line.Street(number), number)).ToArray();
-        while (true)
+        var tokens = new List<string>();
+        while (Console.ReadLine() is { Length: > 0 } token) tokens.Add(token);
+        var crowd = tokens.SelectMany((token, number) =>
+        {
+            var one = All[habit](number, token);
+            var from = new IPAddress([127, 0, 1, (byte)(1 + number / CrowdPerAddress)]);
+            return Enumerable.Range(0, one.Lines).Select(_ => new Troublemaker(port, from, one));
+        }).ToArray();
+        long started = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(started) < LongestRun)
         {
             foreach (var one in crowd) one.Turn();
             Thread.Sleep(1);
         }
+        Environment.Exit(0);
     }
 
     void Turn()
     {
-        if (line is not { IsOpen: true })
+        if (line == null)
         {
             Return();
             return;
         }
-        line.Send(habit.Harm);
-        while (line.TryReceive(out _)) { }
+        try
+        {
+            if (line.Poll(0, SelectMode.SelectRead) && line.Receive(answers) == 0) Leave();
+            else if (habit.Harm.Length > 0 && line.Poll(0, SelectMode.SelectWrite)) line.Send(habit.Harm);
+        }
+        catch (SocketException)
+        {
+            Leave();
+        }
+    }
+
+    void Leave()
+    {
+        line!.Dispose();
+        line = null;
     }
 
     void Return()
     {
-        line = null;
-        opening ??= Line.Open(port, from);
-        if (!opening.IsCompleted) return;
-        if (opening.IsCompletedSuccessfully)
-        {
-            line = opening.Result;
-            foreach (byte[] packet in habit.Hello) line.Send(packet);
-        }
-        opening = null;
+        opening ??= Open();
+        if (opening.IsCompleted) opening = null;
     }
 
-    static SfsArray ManyValues()
+    async Task Open()
     {
-        var values = new SfsArray();
-        for (int count = 0; count < MostValues; count++) values.Add(default);
-        return values;
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            socket.Bind(new IPEndPoint(from, 0));
+            await socket.ConnectAsync(IPAddress.Loopback, port);
+            foreach (byte[] packet in habit.Hello) socket.Send(packet);
+            // A server that reads no more doesn't hold the others up.
+            socket.SendTimeout = 1;
+            line = socket;
+        }
+        catch (SocketException)
+        {
+            socket.Dispose();
+        }
     }
 
-    static byte[] WriteLogin(string name, string password)
+    static byte[] AskFor(int count, Func<int, string> name) => Packet.Write(Message.Request(
+        ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new() { ["i"] = Enumerable.Range(0, count).Select(name).ToArray() }),
+        compressAbove: 0);
+
+    static byte[] WriteLogin(string name = "", string password = "", string token = "")
     {
         var encripter = new Encripter();
         return Packet.Write(Message.System(SystemAction.Login, new()
@@ -95,7 +138,12 @@ sealed class Troublemaker(int port, IPAddress from, int number)
             ["zn"] = "car",
             ["un"] = name,
             ["pw"] = "",
-            ["p"] = new SfsObject { ["password"] = encripter.Encode(password), ["sessiontoken"] = encripter.Encode("") },
+            ["p"] = new SfsObject { ["password"] = encripter.Encode(password), ["sessiontoken"] = encripter.Encode(token) },
         }));
     }
+
+    /// <param name="Hello">What he says once.</param>
+    /// <param name="Harm">What he says again and again.</param>
+    /// <param name="Lines">How many connections he takes.</param>
+    public sealed record Habit(byte[][] Hello, byte[] Harm, int Lines = 1);
 }

@@ -70,7 +70,9 @@ public sealed class ConnectionTest : IDisposable
     [Fact]
     public void SilentClientsAreLetGo()
     {
-        var (player, talker, late) = (table.Login(), table.Connect(), table.Connect());
+        var (player, talker, late) = (table.Login(), table.Login(), table.Login());
+        foreach (var guest in new[] { talker, late }) guest.Client.Logout();
+        table.Until(() => late.Heard.Remove("logged out"));
         talker.Client.StartLagMonitor();
         Pass(minutes: 3);
         player.Client.Request("Z", []);
@@ -128,14 +130,14 @@ public sealed class ConnectionTest : IDisposable
     }
 
     [Fact]
-    public void WhoSaysNothingAtAllSoonGoes()
+    public void WhoDoesNotLogInSoonGoes()
     {
         using var silent = table.Server.Connect();
-        var friend = table.Connect();
+        var (stranger, friend) = (table.Connect(), table.Login());
         table.Clock.Advance(TimeSpan.FromSeconds(11));
         table.Turn();
         Assert.Single(table.Server.Sessions);
-        Assert.True(friend.Client.IsConnected);
+        Assert.Equal((false, true), (stranger.Client.IsConnected, friend.Client.IsConnected));
     }
 
     [Fact]

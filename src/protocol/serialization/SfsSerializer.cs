@@ -1,9 +1,11 @@
+using System.Collections;
 using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Zorvanta.Protocol;
 
-public sealed class SfsSerializer : ISfsSerializer
+/// <param name="longestList">A message with a longer one isn't taken.</param>
+public sealed class SfsSerializer(int longestList = int.MaxValue) : ISfsSerializer
 {
     /// <summary>The types a wire property can be declared with; a reader that gives null leaves the property alone.</summary>
     static readonly Dictionary<Type, Func<SfsValue, object?>> Readers = new()
@@ -45,7 +47,10 @@ public sealed class SfsSerializer : ISfsSerializer
             if (!sfsObject.Has(key) || sfsObject[key].IsNull) continue;
             try
             {
-                if (read(sfsObject[key]) is { } value) property.SetValue(target, value);
+                if (read(sfsObject[key]) is not { } value) continue;
+                if (value is ICollection { Count: var count } && count > longestList)
+                    throw new SfsException($"{count} elements are too many.");
+                property.SetValue(target, value);
             }
             catch (SfsException error)
             {

@@ -6,7 +6,7 @@ namespace Zorvanta.Server.Challenges;
 
 /// <summary>One player's wish to play another, as long as it is open.</summary>
 sealed record Challenge(
-    string Id, string Type, Venue Venue, string Mode, Session Challenger, Session Invitee, DateTimeOffset Patience)
+    string Id, string Type, Venue Venue, string Mode, Session Challenger, Session Invitee, long Began)
 {
     /// <summary>Whether the invitee knows of it.</summary>
     public bool IsOffered { get; set; }

@@ -42,7 +42,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         {
             if (challenge.Players.FirstOrDefault(server.Matches.IsTaken) is { } busy)
                 End(challenge, ChallengeRejectType.PLAYER_IS_PLAYING, busy);
-            else if (time.GetUtcNow() > challenge.Patience) End(challenge, ChallengeRejectType.EXPIRED);
+            else if (time.GetElapsedTime(challenge.Began) > LongestWait) End(challenge, ChallengeRejectType.EXPIRED);
             else Offer(challenge);
         }
     }
@@ -129,7 +129,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
 
     void Open(string id, string type, Venue venue, string mode, Session challenger, Session invitee)
     {
-        var challenge = new Challenge(id, type, venue, mode, challenger, invitee, time.GetUtcNow() + LongestWait);
+        var challenge = new Challenge(id, type, venue, mode, challenger, invitee, time.GetTimestamp());
         open.Add(challenge);
         if (IsPossible(challenge)) Offer(challenge);
     }

@@ -51,9 +51,16 @@ sealed class Door : IDisposable
             try
             {
                 var socket = await listener.AcceptSocketAsync(closing.Token);
-                if (socket.RemoteEndPoint is IPEndPoint { Address: var address } && origins.Enter(address) is { } origin)
-                    _ = Task.Run(() => Welcome(socket, origin));
-                else socket.Dispose();
+                if (socket.RemoteEndPoint is IPEndPoint { Address: var address })
+                {
+                    if (origins.Enter(address) is { } origin)
+                    {
+                        _ = Task.Run(() => Welcome(socket, origin));
+                        continue;
+                    }
+                    log.LogWarning("As many connections as may come from one place have come from {Address}", address);
+                }
+                socket.Dispose();
             }
             catch (SocketException error)
             {

@@ -1,16 +1,14 @@
 namespace Zorvanta.Server.Connections;
 
-/// <summary>The server's time that somebody has cost lately; half of it is forgotten every few seconds.</summary>
+/// <summary>The work that somebody has ordered lately; half of it is forgotten every few seconds.</summary>
 sealed class Effort(TimeProvider time)
 {
     static readonly TimeSpan HalfLife = TimeSpan.FromSeconds(10);
 
-    // A crowd of newcomers stands behind those who have been here quietly.
-    double milliseconds = 5;
+    double seconds;
     long counted = time.GetTimestamp();
 
-    public double Recent => milliseconds * Math.Pow(2, -time.GetElapsedTime(counted) / HalfLife);
+    public double Recent => seconds * Math.Pow(2, -time.GetElapsedTime(counted) / HalfLife);
 
-    public void Add(TimeSpan spent) =>
-        (milliseconds, counted) = (Recent + spent.TotalMilliseconds, time.GetTimestamp());
+    public void Add(TimeSpan spent) => (seconds, counted) = (Recent + spent.TotalSeconds, time.GetTimestamp());
 }

@@ -5,7 +5,11 @@ sealed class Origin(string address, TimeProvider time)
 {
     public string Address => address;
 
-    public Effort Effort { get; } = new(time);
+    /// <summary>Of all who come from here.</summary>
+    public UsualCost Cost { get; } = new();
+
+    /// <summary>Passwords to hash, for example.</summary>
+    public Effort SlowWork { get; } = new(time);
 
     public PasswordTries PasswordTries { get; } = new(time);
 

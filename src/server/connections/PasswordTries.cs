@@ -16,7 +16,7 @@ sealed class PasswordTries(TimeProvider time)
     /// <summary>Counts one more try and tells how long it has to wait.</summary>
     public TimeSpan Next(string name)
     {
-        var now = time.GetUtcNow();
+        var now = time.GetElapsedTime(0);
         var (count, free) = byName.GetValueOrDefault(name);
         if (free < now) free = now;
         var pause = count < FreeTries ? TimeSpan.Zero : TimeSpan.FromSeconds(Math.Min(
@@ -29,5 +29,5 @@ sealed class PasswordTries(TimeProvider time)
     /// <summary>The password was right.</summary>
     public void Forget(string name) => byName.Remove(name);
 
-    readonly record struct Tries(int Count, DateTimeOffset FreeAgain);
+    readonly record struct Tries(int Count, TimeSpan FreeAgain);
 }

@@ -12,6 +12,8 @@ static class WebSocketUpgrade
     const string ProtocolGuid = "258EAFA5-E914-47DA-95CA-C5AB0DC85B11";
     const int LongestRequest = 8192;
 
+    static ReadOnlySpan<byte> EmptyLine => "\r\n\r\n"u8;
+
     public static async Task<WebSocket> Accept(Stream stream, CancellationToken cancellation)
     {
         string[] request = await ReadRequest(stream, cancellation);
@@ -30,16 +32,20 @@ static class WebSocketUpgrade
         return WebSocket.CreateFromStream(stream, new WebSocketCreationOptions { IsServer = true });
     }
 
-    // Byte by byte: what follows the empty line already belongs to the WebSocket.
+    /// <summary>Clients say nothing after the empty line before they have their answer.</summary>
     static async Task<string[]> ReadRequest(Stream stream, CancellationToken cancellation)
     {
-        var request = new StringBuilder();
-        byte[] next = new byte[1];
-        while (request.Length < LongestRequest && await stream.ReadAsync(next, cancellation) == 1)
+        byte[] request = new byte[LongestRequest];
+        int length = 0;
+        while (length < request.Length && await stream.ReadAsync(request.AsMemory(length), cancellation) is > 0 and var count)
         {
-            request.Append((char)next[0]);
-            if (next[0] == '\n' && request.ToString().EndsWith("\r\n\r\n", StringComparison.Ordinal))
-                return request.ToString().Split("\r\n");
+            // What came before has been looked at, but for the beginning of an empty line.
+            int from = Math.Max(0, length - EmptyLine.Length + 1);
+            length += count;
+            int end = request.AsSpan(from..length).IndexOf(EmptyLine);
+            if (end < 0) continue;
+            if (from + end + EmptyLine.Length < length) break;
+            return Encoding.ASCII.GetString(request, 0, length).Split("\r\n");
         }
         throw new IOException("No complete request.");
     }

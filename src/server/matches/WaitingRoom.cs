@@ -14,7 +14,7 @@ sealed class WaitingRoom(TimeProvider time, Random random)
     {
         Leave(session);
         double wait = ShortestWait + (LongestWait - ShortestWait) * random.NextDouble();
-        searches.Add(new(session, venue, modes, time.GetUtcNow().AddSeconds(wait)));
+        searches.Add(new(session, venue, modes, time.GetTimestamp(), TimeSpan.FromSeconds(wait)));
     }
 
     public void Leave(Session session) => searches.RemoveAll(search => search.Session == session);
@@ -27,7 +27,7 @@ sealed class WaitingRoom(TimeProvider time, Random random)
         foreach (var (index, first) in searches.Index())
         {
             var second = searches.Skip(index + 1).FirstOrDefault(first.Fits);
-            if (second == null && first.Patience > time.GetUtcNow()) continue;
+            if (second == null && time.GetElapsedTime(first.Came) < first.Patience) continue;
             string[] modes = [.. first.Modes.Where(mode => second?.Modes.Contains(mode) != false)];
             searches.RemoveAll(search => search == first || search == second);
             return new(first.Session.Zone, first.Venue, modes[random.Next(modes.Length)],
@@ -38,7 +38,7 @@ sealed class WaitingRoom(TimeProvider time, Random random)
 
     public sealed record Party(string Zone, Venue Venue, string Mode, IReadOnlyList<Session> Players);
 
-    sealed record Search(Session Session, Venue Venue, IReadOnlyList<string> Modes, DateTimeOffset Patience)
+    sealed record Search(Session Session, Venue Venue, IReadOnlyList<string> Modes, long Came, TimeSpan Patience)
     {
         public bool Fits(Search other) =>
             Session.Zone == other.Session.Zone && Venue == other.Venue && Modes.Intersect(other.Modes).Any();

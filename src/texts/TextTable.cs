@@ -12,6 +12,9 @@ static class TextTable
     static readonly string[] Languages = ["English", "Spanish", "French", "Portuguese"];
     static readonly string Heading = string.Join("\t", ["source", "key", .. Languages]);
 
+    /// <summary>Between the forms for one and for many; the accessor of such a text takes the number.</summary>
+    const char FormSeparator = '|';
+
     const int LongestName = 50;
     static readonly Regex NotInNames = new("[-& /]");
     static readonly Regex Identifier = new(@"^[A-Za-z_]\w*$");
@@ -55,9 +58,12 @@ static class TextTable
                 continue;
             }
             taken[accessor] = line;
+            string text = $"{call}(\"{key}\")";
+            string member = row[2].Contains(FormSeparator)
+                ? $"{name}(long count) => Trans.Count({text}, count)" : $"{name} => {text}";
             accessors.Add((type, category, $"""
                         /// <summary>{SecurityElement.Escape(row[2])}</summary>
-                        public static string {name} => {call}("{key}");
+                        public static string {member};
 
                 """));
         }
@@ -94,6 +100,9 @@ static class TextTable
             else if (texts[i] != texts[i].Trim()) yield return $"{Languages[i]} has blanks around the text";
         }
         if (texts.Select(Placeholders).Distinct().Count() > 1) yield return "The placeholders differ between the languages";
+        int[] forms = [.. texts.Select(text => text.Split(FormSeparator).Length).Distinct()];
+        if (forms.Length > 1 || forms[0] > 2)
+            yield return "Each language needs two forms, for one and for many, or each a single one";
         if (Unopened('?', '¿') || Unopened('!', '¡')) yield return "The Spanish sentence has no opening mark";
         if (BreakableSpace.IsMatch(texts[2])) yield return "A French mark can start a line: put a non-breaking space before it";
 

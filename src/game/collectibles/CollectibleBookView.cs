@@ -2,7 +2,6 @@ using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Ui;
 
@@ -172,13 +171,9 @@ public sealed class CollectibleBookView : View, IFrameUpdated
         }
     }
 
-    void TellHowToOpen(ProductCategory closed)
-    {
-        int missing = Cards.CardsToNextTopic;
-        Notifications.Toast(Trans.Vars(
-            missing == 1 ? Trans.MiniSlots.collectibles_to_next_topic_single : Trans.MiniSlots.collectibles_to_next_topic,
-            ("number", $"{missing}"), ("topic", CardTexts.TitleOf(closed).ToUpperInvariant())));
-    }
+    void TellHowToOpen(ProductCategory closed) => Notifications.Toast(Trans.Vars(
+        Trans.MiniSlots.collectibles_to_next_topic(Cards.CardsToNextTopic),
+        ("topic", CardTexts.TitleOf(closed).ToUpperInvariant())));
 
     void Congratulate() => Notifications.GoodNews(
         Trans.Vars(Trans.Collectibles.topic_full, ("topic", CardTexts.TitleOf(topic))),

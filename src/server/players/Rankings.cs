@@ -80,8 +80,6 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         FROM ranking_marks WHERE zone = ?1 AND month = ?2
         """;
 
-    const int MedalsPerMonth = 100;
-
     static readonly Mark Top = new(long.MaxValue, long.MaxValue, 0);
 
     int lastMonth;
@@ -165,7 +163,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         {
             string name = CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month % 100).ToLowerInvariant();
             int place = 0;
-            foreach (var (account, _) in Load(Ranking.OfAll(zone, month), 0, MedalsPerMonth))
+            foreach (var (account, _) in Load(Ranking.OfAll(zone, month), 0, RankingMedal.PerMonth))
             {
                 string medal = ++place switch { 1 => "first", 2 => "second", 3 => "third", _ => "top100" };
                 database.Execute("INSERT INTO medals (account, game, year, month, medal) VALUES (?1, ?2, ?3, ?4, ?5)",

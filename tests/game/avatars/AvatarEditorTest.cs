@@ -20,7 +20,7 @@ public sealed class AvatarEditorTest
         using var anna = Enter(coins: 8000);
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         Select(anna, AvatarTypes.GLASSES);
-        anna.Click("7.000");
+        anna.Click("7,000");
         var portrait = anna.Stage.Scene!.GetInTree<AvatarDisplayView>().First();
         Assert.True(portrait.Avatar!.IsComponentActived(AvatarTypes.GLASSES, "1"));
         Select(anna, AvatarTypes.HAIR);
@@ -55,7 +55,7 @@ public sealed class AvatarEditorTest
     {
         using var anna = Enter(coins: 100);
         Select(anna, AvatarTypes.GLASSES);
-        anna.Click("7.000");
+        anna.Click("7,000");
         anna.Click(Trans.Avatarometer.VIEW_CART);
         anna.Run(0.5);
         anna.Click(Trans.Avatarometer.CHECKOUT);
@@ -65,7 +65,7 @@ public sealed class AvatarEditorTest
         Assert.True(Looks(anna).IsComponentActived(AvatarTypes.GLASSES, "1"));
         Assert.False(anna.Get<ISession>().Player!.Avatar.GetComponent(AvatarTypes.GLASSES).IsActived);
 
-        anna.Click("7.000");
+        anna.Click("7,000");
         anna.Click(Trans.Buttons.CONTINUE);
         anna.Run(0.5);
         Assert.False(anna.Get<AvatarConfigurator>().HasAvatarChanged());

@@ -13,20 +13,20 @@ public sealed class HomeTest
     public void PlayersSeeEachOtherAndTheRunningMatches()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
-        anna.WaitToRead(Trans.HomeButtons.PLAYER_ONLINE);
+        anna.WaitToRead(Trans.HomeButtons.PLAYERS_ONLINE(1));
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
-        ben.WaitToRead(Trans.HomeButtons.PLAYERS_ONLINE);
+        ben.WaitToRead(Trans.HomeButtons.PLAYERS_ONLINE(2));
         Assert.True(ben.Reads("2"));
-        anna.WaitToRead(Trans.HomeButtons.PLAYERS_ONLINE);
+        anna.WaitToRead(Trans.HomeButtons.PLAYERS_ONLINE(2));
 
         var match = new MatchDto { playerIds = ["1", "2"] };
         anna.Server!.MatchRecords.Open("car", match);
         anna.RunUntil(
-            () => anna.Reads(Trans.HomeButtons.CURRENT_MATCH) && !anna.Reads(Trans.HomeButtons.CURRENT_MATCHES), "match");
+            () => anna.Reads(Trans.HomeButtons.CURRENT_MATCHES(1)) && !anna.Reads(Trans.HomeButtons.CURRENT_MATCHES(2)), "match");
         anna.Server.MatchRecords.Close(match);
         // Whoever presses a counter wants to know now.
-        anna.Click(Trans.HomeButtons.CURRENT_MATCH);
-        anna.WaitToRead(Trans.HomeButtons.CURRENT_MATCHES, atMost: 1);
+        anna.Click(Trans.HomeButtons.CURRENT_MATCHES(1));
+        anna.WaitToRead(Trans.HomeButtons.CURRENT_MATCHES(2), atMost: 1);
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class ProfilesTest
         anna.Click("Ben");
         anna.WaitToRead(Trans.MatchesList.MATCH_INFORMATION);
         anna.Run(0.5);
-        Assert.True(anna.Reads("+1.000 pts.") && anna.Reads("+200 pts."));
+        Assert.True(anna.Reads("+1,000 pts.") && anna.Reads("+200 pts."));
         Close(anna, 2);
 
         Open(anna, HomePlace.PlayersOnline);

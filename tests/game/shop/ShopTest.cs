@@ -26,7 +26,7 @@ public sealed class ShopTest
             game.Release();
             game.WaitToRead(Trans.Shop.SUCCESS_PURCHASE);
             game.Run(1);
-            Assert.True(game.Reads("5.100"));
+            Assert.True(game.Reads("5,100"));
 
             game.Click(TransHelper.TransDesign("cclassic"));
             game.Run(1);
@@ -55,7 +55,7 @@ public sealed class ShopTest
         using var game = Enter(6000);
         Open(game, ShopPanels.Tables);
         game.IsServerStuck = true;
-        game.Click("5.000");
+        game.Click("5,000");
         if (isSold) game.Server!.Advance();
         game.KillServer();
         game.IsServerStuck = false;
@@ -71,14 +71,14 @@ public sealed class ShopTest
     {
         using var game = Enter(6000);
         Open(game, ShopPanels.Tables);
-        game.Click("10.000");
+        game.Click("10,000");
         game.WaitToRead(Trans.Shop.not_enough_money);
         game.Press(Engine.Input.Key.Escape);
         game.Run(1);
 
         // In another window he has spent them.
         game.Server!.Coins.Change(long.Parse(game.Get<Session>().Player!.UserId), -5999, "test");
-        game.Click("5.000");
+        game.Click("5,000");
         game.WaitToRead(Trans.Shop.ERROR_PURCHASE);
         game.RunUntil(() => game.Get<Session>().Player!.Coins == 1, "true coins");
     }

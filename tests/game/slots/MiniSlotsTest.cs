@@ -45,7 +45,7 @@ public sealed class MiniSlotsTest
         anna.RunUntil(() => IsReady(anna), "end of the jackpot");
         anna.Run(1.5);
         Assert.Equal(before - 50 + 25_002, Coins(anna));
-        Assert.True(anna.Reads("25.000"), "The next jackpot grows from the beginning.");
+        Assert.True(anna.Reads("25,000"), "The next jackpot grows from the beginning.");
     }
 
     [Fact]
@@ -162,7 +162,7 @@ public sealed class MiniSlotsTest
 
     /// <summary>What the machine's purse says.</summary>
     static int Shown(OnlineGame game) => int.Parse(game.Stage.Root.GetInTree<MiniSlots>().Single().Object
-        .GetInTree<PlayerCoinsView>().Single().Object.Find("Amount")!.Get<Engine.Widgets.Label>()!.Text.Replace(".", ""));
+        .GetInTree<PlayerCoinsView>().Single().Object.Find("Amount")!.Get<Engine.Widgets.Label>()!.Text.Replace(",", ""));
 
     static int Owned(OnlineGame game) => game.Get<ProductManager>().Products.ToRecords().Sum(
         family => family.categories.Sum(category => category.products.Sum(product => Math.Max(1, product.stock))));

@@ -14,6 +14,7 @@ public class TextTableTest
     [InlineData("Core\tShop/HI\tHi\tHola\t\tOi", "French is missing")]
     [InlineData("Core\tShop/HI\tHi \tHola\tSalut\tOi", "English has blanks")]
     [InlineData("Core\tShop/HI\tHi %name%\tHola %nombre%\tSalut %name%\tOi %name%", "placeholders differ")]
+    [InlineData("Core\tShop/HI\t1 hat|%count% hats\t%count% gorros\t1 chapeau|%count% chapeaux\t1 gorro|%count% gorros", "two forms")]
     [InlineData("Core\tShop/HI\tHi!\tHola!\tSalut\u00a0!\tOi!", "opening mark")]
     [InlineData("Core\tShop/HI\tHi!\t¡Hola!\tSalut !\tOi!", "non-breaking space")]
     [InlineData("Shop\tShop/HI\tHi\tHola\tSalut\tOi", "Core or Game")]

@@ -108,16 +108,16 @@ public sealed class WidgetsTest : IDisposable
         foreach (var number in (LabelNumberAnimated[])[rising, both])
         {
             number.UpdateValue(1500);
-            Assert.Equal("1.500", TextOf(number));
+            Assert.Equal("1,500", TextOf(number));
             number.UpdateValue(3000);
         }
         game.Host.Run(0.2);
-        Assert.InRange(int.Parse(TextOf(rising).Replace(".", "")), 1501, 2999);
+        Assert.InRange(int.Parse(TextOf(rising).Replace(",", "")), 1501, 2999);
         game.Host.Run(0.4);
         rising.UpdateValue(10);
         both.UpdateValue(10);
         game.Host.Run(0.6);
-        Assert.Equal(("3.000", "10"), (TextOf(rising), TextOf(both)));
+        Assert.Equal(("3,000", "10"), (TextOf(rising), TextOf(both)));
     }
 
     [Fact]

@@ -24,6 +24,7 @@ public sealed class SettingsAccountView : View
         accountType = Texts.Line(() => "-", Typography.Small, Palette.Mist, room, TextAlign.Left);
         version = Texts.Line(() => "-", Typography.Caption, Palette.Faint, Inner);
         coins = Marks.Coins("", Inner);
+        coins.Find("Amount")!.Add(new LocalizedText(() => "-"));
         country = Row(() => Trans.Settings.SelectCountry, new DisplayObject("Flag") { Components = { flag } }, ShowCountries);
         password = Row(() => Trans.Settings.Password, Icons.Create(Icons.Lock, 26, Palette.Mist), ShowChangePassword);
         saveAccount = Small(ButtonLook.Primary, () => Trans.Login.live_confirm_account_button, ConfirmAccount);
@@ -67,7 +68,7 @@ public sealed class SettingsAccountView : View
         SetText(name, () => player.IamAnyKindGuest() ? Trans.HomeButtons.GUEST : player.Username);
         SetText(accountType, () => $"{Trans.Settings.AccountType} "
             + (player.IsPremium() ? "Premium" : player.IsVip() ? "VIP" : Trans.Settings.free));
-        coins.Find("Amount")!.Get<Label>()!.Text = MyUtils.NumberToPoints(player.Coins);
+        SetText(coins.Find("Amount")!, () => MyUtils.NumberToPoints(player.Coins));
         flag.Name = Flags.SpriteOf(player.CountryCode);
         SetText(country.Find("Face/Text")!, () =>
             player.CountryCode.Length > 0 ? Countries.NameOf(player.CountryCode) : Trans.Settings.SelectCountry);

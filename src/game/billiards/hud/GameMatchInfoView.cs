@@ -1,8 +1,8 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;

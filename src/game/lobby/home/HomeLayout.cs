@@ -40,10 +40,10 @@ static class HomeLayout
                     offline.At(0, -290),
                     Counter(view, HomePlace.PlayersOnline, Palette.Green, isRight: false,
                         (services, show) => services.Get<OnlinePlayerProvider>().RequestCountOnlinePlayers(show),
-                        count => count == 1 ? Trans.HomeButtons.PLAYER_ONLINE : Trans.HomeButtons.PLAYERS_ONLINE),
+                        count => Trans.HomeButtons.PLAYERS_ONLINE(count)),
                     Counter(view, HomePlace.LiveMatches, Palette.BrassLight, isRight: true,
                         (services, show) => services.Get<MatchListProvider>().RequestCountRunningMatches(show),
-                        count => count == 1 ? Trans.HomeButtons.CURRENT_MATCH : Trans.HomeButtons.CURRENT_MATCHES)),
+                        count => Trans.HomeButtons.CURRENT_MATCHES(count))),
             },
         };
     }

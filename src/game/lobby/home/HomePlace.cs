@@ -39,8 +39,8 @@ public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer
     public static readonly HomePlace History = new(Icons.History, () => Trans.HomeButtons.HISTORY);
 
     // Behind the live counters.
-    public static readonly HomePlace PlayersOnline = new(Icons.Online, () => Trans.HomeButtons.PLAYERS_ONLINE);
-    public static readonly HomePlace LiveMatches = new(Icons.Play, () => Trans.HomeButtons.CURRENT_MATCHES);
+    public static readonly HomePlace PlayersOnline = new(Icons.Online, () => Trans.UserProfile.CURRENTLY_ONLINE);
+    public static readonly HomePlace LiveMatches = new(Icons.Play, () => Trans.MatchesList.CURRENT_MATCHES);
 
     // In the corner.
     public static readonly HomePlace Settings = new(Icons.Settings, () => Trans.Settings.SETTINGS);

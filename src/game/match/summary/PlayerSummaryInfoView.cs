@@ -3,7 +3,6 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
@@ -30,7 +29,7 @@ public sealed class PlayerSummaryInfoView : Component
         Vip.IsActive = player.IsVip();
         Name.Text = player.ShownName();
         Level.Text = $"{Trans.Labels.LEVEL} {LevelCalculator.CalculateLevel(player.Points + points)}";
-        Points.Text = Trans.Vars(Trans.Winner.points_earned, ("points", MyUtils.NumberToPoints(points)));
+        Points.Text = Trans.Winner.points_earned(points);
         Cup.IsActive = place == 1;
     }
 

@@ -2,7 +2,6 @@ using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 

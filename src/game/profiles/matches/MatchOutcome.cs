@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Zorvanta.Contract.Match;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
@@ -37,6 +36,6 @@ sealed record MatchOutcome(Func<string> Text, SKColor Color)
         if (place < 0) return "-";
         int points = match.OfflinePlayers.Concat(match.PlayersWithoutPoints).Contains(player) ? 0 : MatchEarnings.Points(
             match.Venue.Bet, match.Players.Count, match.PlayersMode.IsCouples(), result.IsDraw(), place);
-        return Trans.Vars(Trans.Winner.points_earned, ("points", MyUtils.NumberToPoints(points)));
+        return Trans.Winner.points_earned(points);
     }
 }

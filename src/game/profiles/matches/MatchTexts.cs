@@ -1,4 +1,3 @@
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Ui;
 
@@ -16,14 +15,11 @@ static class MatchTexts
 
     public static string Ago(int seconds) => seconds switch
     {
-        1 => Trans.MatchesList.second_1_ago,
-        < Minute => Count(Trans.MatchesList.seconds_ago, seconds),
-        < 2 * Minute => Trans.MatchesList.minute_1_ago,
-        < Hour => Count(Trans.MatchesList.minutes_ago, seconds / Minute),
-        < 2 * Hour => Trans.MatchesList.hour_1_ago,
-        < Day => Count(Trans.MatchesList.hours_ago, seconds / Hour),
+        < Minute => Trans.MatchesList.seconds_ago(seconds),
+        < Hour => Trans.MatchesList.minutes_ago(seconds / Minute),
+        < Day => Trans.MatchesList.hours_ago(seconds / Hour),
         < 2 * Day => Trans.MatchesList.yesterday,
-        _ => Count(Trans.MatchesList.days_ago, seconds / Day),
+        _ => Trans.MatchesList.days_ago(seconds / Day),
     };
 
     public static string Duration(MatchInfo match)
@@ -33,7 +29,7 @@ static class MatchTexts
         return seconds switch
         {
             0 => Trans.MatchesList.null_match,
-            < Minute => Lasted($"{seconds} {Trans.MatchesList.seconds}"),
+            < Minute => Lasted(Trans.MatchesList.seconds(seconds)),
             _ => Lasted($"{seconds / Minute}:{seconds % Minute:00} {Trans.MatchesList.minutes}"),
         };
 
@@ -41,11 +37,5 @@ static class MatchTexts
     }
 
     /// <summary>By the clock of this machine.</summary>
-    public static string Date(DateTime date)
-    {
-        var local = date.ToLocalTime();
-        return $"{local.Day}/{Trans.Get($"MatchesList/month_{local.Month}")}/{local.Year} {local.Hour}:{local.Minute:00}";
-    }
-
-    static string Count(string text, int number) => text.Replace("%", $"{number}");
+    public static string Date(DateTime date) => MyUtils.DateToText(date.ToLocalTime());
 }

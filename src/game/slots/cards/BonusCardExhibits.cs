@@ -1,5 +1,4 @@
 using Zorvanta.Engine;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;

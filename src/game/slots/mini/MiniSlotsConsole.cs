@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -33,7 +32,6 @@ public sealed class MiniSlotsConsole : Component
         AutoButton.SetLook(logic.IsAutoSpinning ? ButtonLook.Primary : ButtonLook.Secondary);
         int spins = logic.FreeSpins;
         FreeSpins.IsActive = spins > 0;
-        FreeSpins.Find("Text")!.Get<LocalizedText>()!.Text = () =>
-            spins == 1 ? Trans.MiniSlots.free_spin : Trans.Vars(Trans.MiniSlots.free_spins, ("spins", $"{spins}"));
+        FreeSpins.Find("Text")!.Get<LocalizedText>()!.Text = () => Trans.MiniSlots.free_spins(spins);
     }
 }

@@ -200,7 +200,7 @@ public sealed class SlotsController : View
         int smallest = SlotsBets.PerLine[0];
         if (Theme.ChoosesLines || ConsoleStatus.Bet > smallest) return Trans.Slots.not_enough_money;
         return $"{Trans.Slots.not_enough_money} " + Trans.Vars(
-            Trans.Slots.smaller_bets, ("venue", Trans.Slots.venue_orchard), ("coins", $"{smallest}"));
+            Trans.Slots.smaller_bets(smallest), ("venue", Trans.Slots.venue_orchard));
     }
 
     void Change(SlotsState next)

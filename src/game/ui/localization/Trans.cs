@@ -24,13 +24,20 @@ public static partial class Trans
     }
 
     /// <summary>The text of a key such as "Buttons/PLAY"; "" when there is none.</summary>
-    public static string Get(string key) => Localizer.Get(Platform, key);
+    public static string Get(string key) => Limits.FillIn(Localizer.Get(Platform, key));
 
     /// <summary>The text of a key, or the key itself where there is no text.</summary>
     public static string GetOrRaw(string key) => Get(key) is { Length: > 0 } text ? text : key;
 
     /// <summary>The billiards game's own text of a key; "" when there is none.</summary>
-    public static string GameGet(string key) => Localizer.Get(Billiards, key);
+    public static string GameGet(string key) => Limits.FillIn(Localizer.Get(Billiards, key));
+
+    /// <summary>The form of a phrase such as "%count% coin|%count% coins" that a number asks for, with the number in it.</summary>
+    public static string Count(string phrase, long count)
+    {
+        string[] forms = phrase.Split('|');
+        return Vars(MyUtils.IsSingular(count) ? forms[0] : forms[^1], ("count", MyUtils.NumberToPoints(count)));
+    }
 
     /// <summary>Puts each value in place of its name between percent signs, in the order given.</summary>
     public static string Vars(string phrase, params ReadOnlySpan<(string Name, string Value)> words)

@@ -1,7 +1,6 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
@@ -34,6 +33,15 @@ public sealed class LabelNumberAnimated : Component
     {
         count?.Stop();
         Write(number);
+    }
+
+    protected override void OnCreated() => Trans.Localizer.Localized += Rewrite;
+
+    protected override void OnDestroyed() => Trans.Localizer.Localized -= Rewrite;
+
+    void Rewrite()
+    {
+        if (shown is { } number) Write(number);
     }
 
     void Write(int number)

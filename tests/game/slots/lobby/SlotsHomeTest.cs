@@ -40,9 +40,9 @@ public sealed class SlotsHomeTest
         anna.Click(Trans.Slots.GET_FREE_COINS);
         anna.Run(1);
         anna.Click(anna.Stage.Scene!.GetInTree<SlotsChestsView>().Single().Chests[1]);
-        anna.WaitToRead("3.000");
+        anna.WaitToRead("3,000");
         anna.RunUntil(() => !anna.Reads(Trans.Slots.OPEN_CHEST), "end of the panel");
-        Assert.True(anna.Reads("3.000"));
+        Assert.True(anna.Reads("3,000"));
         Assert.False(anna.Reads(Trans.Slots.GET_FREE_COINS));
     }
 

@@ -100,7 +100,7 @@ public sealed class SlotsVenueTest : IDisposable
         game.Run(1.5);
         FinishSpin();
         Assert.Equal(Booked, Coins);
-        Assert.True(game.Reads("0 %"));
+        Assert.True(game.Reads("0%"));
     }
 
     [Theory]
@@ -131,7 +131,7 @@ public sealed class SlotsVenueTest : IDisposable
         Enter(coins: 100_000);
         game.Press(Key.Right);
         game.Press(Key.Up);
-        Assert.True(game.Reads("3.000"));
+        Assert.True(game.Reads("3,000"));
         game.Type("f");
         game.Type("a");
         game.RunUntil(() => Machine.IsSpinning, "first spin");
@@ -152,7 +152,7 @@ public sealed class SlotsVenueTest : IDisposable
         // The banner that tells of them goes.
         game.Run(1);
         game.Press(Key.Right);
-        Assert.True(game.Reads("3.000"), "One spin takes all free coins.");
+        Assert.True(game.Reads("3,000"), "One spin takes all free coins.");
         game.Type("a");
         game.WaitToRead(Trans.Slots.free_coins_spent, atMost: 20);
         Assert.InRange(Coins, 60_000, int.MaxValue);

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using SkiaSharp;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
@@ -13,6 +14,8 @@ namespace Zorvanta.Game.Tests.Ui;
 static class Faults
 {
     const float Tolerance = 2, SmallestShare = 0.62f;
+
+    static readonly Regex Placeholder = new(@"%\w+%");
 
     public static IEnumerable<string> Of(Stage stage)
     {
@@ -34,6 +37,7 @@ static class Faults
             if (label.Object.Get<LocalizedText>() != null) yield return "has no text";
             yield break;
         }
+        if (Placeholder.IsMatch(label.Text)) yield return "has a placeholder that nobody filled";
         var box = BoxOf(label);
         if (!Holds(screen, box)) yield return "leaves the screen";
         if (!label.ShrinkToFit && label.MaxWidth > 0 && label.TextWidth > label.MaxWidth + Tolerance)

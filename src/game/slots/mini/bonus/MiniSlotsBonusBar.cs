@@ -2,7 +2,6 @@ using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -23,7 +22,7 @@ public sealed class MiniSlotsBonusBar(Frame fill, Label percentage, Label multip
     void Fill(float share)
     {
         shown = fill.Fill = share;
-        percentage.Text = $"{MathF.Round(100 * share)} %";
+        percentage.Text = MyUtils.NumberToPercent(share);
     }
 
     /// <summary>Large ones in whole numbers.</summary>

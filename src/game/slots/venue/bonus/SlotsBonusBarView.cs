@@ -3,7 +3,6 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -73,7 +72,7 @@ public sealed class SlotsBonusBarView : View
     void Render()
     {
         multiplier.Text = $"×{MyUtils.NumberToDecimals(UserStatus.BonusMultiplier)}";
-        bonus.Text = $"{UserStatus.Bonus} %";
+        bonus.Text = MyUtils.NumberToPercent(UserStatus.Bonus / 100.0);
         int count = Math.Min(Items, UserStatus.Bonus * Items / SlotsUserStatus.BONUS_COMPLETED_VALUE);
         for (int i = count; i < Items; i++) items[i].IsActive = false;
         for (int i = shown; i < count; i++) Drop(i, delay: (i - shown) * FallDelay);

@@ -2,7 +2,6 @@ using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -55,6 +54,6 @@ public sealed class SlotsBonusCards(SlotsTheme theme, BonusCardContainerView car
     }
 
     static BonusCardFace Face(int coins) => new(
-        Trans.Slots.prize, Trans.Vars(Trans.Slots.BONUS_PRIZE, ("coins", MyUtils.NumberToPoints(coins))),
+        Trans.Slots.prize, Trans.Slots.BONUS_PRIZE(coins),
         () => Icons.Create(Icons.Coin, 80));
 }

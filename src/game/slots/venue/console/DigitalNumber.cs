@@ -2,7 +2,6 @@ using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -13,11 +12,22 @@ public sealed class DigitalNumber : Component
     const float Height = 44;
 
     readonly Label lit;
+    int? shown;
 
     DigitalNumber(Label lit) => this.lit = lit;
 
     /// <summary>None leaves all digits dark.</summary>
-    public void Show(int? number) => lit.Text = number is { } value ? MyUtils.NumberToPoints(value) : "";
+    public void Show(int? number)
+    {
+        shown = number;
+        lit.Text = number is { } value ? MyUtils.NumberToPoints(value) : "";
+    }
+
+    protected override void OnCreated() => Trans.Localizer.Localized += Rewrite;
+
+    protected override void OnDestroyed() => Trans.Localizer.Localized -= Rewrite;
+
+    void Rewrite() => Show(shown);
 
     public void CountUpTo(int number)
     {
@@ -29,7 +39,7 @@ public sealed class DigitalNumber : Component
     public static DisplayObject Create(Func<string> caption, float width, int digits, SKColor light)
     {
         var style = Typography.Number with { Size = 23 };
-        var dark = new Label { Text = MyUtils.FillNumber(0, digits, true), Style = style, Color = light.WithAlpha(0x26) };
+        var dark = new Label { Style = style, Color = light.WithAlpha(0x26) };
         var lit = new Label { Style = style, Color = light };
         dark.Pivot = lit.Pivot = Pivots.Right;
         float right = width / 2 - 12;
@@ -46,7 +56,7 @@ public sealed class DigitalNumber : Component
                     },
                 },
                 Texts.Line(caption, Typography.Caption, Palette.Ivory, width).At(0, Height / 2 + 13),
-                new("Dark") { X = right, Components = { dark } },
+                new("Dark") { X = right, Components = { dark, new LocalizedText(() => MyUtils.FillNumber(0, digits, true)) } },
                 new("Lit") { X = right, Components = { lit } },
             },
         };

@@ -11,18 +11,18 @@ namespace Zorvanta.Game.Slots;
 /// <summary>A cabinet of walnut and brass: the sign, the jackpot, the reels between two glasses, the desk, a lever.</summary>
 static class MiniSlotsLayout
 {
-    const string Title = "SLOTS";
     const float ReelsY = 10, ReelWidth = 130, ReelStep = 135, DeskY = -205, TrayY = -295, GlassX = 265;
 
     /// <summary>The lever needs its room at the side.</summary>
     const float CabinetX = -24;
 
     static readonly SKSize Window = new(406, 286);
+    static readonly TextStyle LetterStyle = new(66, TextWeight.Bold);
 
     public static DisplayObject Build()
     {
         MiniSlots view = null!;
-        var letters = Title.Select((letter, index) => BuildLetter(letter).At((index - 2) * 88, 291)).ToArray();
+        var letters = BuildTitle();
         var jackpot = BuildJackpot();
         ColumnMiniSlots[] columns = [.. Enumerable.Range(0, ResultLine.Columns).Select(BuildColumn)];
         var reels = new DisplayObject("Reels") { Y = ReelsY }.With(new Panel { Clip = BoxOf(Window) })
@@ -92,17 +92,30 @@ static class MiniSlotsLayout
             });
     }
 
-    static DisplayObject BuildLetter(char letter)
+    /// <summary>The machine's name, a lamp a letter, as large as the sign lets it be.</summary>
+    static DisplayObject[] BuildTitle()
     {
-        var style = new TextStyle(66, TextWeight.Bold);
-        return new DisplayObject($"{letter}").With(
-            new DisplayObject("Dark") { IsActive = false }.With(
-                new Label { Text = $"{letter}", Style = style, Color = new(0xFF8E4A3C), Outline = new(0xFF2A0810) }),
-            new DisplayObject("Lit").With(
-                Picture("letter-glow"),
-                new DisplayObject("Letter").With(
-                    new Label { Text = $"{letter}", Style = style, Color = new(0xFFFFF1C4), Outline = new(0xFFB0541C) })));
+        const float width = 450, gap = 10;
+        string title = Trans.HomeButtons.MINI_SLOTS.ToUpperInvariant();
+        float[] widths = [.. title.Select(letter => TextLayout.Measure($"{letter}", LetterStyle) + gap)];
+        float scale = Math.Min(1, width / widths.Sum()), left = -scale * widths.Sum() / 2;
+        var letters = new List<DisplayObject>();
+        foreach (var (letter, room) in title.Zip(widths))
+        {
+            if (letter != ' ') letters.Add(BuildLetter(letter).At(left + scale * room / 2, 291));
+            left += scale * room;
+        }
+        foreach (var letter in letters) letter.Scale = scale;
+        return [.. letters];
     }
+
+    static DisplayObject BuildLetter(char letter) => new DisplayObject($"{letter}").With(
+        new DisplayObject("Dark") { IsActive = false }.With(
+            new Label { Text = $"{letter}", Style = LetterStyle, Color = new(0xFF8E4A3C), Outline = new(0xFF2A0810) }),
+        new DisplayObject("Lit").With(
+            Picture("letter-glow"),
+            new DisplayObject("Letter").With(
+                new Label { Text = $"{letter}", Style = LetterStyle, Color = new(0xFFFFF1C4), Outline = new(0xFFB0541C) })));
 
     static DisplayObject BuildJackpot() => new DisplayObject("Jackpot").With(
         Texts.Line(() => Trans.MiniSlots.jackpot.ToUpperInvariant(), Typography.Caption, Palette.Brass, 110, TextAlign.Left)

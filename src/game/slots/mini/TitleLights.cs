@@ -8,7 +8,7 @@ public sealed class TitleLights(IReadOnlyList<DisplayObject> letters) : Componen
 {
     const float Interval = 16;
 
-    // Which letters are lit, step by step.
+    // Which fifths of the letters are lit, step by step.
     static readonly string[]
         Blink = ["00000", "11111", "00000", "11111", "00000", "11111"],
         Sequence = ["00000", "10000", "11000", "11100", "11110", "11111"],
@@ -64,7 +64,7 @@ public sealed class TitleLights(IReadOnlyList<DisplayObject> letters) : Componen
                 Wait();
                 return;
             }
-            for (int i = 0; i < letters.Count; i++) Light(letters[i], steps.Current.Lit[i] == '1');
+            for (int i = 0; i < letters.Count; i++) Light(letters[i], steps.Current.Lit[i * 5 / letters.Count] == '1');
             next = Object.After(steps.Current.Millis / 1000f, Step);
         }
     }

@@ -11,8 +11,10 @@ sealed unsafe class DesktopMachine(GameWindow window) : IHostMachine
 {
     static readonly (string Language, string Country) Locale = PreferredLocale();
 
+    public static string SystemLanguage => Locale.Language;
+
     public bool HasQuit { get; private set; }
-    public string Language => Locale.Language;
+    public string Language => SystemLanguage;
     public string Country => Locale.Country;
     public bool IsInBackground => window.IsInBackground;
 

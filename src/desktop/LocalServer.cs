@@ -9,9 +9,27 @@ using Zorvanta.Server;
 namespace Zorvanta.Desktop;
 
 /// <summary>The game server inside the program: no port, no other process, and it ends with the program.</summary>
-sealed class LocalServer(string dataFolder, TimeProvider clock, ILogger log) : Subsystem, IServerLine
+sealed class LocalServer : Subsystem, IServerLine
 {
-    readonly GameServer server = Start(Path.Combine(dataFolder, "server"), clock, log);
+    readonly GameServer server;
+
+    public LocalServer(string dataFolder, TimeProvider clock, ILogger log)
+    {
+        string folder = Path.Combine(dataFolder, "server");
+        try
+        {
+            server = new(folder, clock, log);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The game goes on, but forgets what happens from now on.
+            WhyNothingIsKept = error.Message;
+            server = new(folder, clock, log, keepsNothing: true);
+        }
+    }
+
+    /// <summary>Empty as long as all is well.</summary>
+    public string WhyNothingIsKept { get; } = "";
 
     public Task<IConnection> Open() => Task.FromResult(server.Connect());
 
@@ -23,19 +41,6 @@ sealed class LocalServer(string dataFolder, TimeProvider clock, ILogger log) : S
     {
         services.Get<Stage>().TimersDue -= Advance;
         server.Dispose();
-    }
-
-    static GameServer Start(string folder, TimeProvider clock, ILogger log)
-    {
-        try
-        {
-            return new(folder, clock, log);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            log.LogError("{Reason} The game goes on, but forgets what happens from now on.", error.Message);
-            return new(folder, clock, log, keepsNothing: true);
-        }
     }
 
     void Advance(double seconds) => server.Advance();

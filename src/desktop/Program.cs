@@ -9,7 +9,7 @@ using Zorvanta.Engine.Localization;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Text;
 using Zorvanta.Game;
-using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
 
 if (args is ["--help" or "-h" or "-?"])
@@ -36,7 +36,12 @@ try
     var starting = Task.Run(StartGame);
     window.Open("Zorvanta");
     ShowStart();
-    (var stage, Trans.Localizer) = starting.GetAwaiter().GetResult();
+    (var stage, Trans.Localizer, string whyNothingIsKept) = starting.GetAwaiter().GetResult();
+    if (whyNothingIsKept.Length > 0)
+    {
+        CoreStartCommand.ChooseLanguage(stage, settings);
+        Notice.Show(Trans.Vars(Trans.Start.keeps_nothing, ("reason", whyNothingIsKept)));
+    }
     var icon = Task.Run(PaintIcon);
     window.Run(stage, () => machine.HasQuit, () =>
     {
@@ -60,14 +65,14 @@ try
 
     Stage CreateStage() => new(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
 
-    (Stage Stage, Localizer Texts) StartGame()
+    (Stage Stage, Localizer Texts, string WhyNothingIsKept) StartGame()
     {
         var stage = CreateStage();
         // With no other server named, the game brings its own.
-        Subsystem[] server = settings.ServerName.Length > 0
-            ? [] : [new LocalServer(settings.DataFolder, TimeProvider.System, log)];
-        ZorvantaGame.Start(stage, settings, server);
-        return (stage, Trans.Localizer);
+        var server = settings.ServerName.Length > 0
+            ? null : new LocalServer(settings.DataFolder, TimeProvider.System, log);
+        ZorvantaGame.Start(stage, settings, server == null ? [] : [server]);
+        return (stage, Trans.Localizer, server?.WhyNothingIsKept ?? "");
     }
 
     // Beside the first frames: the first picture read from a file is by far the slowest.
@@ -84,6 +89,7 @@ try
 catch (Exception error) when (error is StartException or IOException or InvalidDataException or UnauthorizedAccessException)
 {
     // Something outside of the program: a setting, a file that is missing or broken, a folder that can't be written.
-    Console.Error.WriteLine(error.Message);
+    string asked = Settings.LanguageOf(args);
+    Notice.Show(Notice.Explain(error, asked.Length > 0 ? asked : DesktopMachine.SystemLanguage));
     return 2;
 }

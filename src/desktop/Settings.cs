@@ -41,34 +41,56 @@ static class Settings
     public static string Help =>
         string.Join(Environment.NewLine, Known.Select(setting => $"  --{setting.Key,-18}{setting.Value.Help}"));
 
-    static string Choices => $"The settings are --{string.Join(", --", Known.Keys)}.";
-
     /// <exception cref="StartException">A setting is unknown or has a value that it can't have.</exception>
     public static GameSettings Read(string[] arguments)
     {
-        IConfiguration values;
+        var values = Load(arguments);
+        if (arguments.FirstOrDefault(argument => !IsName(argument) && !IsValue(argument, arguments)) is { } stray)
+            throw Unknown(stray);
+
+        var settings = new GameSettings();
+        foreach (var (name, value) in values.AsEnumerable())
+        {
+            if (!Known.TryGetValue(name, out var setting)) throw Unknown(name);
+            if (!string.IsNullOrWhiteSpace(value)) settings = setting.Apply(settings, value.Trim());
+        }
+        return settings;
+    }
+
+    /// <summary>The language asked for, whatever is wrong with the other settings; empty when there is none.</summary>
+    public static string LanguageOf(string[] arguments)
+    {
         try
         {
-            values = new ConfigurationBuilder()
+            return Load(arguments)["language"] ?? "";
+        }
+        catch (StartException)
+        {
+            return "";
+        }
+    }
+
+    static IConfiguration Load(string[] arguments)
+    {
+        try
+        {
+            return new ConfigurationBuilder()
                 .AddJsonFile(Path.Combine(AppContext.BaseDirectory, FileName), optional: true)
                 .AddCommandLine(arguments)
                 .Build();
         }
         catch (Exception error) when (error is InvalidDataException or FormatException)
         {
-            throw new StartException($"{error.Message} {error.GetBaseException().Message}");
+            string reason = $"{error.Message} {error.GetBaseException().Message}";
+            throw new StartException(() => Trans.Vars(Trans.Start.wrong_file, ("reason", reason)));
         }
-        if (arguments.FirstOrDefault(argument => !IsName(argument) && !IsValue(argument, arguments)) is { } stray)
-            throw new StartException($"\"{stray}\" is no setting. {Choices}");
-
-        var settings = new GameSettings();
-        foreach (var (name, value) in values.AsEnumerable())
-        {
-            if (!Known.TryGetValue(name, out var setting)) throw new StartException($"There is no setting \"{name}\". {Choices}");
-            if (!string.IsNullOrWhiteSpace(value)) settings = setting.Apply(settings, value.Trim());
-        }
-        return settings;
     }
+
+    static StartException Unknown(string name) => new(() => Trans.Vars(
+        Trans.Start.no_setting, ("setting", name), ("settings", string.Join(", ", Known.Keys))));
+
+    static StartException Wrong(string name, string value, params string[] choices) => new(() => Trans.Vars(
+        Trans.Start.wrong_value, ("setting", name), ("choices", string.Join(", ", choices)), ("value", value)));
 
     static bool IsName(string argument) => argument.StartsWith("--", StringComparison.Ordinal);
 
@@ -83,7 +105,7 @@ static class Settings
         int colon = value.LastIndexOf(':');
         if (colon < 0) return settings with { ServerName = value };
         if (!ushort.TryParse(value.AsSpan(colon + 1), out ushort port))
-            throw new StartException($"The setting \"server\" is HOST or HOST:PORT, not \"{value}\".");
+            throw Wrong("server", value, "HOST", "HOST:PORT");
         return settings with { ServerName = value[..colon], ServerPort = port };
     }
 
@@ -95,16 +117,12 @@ static class Settings
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new StartException($"The setting \"{name}\" is a folder to write in; \"{value}\" can't be one.");
+            throw new StartException(() => Trans.Vars(Trans.Start.wrong_folder, ("folder", value), ("setting", name)));
         }
     }
 
-    static string OneOf(string name, string value, params string[] choices)
-    {
-        if (choices.Contains(value)) return value;
-        string may = string.Join(" or ", choices.Select(choice => $"\"{choice}\""));
-        throw new StartException($"The setting \"{name}\" is {may}, not \"{value}\".");
-    }
+    static string OneOf(string name, string value, params string[] choices) =>
+        choices.Contains(value) ? value : throw Wrong(name, value, choices);
 
     sealed record Setting(string Help, Func<GameSettings, string, GameSettings> Apply);
 }

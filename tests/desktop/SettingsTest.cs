@@ -1,14 +1,17 @@
+using Zorvanta.Desktop.Window;
+using Zorvanta.Game.Ui;
+
 namespace Zorvanta.Desktop.Tests;
 
 public sealed class SettingsTest
 {
     [Theory]
-    [InlineData("\"zone\"", "--zone", "snooker")]
-    [InlineData("\"language\"", "--language", "Klingon")]
-    [InlineData("\"server\"", "--server", "example.org:many")]
-    [InlineData("\"touch\"", "--touch=perhaps")]
-    [InlineData("\"sound\"", "--sound", "off")]
-    [InlineData("\"ba8\"", "ba8")]
+    [InlineData("“zone”", "--zone", "snooker")]
+    [InlineData("“language”", "--language", "Klingon")]
+    [InlineData("“server”", "--server", "example.org:many")]
+    [InlineData("“touch”", "--touch=perhaps")]
+    [InlineData("“sound”", "--sound", "off")]
+    [InlineData("“ba8”", "ba8")]
     public void AWrongSettingIsNamed(string named, params string[] arguments) =>
         Assert.Contains(named, Assert.Throws<StartException>(() => Settings.Read(arguments)).Message);
 
@@ -17,6 +20,17 @@ public sealed class SettingsTest
     {
         string underAFile = Path.Combine(typeof(SettingsTest).Assembly.Location, "data");
         Assert.Contains(underAFile, Assert.Throws<StartException>(() => Settings.Read(["--data", underAFile])).Message);
+    }
+
+    [Theory]
+    [InlineData("fr", "Le réglage «\u00A0zone\u00A0» peut être car, ba8, ba9, mais pas «\u00A0snooker\u00A0».")]
+    [InlineData("Portuguese", "O ajuste “zone” pode ser car, ba8, ba9, mas não “snooker”.")]
+    public void WhatIsWrongIsSaidInTheLanguageAskedFor(string language, string text)
+    {
+        string[] arguments = ["--zone", "snooker", "--language", language];
+        var error = Assert.Throws<StartException>(() => Settings.Read(arguments));
+        Assert.Equal(text, Notice.Explain(error, Settings.LanguageOf(arguments)));
+        Trans.Localizer.Language = LanguageType.ENGLISH;
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Microsoft.Extensions.Logging;
 using SDL;
 using SkiaSharp;
 using Zorvanta.Engine;
+using Zorvanta.Game.Ui;
 using static SDL.SDL3;
 
 namespace Zorvanta.Desktop.Window;
@@ -146,7 +147,11 @@ sealed unsafe class GameWindow : IDisposable
         return !key.repeat && (key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && isAlt);
     }
 
-    static StartException CantOpen() => new($"No window can be opened here: {SDL_GetError()}");
+    static StartException CantOpen()
+    {
+        string reason = SDL_GetError() ?? "";
+        return new(() => Trans.Vars(Trans.Start.no_window, ("reason", reason)));
+    }
 
     IWindowCanvas OpenCanvas()
     {

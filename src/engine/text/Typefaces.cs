@@ -8,14 +8,14 @@ namespace Zorvanta.Engine.Text;
 public static class Typefaces
 {
     static readonly ConcurrentDictionary<TextWeight, SKTypeface> Loaded = new();
+    static readonly Lazy<Assembly> Package = new(ReadPackage);
 
     public static SKTypeface Get(TextWeight weight) => Loaded.GetOrAdd(weight, static w => Load($"Inter-{w}.ttf"));
 
     // The package keeps its files in one resource: the index's length, a version, the count, then path, offset and size of each.
     static SKTypeface Load(string file)
     {
-        var package = Assembly.LoadFrom(Path.Combine(AppContext.BaseDirectory, "Avalonia.Fonts.Inter.dll"));
-        using var stream = package.GetManifestResourceStream("!AvaloniaResources")!;
+        using var stream = Package.Value.GetManifestResourceStream("!AvaloniaResources")!;
         using var reader = new BinaryReader(stream);
         int index = reader.ReadInt32();
         reader.ReadInt32();
@@ -28,5 +28,14 @@ public static class Typefaces
             return SKTypeface.FromData(SKData.CreateCopy(reader.ReadBytes(size)));
         }
         throw new FileNotFoundException($"The typeface {file} is missing.");
+    }
+
+    // It is a part of this library, so that the game may be published as one file.
+    static Assembly ReadPackage()
+    {
+        using var stream = typeof(Typefaces).Assembly.GetManifestResourceStream("Inter")!;
+        byte[] content = new byte[stream.Length];
+        stream.ReadExactly(content);
+        return Assembly.Load(content);
     }
 }

@@ -174,6 +174,38 @@ public sealed class StageTest
         Assert.Equal((1, SKColors.Red), (paintings, screen.GetPixel(size / 2, size / 2)));
     }
 
+    /// <summary>It is left out while it is being painted, and appears by itself.</summary>
+    [Fact]
+    public void WhereSomebodyWatchesNoFrameWaitsForADearPicture()
+    {
+        using var mayBePainted = new ManualResetEventSlim();
+        using var host = new HeadlessStage(width: 1024, height: 768);
+        using var window = SKSurface.Create(new SKImageInfo(1024, 768));
+        using var picture = new Picture(100, 100, canvas =>
+        {
+            mayBePainted.Wait();
+            canvas.Clear(SKColors.Red);
+        })
+        {
+            IsDear = true,
+        };
+        host.Stage.PaintingTime.IsLimited = true;
+        host.Stage.Root.Add(new DisplayObject { Components = { new Sprite { Picture = picture } } });
+        for (int frame = 0; frame < 30; frame++) Assert.Equal(SKColors.Black, Show());
+        mayBePainted.Set();
+        do Show();
+        while (host.Stage.Look.HasChanged);
+        Assert.Equal(SKColors.Red, Show());
+
+        SKColor Show()
+        {
+            host.Run(Stage.FixedStep);
+            host.Stage.Draw(window);
+            using var pixels = window.PeekPixels();
+            return pixels.GetPixelColor(512, 384);
+        }
+    }
+
     [Fact]
     public void ASceneHasItsOwnContextAndSeesWhatTheRootShares()
     {

@@ -19,6 +19,7 @@ sealed unsafe class GameWindow : IDisposable
     public GameWindow(ILogger log)
     {
         this.log = log;
+        NativeMemory.GiveBackWhatIsFree();
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw CantOpen();
     }
@@ -62,6 +63,7 @@ sealed unsafe class GameWindow : IDisposable
     public void ShowAtOnce(Stage stage)
     {
         SDL_GL_SetSwapInterval(0);
+        stage.PaintingTime.IsLimited = true;
         Canvas.Show(stage);
     }
 
@@ -79,6 +81,7 @@ sealed unsafe class GameWindow : IDisposable
         var pace = new FramePace();
         using var cursors = new Cursors();
         bool isStill = false;
+        stage.PaintingTime.IsLimited = true;
         while (!hasQuit())
         {
             double passed = pace.Next(IsInBackground, isStill);

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Zorvanta.Engine.Resources;
@@ -14,16 +15,20 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
 
     const int LargestInPixels = 256;
 
-    readonly Dictionary<int, PaintedPicture> painted = [];
-    readonly Dictionary<SKSizeI, PaintedPicture> paintedInPixels = [];
+    readonly Dictionary<SKSizeI, PaintedPicture> painted = [];
 
     /// <summary>Painted before it is shown; none where it has been shown since.</summary>
     readonly ConcurrentDictionary<SKSizeI, SKImage?> paintedAhead = [];
 
+    Task? beside;
+
     /// <summary>Where small pictures are painted together; without pages each has an image of its own.</summary>
     internal PicturePages? Pages { get; set; }
 
-    /// <summary>Takes long to paint; then <c>paint</c> is called from several threads at once.</summary>
+    /// <summary>
+    /// Takes long to paint: where somebody watches, the game doesn't wait for it. <c>paint</c> is called from several threads
+    /// at once.
+    /// </summary>
     public bool IsDear { get; init; }
 
     /// <summary>The natural size in UI units.</summary>
@@ -43,17 +48,34 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     }
 
     /// <summary>Fills a box of the canvas with the picture; one that stands still is drawn pixel for pixel.</summary>
-    public void Draw(SKCanvas canvas, SKRect box, SKPaint? paint = null, bool isStill = false)
+    /// <param name="time">Without one, the picture is painted at once if it isn't there.</param>
+    public void Draw(SKCanvas canvas, SKRect box, SKPaint? paint = null, bool isStill = false, PaintingTime? time = null)
     {
         var matrix = canvas.TotalMatrix;
-        if (isStill && matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 } && DrawInPixels(canvas, matrix, box, paint))
-            return;
+        if (isStill && matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 })
+        {
+            // As large as it is shown and on whole pixels, it is sharper, and cheaper to draw.
+            var shown = matrix.MapRect(box);
+            var size = new SKSizeI((int)MathF.Round(shown.Width), (int)MathF.Round(shown.Height));
+            if (FitsInPixels(size))
+            {
+                if (Find(size, time) is { } exact)
+                {
+                    var place = SKRect.Create((MathF.Round(shown.Left) - matrix.TransX) / matrix.ScaleX,
+                        (MathF.Round(shown.Top) - matrix.TransY) / matrix.ScaleY,
+                        size.Width / matrix.ScaleX, size.Height / matrix.ScaleY);
+                    canvas.DrawImage(exact.Image, exact.Place, place, SKSamplingOptions.Default, paint);
+                    return;
+                }
+                DrawOther(canvas, box, paint);
+                return;
+            }
+        }
         float pixels = MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
         float scale = Math.Max(box.Width / width, box.Height / height) * pixels;
         if (scale <= 0 || float.IsNaN(scale)) return;
-        int step = StepFor(scale);
-        if (!painted.TryGetValue(step, out var ready) || ready.IsLost) painted[step] = ready = Paint(SizeAt(step));
-        canvas.DrawImage(ready.Image, ready.Place, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        if (Find(SizeAt(StepFor(scale)), time) is { } ready) Draw(canvas, ready, box, paint);
+        else DrawOther(canvas, box, paint);
     }
 
     /// <summary>
@@ -80,18 +102,45 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     static bool FitsInPixels(SKSizeI size) =>
         Math.Min(size.Width, size.Height) >= 1 && Math.Max(size.Width, size.Height) <= LargestInPixels;
 
-    // As large as it is shown and on whole pixels, it is sharper, and cheaper to draw.
-    bool DrawInPixels(SKCanvas canvas, in SKMatrix matrix, SKRect box, SKPaint? paint)
+    static void Draw(SKCanvas canvas, PaintedPicture ready, SKRect box, SKPaint? paint) =>
+        canvas.DrawImage(ready.Image, ready.Place, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+
+    /// <summary>Until it is painted for this size, one of another size stands in for it.</summary>
+    void DrawOther(SKCanvas canvas, SKRect box, SKPaint? paint)
     {
-        var shown = matrix.MapRect(box);
-        var size = new SKSizeI((int)MathF.Round(shown.Width), (int)MathF.Round(shown.Height));
-        if (!FitsInPixels(size)) return false;
-        if (!paintedInPixels.TryGetValue(size, out var ready) || ready.IsLost) paintedInPixels[size] = ready = Paint(size);
-        var place = SKRect.Create(
-            (MathF.Round(shown.Left) - matrix.TransX) / matrix.ScaleX, (MathF.Round(shown.Top) - matrix.TransY) / matrix.ScaleY,
-            size.Width / matrix.ScaleX, size.Height / matrix.ScaleY);
-        canvas.DrawImage(ready.Image, ready.Place, place, SKSamplingOptions.Default, paint);
-        return true;
+        if (painted.Values.FirstOrDefault(other => !other.IsLost) is { } other) Draw(canvas, other, box, paint);
+    }
+
+    /// <summary>The picture in a size, painted now if there is time; else it comes with one of the next frames.</summary>
+    PaintedPicture? Find(SKSizeI size, PaintingTime? time)
+    {
+        if (painted.TryGetValue(size, out var ready))
+        {
+            if (!ready.IsLost) return ready;
+            painted.Remove(size);
+            paintedAhead.TryRemove(size, out _);
+        }
+        if (time != null && !(paintedAhead.TryGetValue(size, out var ahead) && ahead != null))
+        {
+            if (IsDear && time.CanWait) PaintBeside(size);
+            if (IsDear ? time.CanWait : time.IsUp)
+            {
+                time.Postpone();
+                return null;
+            }
+        }
+        long began = Stopwatch.GetTimestamp();
+        painted[size] = ready = Paint(size);
+        time?.Spend(began);
+        return ready;
+    }
+
+    void PaintBeside(SKSizeI size)
+    {
+        if (beside is { IsCompleted: false }) return;
+        // Whoever draws it hears of an error.
+        if (beside is { IsFaulted: true }) beside.GetAwaiter().GetResult();
+        beside = Task.Run(() => paintedAhead.GetOrAdd(size, PaintAtOnce));
     }
 
     /// <summary>Paints it at its natural size, as a part of another picture.</summary>
@@ -125,10 +174,9 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
 
     public void Dispose()
     {
-        foreach (var ready in painted.Values.Concat(paintedInPixels.Values)) ready.Dispose();
+        foreach (var ready in painted.Values) ready.Dispose();
         foreach (var ahead in paintedAhead.Values) ahead?.Dispose();
         painted.Clear();
-        paintedInPixels.Clear();
         paintedAhead.Clear();
     }
 }

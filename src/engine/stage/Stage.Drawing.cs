@@ -13,6 +13,8 @@ public sealed partial class Stage
 
     internal FramePictures FramePictures { get; }
 
+    public PaintingTime PaintingTime { get; } = new();
+
     public SKColor Background { get; set; } = SKColors.Black;
 
     /// <summary>Whether a drawing would show anything new. Until then a host may leave the last one on the screen.</summary>
@@ -35,6 +37,7 @@ public sealed partial class Stage
         Look.BeginDrawing();
         isDrawing = true;
         Atlases.Pages.Settle();
+        PaintingTime.Begin();
         var canvas = target.Canvas;
         var toScreen = ToScreen;
         canvas.ResetMatrix();
@@ -70,7 +73,7 @@ public sealed partial class Stage
         var middle = toScreen.MapPoint(subject.Arranged.TransX, subject.Arranged.TransY);
         // By whole pixels, so that what has been painted for the screen fits here too.
         var move = SKMatrix.CreateTranslation(MathF.Round(width / 2f - middle.X), MathF.Round(height / 2f - middle.Y));
-        group.Draw(canvas, move.PreConcat(toScreen), uint.MaxValue);
+        PaintingTime.DrawWhole(() => group.Draw(canvas, move.PreConcat(toScreen), uint.MaxValue));
         using var drawing = recorder.EndRecording();
         return ScreenPictures.PaintInStrips(
             new SKSizeI(width, height), (strip, _) => strip.DrawPicture(drawing), SKAlphaType.Premul);

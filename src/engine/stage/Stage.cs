@@ -31,6 +31,7 @@ public sealed partial class Stage
         Atlases = new Atlases(services.Assets, services.Log);
         FramePictures = new FramePictures(this);
         ScreenPictures = new ScreenPictures(this);
+        PaintingTime.PutOff += () => Look.Change(ground.Place);
         Root.Add(new Panel());
         Root.Enter(this);
         Kept = Root.Add(new DisplayObject("Kept"));

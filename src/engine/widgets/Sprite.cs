@@ -61,7 +61,7 @@ public sealed class Sprite : Widget
         if (IsMirrored) canvas.Scale(-1, 1, box.MidX, 0);
         bool isStill = drawnAt == default || Object.Arranged == drawnAt;
         drawnAt = Object.Arranged;
-        picture.Draw(canvas, box, paint, isStill);
+        picture.Draw(canvas, box, paint, isStill, Stage.PaintingTime);
         if (Fill < 1) canvas.Restore();
     }
 

@@ -9,9 +9,6 @@ namespace Zorvanta.Game.Lobby;
 /// <summary>The lobby's buttons: to the table, and to all that subsystems have brought to the <see cref="HomeMenu"/>.</summary>
 public sealed class HomeView : View
 {
-    /// <summary>What only the next screens need waits until the lobby is there, which needs all processors itself.</summary>
-    const float SettlingTime = 0.5f;
-
     readonly List<(HomePlace Place, DisplayObject Button, DisplayObject News)> buttons = [];
 
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
@@ -24,7 +21,6 @@ public sealed class HomeView : View
     {
         PanelLoader.SetBaseDisplayObject(Object);
         PanelLoader.SetCallback(() => Notifications.Confirm(Trans.HomeButtons.quitApp, Stage.Services.Machine.Quit));
-        Object.After(SettlingTime, VenuePictures.Prepare);
         Menu.Changed += Refresh;
         Refresh();
     }

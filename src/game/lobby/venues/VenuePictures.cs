@@ -27,9 +27,6 @@ public static class VenuePictures
     /// <summary>A small round one for lists.</summary>
     public static string IconOf(string venue) => $"venue-icon-{VenueRoom.All.TakeWhile(room => room.Name != venue).Count() + 1}";
 
-    /// <summary>Paints the rooms beside the game, before the player gets there.</summary>
-    public static void Prepare() => Task.Run(() => Parallel.ForEach(Paintings.Values, painting => _ = painting.Value));
-
     public static void AddTo(Atlas atlas)
     {
         foreach (var room in VenueRoom.All)
@@ -42,7 +39,10 @@ public static class VenuePictures
 
             void Add(string name, SKSize size, SKRect box) =>
                 atlas.Add(name, () =>
-                    new Picture(size.Width, size.Height, canvas => Draw(canvas, Paintings[room.Name].Value, size, box)));
+                    new Picture(size.Width, size.Height, canvas => Draw(canvas, Paintings[room.Name].Value, size, box))
+                    {
+                        IsDear = true,
+                    });
         }
     }
 

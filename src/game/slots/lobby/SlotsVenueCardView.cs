@@ -116,7 +116,10 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
         {
             canvas.ClipRoundRect(new SKRoundRect(box, Measures.Round), antialias: true);
             canvas.DrawImage(theme.Miniature, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        });
+        })
+        {
+            IsDear = true,
+        };
         return new DisplayObject("Room") { Components = { new Sprite { Picture = room } } }.With(
             Symbol(SlotsSymbol.SYMBOL_8, 84, -60, -34), Symbol(SlotsSymbol.SYMBOL_7, 84, 60, -34),
             Symbol(SlotsSymbol.WILD, 124, 0, 14));

@@ -19,7 +19,10 @@ sealed class SlotsCabinet(SlotsTheme theme, float width, float height, int reels
         PaintFrame(canvas);
         PaintBulbs(canvas, SKRect.Inflate(Whole, -Rim / 2, -Rim / 2));
         PaintReels(canvas);
-    });
+    })
+    {
+        IsDear = true,
+    };
 
     void PaintFrame(SKCanvas canvas)
     {

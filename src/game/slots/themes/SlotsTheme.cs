@@ -61,8 +61,16 @@ public sealed record SlotsTheme(
     public DisplayObject CreateRoom() =>
         new("Room") { Components = { new SlotsRoom(Name, PaintRoom), new SlotsMusicView(music, MusicVolume) } };
 
-    /// <summary>Begins to paint the room while the player is on his way there.</summary>
-    public void Prepare(Stage stage) => SlotsRoom.Prepare(stage, Name, PaintRoom);
+    /// <summary>Begins to paint the room and to read the symbols while the player is on his way there.</summary>
+    public void Prepare(Stage stage)
+    {
+        SlotsRoom.Prepare(stage, Name, PaintRoom);
+        var atlas = stage.Atlases[Atlas];
+        Task.Run(() =>
+        {
+            foreach (string symbol in Symbols) _ = atlas[symbol];
+        });
+    }
 
     /// <summary>The machine's front around a window of this size, in whose middle it stands; the reels turn before it.</summary>
     public DisplayObject CreateCabinet(float width, float height, int reels = 5) =>

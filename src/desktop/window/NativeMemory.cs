@@ -1,0 +1,30 @@
+using System.Runtime.InteropServices;
+
+namespace Zorvanta.Desktop.Window;
+
+/// <summary>
+/// Pictures come and go by the megabyte. Linux would keep the room of those that are gone for others to come, which in an hour
+/// makes hundreds of megabytes that nothing uses.
+/// </summary>
+static partial class NativeMemory
+{
+    const int TrimThreshold = -1, MmapThreshold = -3, MostArenas = -8;
+
+    public static void GiveBackWhatIsFree()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            Set(MmapThreshold, 128 * 1024);
+            Set(TrimThreshold, 256 * 1024);
+            Set(MostArenas, 4);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // The small C libraries give it back by themselves.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int Set(int parameter, int value);
+}

@@ -10,6 +10,9 @@ sealed unsafe class GpuCanvas : IWindowCanvas
 {
     const uint Rgba8 = 0x8058;
 
+    /// <summary>What the graphics card keeps: the pages of small pictures, and some pictures as large as the screen.</summary>
+    const long PicturesBytes = 32_000_000, FullScreens = 5;
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly GRContext gpu;
@@ -43,6 +46,7 @@ sealed unsafe class GpuCanvas : IWindowCanvas
         {
             surface?.Dispose();
             target?.Dispose();
+            gpu.SetResourceCacheLimit(PicturesBytes + 4L * screen.Width * screen.Height * FullScreens);
             target = new GRBackendRenderTarget(screen.Width, screen.Height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
             surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
                 ?? throw new InvalidOperationException("The window can't be drawn on.");

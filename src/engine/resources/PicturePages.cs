@@ -10,10 +10,11 @@ sealed class PicturePages
 {
     const int PageSize = 1024, LargestPicture = 512, Gap = 1;
 
-    // Plenty for the largest screen. What was painted for other sizes and is no longer shown would fill more and more.
-    const int MostPages = 16;
+    // What is no longer shown would fill more and more. A large screen may need more than these at once.
+    const int MostPages = 10, DrawingsToForget = 600;
 
     readonly List<Page> pages = [];
+    long drawings;
     readonly List<PaintedPicture> waiting = [];
 
     /// <summary>Whether the last drawing has brought pictures that are in no page yet.</summary>
@@ -33,17 +34,19 @@ sealed class PicturePages
     /// </summary>
     public void Settle()
     {
-        if (pages.Count > MostPages)
+        drawings++;
+        if (pages.Count > MostPages && pages.SkipLast(1).MinBy(page => page.LastDrawing) is { } forgotten
+            && forgotten.LastDrawing + DrawingsToForget < drawings)
         {
-            foreach (var page in pages) page.Clear();
-            pages.Clear();
+            forgotten.Clear();
+            pages.Remove(forgotten);
         }
         foreach (var picture in waiting)
         {
             var size = picture.Image.Info.Size;
             if (pages.Count == 0 || !pages[^1].TryReserve(size, out var place))
             {
-                pages.Add(new Page());
+                pages.Add(new Page(this));
                 pages[^1].TryReserve(size, out place);
             }
             picture.MoveTo(pages[^1], place);
@@ -51,14 +54,24 @@ sealed class PicturePages
         waiting.Clear();
     }
 
-    public sealed class Page
+    public sealed class Page(PicturePages book)
     {
         readonly SKSurface surface = SKSurface.Create(new SKImageInfo(PageSize, PageSize));
         SKImage? image;
         int x, y, rowHeight;
 
         /// <summary>The page as it is now.</summary>
-        public SKImage Image => image ??= surface.Snapshot();
+        public SKImage Image
+        {
+            get
+            {
+                LastDrawing = book.drawings;
+                return image ??= surface.Snapshot();
+            }
+        }
+
+        /// <summary>The last one that has shown something of it.</summary>
+        public long LastDrawing { get; private set; }
 
         public bool IsCleared { get; private set; }
 

@@ -3,38 +3,56 @@ using SkiaSharp;
 namespace Zorvanta.Engine.Resources;
 
 /// <summary>
-/// Opaque pictures of exactly the screen's size, each painted once however many objects show it. They are the dearest to paint,
-/// so each processor paints a strip.
+/// Opaque pictures that fill the whole screen, each painted once however many objects show it. They are the dearest to paint, so
+/// each processor paints a strip; and the largest, so only the last few are kept.
 /// </summary>
 public sealed class ScreenPictures(Stage stage)
 {
-    readonly Dictionary<string, Task<SKImage>> pictures = [];
-    ScreenSize paintedFor;
+    /// <summary>All scenes of a small window; on the largest screens only those of the last scenes.</summary>
+    const long MostBytes = 40_000_000;
+
+    /// <summary>A scene and what is behind it, and the next scene.</summary>
+    const int Fewest = 3;
+
+    /// <summary>The one used last stands at the end.</summary>
+    readonly List<Kept> pictures = [];
 
     /// <param name="name">What the picture is kept by.</param>
     /// <param name="paint">Paints the whole screen, in pixels; it is called for each strip, from several threads at once.</param>
-    public SKImage Get(string name, Action<SKCanvas, SKSizeI> paint)
+    public SKImage Get(string name, Action<SKCanvas, SKSizeI> paint) => Get(name, stage.Screen, paint);
+
+    /// <summary>The picture as it is for another size of the window.</summary>
+    public SKImage Get(string name, ScreenSize screen, Action<SKCanvas, SKSizeI> paint)
     {
-        if (paintedFor != stage.Screen)
+        var picture = Find(name, screen);
+        if (picture == null) picture = Begin(name, screen, paint);
+        else if (pictures[^1] != picture)
         {
-            foreach (var old in pictures.Values) old.ContinueWith(painted => painted.Result.Dispose());
-            pictures.Clear();
-            paintedFor = stage.Screen;
+            pictures.Remove(picture);
+            pictures.Add(picture);
         }
-        if (!pictures.ContainsKey(name)) Begin(name, paint);
-        return pictures[name].GetAwaiter().GetResult();
+        return picture.Painting.GetAwaiter().GetResult();
     }
 
     /// <summary>Paints a picture beside the game that will soon be asked for; not on a stage that nobody looks at.</summary>
     public void Prepare(string name, Action<SKCanvas, SKSizeI> paint)
     {
-        if (paintedFor == stage.Screen && !pictures.ContainsKey(name)) Begin(name, paint);
+        if (pictures.Count > 0 && Find(name, stage.Screen) == null) Begin(name, stage.Screen, paint);
     }
 
-    void Begin(string name, Action<SKCanvas, SKSizeI> paint)
+    Kept? Find(string name, ScreenSize screen) => pictures.Find(picture => picture.Name == name && picture.Screen == screen);
+
+    Kept Begin(string name, ScreenSize screen, Action<SKCanvas, SKSizeI> paint)
     {
-        var size = new SKSizeI(stage.Screen.Width, stage.Screen.Height);
-        pictures[name] = Task.Run(() => PaintInStrips(size, paint));
+        var size = new SKSizeI(screen.Width, screen.Height);
+        var picture = new Kept(name, screen, Task.Run(() => PaintInStrips(size, paint)));
+        pictures.Add(picture);
+        while (pictures.Count > Fewest && pictures.Sum(kept => kept.Bytes) > MostBytes)
+        {
+            pictures[0].Painting.ContinueWith(painted => painted.Result.Dispose());
+            pictures.RemoveAt(0);
+        }
+        return picture;
     }
 
     /// <summary>Paints a picture of any size in the same way, for the caller to keep.</summary>
@@ -54,5 +72,10 @@ public sealed class ScreenPictures(Stage stage)
         });
         bitmap.SetImmutable();
         return SKImage.FromBitmap(bitmap);
+    }
+
+    sealed record Kept(string Name, ScreenSize Screen, Task<SKImage> Painting)
+    {
+        public long Bytes => 4L * Screen.Width * Screen.Height;
     }
 }

@@ -9,6 +9,8 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The game itself: its configuration, its table and the match scene.</summary>
 public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
 {
+    const int MillisToRest = 1200;
+
     public override void LoadLayouts(Stage stage)
     {
         TablePictures.AddTo(stage.Atlases[TablePictures.Atlas], hasPockets: settings.Zone != GameZone.Carambole);
@@ -21,6 +23,17 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
         context.Injector.Share<ActiveDesigns>();
         context.Injector.Share<Lesson>();
     }
+
+    public override void LoadCommands(Context context) =>
+        context.Dispatcher.AddListener<ISceneChangeInfo?>(CoreEvents.PRE_EXIT_SCENE, change =>
+        {
+            // Each of them leads to a table, and is quiet once it has opened.
+            if (change?.NextScene is not (SceneController.LIMBO_SCENE_NAME or SceneController.CUSTOM_MATCH_SCENE_NAME
+                or SceneController.CUSTOM_PLAYERS_SCENE_NAME)) return;
+            context.Injector.Get<MyTimer>().SetTimeout(() => Backdrop.Prepare(
+                context.Injector.Get<Stage>(), context.Injector.Get<ActiveDesigns>().Table, settings.Zone != GameZone.Carambole),
+                MillisToRest, persistent: true);
+        });
 
     public override void Start(Injector services) => MatchExhibits.AddTo(services.Get<Gallery>());
 }

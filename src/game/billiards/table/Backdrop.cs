@@ -14,12 +14,11 @@ public sealed class Backdrop : Widget
     /// <summary>While the window is being resized the old picture goes with the table, in seconds.</summary>
     const double SettleTime = 0.25;
 
-    SKImage? picture;
+    SKImage? shown;
     SKColor edge;
     ScreenSize paintedFor, wanted;
     double wantedSince;
 
-    public RoomDesign Room { get; set; } = RoomDesign.All[0];
     public TableDesign Table { get; set; } = TableDesigns.All[0];
     public bool HasPockets { get; set; }
 
@@ -30,12 +29,22 @@ public sealed class Backdrop : Widget
     {
         var screen = Stage.Screen;
         if (screen != wanted) (wanted, wantedSince) = (screen, Stage.Time);
-        if (picture == null || paintedFor != screen && Stage.Time - wantedSince > SettleTime) Paint(screen);
+        if (paintedFor == default || paintedFor != screen && Stage.Time - wantedSince > SettleTime) paintedFor = screen;
+        var picture = Stage.ScreenPictures.Get(NameOf(Table, HasPockets), paintedFor, PaintFor(paintedFor, Table, HasPockets));
+        if (shown != picture)
+        {
+            using var pixels = picture.PeekPixels();
+            (shown, edge) = (picture, pixels.GetPixelColor(0, 0));
+        }
         var sampling = new SKSamplingOptions(paintedFor == screen ? SKFilterMode.Nearest : SKFilterMode.Linear);
         // Told that nothing below will be seen, the graphics library leaves it out.
         canvas.Clear(edge);
-        canvas.DrawImage(picture!, PlaceOfPicture(screen), sampling);
+        canvas.DrawImage(picture, PlaceOfPicture(screen), sampling);
     }
+
+    /// <summary>Paints the table while the player is on his way to it.</summary>
+    public static void Prepare(Stage stage, TableDesign table, bool hasPockets) =>
+        stage.ScreenPictures.Prepare(NameOf(table, hasPockets), PaintFor(stage.Screen, table, hasPockets));
 
     protected override void Describe(Look look)
     {
@@ -55,29 +64,24 @@ public sealed class Backdrop : Widget
         return SKRect.Create((screen.UnitWidth - width) / 2, top, width, height);
     }
 
-    protected override void OnDestroyed() => picture?.Dispose();
+    static RoomDesign RoomOf(TableDesign table) => RoomDesign.Find(GameBackgroundDesignResolver.Resolve(table.Name));
 
-    void Paint(ScreenSize screen)
-    {
-        picture?.Dispose();
-        paintedFor = screen;
-        // The player waits for the table.
-        picture = ScreenPictures.PaintInStrips(new(screen.Width, screen.Height), (canvas, _) => Paint(canvas, screen));
-        using var pixels = picture.PeekPixels();
-        edge = pixels.GetPixelColor(0, 0);
-    }
+    static string NameOf(TableDesign table, bool hasPockets) => $"match {table.Name} {hasPockets}";
 
-    void Paint(SKCanvas canvas, ScreenSize screen)
+    static Action<SKCanvas, SKSizeI> PaintFor(ScreenSize screen, TableDesign table, bool hasPockets) =>
+        (strip, _) => Paint(strip, screen, table, hasPockets);
+
+    static void Paint(SKCanvas canvas, ScreenSize screen, TableDesign table, bool hasPockets)
     {
         canvas.Scale(1 / screen.UnitsPerPixel);
-        RoomPainter.Paint(canvas, Room, new SKSize(screen.UnitWidth, screen.UnitHeight));
+        RoomPainter.Paint(canvas, RoomOf(table), new SKSize(screen.UnitWidth, screen.UnitHeight));
 
         var place = TablePlace.On(screen);
         canvas.Translate(screen.UnitWidth / 2, screen.UnitHeight / 2 - place.Y);
         canvas.Scale(TableMeasures.UnitsPerCentimetre * place.Scale);
         canvas.Translate(-TableShape.Width / 2, -TableShape.Height / 2);
-        TableShadow.Paint(canvas, Table.Surround);
-        var painter = new TablePainter(Table, HasPockets);
+        TableShadow.Paint(canvas, table.Surround);
+        var painter = new TablePainter(table, hasPockets);
         painter.PaintUnderneath(canvas);
         painter.Paint(canvas);
     }

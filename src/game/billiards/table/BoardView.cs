@@ -13,7 +13,6 @@ public sealed class BoardView(Backdrop backdrop) : View
     public void Init()
     {
         backdrop.Table = Designs.Table;
-        backdrop.Room = RoomDesign.Find(GameBackgroundDesignResolver.Resolve(Designs.Table.Name));
         backdrop.HasPockets = !PoolIdentifier.IsCarambole;
     }
 }

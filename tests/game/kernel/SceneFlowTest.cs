@@ -72,7 +72,7 @@ public sealed class SceneFlowTest
     public void TheLastOfSeveralRequestsDecidesTheSceneAndItsTimersGo()
     {
         using var game = new TestGame();
-        game.RunUntil(game.Server.IsConnected, "connection");
+        game.Arrive();
         int left = 0;
         game.Timer.SetInterval(() => left++, 10);
         game.Scenes.Clear();

@@ -109,7 +109,8 @@ public sealed class SceneController(
         timer.ClearTimeout(pendingLoad);
         pendingLoad = timer.Defer(() =>
         {
-            if (atOnce) Load(toLoad);
+            // At the start there is nothing yet that the curtain would have to hide.
+            if (atOnce || stage.SceneName is PRELOAD_SCENE_NAME or SETATLAS_SCENE_NAME) Load(toLoad);
             else LoadLater(toLoad);
         });
     }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Desktop;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Headless;
@@ -15,22 +16,25 @@ static class IdleBenchmark
     public static void Run(bool quick)
     {
         using var window = new GameWindow(NullLogger.Instance).Open("Idle benchmark");
-        Measure("home", SceneController.HOME_SCENE_NAME, window, quick ? 3 : 10);
-        Measure("match", SceneController.MATCH_DEBUG_SCENE_NAME, window, quick ? 3 : 10);
+        // The lobby from its first second: balls roll there now and then, and what the next screens need gets ready.
+        Measure("home", "", SceneController.HOME_SCENE_NAME, 0, quick ? 15 : 60, window);
+        // A match once the last greeting has faded.
+        Measure("match", SceneController.MATCH_DEBUG_SCENE_NAME, SceneController.MATCH_SCENE_NAME, 8, quick ? 3 : 10, window);
     }
 
-    static void Measure(string name, string scene, GameWindow window, double seconds)
+    static void Measure(string name, string firstScene, string scene, double wait, double seconds, GameWindow window)
     {
+        string folder = Directory.CreateTempSubdirectory("idle-benchmark").FullName;
         var clock = new ManualClock();
         var stage = new Stage(new StageServices(
             TimeProvider.System, NullLogger.Instance, FolderAssets.BesideProgram, new SilentAudio(clock), new HeadlessMachine()));
         ZorvantaGame.Start(stage, new GameSettings
         {
-            FirstScene = scene,
-            DataFolder = Path.Combine(Path.GetTempPath(), "idle-benchmark"),
-        });
-        // Until the code is compiled and the last greeting has faded.
-        Run(8);
+            FirstScene = firstScene,
+            DataFolder = folder,
+        }, new LocalServer(folder, TimeProvider.System, NullLogger.Instance));
+        window.Run(stage, () => stage.SceneName == scene, () => { });
+        Run(wait);
         var before = Process.GetCurrentProcess().TotalProcessorTime;
         int drawn = Run(seconds);
         var spent = Process.GetCurrentProcess().TotalProcessorTime - before;
@@ -38,6 +42,7 @@ static class IdleBenchmark
             $"{name}: {100 * spent.TotalSeconds / seconds:F1} % of a core, {drawn / seconds:F0} drawings a second"
             + (drawn > 0 ? $", last because of {stage.Look.LastChanged}" : ""));
         stage.Root.Destroy();
+        Directory.Delete(folder, recursive: true);
 
         int Run(double duration)
         {

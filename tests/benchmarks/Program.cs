@@ -16,6 +16,7 @@ var benchmarks = new Dictionary<string, Action<bool>>
     ["matches"] = MatchesBenchmark.Run,
     ["rankings"] = RankingsBenchmark.Run,
     ["slots"] = SlotsBenchmark.Run,
+    ["tour"] = TourBenchmark.Run,
 };
 
 if (args.Length == 0 || !benchmarks.TryGetValue(args[0], out var run))

@@ -1,0 +1,21 @@
+using System.Runtime.InteropServices;
+
+namespace Zorvanta.Benchmarks;
+
+/// <summary>What this thread alone has used of a processor: the same on a busy machine as on a quiet one. Linux only.</summary>
+static partial class ThreadTime
+{
+    const int ThisThread = 3;
+
+    public static double Milliseconds =>
+        OperatingSystem.IsLinux() && GetTime(ThisThread, out var time) == 0 ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : 0;
+
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static partial int GetTime(int clock, out Time time);
+
+    [StructLayout(LayoutKind.Sequential)]
+    readonly struct Time
+    {
+        public readonly nint Seconds, Nanoseconds;
+    }
+}

@@ -1,0 +1,161 @@
+using System.Diagnostics;
+using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Desktop.Window;
+using Zorvanta.Engine;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Slots;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Benchmarks;
+
+/// <summary>
+/// A player's walk through all screens, round after round, in a real window and at its pace: every frame that he would feel,
+/// and the memory after each round.
+/// </summary>
+sealed class TourBenchmark : IDisposable
+{
+    /// <summary>Two beats of the screen, in milliseconds.</summary>
+    const double Hitch = 33;
+
+    readonly GameWindow window = new GameWindow(NullLogger.Instance).Open("Tour benchmark");
+    readonly OnlineGame game = new();
+    readonly double stay;
+    long frameBegan = Stopwatch.GetTimestamp();
+    double usedBefore = ThreadTime.Milliseconds;
+    string place = "Start";
+    int hitches, ownHitches;
+    double longest;
+
+    TourBenchmark(double stay)
+    {
+        this.stay = stay;
+        game.Ticking += _ => EndFrame();
+    }
+
+    public static void Run(bool quick)
+    {
+        using var tour = new TourBenchmark(quick ? 1 : 2);
+        tour.game.EnterAs("Anna");
+        tour.game.Run(5);
+        for (int round = 1; round <= (quick ? 2 : 20); round++)
+        {
+            (tour.hitches, tour.ownHitches, tour.longest) = (0, 0, 0);
+            tour.WalkRound();
+            Console.WriteLine($"round {round}: {tour.hitches} frames over {Hitch} ms, {tour.ownHitches} of them by the game's own "
+                + $"work; the longest {tour.longest:F0} ms; {Process.GetCurrentProcess().WorkingSet64 / 1_000_000} MB");
+        }
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        window.Dispose();
+    }
+
+    /// <summary>Shows what the game has just worked out, and waits for the next beat.</summary>
+    void EndFrame()
+    {
+        window.ShowAtOnce(game.Stage);
+        double took = Stopwatch.GetElapsedTime(frameBegan).TotalMilliseconds, used = ThreadTime.Milliseconds - usedBefore;
+        longest = Math.Max(longest, took);
+        if (took > Hitch)
+        {
+            hitches++;
+            if (used > Hitch) ownHitches++;
+            Console.WriteLine($"  {game.Stage.Time,6:F1} s  {place}: {took:F0} ms, {used:F0} of them at work");
+        }
+        double rest = Stage.FixedStep * 1000 - took;
+        if (rest > 0) Thread.Sleep(TimeSpan.FromMilliseconds(rest));
+        (frameBegan, usedBefore) = (Stopwatch.GetTimestamp(), ThreadTime.Milliseconds);
+    }
+
+    void WalkRound()
+    {
+        foreach (var panel in HomePlace.All.Where(game.Get<HomeMenu>().Has).Where(panel => panel != HomePlace.Slots)) Visit(panel);
+        PlaySlots();
+        PlayMatch();
+    }
+
+    void Visit(HomePlace panel)
+    {
+        place = panel.Text();
+        game.Get<HomeMenu>().Open(panel);
+        game.Run(stay);
+        // The tabs of the settings are languages.
+        DisplayObject[] tabs = panel == HomePlace.Settings ? [] :
+        [
+            .. game.Stage.Root.GetInTree<Tabs>().SelectMany(bar => bar.Object.Children)
+                .Where(tab => tab.Name == "Tab" && tab.IsActiveInTree),
+        ];
+        foreach (var tab in tabs)
+        {
+            tab.Get<TouchArea>()!.Clicked!();
+            game.Run(stay / 2);
+        }
+        GoHome();
+    }
+
+    void PlaySlots()
+    {
+        place = "Slots";
+        game.Get<HomeMenu>().Open(HomePlace.Slots);
+        game.WaitFor(SceneController.SLOTS_SCENE_NAME);
+        game.Run(stay);
+        foreach (var theme in SlotsThemes.All)
+        {
+            place = $"Slots, {theme.Name}";
+            game.Stage.Scene!.GetInTree<SlotsVenueCardView>().Single(card => card.Theme == theme).Enter();
+            game.RunUntil(() => game.Scene != SceneController.SLOTS_SCENE_NAME, "venue");
+            game.WaitFor(game.Scene);
+            game.Run(stay);
+            game.Press(Key.Enter);
+            game.Run(stay * 2);
+            place = "Slots";
+            game.Get<ISceneController>().GoToSlots();
+            game.RunUntil(() => game.Scene == SceneController.SLOTS_SCENE_NAME, "way back");
+            game.WaitFor(SceneController.SLOTS_SCENE_NAME);
+            game.Run(stay);
+        }
+        GoHome();
+    }
+
+    void PlayMatch()
+    {
+        place = "Way to a match";
+        game.Click(Trans.HomeButtons.PLAY_OFFLINE);
+        game.WaitFor(SceneController.CUSTOM_MATCH_SCENE_NAME);
+        game.Run(stay);
+        game.Click(Trans.Buttons.PLAY);
+        place = "Match";
+        game.WaitFor(SceneController.MATCH_SCENE_NAME);
+        game.Run(stay);
+        game.MoveTo(-100, 0);
+        game.Drag(-300, 0);
+        game.Run(stay * 3);
+        GoHome();
+    }
+
+    void GoHome()
+    {
+        place += ", way home";
+        if (game.Scene == SceneController.HOME_SCENE_NAME)
+        {
+            for (int i = 0; i < 5 && !game.Get<IPanelLoader>().IsBufferEmpty(); i++)
+            {
+                game.Press(Key.Escape);
+                game.Run(0.5);
+            }
+        }
+        else
+        {
+            game.Get<ISceneController>().GoToHome();
+            game.RunUntil(() => game.Scene == SceneController.HOME_SCENE_NAME, "way home");
+            game.WaitFor(SceneController.HOME_SCENE_NAME);
+        }
+        game.Run(stay);
+    }
+}

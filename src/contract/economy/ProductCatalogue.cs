@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Zorvanta.Contract.Avatars;
 
 namespace Zorvanta.Contract.Economy;
@@ -51,8 +53,14 @@ public sealed class ProductCatalogue
         }
     }
 
-    public List<FamilyDto<StoreProductDto>> ToRecords() => ToRecords(
-        _ => true,
+    /// <summary>The same at both ends as long as all prices and the order are.</summary>
+    public string Fingerprint => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join(
+        '\n', categories.SelectMany(category => category.Products).Select(
+            product => $"{product.CheckoutId} {product.SaleCost} {product.IsVipProduct}")))));
+
+    /// <param name="only">Leaves all others out.</param>
+    public List<FamilyDto<StoreProductDto>> ToRecords(ProductCategory? only = null) => ToRecords(
+        product => only == null || product.Category == only,
         product => new StoreProductDto { name = product.Name, saleAmount = product.SaleCost, isVip = product.IsVipProduct });
 
     internal IEnumerable<(ProductCategory, List<TProduct>)> Match<TProduct>(IEnumerable<FamilyDto<TProduct>> families) =>

@@ -24,7 +24,13 @@ public sealed class EconomySubsystem : Subsystem
 
     public override void LoadCommands(Context context)
     {
-        context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () => context.Injector.Get<Checkout>().Settle());
+        context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () =>
+        {
+            context.Injector.Get<Checkout>().Settle();
+            // From now on the server tells each change by itself.
+            context.Injector.Get<ISmartfoxServerMediator>().RequestVirtualStore(
+                new() { Known = context.Injector.Get<ApplicationConfiguration>().Products.Fingerprint });
+        });
         context.Messages.Bind(
             ExtensionRequestTypes.CHECKOUT_RESPONSE, (Checkout checkout, CheckoutResponse answer) => checkout.Receive(answer));
         context.Messages.Bind<VirtualStoreCommand>(ExtensionRequestTypes.VIRTUAL_STORE);

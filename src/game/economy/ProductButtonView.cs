@@ -30,6 +30,8 @@ public sealed class ProductButtonView(Product product) : View
             : Products.IsProductActivable(product) ? UseButton
             : product.IsVipProduct && Session.Player?.IsVip() != true ? VipButton
             : Session.Player?.Coins >= product.SaleCost ? BuyButton : TooDearButton;
+        foreach (var price in (DisplayObject[])[BuyButton, TooDearButton])
+            price.SetCaption(() => MyUtils.NumberToPoints(product.SaleCost));
         foreach (var state in (DisplayObject[])[InUse, UseButton, VipButton, BuyButton, TooDearButton])
             state.IsActive = state == shown;
     }

@@ -5,9 +5,12 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Economy;
 
-/// <summary>The server tells today's prices and the order of the shop.</summary>
+/// <summary>The server tells prices and an order of the shop that the game doesn't know.</summary>
 public sealed class VirtualStoreCommand(ApplicationConfiguration appConfig, ISerializer serializer) : MessageCommand<SfsObject>
 {
-    protected override void Run(SfsObject message) =>
+    protected override void Run(SfsObject message)
+    {
         appConfig.Products.Take(serializer.Deserialize<List<FamilyDto<StoreProductDto>>>(message.Get<string>("store")));
+        Dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
+    }
 }

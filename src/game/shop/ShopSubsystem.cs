@@ -26,12 +26,7 @@ public sealed class ShopSubsystem(GameSettings settings) : Subsystem
     public override void Start(Injector services)
     {
         var menu = services.Get<HomeMenu>();
-        menu.Add(HomePlace.Shop, () =>
-        {
-            // Prices may have changed while the game was running.
-            services.Get<ISmartfoxServerMediator>().RequestVirtualStore();
-            services.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(ShopPanels.Home));
-        });
+        menu.AddPanel(HomePlace.Shop, ShopPanels.Home);
         menu.AddPanel(HomePlace.Vip, ShopPanels.Vip);
         var gallery = services.Get<Gallery>();
         gallery.AddPanel("Shop", ShopPanels.Home);

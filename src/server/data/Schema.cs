@@ -36,5 +36,6 @@ static class Schema
         SlotsTournaments.Tables,
         Gifts.Gifts.Tables,
         DailyPoints.Tables,
+        ProductStore.Sales,
     ];
 }

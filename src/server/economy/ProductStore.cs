@@ -5,7 +5,7 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Economy;
 
 /// <summary>What the players own of the catalogue, and what they have in use.</summary>
-public sealed class ProductStore(Database database)
+public sealed class ProductStore
 {
     internal const string Tables =
         """
@@ -14,7 +14,26 @@ public sealed class ProductStore(Database database)
             stock INTEGER NOT NULL DEFAULT 0, is_active INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, product)) WITHOUT ROWID
         """;
 
+    /// <summary>Products that cost less than they did, or did once.</summary>
+    internal const string Sales = "CREATE TABLE sales (product TEXT PRIMARY KEY, price INTEGER NOT NULL) WITHOUT ROWID";
+
+    readonly Database database;
+
+    public ProductStore(Database database)
+    {
+        this.database = database;
+        foreach (var (id, price) in database.Query("SELECT product, price FROM sales", row => (row.GetString(0), row.GetInt32(1))))
+            Catalogue.Find(id)?.UpdateSaleCost(price);
+    }
+
     public ProductCatalogue Catalogue { get; } = new();
+
+    /// <summary>What it costs from now on; never more than at first.</summary>
+    public void SetPrice(Product product, int price)
+    {
+        product.UpdateSaleCost(price);
+        database.Execute("INSERT OR REPLACE INTO sales (product, price) VALUES (?1, ?2)", product.CheckoutId, product.SaleCost);
+    }
 
     public PlayerProducts Load(long account)
     {

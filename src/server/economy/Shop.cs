@@ -16,9 +16,12 @@ sealed class Shop(GameServer server, Database database) : IFeature
         requests.OnZone<CheckoutRequest>(ExtensionRequestTypes.CHECKOUT_REQUEST, Sell, forGuests: false);
         requests.OnZone<UpdateActiveProductRequest>(
             ExtensionRequestTypes.UPDATE_ACTIVE_PRODUCT_REQUEST, UpdateActive, forGuests: false);
-        requests.OnZone(ExtensionRequestTypes.VIRTUAL_STORE, (session, _) => session.Respond(
-            ExtensionRequestTypes.VIRTUAL_STORE,
-            new SfsObject { ["store"] = Json.Serialize(server.Products.Catalogue.ToRecords()) }));
+        requests.OnZone<VirtualStoreRequest>(ExtensionRequestTypes.VIRTUAL_STORE, (session, request) =>
+        {
+            if (request.Known != server.Products.Catalogue.Fingerprint) TellPrices([session]);
+        });
+        server.Operator.On(
+            "sale", "cbasic 900", "sells a product for less, until it is sold for its old price again", SetPrice);
     }
 
     public void OnLogin(Session session, LoginResult answer)
@@ -27,6 +30,30 @@ sealed class Shop(GameServer server, Database database) : IFeature
         var products = server.Products.Load(account.Id);
         answer.Products = Json.Serialize(products.ToRecords());
         answer.ActiveProducts = [.. products.Active.Select(product => product.CheckoutId)];
+    }
+
+    void TellPrices(IEnumerable<Session> players, ProductCategory? only = null)
+    {
+        var message = new SfsObject { ["store"] = Json.Serialize(server.Products.Catalogue.ToRecords(only)) };
+        foreach (var player in players) player.Respond(ExtensionRequestTypes.VIRTUAL_STORE, message);
+    }
+
+    /// <param name="sale">A name, or a whole checkout id where several products have the name, and the price.</param>
+    string SetPrice(string sale)
+    {
+        if (sale.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var name, var coins]
+            || !int.TryParse(coins, out int price) || price <= 0)
+        {
+            return "Type a product and its price in coins, such as: sale cbasic 900";
+        }
+        Product[] found = [.. server.Products.Catalogue.Categories.SelectMany(category => category.Products)
+            .Where(product => product.Name == name || product.CheckoutId == name)];
+        if (found.Length == 0) return $"No product is called {name}";
+        if (found is not [var product]) return $"Which one? {string.Join(", ", found.Select(product => product.CheckoutId))}";
+        if (product.IsFree) return $"{name} is free";
+        server.Products.SetPrice(product, price);
+        TellPrices(server.Sessions.Where(session => session.User != null), product.Category);
+        return $"{name} costs {product.SaleCost} of {product.Cost} coins now";
     }
 
     void Sell(Session session, CheckoutRequest request)

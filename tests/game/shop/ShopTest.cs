@@ -1,5 +1,8 @@
+using Zorvanta.Contract.Economy;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Collectibles;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Shop;
 using Zorvanta.Game.Tests.Net;
@@ -15,7 +18,7 @@ public sealed class ShopTest
         string folder = Directory.CreateTempSubdirectory("shop").FullName;
         using (var game = Enter(6000, folder))
         {
-            game.Server!.Products.Catalogue.Cues.FindProduct("cbasic")!.UpdateSaleCost(900);
+            game.Server!.Operator.Run("sale cbasic 900");
             game.Click(Trans.HomeButtons.SHOP);
             game.Run(1);
             game.Click(Trans.Shop.car_secondary_design_title);
@@ -45,6 +48,21 @@ public sealed class ShopTest
             Assert.Equal(("cbasic", 5100), (game.Get<ProductManager>().ActiveCue.Name, game.Get<Session>().Player!.Coins));
         }
         Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void ASaleShowsWhereverOneBuysAlsoWhileOneLooks()
+    {
+        using var game = Enter(50_000);
+        var products = game.Get<ApplicationConfiguration>().Products;
+        CardView.Open(game.Get<IPanelLoader>(), (Collectible)products.Find("collectible|space|space-12")!);
+        game.WaitToRead("40.000");
+        game.Server!.Operator.Run("sale space-12 12345");
+        game.WaitToRead("12.345");
+        Open(game, ShopPanels.Tables);
+        game.WaitToRead("5.000");
+        game.Server.Operator.Run("sale bmarble 4321");
+        game.WaitToRead("4.321");
     }
 
     [Theory]

@@ -71,12 +71,25 @@ public sealed class ShopTest : IDisposable
     public void TheStoreTellsItsPrices()
     {
         var guest = table.Login();
-        guest.Client.Request(ExtensionRequestTypes.VIRTUAL_STORE, []);
         SfsObject? body = null;
         guest.Client.ExtensionResponse += (_, answer) => body = answer;
+        guest.Client.Request(ExtensionRequestTypes.VIRTUAL_STORE, []);
         table.Until(() => body != null);
+        Assert.Equal(5000, Read()[0].categories[0].products[1].saleAmount);
 
-        var store = new Serializer().Deserialize<List<FamilyDto<StoreProductDto>>>(body!.Get<string>("store"));
-        Assert.Equal(5000, store[0].categories[0].products[1].saleAmount);
+        // Who knows them all hears of changes alone.
+        body = null;
+        var mine = new ProductCatalogue();
+        guest.Client.Request(ExtensionRequestTypes.VIRTUAL_STORE, new() { ["v"] = mine.Fingerprint });
+        for (int turn = 0; turn < 5; turn++) table.Turn();
+        Assert.Null(body);
+        Assert.Equal("cbasic costs 900 of 1000 coins now", table.Server.Operator.Run("sale cbasic 900"));
+        table.Until(() => body != null);
+        mine.Take(Read());
+        Assert.Equal((900, table.Server.Products.Catalogue.Fingerprint), (mine.Cues.FindProduct("cbasic")!.SaleCost, mine.Fingerprint));
+        Assert.Equal("cbasic costs 1000 of 1000 coins now", table.Server.Operator.Run("sale cbasic 5000"));
+
+        List<FamilyDto<StoreProductDto>> Read() =>
+            new Serializer().Deserialize<List<FamilyDto<StoreProductDto>>>(body!.Get<string>("store"));
     }
 }

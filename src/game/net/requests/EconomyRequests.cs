@@ -9,7 +9,7 @@ public static class EconomyRequests
     {
         public void RequestCheckout(CheckoutRequest request) => server.RequestAsPlayer(CHECKOUT_REQUEST, request);
 
-        public void RequestVirtualStore() => server.Request(VIRTUAL_STORE);
+        public void RequestVirtualStore(VirtualStoreRequest request) => server.Request(VIRTUAL_STORE, request);
 
         public void RequestCardsSeen(CardsSeenRequest request) => server.RequestAsPlayer(CARDS_SEEN_REQUEST, request);
 

@@ -85,6 +85,8 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         session.ChargeRelay(Weight);
 
         var account = server.Accounts.FindByName(name);
+        // Capitals make nobody another.
+        if (account?.Id == session.Account!.Id) throw new SfsException("Nobody plays against himself.");
         var invitee = account == null ? null : server.FindSession(account.Id);
         string? obstacle = invitee == null ? ChallengeRejectType.PLAYER_IS_OFFLINE
             : invitee.Zone != session.Zone ? ChallengeRejectType.PLAYER_IS_OTHER_GAME

@@ -94,8 +94,8 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     {
         int month = server.Scores.ThisMonth;
         if (month == lastMonth) return;
+        database.InTransaction(() => GiveMedals(month));
         lastMonth = month;
-        database.InTransaction(GiveMedals);
     }
 
     void List(Session session, HighscoreRequest request)
@@ -152,18 +152,22 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     }
 
     /// <summary>
-    /// Also for the months that passed while the server was off. A month whose medals are given needs no marks.
+    /// Also for the months that passed while the server was off. A month whose medals are given needs no marks; it has some
+    /// again when the clock was set back into it.
     /// </summary>
-    void GiveMedals()
+    void GiveMedals(int now)
     {
         var ended = database.Query(
             "SELECT DISTINCT zone, month FROM ranking_marks WHERE month > ?1 AND month < ?2",
-            row => (Zone: row.GetString(0), Month: row.GetInt32(1)), Scores.Total, lastMonth);
+            row => (Zone: row.GetString(0), Month: row.GetInt32(1)), Scores.Total, now);
         foreach (var (zone, month) in ended)
         {
             string name = CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month % 100).ToLowerInvariant();
+            bool isGiven = database.Query(
+                "SELECT 1 FROM medals WHERE game = ?1 AND year = ?2 AND month = ?3 LIMIT 1", _ => true,
+                zone, month / 100, name).Count > 0;
             int place = 0;
-            foreach (var (account, _) in Load(Ranking.OfAll(zone, month), 0, RankingMedal.PerMonth))
+            foreach (var (account, _) in isGiven ? [] : Load(Ranking.OfAll(zone, month), 0, RankingMedal.PerMonth))
             {
                 string medal = ++place switch { 1 => "first", 2 => "second", 3 => "third", _ => "top100" };
                 database.Execute("INSERT INTO medals (account, game, year, month, medal) VALUES (?1, ?2, ?3, ?4, ?5)",

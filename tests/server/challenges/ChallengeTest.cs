@@ -26,6 +26,15 @@ public sealed class ChallengeTest : IDisposable
         Assert.InRange(confirmed, 0, ben.Guest.Heard.FindIndex(line => line.StartsWith("joined")));
     }
 
+    [Fact]
+    public void NobodyChallengesHimself()
+    {
+        var anna = new MatchPlayer(table, "Anna");
+        Challenge(anna, "ANNA");
+        table.Until(() => !anna.Guest.Client.IsConnected);
+        Assert.DoesNotContain(anna.Guest.Heard, line => line.StartsWith("Cplx"));
+    }
+
     static readonly Dictionary<string, (Action<ChallengeTest, MatchPlayer, MatchPlayer> Act, string? Anna, string? Ben)>
         Ends = new()
         {

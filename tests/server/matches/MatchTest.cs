@@ -35,6 +35,8 @@ public sealed class MatchTest : IDisposable
         table.Clock.Advance(TimeSpan.FromSeconds(4));
         table.Turn();
         Assert.False(anna.IsAtTable);
+        // Somebody corrects the machine's clock meanwhile.
+        table.Clock.Correction = TimeSpan.FromHours(-1);
         table.Clock.Advance(TimeSpan.FromSeconds(6));
         table.Until(() => anna.IsAtTable);
 

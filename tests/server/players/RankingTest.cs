@@ -91,6 +91,17 @@ public sealed class RankingTest : IDisposable
         Assert.Equal(
             ("car", month.Year, $"{month:MMMM}".ToLowerInvariant(), "first"), (medal.game, medal.year, medal.month, medal.medal));
         Assert.Equal("second", Assert.Single(server.Players.Find(ids[0]).rankingMedals).medal);
+
+        // The clock is set back into that month, where she wins, and forward again.
+        table.Clock.Correction = TimeSpan.FromDays(-70);
+        table.Turn();
+        server.Scores.Add(ids[0], "car", 100);
+        table.Clock.Correction = default;
+        table.Turn();
+        server.Scores.Add(ids[0], "car", 1);
+        table.Clock.Advance(TimeSpan.FromDays(31));
+        table.Turn();
+        Assert.Equal(["second", "first"], server.Players.Find(ids[0]).rankingMedals.Select(won => won.medal).OrderDescending());
     }
 
     [Fact]

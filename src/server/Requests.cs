@@ -19,7 +19,7 @@ public sealed class Requests(ILogger log)
     /// <summary>Games ask for a screenful at a time, and nobody has more things in use.</summary>
     const int LongestList = 50;
 
-    static readonly SfsSerializer Serializer = new(LongestList);
+    static readonly SfsSerializer Serializer = new() { LongestList = LongestList };
 
     readonly Dictionary<string, Entry> zone = [];
     readonly Dictionary<string, Entry> room = [];

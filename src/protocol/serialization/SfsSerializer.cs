@@ -4,9 +4,11 @@ using System.Reflection;
 
 namespace Zorvanta.Protocol;
 
-/// <param name="longestList">A message with a longer one isn't taken.</param>
-public sealed class SfsSerializer(int longestList = int.MaxValue) : ISfsSerializer
+public sealed class SfsSerializer : ISfsSerializer
 {
+    /// <summary>A message with a longer one isn't taken.</summary>
+    public int LongestList { get; init; } = int.MaxValue;
+
     /// <summary>The types a wire property can be declared with; a reader that gives null leaves the property alone.</summary>
     static readonly Dictionary<Type, Func<SfsValue, object?>> Readers = new()
     {
@@ -48,7 +50,7 @@ public sealed class SfsSerializer(int longestList = int.MaxValue) : ISfsSerializ
             try
             {
                 if (read(sfsObject[key]) is not { } value) continue;
-                if (value is ICollection { Count: var count } && count > longestList)
+                if (value is ICollection { Count: var count } && count > LongestList)
                     throw new SfsException($"{count} elements are too many.");
                 property.SetValue(target, value);
             }

@@ -3,8 +3,10 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 using Zorvanta.Server;
+using Zorvanta.Server.Data;
 
 namespace Zorvanta.Desktop;
 
@@ -19,6 +21,15 @@ sealed class LocalServer : Subsystem, IServerLine
         try
         {
             server = new(folder, clock, log);
+        }
+        catch (InvalidDataException error)
+        {
+            log.LogError("{Reason} They are {Aside} now, and new ones begin.", error.Message, GameServer.PutAside(folder));
+            server = new(folder, clock, log);
+        }
+        catch (FolderInUseException)
+        {
+            throw new StartException(() => Trans.Start.is_open);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -1,4 +1,5 @@
 using Microsoft.Extensions.Logging;
+using Zorvanta.Contract.Chat;
 
 namespace Zorvanta.Server;
 
@@ -25,17 +26,23 @@ sealed class CalmLog(ILogger log, TimeProvider time) : ILogger
         string sentence = state is IReadOnlyList<KeyValuePair<string, object?>> { Count: > 0 } values
             ? $"{values[^1].Value}" : "";
         string same = sentence + exception?.StackTrace;
+        string text = Write(formatter(state, exception), exception);
         lock (access)
         {
             if (said.TryGetValue(same, out var before))
             {
-                said[same] = before with { Count = before.Count + 1, Last = formatter(state, exception) };
+                said[same] = before with { Count = before.Count + 1, Last = text };
                 return;
             }
             said.Add(same, new(logLevel, 0, ""));
         }
-        log.Log(logLevel, eventId, state, exception, formatter);
+        log.Log(logLevel, eventId, text, null, static (text, _) => text);
     }
+
+    /// <summary>What clients have sent may stand in it, and shall not command the operator's terminal.</summary>
+    static string Write(string text, Exception? exception) => string.Concat(
+        $"{ChatLine.Clean(text)}{(exception == null ? "" : $"{Environment.NewLine}{exception}")}"
+            .Where(letter => !char.IsControl(letter) || letter is '\n' or '\r'));
 
     public void Advance()
     {

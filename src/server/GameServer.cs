@@ -1,10 +1,12 @@
 using System.Net;
 using System.Security.Cryptography;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Challenges;
+using Zorvanta.Server.Chat;
 using Zorvanta.Server.Collectibles;
 using Zorvanta.Server.Connections;
 using Zorvanta.Server.Data;
@@ -59,18 +61,22 @@ public sealed class GameServer : IDisposable
     readonly WorkClock clock;
     readonly Origin thisProgram;
     readonly string? dataFolder;
+    readonly FolderLock? folderLock;
     Door? door;
     long lastTurn;
 
     /// <param name="dataFolder">Made when missing; without one the server forgets all when it ends.</param>
     /// <param name="keepsNothing">Reads the folder and changes nothing in it, for a disk that is full or read-only.</param>
+    /// <exception cref="InvalidDataException">The data are damaged; <see cref="PutAside"/> makes place for new ones.</exception>
+    /// <exception cref="FolderInUseException"/>
     public GameServer(string? dataFolder, TimeProvider time, ILogger log, bool keepsNothing = false)
     {
         (this.dataFolder, this.time, this.log) = (dataFolder, time, new(log, time));
         requests = new(this.log);
-        (origins, thisProgram, slowWork, clock) = (new(time), new("this program", time), new(time, Fail), new(time));
-        database = OpenDatabase(keepsNothing);
+        (origins, thisProgram, slowWork, clock) = (new(time), new(Origin.ThisProgram, time), new(time, Fail), new(time));
+        (database, folderLock) = OpenDatabase(keepsNothing);
         Operator = new(this);
+        Operator.On("backup", "copy.db", "writes a whole copy of the data while the server runs", Backup);
         Accounts = new(database, time);
         Coins = new(database, time);
         Products = new(database);
@@ -80,7 +86,8 @@ public sealed class GameServer : IDisposable
         Scores = new(database, time);
         MatchRecords = new(database, time);
         Matches = new(this, database, time, this.log);
-        var relationships = new Relationships(this, database, time);
+        var recentLines = new RecentLines();
+        var relationships = new Relationships(this, database, recentLines, time);
         var slots = new SlotsStore(database);
         var (freeCoins, tournaments) = (new FreeCoins(slots, time), new SlotsTournaments(this, database, time));
         MiniSlots = new(this, database, slots);
@@ -88,16 +95,16 @@ public sealed class GameServer : IDisposable
         Features =
         [
             new Clock(time),
-            new Registration(this, database),
+            new Registration(this, database, freeCoins, time),
             new Credentials(this),
             Bonuses,
             new Shop(this, database),
             Collection,
             new PlayerDirectory(this),
             relationships,
-            new Chat.Chat(this, database, relationships, time),
+            new Chat.Chat(this, database, relationships, recentLines, time),
             new Rankings(this, database),
-            new Opinions(database, time),
+            new Opinions(this, database, time),
             new MatchLists(MatchRecords),
             Matches,
             new ChallengeMessenger(this, relationships, time),
@@ -153,6 +160,9 @@ public sealed class GameServer : IDisposable
     /// <summary>The connection of an account's player; none while he is away.</summary>
     public Session? FindSession(long account) => players.GetValueOrDefault(account);
 
+    /// <summary>Gives damaged data another name, which it returns; the next server begins with none.</summary>
+    public static string PutAside(string dataFolder) => OwnFiles.KeepAside(DataFile(dataFolder), "-wal", "-shm");
+
     /// <summary>Opens a port and returns its number; port 0 takes a free one.</summary>
     public int Listen(IPAddress address, int port)
     {
@@ -184,6 +194,7 @@ public sealed class GameServer : IDisposable
         slowWork.Advance();
         ServeAll();
         foreach (var feature in Features) Guard(feature.Advance);
+        Guard(Coins.Advance);
         foreach (var session in sessions)
         {
             if (!session.IsBusy && time.GetElapsedTime(session.LastHeard) > PatienceWith(session)) session.Close(ClosingReason.Idle);
@@ -207,6 +218,7 @@ public sealed class GameServer : IDisposable
         door?.Dispose();
         foreach (var session in sessions) session.Dispose();
         database.Dispose();
+        folderLock?.Dispose();
     }
 
     /// <summary>Does slow work on another thread and finishes here; the session's next requests wait for it.</summary>
@@ -231,13 +243,44 @@ public sealed class GameServer : IDisposable
         session.Exit();
     }
 
-    Database OpenDatabase(bool keepsNothing)
+    static string DataFile(string folder) => Path.Combine(folder, "server.db");
+
+    (Database, FolderLock?) OpenDatabase(bool keepsNothing)
     {
-        if (dataFolder == null) return new(Database.InMemory, Schema.Steps);
-        string file = Path.Combine(dataFolder, "server.db");
-        if (keepsNothing) return Database.OpenCopy(file, Schema.Steps, log);
+        if (dataFolder == null) return (new(Database.InMemory, Schema.Steps), null);
+        string file = DataFile(dataFolder);
+        if (keepsNothing) return (Database.OpenCopy(file, Schema.Steps, log), null);
         OwnFiles.CreateFolder(dataFolder);
-        return Database.OpenOrRenew(file, Schema.Steps, log);
+        var place = new FolderLock(dataFolder);
+        try
+        {
+            return (Database.Open(file, Schema.Steps), place);
+        }
+        catch
+        {
+            place.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>The players don't wait for it.</summary>
+    string Backup(string target)
+    {
+        if (folderLock == null) return "This server keeps nothing that could be copied";
+        if (File.Exists(target)) return $"{target} is there already";
+        Task.Run(() =>
+        {
+            try
+            {
+                Database.Copy(DataFile(dataFolder!), target);
+                log.LogInformation("All data are in {File} now", target);
+            }
+            catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+            {
+                log.LogError("The copy {File} can't be written: {Reason}", target, error.Message);
+            }
+        });
+        return $"The data are being copied to {target}";
     }
 
     /// <summary>
@@ -247,7 +290,7 @@ public sealed class GameServer : IDisposable
     bool MakeRoom(Origin newcomer)
     {
         log.LogWarning("All {Count} connections are taken. {Address} asks for another", MostSessions, newcomer.Address);
-        var last = sessions.Where(session => session.Account == null && session.Origin != thisProgram)
+        var last = sessions.Where(session => session.Account == null && !session.Origin.IsThisProgram)
             .MaxBy(session => (session.Origin.Connections, session.User == null));
         if (last == null || last.Origin.Connections <= newcomer.Connections) return false;
         last.Close(ClosingReason.Idle);

@@ -41,6 +41,9 @@ public sealed class Operator
     internal void On(string command, string example, string purpose, Func<string, string> run) =>
         commands.Add(command, new(example, purpose, run));
 
+    /// <summary>A time as the server keeps it, in the operator's own.</summary>
+    internal static string Show(long unixSeconds) => $"{DateTimeOffset.FromUnixTimeSeconds(unixSeconds).ToLocalTime():yyyy-MM-dd HH:mm}";
+
     internal static string NobodyCalled(string name) => $"Nobody is called {name}";
 
     /// <returns>What came of it; it may have several lines.</returns>

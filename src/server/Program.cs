@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using System.Runtime.InteropServices;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Console;
@@ -31,6 +32,11 @@ Console.CancelKeyPress += (_, pressed) =>
     pressed.Cancel = true;
     stopping.Cancel();
 };
+using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+{
+    signal.Cancel = true;
+    stopping.Cancel();
+});
 
 try
 {
@@ -54,7 +60,7 @@ try
     }
     return 0;
 }
-catch (Exception error) when (error is SocketException or IOException or UnauthorizedAccessException)
+catch (Exception error) when (error is SocketException or IOException or InvalidDataException or UnauthorizedAccessException)
 {
     log.LogError("Cannot serve on {Address}:{Port} with data in {Data}: {Reason}", address, port, data, error.Message);
     return 1;

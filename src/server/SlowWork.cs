@@ -26,7 +26,7 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
     public void Add<T>(Session session, TimeSpan pause, Func<T> work, Action<T> finish)
     {
         session.IsBusy = true;
-        session.Origin.SlowWork.Add(usualEffort);
+        session.Origin.SlowWork.Add(usualEffort.TotalSeconds);
         waiting.Add(new(session, time.GetTimestamp(), pause, () =>
         {
             var before = clock.Now;
@@ -52,7 +52,7 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
     }
 
     Job? NextDue() =>
-        waiting.Where(job => time.GetElapsedTime(job.Ordered) >= job.Pause).MinBy(job => job.Session.Origin.SlowWork.Recent);
+        waiting.Where(job => time.GetElapsedTime(job.Ordered) >= job.Pause).MinBy(job => job.Session.Origin.SlowWork.Amount);
 
     void Start(Job job)
     {

@@ -1,3 +1,4 @@
+using System.Net;
 using Zorvanta.Contract.Account;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
@@ -66,6 +67,48 @@ public sealed class AccountTest : IDisposable
 
         string Register(string name, string email) =>
             Ask(guest, "R", new RegisterInfo { Username = name, Email = email, Password = Secret, CountryCode = "<b>" });
+    }
+
+    [Fact]
+    public void NobodyFindsOutWhoHasAnAccountByTryingAddresses()
+    {
+        Accounts.Create("Anna", "anna@example.org", PasswordHash.Of(Secret));
+        var guest = table.Login();
+        var request = new RegisterInfo { Username = "Eve", Email = "anna@example.org", Password = Secret };
+        for (int honest = 0; honest < 5; honest++) Assert.Contains("USER_ALREADY_EXISTS", Ask(guest, "R", request));
+        for (int more = 0; more < 20; more++) Ask(guest, "R", request);
+        string known = Ask(guest, "R", request);
+        request.Email = "unknown@example.org";
+        Assert.Equal(known, Ask(guest, "R", request));
+        table.Clock.Advance(TimeSpan.FromMinutes(30));
+        Assert.Contains("REGISTRATION_OK", Ask(table.Login(), "R", request));
+    }
+
+    /// <summary>A hundred accounts from one address would otherwise lose their first coins to the hundred-and-first.</summary>
+    [Fact]
+    public void OnlyAFewNewAccountsADayFromOnePlaceBeginWithCoins()
+    {
+        int port = table.Server.Listen(IPAddress.Loopback, 0);
+        string[] names = [.. Enumerable.Range(0, 7).Select(number => $"Kid{number}")];
+        foreach (string name in names)
+        {
+            var guest = table.Connect(Dial());
+            table.Login(guest);
+            Assert.Contains(name, Ask(guest, "Rguestr", new RegisterGuestInfo { Username = name }));
+        }
+        string[] today = Enter();
+        table.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal([.. Enumerable.Repeat("500 True", 5), "0 False", "0 False"], today);
+        Assert.All(Enter()[5..], kid => Assert.Equal("500 True", kid));
+
+        string[] Enter() => [.. names.Select(name =>
+        {
+            var account = Accounts.FindByName(name)!;
+            var answer = table.Login(token: Accounts.IssueToken(account)).Answer!;
+            return $"{table.Server.Coins.Balance(account.Id)} {answer.CanGetSlotsFreeCoins}";
+        })];
+
+        async Task<IConnection> Dial() => new StreamConnection(await StreamConnection.Dial("127.0.0.1", port));
     }
 
     Guest LoginAs(string name) => table.Login(token: Accounts.IssueToken(Accounts.Create(name)!));

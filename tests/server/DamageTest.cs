@@ -1,6 +1,7 @@
 using System.Net;
 using System.Runtime.Versioning;
 using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Tests;
 
@@ -13,29 +14,45 @@ public sealed class DamageTest : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
+    /// <summary>An operator may have a copy; new data in their place would cost every player his account.</summary>
     [Fact]
-    public void DamagedFilesAreKeptAsideEachUnderItsOwnName()
+    public void DamagedDataAreRefusedAndStayAsTheyAre()
     {
         string token = Serve(table => table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!));
+        byte[] whole = File.ReadAllBytes(Data), page = [.. whole];
+        Array.Clear(page, 4096 * 2, 4096);
+        foreach (byte[] damaged in new[] { [], whole[..^20_000], page, new byte[5000] })
+        {
+            File.WriteAllBytes(Data, damaged);
+            Assert.Contains("backup", Assert.Throws<InvalidDataException>(() => new Table(folder)).Message);
+            Assert.Equal(damaged, File.ReadAllBytes(Data));
+        }
+        File.WriteAllBytes(Data, whole);
         Serve(table => Assert.Equal("Anna", table.Login(token: token).Name));
 
-        // A page in the middle: the file still opens.
-        using (var file = File.OpenWrite(Data))
-        {
-            file.Position = 4096 * 2;
-            file.Write(new byte[4096]);
-        }
+        File.WriteAllText(Data, "x");
+        Assert.Equal(Data + ".damaged", GameServer.PutAside(folder));
+        Serve(table => Assert.True(table.Login(token: token).Answer!.IsGuest));
+    }
+
+    [Fact]
+    public void ADamagedCertificateIsKeptAside()
+    {
         Serve(table => table.Login());
-        File.WriteAllText(Data, new string('x', 5000));
         File.WriteAllBytes(Certificate, File.ReadAllBytes(Certificate)[..100]);
         Serve(table => table.Login());
         File.WriteAllText(Certificate, "");
         Serve(table => table.Login());
-
         Assert.Equal(
-            ["server.db.damaged", "server.db.damaged-2", "server.pfx.damaged", "server.pfx.damaged-2"],
+            ["server.pfx.damaged", "server.pfx.damaged-2"],
             Directory.GetFiles(folder, "*damaged*").Select(Path.GetFileName).Order());
-        Assert.Equal(5000, new FileInfo(Data + ".damaged-2").Length);
+    }
+
+    [Fact]
+    public void AFolderBelongsToOneServer()
+    {
+        Serve(_ => Assert.Throws<FolderInUseException>(() => new Table(folder)));
+        Serve(table => table.Login());
     }
 
     [Fact]
@@ -57,7 +74,7 @@ public sealed class DamageTest : IDisposable
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "Here the user's folders are closed to others anyway.");
         File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
-        File.WriteAllText(Data, "");
+        Serve(_ => { });
         File.SetUnixFileMode(Data, (UnixFileMode)0b110_100_100);
         using var table = new Table(folder);
         table.Server.Listen(IPAddress.Loopback, 0);

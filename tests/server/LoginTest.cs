@@ -78,6 +78,19 @@ public sealed class LoginTest : IDisposable
     }
 
     [Fact]
+    public void AnOldPasswordThatIsBeingCheckedOpensNothingAfterAChange()
+    {
+        var accounts = table.Server.Accounts;
+        var anna = accounts.Create("Anna", password: PasswordHash.Of("secret"))!;
+        var thief = table.Connect();
+        thief.Login("Anna", "secret", "");
+        table.Until(() => table.Server.IsWorkingOut);
+        accounts.ChangePassword(anna.Id, PasswordHash.Of("another"));
+        table.Until(() => thief.Answer != null);
+        Assert.True(thief.Answer!.IsGuest);
+    }
+
+    [Fact]
     public void OldGamesAreSentForANewVersion()
     {
         var guest = table.Connect();
@@ -122,8 +135,7 @@ public sealed class LoginTest : IDisposable
         {
             string token = killed.Server.Accounts.IssueToken(killed.Server.Accounts.Create("Anna")!);
 
-            // The first server has not closed its file yet.
-            using var next = new Table(folder);
+            using var next = new Table(Table.Kill(folder));
 
             Assert.Equal("Anna", next.Login(token: token).Name);
         }

@@ -1,11 +1,24 @@
+using System.Diagnostics;
+using System.Runtime.Versioning;
+using Microsoft.Extensions.Logging;
+using Zorvanta.Contract;
+
 namespace Zorvanta.Server.Tests;
 
 /// <summary>What whoever runs the server sees and does at its console.</summary>
 public sealed class OperatorTest : IDisposable
 {
-    readonly Table table = new();
+    readonly string folder = Directory.CreateTempSubdirectory("operator").FullName;
+    readonly LineLog log = new();
+    readonly Table table;
 
-    public void Dispose() => table.Dispose();
+    public OperatorTest() => table = new(folder, log);
+
+    public void Dispose()
+    {
+        table.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
 
     [Fact]
     public void HelpShowsHowEachCommandIsTyped()
@@ -17,7 +30,83 @@ public sealed class OperatorTest : IDisposable
         foreach (string line in help.Split('\n').Skip(1)) Assert.NotEqual(help, Run(line.Split("  ")[0]));
         Assert.Equal("Type it like this: vip Anna", Run("vip"));
         Assert.Equal("Type it like this: maintenance", Run("maintenance now"));
+        // That the examples ran has left a copy.
+        table.Until(() => File.Exists("copy.db"));
+        File.Delete("copy.db");
+    }
+
+    [Fact]
+    public void ReportsAndOpinionsAreReadWithWhatWasSaid()
+    {
+        Assert.Equal(("Nobody has been reported", "Nobody has written anything"), (Run("reports"), Run("opinions")));
+        var (anna, ben) = (Enter("Anna"), Enter("Ben"));
+        table.Server.Players.Grant("Ben", isVip: true, isPremium: false);
+        ben.Client.Request(ExtensionRequestTypes.CHAT_PUBLIC_REQUEST, new() { ["B"] = "You all play badly" });
+        table.Until(() => anna.Heard.Count > 0);
+        anna.Client.Request(ExtensionRequestTypes.REPORT_PLAYER_REQUEST, new()
+        {
+            ["I"] = $"{table.Server.Accounts.FindByName("Ben")!.Id}",
+            ["R"] = "He is rude\n\u001b[2J",
+        });
+        anna.Client.Request(ExtensionRequestTypes.BAR_RATE_OPINION, new() { ["A"] = "More tables!" });
+        for (int turn = 0; turn < 5; turn++) table.Turn();
+
+        Assert.EndsWith(" Anna reports Ben: He is rude  [2J\n    Ben: You all play badly", Run("reports"));
+        Assert.EndsWith(" Anna: More tables!", Run("opinions"));
+    }
+
+    [Fact]
+    public void NobodyCommandsTheTerminalThroughTheLog()
+    {
+        var eve = table.Login();
+        eve.Client.Request("\u001b]0;mine\u0007", []);
+        table.Until(() => log.Lines.Any(line => line.Contains("mine")));
+        Assert.DoesNotContain(log.Lines, line => line.Any(char.IsControl));
+    }
+
+    /// <summary>The program itself, as whoever runs it sees it.</summary>
+    [Fact]
+    [UnsupportedOSPlatform("windows")]
+    public void ACopyIsWholeAndATerminatedServerClosesItsData()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Here nobody sends such a signal.");
+        string token = table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!);
+        table.Dispose();
+        string copy = Path.Combine(folder, "copy.db"), restored = Directory.CreateDirectory(Path.Combine(folder, "new")).FullName;
+        using var server = Process.Start(new ProcessStartInfo("dotnet",
+            [Path.Combine(AppContext.BaseDirectory, "Zorvanta.Server.dll"), "--port", "0", "--data", folder])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+        })!;
+        server.StandardInput.WriteLine($"backup {copy}");
+        while (server.StandardOutput.ReadLine() is { } line && !line.Contains("All data are in")) { }
+        Assert.True(File.Exists(Path.Combine(folder, "server.db-wal")));
+        using (Process.Start("kill", [$"{server.Id}"])) server.WaitForExit();
+
+        Assert.Equal(0, server.ExitCode);
+        Assert.False(File.Exists(Path.Combine(folder, "server.db-wal")));
+        File.Move(copy, Path.Combine(restored, "server.db"));
+        using var next = new Table(restored);
+        Assert.Equal("Anna", next.Login(token: token).Name);
     }
 
     string Run(string line) => table.Server.Operator.Run(line);
+
+    Guest Enter(string name) => table.Login(token: table.Server.Accounts.IssueToken(table.Server.Accounts.Create(name)!));
+
+    sealed class LineLog : ILogger
+    {
+        public List<string> Lines { get; } = [];
+
+        public IDisposable? BeginScope<TState>(TState state) where TState : notnull => null;
+
+        public bool IsEnabled(LogLevel logLevel) => true;
+
+        public void Log<TState>(
+            LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
+        {
+            lock (Lines) Lines.Add($"{formatter(state, exception)}{exception}");
+        }
+    }
 }

@@ -20,6 +20,14 @@ sealed class Table : IDisposable
 
     public GameServer Server { get; }
 
+    /// <summary>What the disk holds when the server of a folder is killed now, in another folder within it.</summary>
+    public static string Kill(string folder)
+    {
+        string left = Directory.CreateDirectory(Path.Combine(folder, "killed")).FullName;
+        foreach (string name in (string[])["server.db", "server.db-wal"]) File.Copy(Path.Combine(folder, name), Path.Combine(left, name));
+        return left;
+    }
+
     /// <summary>A client that has joined by memory, or by the given line.</summary>
     public Guest Connect(Task<IConnection>? line = null, string zone = "car")
     {

@@ -53,6 +53,8 @@ public sealed class ChatSubsystem : Subsystem
             chat.ReceivePrivateMessage(line.SenderName, line.MessageText);
             chat.ConfirmPrivateMessages();
         });
+        context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_REFUSED, (ChatManager chat, ChatPrivateRefusal refusal) =>
+            chat.ReceiveRefusal(refusal));
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PUBLIC_RESPONSE, (ChatManager chat, ChatPublicResponse line) =>
             chat.ReceivePublicMessage(line.SenderName, line.MessageText));
         context.Bridge.Add(ChatEvent.CHAT_MATCH_MESSAGE_RECEIVED, ChatEvent.TOGGLE_CHAT);

@@ -49,6 +49,10 @@ public sealed class AccountStore(Database database, TimeProvider time)
         row => new PasswordHash(row.GetFieldValue<byte[]>(0), row.GetInt32(1), row.GetFieldValue<byte[]>(2)), account)
         .SingleOrDefault();
 
+    /// <summary>Whether it still is: somebody may have changed it while another was checked against it.</summary>
+    public bool IsPassword(long account, PasswordHash password) =>
+        FindPassword(account) is { } current && current.Hash.AsSpan().SequenceEqual(password.Hash);
+
     public bool IsNameTaken(string name) =>
         database.Query("SELECT 1 FROM accounts WHERE name = ?1", _ => true, name).Count > 0;
 

@@ -62,7 +62,7 @@ sealed class Credentials(GameServer server) : IFeature
     void Secure(
         Session session, RegistrationAnswer answer, string? name, string email, string password, Action<string?> finish)
     {
-        if (Registration.Refuses(server.Accounts, answer, name, email, password))
+        if (Registration.Refuses(session, server.Accounts, answer, name, email, password))
         {
             finish(null);
             return;
@@ -76,7 +76,7 @@ sealed class Credentials(GameServer server) : IFeature
                 return;
             }
             // Somebody was quicker, or this one has a password already.
-            if (!Registration.Refuses(server.Accounts, answer, name, email, password))
+            if (!Registration.Refuses(session, server.Accounts, answer, name, email, password))
                 answer.Code = RegistrationAnswer.UNEXPECTED_ERROR;
             finish(null);
         });
@@ -94,6 +94,7 @@ sealed class Credentials(GameServer server) : IFeature
         var tries = session.Origin.PasswordTries;
         server.WorkOut(session, Change, hash =>
         {
+            if (!server.Accounts.IsPassword(account.Id, current)) hash = null;
             var answer = new ChangePasswordResponse { StatusResponse = hash != null };
             if (hash != null)
             {

@@ -57,7 +57,7 @@ sealed class Login(GameServer server, ILogger log)
         var tries = session.Origin.PasswordTries;
         server.WorkOut(session, () => expected.Matches(password), matches =>
         {
-            if (matches && found?.Account is { } account)
+            if (matches && found?.Account is { } account && server.Accounts.IsPassword(account.Id, expected))
             {
                 tries.Forget(owner);
                 Finish(session, zone, account, server.Accounts.IssueToken(account));

@@ -1,15 +1,26 @@
 using System.Security.Cryptography;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
+using Zorvanta.Server.Connections;
 using Zorvanta.Server.Data;
+using Zorvanta.Server.Slots;
 
 namespace Zorvanta.Server.Accounts;
 
 /// <summary>Makes accounts. Their owners log in to them afterwards.</summary>
-sealed class Registration(GameServer server, Database database) : IFeature
+sealed class Registration(GameServer server, Database database, FreeCoins freeCoins, TimeProvider time) : IFeature
 {
+    /// <summary>New accounts a day from one place that begin with coins; the next ones have to win theirs.</summary>
+    const int MostWelcomes = 5;
+
+    /// <summary>Whoever goes on with more of them looks for the accounts of others.</summary>
+    const int MostTakenAddresses = 20;
+
     /// <summary>From one origin: each newcomer gets a few coins, which nobody shall collect by the thousand.</summary>
     const int MostNewAccounts = 300;
+
+    readonly Dictionary<string, int> welcomes = [];
+    int dayOfWelcomes;
 
     public void Register(Requests requests)
     {
@@ -18,13 +29,17 @@ sealed class Registration(GameServer server, Database database) : IFeature
     }
 
     /// <summary>Tells the answer what is wrong with a name, an address and a password that somebody wants to have.</summary>
-    internal static bool Refuses(AccountStore accounts, RegistrationAnswer answer, string? name, string email, string password)
+    internal static bool Refuses(
+        Session session, AccountStore accounts, RegistrationAnswer answer, string? name, string email, string password)
     {
+        var taken = session.Origin.TakenAddresses;
         if (name != null && !PlayerName.IsValid(name)) Say(RegistrationAnswer.USERNAME_OR_EMAIL_ERROR, isAboutEmail: false);
         else if (!EmailAddress.IsValid(email)) Say(RegistrationAnswer.USERNAME_OR_EMAIL_ERROR, isAboutEmail: true);
         else if (!PlayerPassword.IsValid(password)) Say(RegistrationAnswer.PASSWORD_ERROR, isAboutEmail: false);
         else if (name != null && accounts.IsNameTaken(name)) Say(RegistrationAnswer.USER_ALREADY_EXISTS, isAboutEmail: false);
+        else if (taken.Amount > MostTakenAddresses) Say(RegistrationAnswer.UNEXPECTED_ERROR, isAboutEmail: false);
         else if (accounts.IsEmailTaken(email)) Say(RegistrationAnswer.USER_ALREADY_EXISTS, isAboutEmail: true);
+        if (answer is { Code: RegistrationAnswer.USER_ALREADY_EXISTS, IsAboutEmail: true }) taken.Add(1);
         return answer.HasErrors();
 
         void Say(string code, bool isAboutEmail) => (answer.Code, answer.IsAboutEmail) = (code, isAboutEmail);
@@ -34,7 +49,7 @@ sealed class Registration(GameServer server, Database database) : IFeature
     {
         if (!session.IsGuest) return;
         var answer = new RegisterResponse();
-        if (Refuses(server.Accounts, answer, request.Username, request.Email, request.Password))
+        if (Refuses(session, server.Accounts, answer, request.Username, request.Email, request.Password))
         {
             session.Respond(ExtensionRequestTypes.REGISTER_RESPONSE, answer);
             return;
@@ -78,12 +93,26 @@ sealed class Registration(GameServer server, Database database) : IFeature
         var account = database.InTransaction(() =>
         {
             var created = server.Accounts.Create(name, email, password);
-            if (created != null) server.Players.Add(created.Id, sex, settings, country: country);
+            if (created == null) return null;
+            server.Players.Add(created.Id, sex, settings, country: country);
+            if (!IsWelcome(session.Origin))
+            {
+                server.Bonuses.Postpone(created.Id);
+                freeCoins.Postpone(created.Id);
+            }
             return created;
         });
         if (account == null) answer.Code = RegistrationAnswer.USER_ALREADY_EXISTS;
         else session.Origin.NewAccounts++;
         return account;
+    }
+
+    bool IsWelcome(Origin origin)
+    {
+        if (origin.IsThisProgram) return true;
+        if (dayOfWelcomes != time.Today) welcomes.Clear();
+        dayOfWelcomes = time.Today;
+        return (welcomes[origin.Address] = welcomes.GetValueOrDefault(origin.Address) + 1) <= MostWelcomes;
     }
 
     static string CreateName() =>

@@ -10,7 +10,8 @@ using Zorvanta.Server.Rooms;
 namespace Zorvanta.Server.Chat;
 
 /// <summary>What players say to each other: over the table, to a friend, and to all who play the same game.</summary>
-sealed class Chat(GameServer server, Database database, Relationships relationships, TimeProvider time) : IFeature
+sealed class Chat(
+    GameServer server, Database database, Relationships relationships, RecentLines recentLines, TimeProvider time) : IFeature
 {
     internal const string Tables =
         """
@@ -20,8 +21,16 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
         CREATE INDEX waiting_lines_by_receiver ON waiting_lines (receiver, sender);
         """;
 
-    /// <summary>Lines of one player that wait for another, and those of all.</summary>
-    const int MostWaitingOfOne = 50, MostWaiting = 200;
+    /// <summary>Who has written to whom without being his friend.</summary>
+    internal const string Introductions =
+        """
+        CREATE TABLE introductions (
+            account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
+            other INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, PRIMARY KEY (account, other)) WITHOUT ROWID
+        """;
+
+    /// <summary>Lines of one friend that wait for a player, those of all his friends, and those of others.</summary>
+    const int MostWaitingOfOne = 50, MostWaiting = 200, MostIntroductions = 20;
 
     static readonly Serializer Json = new();
 
@@ -71,26 +80,46 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
     {
         if (Read(session, request.MessageText) is not { } text) return;
         long sender = session.Account!.Id;
-        if (server.Accounts.FindByName(request.Username) is not { } receiver || !relationships.IsFriend(sender, receiver.Id)
-            || relationships.IsBlocked(receiver.Id, sender))
+        var receiver = server.Accounts.FindByName(request.Username);
+        bool isFriend = receiver != null && relationships.IsFriend(receiver.Id, sender);
+        if (receiver == null || !isFriend && !MayIntroduce(sender, receiver.Id))
         {
+            Refuse(session, request.Username, isFull: false);
             return;
         }
 
         // A connection may be dead before anybody notices: the line waits until the receiver's game has shown a sign of life.
-        database.Execute(
+        bool isKept = database.Execute(
             """
             INSERT INTO waiting_lines (receiver, sender, text) SELECT ?1, ?2, ?3
-            WHERE (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1) < ?4
-                AND (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1 AND sender = ?2) < ?5
-            """, receiver.Id, sender, text, MostWaiting, MostWaitingOfOne);
-        server.FindSession(receiver.Id)?.Respond(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, new ChatPrivateResponse
+            WHERE (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1 AND ?5 = EXISTS (
+                    SELECT 1 FROM relationships WHERE account = ?1 AND other = sender AND is_friend = 1)) < ?4
+                AND (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1 AND sender = ?2) < ?6
+            """, receiver.Id, sender, text, isFriend ? MostWaiting : MostIntroductions, isFriend, MostWaitingOfOne) > 0;
+        var reader = server.FindSession(receiver.Id);
+        if (reader == null && !isKept) Refuse(session, request.Username, isFull: true);
+        reader?.Respond(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, new ChatPrivateResponse
         {
             Username = receiver.Name,
             MessageText = text,
             SenderName = session.User!.Name,
         });
     }
+
+    /// <summary>
+    /// One reads friends alone. Whoever wants to become one says so in a single line, unless the other wants to know of no
+    /// such wish.
+    /// </summary>
+    bool MayIntroduce(long sender, long receiver) =>
+        relationships.IsFriend(sender, receiver) && !relationships.IsBlocked(receiver, sender) && database.Execute(
+            """
+            INSERT INTO introductions (account, other) SELECT ?1, ?2 WHERE NOT EXISTS (
+                SELECT 1 FROM players WHERE account = ?2 AND json_extract(settings, '$.friendsNot') = ?3)
+            ON CONFLICT DO NOTHING
+            """, sender, receiver, SettingsType.FRIENDSHIP_NOTIFICATION_DISABLE) > 0;
+
+    static void Refuse(Session session, string receiver, bool isFull) => session.Respond(
+        ExtensionRequestTypes.CHAT_PRIVATE_REFUSED, new ChatPrivateRefusal { Username = receiver, IsFull = isFull });
 
     /// <summary>Whoever is here has been sent every line that waited for him.</summary>
     void ForgetRead(Session session) =>
@@ -117,7 +146,11 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
         string line = ChatLine.Clean(text);
         if (line.Length == 0) return null;
         if (!paces.TryGetValue(session, out var pace)) paces[session] = pace = new(time, ChatPace.ServerLines);
-        if (pace.TryTake()) return line;
+        if (pace.TryTake())
+        {
+            recentLines.Add(session.Account!, line);
+            return line;
+        }
         // Who goes on and on is no player.
         session.ChargeRelay(ChatLine.MostLetters);
         return null;

@@ -45,26 +45,51 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Opens the file; one that is damaged is kept aside, and a new one takes its place.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged. Nothing has changed in it.</exception>
     /// <exception cref="IOException">The disk is full or read-only, or something else is in the way.</exception>
-    public static Database OpenOrRenew(string file, IReadOnlyList<string> steps, ILogger log)
+    public static Database Open(string file, IReadOnlyList<string> steps)
     {
+        // SQLite would take it for a new one.
+        if (new FileInfo(file) is { Exists: true, Length: 0 }) throw Damage("it is empty");
         try
         {
-            try
-            {
-                return new(file, steps);
-            }
-            catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
-            {
-                log.LogError("The server's data are damaged ({Reason}). They are kept as {Aside}, and new ones begin.",
-                    error.Message, OwnFiles.KeepAside(file, "-wal", "-shm"));
-                return new(file, steps);
-            }
+            return new(file, steps);
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+        {
+            throw Damage(error.Message);
         }
         catch (SqliteException error)
         {
             throw new IOException($"The server's data in {file} can't be used: {error.Message}", error);
+        }
+
+        InvalidDataException Damage(string reason) => new(
+            $"The server's data in {file} are damaged ({reason}). Move this file, and those beside it that begin with its name, "
+                + "elsewhere; then put a copy that \"backup\" has written in its place, or begin without one, with no players.");
+    }
+
+    /// <summary>Writes all that the file holds into a new one, while it is in use.</summary>
+    public static void Copy(string file, string target)
+    {
+        string part = target + ".part";
+        OwnFiles.Write(part, _ => { });
+        try
+        {
+            using (var source = new SqliteConnection(
+                new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString()))
+            {
+                source.Open();
+                using var copy = new SqliteCommand("VACUUM INTO ?1", source);
+                copy.Parameters.AddWithValue("?1", part);
+                copy.ExecuteNonQuery();
+            }
+            File.Move(part, target);
+        }
+        catch
+        {
+            File.Delete(part);
+            throw;
         }
     }
 

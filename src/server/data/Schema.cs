@@ -37,5 +37,7 @@ static class Schema
         Gifts.Gifts.Tables,
         DailyPoints.Tables,
         ProductStore.Sales,
+        Chat.Chat.Introductions,
+        Relationships.ReportedLines,
     ];
 }

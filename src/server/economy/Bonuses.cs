@@ -16,6 +16,8 @@ public sealed class Bonuses(GameServer server, Database database, TimeProvider t
             step INTEGER NOT NULL, period INTEGER NOT NULL, PRIMARY KEY (account, reason)) WITHOUT ROWID
         """;
 
+    const string LoginBonus = "login bonus";
+
     public void Register(Requests requests) { }
 
     public void OnLogin(Session session, LoginResult answer)
@@ -23,9 +25,13 @@ public sealed class Bonuses(GameServer server, Database database, TimeProvider t
         if (session.Account is not { } account) return;
         var status = server.Players.Find(account.Id).vipStatus;
         (answer.LoginBonus, answer.HasLoginBonus) =
-            Climb(account.Id, "login bonus", time.Today, BonusLadder.Of(status).CalculateLoginBonus);
+            Climb(account.Id, LoginBonus, time.Today, BonusLadder.Of(status).CalculateLoginBonus);
         (answer.VipBonus, answer.HasVipBonus) = PayVip(account.Id, status);
     }
+
+    /// <summary>The first log-in bonus comes tomorrow.</summary>
+    internal void Postpone(long account) => database.Execute(
+        "INSERT INTO bonuses (account, reason, step, period) VALUES (?1, ?2, 0, ?3)", account, LoginBonus, time.Today);
 
     /// <summary>Whoever becomes VIP while he plays gets his first bonus then, and his game celebrates it.</summary>
     internal void Celebrate(Session session)

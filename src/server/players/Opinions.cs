@@ -1,5 +1,6 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Lobby;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
@@ -8,7 +9,7 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Players;
 
 /// <summary>Who has been asked what he thinks of the game, and what could be better.</summary>
-sealed class Opinions(Database database, TimeProvider time) : IFeature
+sealed class Opinions(GameServer server, Database database, TimeProvider time) : IFeature
 {
     internal const string Tables =
         """
@@ -20,13 +21,14 @@ sealed class Opinions(Database database, TimeProvider time) : IFeature
         """;
 
     const string GooglePlay = "google play", AppStore = "app store";
-    const int LongestOpinion = 1000;
+    const int LongestOpinion = 1000, MostListed = 20;
 
     public void Register(Requests requests)
     {
         requests.OnZone(ExtensionRequestTypes.RATE_ON_ANDROID, (session, _) => Note(session, GooglePlay), forGuests: false);
         requests.OnZone(ExtensionRequestTypes.RATE_ON_IOS, (session, _) => Note(session, AppStore), forGuests: false);
         requests.OnZone<BadRateOpinionRequest>(ExtensionRequestTypes.BAR_RATE_OPINION, Keep, forGuests: false);
+        server.Operator.On("opinions", "", "lists what players have last written about the game", _ => List());
     }
 
     public void OnLogin(Session session, LoginResult answer)
@@ -39,6 +41,14 @@ sealed class Opinions(Database database, TimeProvider time) : IFeature
 
     void Note(Session session, string store) => database.Execute(
         "INSERT INTO ratings (account, store) VALUES (?1, ?2) ON CONFLICT DO NOTHING", session.Account!.Id, store);
+
+    string List()
+    {
+        var opinions = database.Query(
+            "SELECT time, name, opinion FROM opinions JOIN accounts ON id = account ORDER BY time DESC LIMIT ?1",
+            row => $"{Operator.Show(row.GetInt64(0))} {row.GetString(1)}: {ChatLine.Clean(row.GetString(2))}", MostListed);
+        return opinions.Count == 0 ? "Nobody has written anything" : string.Join('\n', Enumerable.Reverse(opinions));
+    }
 
     /// <summary>The last one of each player.</summary>
     void Keep(Session session, BadRateOpinionRequest request)

@@ -1,13 +1,15 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
+using Zorvanta.Server.Chat;
 using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Players;
 
 /// <summary>Whom players like and whom they don't want to hear from. Nobody is both to the same player.</summary>
-sealed class Relationships(GameServer server, Database database, TimeProvider time) : IFeature
+sealed class Relationships(GameServer server, Database database, RecentLines recentLines, TimeProvider time) : IFeature
 {
     internal const string Tables =
         """
@@ -21,7 +23,10 @@ sealed class Relationships(GameServer server, Database database, TimeProvider ti
         CREATE INDEX reports_by_account ON reports (account, time);
         """;
 
-    const int LongestReason = 1000, ReportsPerDay = 50;
+    /// <summary>What both had said before, a line each.</summary>
+    internal const string ReportedLines = "ALTER TABLE reports ADD COLUMN lines TEXT NOT NULL DEFAULT ''";
+
+    const int LongestReason = 1000, ReportsPerDay = 50, MostListed = 20;
 
     public void Register(Requests requests)
     {
@@ -37,6 +42,7 @@ sealed class Relationships(GameServer server, Database database, TimeProvider ti
             ExtensionRequestTypes.USER_FRIEND_RESPONSE,
             new PlayerFriendsResponse { UserId = request.UserId, FriendIds = Find(Read(request.UserId), isFriend: true) }));
         requests.OnZone<ReportPlayerRequest>(ExtensionRequestTypes.REPORT_PLAYER_REQUEST, Report, forGuests: false);
+        server.Operator.On("reports", "", "lists whom players have reported last, and what both had said", _ => ListReports());
     }
 
     public void OnLogin(Session session, LoginResult answer)
@@ -90,13 +96,30 @@ sealed class Relationships(GameServer server, Database database, TimeProvider ti
     {
         if (request.Reason.Length > LongestReason) throw new SfsException("Nobody can type so long a reason.");
         var now = time.GetUtcNow();
+        long reported = Read(request.ReportedId);
         database.Execute(
             """
-            INSERT INTO reports (account, reported, reason, time) SELECT ?1, id, ?3, ?4 FROM accounts
+            INSERT INTO reports (account, reported, reason, time, lines) SELECT ?1, id, ?3, ?4, ?7 FROM accounts
             WHERE id = ?2 AND (SELECT COUNT(*) FROM reports WHERE account = ?1 AND time > ?5) < ?6
             """,
-            session.Account!.Id, Read(request.ReportedId), request.Reason, now.ToUnixTimeSeconds(),
-            now.AddDays(-1).ToUnixTimeSeconds(), ReportsPerDay);
+            session.Account!.Id, reported, request.Reason, now.ToUnixTimeSeconds(),
+            now.AddDays(-1).ToUnixTimeSeconds(), ReportsPerDay,
+            string.Join('\n', recentLines.Find(reported).Concat(recentLines.Find(session.Account.Id))));
+    }
+
+    /// <summary>The newest last, where whoever runs the server looks first.</summary>
+    string ListReports()
+    {
+        var reports = database.Query(
+            """
+            SELECT time, reporter.name, reported.name, reason, lines FROM reports
+            JOIN accounts AS reporter ON reporter.id = account JOIN accounts AS reported ON reported.id = reported
+            ORDER BY number DESC LIMIT ?1
+            """,
+            row => $"{Operator.Show(row.GetInt64(0))} {row.GetString(1)} reports {row.GetString(2)}: "
+                + ChatLine.Clean(row.GetString(3)) + string.Concat(row.GetString(4).Split('\n').Select(line => $"\n    {line}")).TrimEnd(),
+            MostListed);
+        return reports.Count == 0 ? "Nobody has been reported" : string.Join('\n', Enumerable.Reverse(reports));
     }
 
     VipStatusDto Status(Session session) => server.Players.Find(session.Account!.Id).vipStatus;

@@ -28,6 +28,9 @@ sealed class FreeCoins(SlotsStore store, TimeProvider time) : IFeature
     public State Find(long? account) =>
         account is { } id ? store.Load<State>(id, Name) : new() { Next = time.GetUtcNow() + Pause };
 
+    /// <summary>The first ones come tomorrow.</summary>
+    public void Postpone(long account) => store.Save(account, Name, new State { Next = time.GetUtcNow() + Pause });
+
     /// <summary>Takes some of what the player has. The rest stays for his next spin.</summary>
     public void Use(long account, int coins)
     {

@@ -12,20 +12,20 @@ public sealed class ChatTest : IDisposable
     [Fact]
     public void AFriendReadsALineNowOrWhenHeComes()
     {
-        var (anna, ben) = (Enter("Anna"), Enter("Ben"));
-        Befriend(anna, "Ben");
-        Befriend(anna, "Carl");
-        SayTo(anna, "Ben", "now\n\u202etricky\u0007");
+        var (anna, ben, carl) = (Enter("Anna"), Enter("Ben"), Enter("Carl"));
+        Befriend(ben, "Anna");
+        Befriend(carl, "Anna");
+        carl.Client.Disconnect();
+        Pass();
+        SayTo(anna, "Ben", "now\n\u202etri\u200bcky\u0007");
         SayTo(anna, "Carl", "first");
         SayTo(anna, "Carl", "second");
-        // Nobody writes to whom he hasn't befriended.
-        SayTo(ben, "Anna", "hello");
         SayTo(anna, "Anna", "me");
         Pass();
 
-        Assert.Equal(["Cpx {\"A\":\"Ben\",\"B\":\"now \u202etricky\",\"C\":\"Anna\"}"], Lines(ben));
-        Assert.Empty(Lines(anna));
-        var carl = Enter("Carl");
+        Assert.Equal(["Cpx {\"A\":\"Ben\",\"B\":\"now tricky\",\"C\":\"Anna\"}"], Lines(ben));
+        Assert.Equal([Refusal("Anna", isFull: false)], Lines(anna));
+        carl = Enter("Carl");
         Assert.Matches("first.*Anna.*Carl", carl.Answer!.ChatMessages[0]);
         Assert.Contains("second", carl.Answer.ChatMessages[1]);
         // What a dead connection has swallowed comes again, until the game says that it is there.
@@ -45,10 +45,40 @@ public sealed class ChatTest : IDisposable
     }
 
     [Fact]
+    public void StrangersIntroduceThemselvesOnceAndTakeNoFriendsPlace()
+    {
+        var (anna, ben) = (Enter("Anna"), Enter("Ben"));
+        SayTo(ben, "Anna", "Buy!");
+        Pass();
+        Assert.Equal([Refusal("Anna", isFull: false)], Lines(ben));
+        Befriend(ben, "Anna");
+        SayTo(ben, "Anna", "Shall we play?");
+        SayTo(ben, "Anna", "Buy!");
+        Pass();
+        Assert.Contains("Shall we play?", Assert.Single(Lines(anna)));
+        Assert.Equal(2, Lines(ben).Length);
+
+        Befriend(anna, "Ben");
+        anna.Client.Disconnect();
+        Pass();
+        for (int stranger = 0; stranger < 21; stranger++)
+        {
+            var one = Enter($"Stranger{stranger}");
+            Befriend(one, "Anna");
+            SayTo(one, "Anna", "Hello");
+            Pass();
+            Assert.Equal(stranger < 20 ? [] : [Refusal("Anna", isFull: true)], Lines(one));
+        }
+        SayTo(ben, "Anna", "See you tomorrow");
+        Pass();
+        Assert.Contains("See you tomorrow", Enter("Anna").Answer!.ChatMessages[^1]);
+    }
+
+    [Fact]
     public void AFloodReachesNobody()
     {
         var (anna, ben) = (Enter("Anna"), Enter("Ben"));
-        Befriend(anna, "Ben");
+        Befriend(ben, "Anna");
         for (int line = 0; line < 100; line++) SayTo(anna, "Ben", $"{line}");
         Pass();
         Assert.InRange(Lines(ben).Length, 8, 12);
@@ -125,6 +155,8 @@ public sealed class ChatTest : IDisposable
 
     static void SayTo(Guest guest, string name, string text) =>
         guest.Client.Request(ExtensionRequestTypes.CHAT_PRIVATE_REQUEST, new() { ["A"] = name, ["B"] = text });
+
+    static string Refusal(string receiver, bool isFull) => $"Cprf {{\"A\":\"{receiver}\",\"B\":{(isFull ? "true" : "false")}}}";
 
     static string[] Lines(Guest guest) => [.. guest.Heard.Where(heard => heard[..2] is "Cm" or "Cp" or "Vx")];
 

@@ -38,10 +38,12 @@ public sealed class CoinsTest : IDisposable
             [.. catalogue.Categories.SelectMany(category => category.Products).Where(product => product.Cost < 5000)];
         var tables = new List<Table>();
         var tokens = new List<string>();
+        string data = folder;
         for (int server = 0; server < servers; server++)
         {
-            // The one before has not closed its file, and some requests were still on their way to it.
-            var table = new Table(folder);
+            // Some requests were still on their way to the one before.
+            if (server > 0) data = Table.Kill(data);
+            var table = new Table(data);
             tables.Add(table);
             for (int client = tokens.Count; client < clients; client++)
             {
@@ -58,7 +60,7 @@ public sealed class CoinsTest : IDisposable
         }
 
         var last = tables[^1].Server;
-        using var book = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
+        using var book = new SqliteConnection($"Data Source={Path.Combine(data, "server.db")};Pooling=False");
         book.Open();
         int spent = 0;
         foreach (string token in tokens)
@@ -82,6 +84,30 @@ public sealed class CoinsTest : IDisposable
             string[] cart = [.. random.GetItems(cheap, random.Next(1, 4)).Select(product => product.CheckoutId)];
             player.Client.Request(ExtensionRequestTypes.CHECKOUT_REQUEST, new() { ["a"] = cart });
         }
+    }
+
+    [Fact]
+    public void OldSpinsAreSummedUpAndNothingIsPaidTwice()
+    {
+        using (var table = new Table(folder))
+        {
+            long anna = table.Server.Accounts.Create("Anna")!.Id;
+            var coins = table.Server.Coins;
+            coins.Change(anna, 1000, "full topic", "space");
+            for (int month = 0; month < 12; month++)
+            {
+                for (int spin = 0; spin < 10; spin++) coins.Change(anna, spin % 2 == 0 ? -50 : 40, "slots");
+                table.Clock.Advance(TimeSpan.FromDays(30));
+                for (int turn = 0; turn < 3; turn++) table.Turn();
+            }
+            Assert.Equal(400, coins.Balance(anna));
+            Assert.False(coins.Change(anna, 1000, "full topic", "space"));
+        }
+        using var book = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
+        book.Open();
+        using var entries = new SqliteCommand("SELECT COUNT(*) || ' ' || SUM(amount) FROM coins", book);
+        // The last four months, all before in one, and the prize.
+        Assert.Equal("42 400", entries.ExecuteScalar());
     }
 
     [Fact]

@@ -161,6 +161,11 @@ public sealed class ChatManager(
         ResolvePendingRequest();
     }
 
+    /// <summary>A line that stands here has reached nobody.</summary>
+    public void ReceiveRefusal(ChatPrivateRefusal refusal) => notifications.Toast(Trans.Vars(
+        refusal.IsFull ? Trans.Chat.too_many_unread : Trans.Chat.FRIENDS_REQUIRED_TO_CHAT_USER_STARTS,
+        ("name", refusal.Username)));
+
     /// <summary>The server keeps private lines until the game that has them shows a sign of life.</summary>
     public void ConfirmPrivateMessages() => server.RequestAsPlayer(ExtensionRequestTypes.KEEP_ALIVE);
 

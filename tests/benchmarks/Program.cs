@@ -17,6 +17,7 @@ var benchmarks = new Dictionary<string, Action<bool>>
     ["rankings"] = RankingsBenchmark.Run,
     ["slots"] = SlotsBenchmark.Run,
     ["tour"] = TourBenchmark.Run,
+    ["sound"] = SoundBenchmark.Run,
 };
 
 if (args.Length == 0 || !benchmarks.TryGetValue(args[0], out var run))

@@ -12,7 +12,7 @@ public sealed class LoudspeakersTest
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
         using var loudspeakers = new Loudspeakers(NullLogger.Instance);
-        var voice = loudspeakers.Play(new Clip("Click", new float[2 * 2 * Clip.Rate]), 1, loop: false);
+        var voice = loudspeakers.Play(new Clip("Click", new short[2 * 2 * Clip.Rate]), 1, loop: false);
         loudspeakers.Advance();
         Assert.True(voice.IsPlaying);
         voice.Stop();

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Microsoft.Extensions.Logging;
 using SDL;
@@ -9,7 +10,7 @@ namespace Zorvanta.Desktop.Sound;
 /// <summary>The machine's sound device; SDL mixes one stream a voice. Without a device every sound is silent.</summary>
 sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
 {
-    static readonly SDL_AudioSpec Format = new() { format = SDL_AUDIO_F32, channels = 2, freq = Clip.Rate };
+    static readonly SDL_AudioSpec Format = new() { format = SDL_AUDIO_S16, channels = 2, freq = Clip.Rate };
 
     readonly SDL_AudioDeviceID device;
     readonly List<Voice> voices = [];
@@ -25,9 +26,9 @@ sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
         if (device == 0) log.LogInformation("There is no sound: {Reason}", SDL_GetError());
     }
 
-    public IVoice Play(Clip clip, float volume, bool loop, double fromSecond = 0)
+    public IVoice Play(Clip clip, float volume, bool loop, double fromSecond = 0, float pitch = 1)
     {
-        var voice = new Voice(clip, loop, fromSecond, device) { Volume = volume };
+        var voice = new Voice(clip, loop, fromSecond, pitch, device) { Volume = volume };
         if (device != 0) voices.Add(voice);
         return voice;
     }
@@ -35,19 +36,19 @@ sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
     /// <summary>Feeds the sounds that go on and lets go of those that have ended; once a frame.</summary>
     public void Advance()
     {
-        foreach (var voice in voices) voice.Feed();
-        voices.RemoveAll(static voice => !voice.IsPlaying);
+        foreach (var voice in voices) voice.Advance();
+        voices.RemoveAll(static voice => voice.IsOver);
     }
 
     public void Dispose()
     {
-        foreach (var voice in voices) voice.Stop();
+        foreach (var voice in voices) voice.End();
         if (device != 0) SDL_CloseAudioDevice(device);
     }
 
     sealed class Voice : IVoice
     {
-        const int FrameBytes = 2 * sizeof(float);
+        const int FrameBytes = 2 * sizeof(short);
         const int FedSeconds = 1;
 
         readonly Clip clip;
@@ -56,21 +57,26 @@ sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
         int next;
         long fed;
         float volume;
+        long stopped;
 
-        public Voice(Clip clip, bool loop, double fromSecond, SDL_AudioDeviceID device)
+        public Voice(Clip clip, bool loop, double fromSecond, float pitch, SDL_AudioDeviceID device)
         {
             (this.clip, this.loop) = (clip, loop);
             next = Math.Clamp((int)(fromSecond * Clip.Rate) * 2, 0, clip.Samples.Length);
-            fed = next * sizeof(float);
+            fed = next * sizeof(short);
             if (device == 0) return;
             var format = Format;
             // Filled before it is heard, which it can only be when it knows both ends.
             stream = SDL_CreateAudioStream(&format, &format);
+            SDL_SetAudioStreamFrequencyRatio(stream, pitch);
             Feed();
             SDL_BindAudioStream(device, stream);
         }
 
-        public bool IsPlaying => stream != null;
+        /// <summary>One that was stopped counts as silent while it dies away.</summary>
+        public bool IsPlaying => stream != null && stopped == 0;
+
+        public bool IsOver => stream == null;
 
         public float Volume
         {
@@ -94,27 +100,44 @@ sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
 
         public void Stop()
         {
+            if (stopped == 0) stopped = Stopwatch.GetTimestamp();
+        }
+
+        public void End()
+        {
             if (stream != null) SDL_DestroyAudioStream(stream);
             stream = null;
         }
 
-        public void Feed()
+        public void Advance()
         {
             if (stream == null) return;
+            double left = stopped == 0 ? 1 : 1 - Stopwatch.GetElapsedTime(stopped).TotalSeconds / IVoice.FadeOut;
+            if (left <= 0)
+            {
+                End();
+                return;
+            }
+            if (left < 1) SDL_SetAudioStreamGain(stream, volume * (float)left);
+            Feed();
+        }
+
+        void Feed()
+        {
             if (next >= clip.Samples.Length && loop && clip.Samples.Length > 0) next = 0;
             if (next < clip.Samples.Length)
             {
                 if (SDL_GetAudioStreamQueued(stream) > FedSeconds * Clip.Rate * FrameBytes) return;
                 var part = clip.Samples.AsSpan(next, Math.Min(clip.Samples.Length - next, 2 * FedSeconds * Clip.Rate * 2));
-                fixed (float* samples = &MemoryMarshal.GetReference(part))
-                    SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
+                fixed (short* samples = &MemoryMarshal.GetReference(part))
+                    SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(short));
                 next += part.Length;
-                fed += part.Length * sizeof(float);
+                fed += part.Length * sizeof(short);
                 if (next >= clip.Samples.Length && !loop) SDL_FlushAudioStream(stream);
             }
             else if (SDL_GetAudioStreamAvailable(stream) == 0)
             {
-                Stop();
+                End();
             }
         }
     }

@@ -4,5 +4,6 @@ namespace Zorvanta.Engine.Audio;
 public interface IAudioOutput
 {
     /// <summary>Starts a sound; the voice lets one change or stop it.</summary>
-    IVoice Play(Clip clip, float volume, bool loop, double fromSecond = 0);
+    /// <param name="pitch">1 as it was recorded, 2 an octave higher and twice as fast.</param>
+    IVoice Play(Clip clip, float volume, bool loop, double fromSecond = 0, float pitch = 1);
 }

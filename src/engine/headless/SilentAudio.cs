@@ -16,7 +16,7 @@ public sealed class SilentAudio(TimeProvider clock) : IAudioOutput
     /// <summary>How loud the latest sound of a name is now.</summary>
     public float VolumeOf(string name) => voices.Last(voice => voice.Clip.Name == name).Volume;
 
-    public IVoice Play(Clip clip, float volume, bool loop, double fromSecond = 0)
+    public IVoice Play(Clip clip, float volume, bool loop, double fromSecond = 0, float pitch = 1)
     {
         var voice = new Voice(clip, loop, clock, fromSecond) { Volume = volume };
         voices.Add(voice);

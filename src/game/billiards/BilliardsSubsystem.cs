@@ -15,6 +15,7 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
     {
         TablePictures.AddTo(stage.Atlases[TablePictures.Atlas], hasPockets: settings.Zone != GameZone.Carambole);
         stage.Scenes[SceneController.MATCH_SCENE_NAME] = MatchLayout.Build;
+        MatchExhibits.LoadLayouts(stage);
     }
 
     public override void LoadServices(Context context)

@@ -3,8 +3,15 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The sounds of the table.</summary>
 public static class FXConst
 {
+    public const string Ball_Hit_Ball_Hard = "Ball Hit Ball Hard";
     public const string Ball_Hit_Ball_Soft = "Ball Hit Ball Soft";
+    public const string Ball_In_Hand = "Ball In Hand";
     public const string Breaking = "Breaking";
+    public const string Foul = "Foul";
+
+    /// <summary>Who plays the solids and who the stripes has been settled.</summary>
+    public const string Groups = "Groups";
+
     public const string Pocketing_Ball = "Pocketing Ball";
     public const string Stick_Shot = "Stick Shot";
     public const string Table_Rail = "Table Rail";

@@ -25,6 +25,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         Bind<PoolBoardTransformer>();
         Bind<PhysicEngineBridge>();
         Bind<GameLoop>();
+        Bind<TableSounds>();
         Bind<ComputerPlayer>();
         Bind<AimShow>();
         Bind<IOptionalActionHandle, OptionalActionHandle>();

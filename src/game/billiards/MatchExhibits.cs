@@ -20,8 +20,13 @@ static class MatchExhibits
 
     const string Opponent = "Wilhelmina_the_Great";
 
+    const string TableSounds = "Gallery/Table Sounds";
+
+    public static void LoadLayouts(Stage stage) => stage.Templates[TableSounds] = TableSoundboardView.Create;
+
     public static void AddTo(Gallery gallery)
     {
+        gallery.AddPanel("Sounds of the table", TableSounds);
         gallery.Add("Match", services => services.Get<OfflineMatchStarter>().Start());
         gallery.Add("Match, draw", services =>
         {

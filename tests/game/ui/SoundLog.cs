@@ -6,15 +6,14 @@ namespace Zorvanta.Game.Tests.Ui;
 /// <summary>Plays nothing and tells the name of each sound that was to be heard.</summary>
 sealed class SoundLog(Action<string>? played = null) : IFXManager
 {
-    public void Play(string sourceName, float volume, bool unique, bool loop, float time) => played?.Invoke(sourceName);
-
-    public void Play(Clip clip, float volume, bool unique, bool loop, float time) => played?.Invoke(clip.Name);
+    public void Play(string sourceName, float volume, bool unique, bool loop, float time, float pitch) =>
+        played?.Invoke(sourceName);
 
     public void Stop(string sourceName) { }
 
     public void UpdateVolume(string sourceName, float volume) { }
 
-    public void PlayMusic(Clip clip, float volume) => played?.Invoke(clip.Name);
+    public void PlayMusic(string name, Func<Clip> compose, float volume) => played?.Invoke(name);
 
     public void AttenuateMusicVolume() { }
 

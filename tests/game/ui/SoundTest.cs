@@ -1,31 +1,61 @@
+using Zorvanta.Engine.Audio;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Slots;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Ui;
 
 public sealed class SoundTest : IDisposable
 {
-    /// <summary>The sounds of the table are played softly, the loudest of these at a quarter of the volume.</summary>
-    const float Loudest = 4;
+    const string Song = "Song";
 
     readonly UiGame game = new();
 
     IFXManager Fx => game.Get<IFXManager>();
 
-    float Volume => game.Host.Audio.VolumeOf(Sounds.EveningMusic);
+    float Volume => game.Host.Audio.VolumeOf(Song);
 
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void EverySoundIsClean()
+    public void EverySoundIsCleanAndNoneShouts()
     {
         foreach (string name in Sounds.Names)
         {
             var clip = Sounds.Create(name)!;
-            Assert.All(clip.Samples, sample => Assert.InRange(sample, -Loudest, Loudest));
-            Assert.InRange(clip.Samples.Max(), 0.3f, Loudest);
-            Assert.InRange(clip.Samples.Average() / clip.Samples.Max(), -0.01, 0.01);
+            float[] samples = Array.ConvertAll(clip.Samples, sample => (float)sample / short.MaxValue);
+            Assert.InRange(samples.Max(Math.Abs), 0.01f, 0.71f);
+            Assert.InRange(samples.Average(), -0.003f, 0.003f);
+            Assert.InRange(Loudness.Of(samples), -36, -11);
         }
+    }
+
+    /// <summary>A full tone at 997 Hz is what the scale is made by.</summary>
+    [Fact]
+    public void LoudnessIsThatOfTheNorm()
+    {
+        float[] samples = new float[2 * Clip.Rate];
+        for (int i = 0; i < samples.Length; i += 2) samples[i] = MathF.Sin(i / 2 * MathF.Tau * 997 / Clip.Rate);
+        Assert.Equal(-3.01, Loudness.Of(samples), 1);
+        Assert.Equal(Loudness.Silence, Loudness.Of(new float[9]));
+    }
+
+    [Fact]
+    public void AMusicsEndGoesOnIntoItsBeginning()
+    {
+        Func<Clip>[] tunes = [EveningMusic.Compose, .. SlotsThemes.All.Select(theme => theme.Compose)];
+        Parallel.ForEach(tunes, compose =>
+        {
+            short[] samples = compose().Samples;
+            Assert.InRange(samples.Length / 2.0 / Clip.Rate, 40, 70);
+            for (int side = 0; side < 2; side++)
+            {
+                int seam = Math.Abs(samples[side] - samples[^(2 - side)]), greatest = 0;
+                for (int i = side + 2; i < samples.Length; i += 2)
+                    greatest = Math.Max(greatest, Math.Abs(samples[i] - samples[i - 2]));
+                Assert.InRange(seam, 0, greatest);
+            }
+        });
     }
 
     [Fact]
@@ -46,14 +76,23 @@ public sealed class SoundTest : IDisposable
         game.Settings.HasFx = false;
         Fx.Play(FXConst.TIME_UP, 1);
         Assert.Equal([FXConst.YOUR_TURN, FXConst.SEARCH_PLAYER], game.Host.Audio.Played);
-        game.ChangeScene();
-        Assert.Empty(game.Host.Audio.Playing);
+        game.Settings.HasFx = true;
+        game.Host.Run(0.2);
+        // The click that leads to the next scene is heard to its end.
+        Fx.Play(FXConst.BUTTON_PRESS_SOUND, 1);
+        game.Dispatch(CoreEvents.PRE_EXIT_SCENE);
+        Assert.Equal([FXConst.BUTTON_PRESS_SOUND], game.Host.Audio.Playing);
     }
 
     [Fact]
     public void MusicFadesWithTheSettingsAndStaysSilentWhileItIsOff()
     {
-        Fx.PlayMusic(Sounds.Create(Sounds.EveningMusic)!, 0.8f);
+        Fx.PlayMusic(Song, () => new Clip(Song, new short[8 * Clip.Rate]), 0.8f);
+        SpinWait.SpinUntil(() =>
+        {
+            game.Host.Run(0.02);
+            return game.Host.Audio.Playing.Any();
+        });
         Assert.Equal(0.8f, Volume);
         Fx.AttenuateMusicVolume();
         game.Host.Run(0.4);
@@ -68,6 +107,13 @@ public sealed class SoundTest : IDisposable
         game.Host.Run(0.4);
         Assert.Equal(0, Volume);
         SwitchMusic(true);
+        game.Host.Run(1.6);
+        Assert.Equal(0.8f, Volume, 2);
+
+        game.Host.Machine.IsInBackground = true;
+        game.Host.Run(0.4);
+        Assert.Equal(0, Volume);
+        game.Host.Machine.IsInBackground = false;
         game.Host.Run(1.6);
         Assert.Equal(0.8f, Volume, 2);
 

@@ -30,7 +30,7 @@ static class AvatarometerLayout
         var moves = MoveButtons.Create(view.Move);
         var surprise = Buttons.Create(
             ButtonLook.Secondary, () => Trans.Avatarometer.SURPRISE, view.Surprise, SurpriseWidth, Measures.SmallButtonHeight,
-            Icons.Dice);
+            Icons.Dice).Sounding(FXConst.DICE);
         var undo = Small(Icons.Undo, view.Configurator.Undo);
         var restore = Small(Icons.Replay, view.Configurator.RestoreAvatar);
         var save = Buttons.Primary(() => Trans.Avatarometer.SAVE_AVATAR, view.Save, FrameWidth);

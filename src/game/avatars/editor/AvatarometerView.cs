@@ -81,11 +81,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
         else if (category == CategoryList.Worn) SelectCategory(piece.Category.Name);
     }
 
-    public void Surprise()
-    {
-        FxManager.Play(FXConst.DICE, 1);
-        Configurator.Surprise();
-    }
+    public void Surprise() => Configurator.Surprise();
 
     public void ChangeColor(AvatarColor color) => Configurator.ChangeColor(category, color);
 

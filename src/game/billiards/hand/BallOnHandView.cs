@@ -4,6 +4,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 using Zorvanta.Rules;
 
@@ -30,6 +31,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public StateMachine StateMachine { get; set; } = null!;
     [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
     public void Init()
@@ -44,6 +46,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     public void Show()
     {
         Object.IsActive = true;
+        if (TurnManager.IsHumanTurn) FxManager.Play(FXConst.Ball_In_Hand, 1, unique: true);
         Object.FadeTo(TurnManager.IsHumanTurn ? 1 : 0.5f, FadeTime);
     }
 

@@ -15,6 +15,7 @@ public sealed class BallPreviewView(
     bool hasType;
 
     [Inject] public Seats Seats { get; set; } = null!;
+    [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
 
     public void Clear()
@@ -36,7 +37,10 @@ public sealed class BallPreviewView(
                 ballsPreview[place++].Name = TablePictures.Ball(ball.number);
         }
         if (!hasType && playerType == PlayerType.PlayerA)
+        {
+            FxManager.Play(FXConst.Groups, 1);
             bubble.Say(player.BallType == PoolBall.TYPE_SOLID ? TransGame.Match.I_am_solid : TransGame.Match.I_am_stripe);
+        }
         hasType = true;
     }
 }

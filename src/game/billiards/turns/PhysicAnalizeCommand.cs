@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The balls are at rest: the rules say what comes next.</summary>
 public sealed class PhysicAnalizeCommand(
     PhysicEngineBridge physicBridge, Referee referee, TurnManager turnManager, PlayerManager playerManager,
-    MatchFinisher matchFinisher, ITableScene scene, MyTimer timer) : StateCommand
+    MatchFinisher matchFinisher, ITableScene scene, IFXManager fxManager, MyTimer timer) : StateCommand
 {
     const int NextTurnDelay = 1500;
     const int FinishDelay = 2000;
@@ -53,6 +53,7 @@ public sealed class PhysicAnalizeCommand(
 
     void SayFault(GamePlayer player, string reason)
     {
+        fxManager.Play(FXConst.Foul, 1);
         Say(player, TransGame.Match.I_made_fault);
         scene.PrintMessage(Trans.GameGet($"Match/{reason}"));
     }

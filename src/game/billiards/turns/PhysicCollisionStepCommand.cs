@@ -1,12 +1,11 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Match;
-using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The sounds of one physics step.</summary>
-public sealed class PhysicCollisionStepCommand(IFXManager fxManager, StateMachine stateMachine, PoolBoardManager boardManager)
+/// <summary>The sounds of one physics step. A ball that falls into a pocket is heard when it is seen to fall.</summary>
+public sealed class PhysicCollisionStepCommand(TableSounds sounds, StateMachine stateMachine, PoolBoardManager boardManager)
     : Command
 {
     /// <summary>More sounds at once are noise.</summary>
@@ -16,29 +15,17 @@ public sealed class PhysicCollisionStepCommand(IFXManager fxManager, StateMachin
     {
         if (!stateMachine.IsCurrentState(GameEvents.GAME_STATE_STARTING_PHYSICS)) return;
         var collisions = ((List<Collision>)Data!).Take(MaxSounds).ToList();
-        int ballCollisions = collisions.Count(collision => collision.isBallCollision());
-        if (boardManager.IsBreakShot && ballCollisions == MaxSounds)
+        if (boardManager.IsBreakShot && collisions.Count(collision => collision.isBallCollision()) == MaxSounds)
         {
-            fxManager.Play(FXConst.Breaking, 0.4f, unique: true);
+            sounds.Break(collisions.Max(collision => collision.force));
             return;
         }
-        foreach (var collision in collisions) Play(collision);
-    }
-
-    void Play(Collision collision)
-    {
-        float force = (float)collision.force;
-        switch (collision.type)
+        foreach (var collision in collisions)
         {
-            case Collision.COLLISION_BALL:
-                fxManager.Play(FXConst.Ball_Hit_Ball_Soft, force * 0.5f, unique: false);
-                break;
-            case Collision.COLLISION_BORDER or Collision.COLLISION_SEGMENT:
-                fxManager.Play(FXConst.Table_Rail, force * 0.8f, unique: false);
-                break;
-            case Collision.COLLISION_HOLE:
-                fxManager.Play(FXConst.Pocketing_Ball, 0.15f, unique: true);
-                break;
+            // Several at one moment are one sound to the ear, and shouldn't be louder than the hardest alone.
+            double force = collision.force / collisions.Count;
+            if (collision.isBallCollision()) sounds.HitBall(force);
+            else if (collision.type is Collision.COLLISION_BORDER or Collision.COLLISION_SEGMENT) sounds.HitCushion(force);
         }
     }
 }

@@ -84,8 +84,7 @@ public abstract class BonusView : View
         if (Session.Player is not { } player || !IsWaiting(player)) return;
         Take(player);
         if (Stage.Scene?.GetInTree<TopBarView>().FirstOrDefault() is not { } topBar) return;
-        CoinFlight.Start(Stage.Scene, Items[step - 1].Object, topBar.Purse, Random);
-        FxManager.Play(FXConst.COLLECTING_CHIPS, 0.2f, unique: true);
+        CoinFlight.Start(Stage.Scene, Items[step - 1].Object, topBar.Purse, Random, FxManager);
         // The purse counts up when the first coin is there.
         Timer.SetTimeout(topBar.Render, CoinsFlightMillis);
     }

@@ -27,7 +27,11 @@ static class HomeLayout
             Tile, () => Trans.HomeButtons.PLAY_OFFLINE, view.PlayOffline, 240, Measures.SmallButtonHeight);
         return new DisplayObject("Home")
         {
-            Components = { new ContextView(home => home.Commands.Bind(Context.Started).To<OnHomeStartCommand>()) },
+            Components =
+            {
+                new ContextView(home => home.Commands.Bind(Context.Started).To<OnHomeStartCommand>()),
+                EveningMusic.Create(),
+            },
             Children =
             {
                 RoomLayout.Build(zone),

@@ -17,7 +17,7 @@ public sealed class LimboRandomPlayerView(
     // Units a second, and a second squared.
     const float Braking = 433, RevealSpeed = 400;
 
-    const float SearchVolume = 0.4f, MatchingVolume = 0.2f;
+    const float SearchVolume = 0.4f;
 
     bool isRevealed;
 
@@ -36,7 +36,7 @@ public sealed class LimboRandomPlayerView(
     public void BindPlayer(Player player)
     {
         seat.BindPlayer(player);
-        FxManager.Play(FXConst.MATCH_MATCHING, MatchingVolume, unique: true);
+        FxManager.Play(FXConst.MATCH_MATCHING, 1, unique: true);
     }
 
     void IFrameUpdated.OnFrame(float seconds)

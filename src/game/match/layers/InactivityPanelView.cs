@@ -8,11 +8,13 @@ namespace Zorvanta.Game.Match;
 /// <summary>Asks a player who let a turn run out whether anybody is there.</summary>
 public sealed class InactivityPanelView : View
 {
+    [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public Dispatcher ContextDispatcher { get; set; } = null!;
 
     public void Show()
     {
         Object.IsActive = true;
+        FxManager.Play(FXConst.QUESTION, 1);
         Object.Alpha = 0;
         Object.FadeTo(1, Motion.Short);
     }

@@ -5,12 +5,13 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Another player offers a draw, and this one answers.</summary>
 public sealed class OnPlayerProposeDrawCommand(
-    MatchManager matchManager, DrawManager drawManager, INotificationPanelLauncher notifications) : Command
+    MatchManager matchManager, DrawManager drawManager, INotificationPanelLauncher notifications, IFXManager fxManager) : Command
 {
     public override void Execute()
     {
         if (matchManager.Match is not { } match) return;
         drawManager.RequestDraw(match);
+        fxManager.Play(FXConst.QUESTION, 1);
         notifications.Confirm(Trans.Game.player_has_proposed_draw, accepted: () =>
         {
             drawManager.AcceptDraw();

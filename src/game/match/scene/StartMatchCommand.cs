@@ -33,7 +33,7 @@ public sealed class StartMatchCommand(
 
     void BeginMatch(AbstractMatch match)
     {
-        fxManager.Play(FXConst.MATCH_STARTING, 0.1f, unique: true);
+        fxManager.Play(FXConst.MATCH_STARTING, 0.5f, unique: true);
         if (match.IsOnline()) server.RequestInitialAction();
         timer.Defer(() => Dispatcher.Dispatch(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS));
     }

@@ -58,7 +58,9 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         Veil.FadeTo(1, Motion.Long);
         Ribbon.Render(info);
         BindPlayers(info.MatchResult);
-        FxManager.Play(hasWon || !isOnline ? FXConst.MATCH_WIN : FXConst.MATCH_LOSE_TIE, 1, unique: true);
+        // Two people at one device hear the winner's; a person who lost to the computer doesn't.
+        bool isJoyful = hasWon || !isOnline && info.MatchResult.FirstPositionPlayers.Any(first => first.IsHuman());
+        FxManager.Play(isJoyful ? FXConst.MATCH_WIN : FXConst.MATCH_LOSE_TIE, 1, unique: true);
         Confetti.IsActive = hasWon && isOnline;
         OfflineButtons.IsActive = !isOnline;
         TopBar.Object.IsActive = isOnline;
@@ -93,11 +95,7 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         {
             Coins.IsActive = true;
             Coins.Find("Amount")!.Get<Label>()!.Text = "+" + MyUtils.NumberToPoints(coins);
-            Timer.SetTimeout(() =>
-            {
-                CoinFlight.Start(SummaryLayer, Coins, TopBar.Purse, Random);
-                FxManager.Play(FXConst.COLLECTING_CHIPS, 0.2f, unique: true);
-            }, CoinsTime);
+            Timer.SetTimeout(() => CoinFlight.Start(SummaryLayer, Coins, TopBar.Purse, Random, FxManager), CoinsTime);
         }
         isLevelUp = player.Level > LevelCalculator.CalculateLevel(player.Points - points);
         Timer.SetTimeout(() =>

@@ -12,7 +12,7 @@ namespace Zorvanta.Game.Slots;
 /// </summary>
 public sealed class BonusCardContainerView : View, IFrameUpdated
 {
-    const float ReadingTime = 2.5f, DealInterval = 0.03f, CloseDelay = 0.5f, SelectVolume = 0.3f;
+    const float ReadingTime = 2.5f, DealInterval = 0.03f, CloseDelay = 0.5f;
 
     BonusCardView? selectedCard;
     bool isShown;
@@ -84,7 +84,7 @@ public sealed class BonusCardContainerView : View, IFrameUpdated
         selectedCard = card;
         card.Choose();
         Heading.FadeTo(0, Motion.Short);
-        FxManager.Play(FXMiniSlots.SELECT_CARD, SelectVolume, unique: true);
+        FxManager.Play(FXMiniSlots.SELECT_CARD, 1, unique: true);
         Turned?.Invoke();
     }
 

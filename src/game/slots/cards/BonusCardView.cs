@@ -10,7 +10,6 @@ public sealed class BonusCardView : View, IFrameUpdated
 {
     const int ChosenDepth = 50;
     const float FullSpeed = 900, SlowingTime = 2.15f, ChosenScale = 1.75f;
-    const float TurnVolume = 0.1f, WinVolume = 0.3f;
 
     // In degrees: at 180 the face is in front.
     float angle;
@@ -59,7 +58,7 @@ public sealed class BonusCardView : View, IFrameUpdated
             Shine.IsActive = Sparks.IsActive = true;
             Shine.Alpha = 0;
             Shine.FadeTo(1, Motion.Long);
-            FxManager.Play(FXConst.LEVEL_UP_AFTER_MATCH, WinVolume);
+            FxManager.Play(FXConst.LEVEL_UP_AFTER_MATCH, 1);
             shown();
         };
     }
@@ -86,7 +85,7 @@ public sealed class BonusCardView : View, IFrameUpdated
 
     void Turn(float to)
     {
-        if ((int)(angle / 360) != (int)(to / 360) && to > 0) FxManager.Play(FXMiniSlots.CARD_TURN, TurnVolume);
+        if ((int)(angle / 360) != (int)(to / 360) && to > 0) FxManager.Play(FXMiniSlots.CARD_TURN, 1);
         angle = to;
         float width = -MathF.Cos(angle * MathF.PI / 180);
         bool isFrontSeen = width > 0 && Front.Find("Face") != null;

@@ -77,7 +77,6 @@ public sealed class SlotsChestsView : View, IFrameUpdated
         if (chosen != null) return;
         chosen = chest;
         isShaking = true;
-        FxManager.Play(FXMiniSlots.SELECT_CARD, 0.3f, unique: true);
         Timer.SetTimeout(() => SlotsManager.GetFreeCoins(Open), ShakeMillis);
     }
 
@@ -125,7 +124,8 @@ public sealed class SlotsChestsView : View, IFrameUpdated
         var picture = new DisplayObject("Chest") { Components = { SlotsPictures.Create(SlotsPictures.ClosedChest, size) } };
         var chest = new DisplayObject("Chest")
         {
-            Components = { new Frame(size, size) { Color = default }, new Button { Face = picture }, new SoundButtonView() },
+            Components = { new Frame(size, size) { Color = default }, new Button { Face = picture },
+                new SoundButtonView { OnPressSound = FXMiniSlots.SELECT_CARD } },
             Children = { picture },
         };
         return chest.With(new TouchArea { Clicked = () => clicked(chest) });

@@ -15,10 +15,8 @@ static class SlotsHall
 
     static readonly SKColor Gold = Hex(0xFFD27A);
 
-    static readonly Lazy<Clip> Music = new(Compose);
-
     public static DisplayObject Create() =>
-        new("Hall") { Components = { new SlotsRoom(Name, Paint), new SlotsMusicView(Music, 0.2f) } };
+        new("Hall") { Components = { new SlotsRoom(Name, Paint), new MusicView(Name, Compose, SlotsTheme.MusicVolume) } };
 
     /// <summary>Begins to paint what the lobby shows while the player is on his way there.</summary>
     public static void Prepare(Stage stage)
@@ -92,15 +90,32 @@ static class SlotsHall
     }
 
     /// <summary>A small band that waits for the guests.</summary>
-    static Clip Compose() => new Tune("Slots", 0.2, 128)
-        .Play("""
+    static Clip Compose()
+    {
+        const string tune = """
             e4 . g4 b4 . a4 g4 .  e4 . . . d4 . e4 .  c4 . e4 a4 . g4 e4 .  d4 . . . . . . .
-            e4 . g4 b4 . d5 b4 .  c5 . b4 . a4 . g4 .  f#4 . a4 c5 . b4 a4 .  g4 . . . . . . .
-            """, Synth.Marimba, 0.4, 0.45, 0.2)
-        .Play("""
-            c3 . g3 . e3 . g3 .  a2 . e3 . c3 . e3 .  f3 . c3 . a2 . c3 .  g2 . d3 . b2 . d3 .
-            """, Synth.Soft, 0.5, 0.6, -0.1)
-        .Play(". . e4 . . . e4 .  . . c4 . . . c4 .  . . a3 . . . a3 .  . . b3 . . . f4 .", Synth.Marimba, 0.25, 0.2, -0.5)
-        .Drum("o . x . o . x o", 0, 0.04, 0.1, 1)
-        .Finish(0.4f);
+            e4 . g4 b4 . d5 b4 .  c5 . b4 . a4 . g4 .  f4 . a4 c5 . b4 a4 .  g4 . . . . . . .
+            """;
+        const string bridge = """
+            a4 . c5 e5 . d5 c5 .  b4 . . . g4 . b4 .  a4 . c5 f5 . e5 c5 .   g4 . . . . . e4 .
+            f4 . a4 d5 . c5 a4 .  e5 . c5 . a4 . . .  f#4 . a4 c5 . b4 a4 .  b4 . d5 . g4 . . .
+            """;
+        const string tuneBass = "c3 . g3 . e3 . g3 .  a2 . e3 . c3 . e3 .  f3 . c3 . a2 . c3 .  g2 . d3 . b2 . d3 .";
+        const string bridgeBass = """
+            a2 . e3 . c3 . e3 .  e3 . b2 . g2 . b2 .  f3 . c3 . a2 . c3 .   c3 . g3 . e3 . g3 .
+            d3 . a3 . f3 . a3 .  a2 . e3 . c3 . e3 .  d3 . a3 . f#3 . a3 .  g2 . d3 . b2 . d3 .
+            """;
+        const string tuneChords = ". . e4 . . . e4 .  . . c4 . . . c4 .  . . a3 . . . a3 .  . . b3 . . . f4 .";
+        const string bridgeChords = """
+            . . c4 . . . e4 .  . . b3 . . . e4 .  . . a3 . . . c4 .  . . e4 . . . g3 .
+            . . f3 . . . a3 .  . . c4 . . . e4 .  . . a3 . . . c4 .  . . b3 . . . f4 .
+            """;
+        return new Tune(Name, 0.2, bars: 32)
+            .Play([tune, tune, bridge, tune], Synth.Marimba, 0.4, 0.45, 0.2)
+            .Play([tuneBass, tuneBass, tuneBass, tuneBass, bridgeBass, tuneBass, tuneBass], Synth.Soft, 0.5, 0.6, -0.1)
+            .Play([tuneChords, tuneChords, tuneChords, tuneChords, bridgeChords, tuneChords, tuneChords],
+                Synth.Marimba, 0.25, 0.2, -0.5)
+            .Drum("o . x . o . x o", 0, 0.04, 0.1, 1)
+            .Finish(0.4f);
+    }
 }

@@ -21,7 +21,6 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
 
     [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public SlotsTournaments Tournaments { get; set; } = null!;
-    [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
     public SlotsTheme Theme => theme;
@@ -68,7 +67,7 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
             TournamentNews = news.Get<LocalizedText>()!,
             TournamentTime = time,
         };
-        return card.Named(theme.Name).With(view);
+        return card.Named(theme.Name).Sounding(FXSlots.SELECT_VENUE).With(view);
     }
 
     [PostConstruct]
@@ -91,7 +90,6 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
 
     public void Enter()
     {
-        FxManager.Play(FXSlots.SELECT_VENUE, 1);
         Object.ScaleTo(1.06f, Motion.Short, Ease.OutCubic);
         theme.Prepare(Stage);
         SceneController.GoToSlotsVenue(theme.Name);

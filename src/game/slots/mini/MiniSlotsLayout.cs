@@ -85,7 +85,7 @@ static class MiniSlotsLayout
         var hall = new Sprite { Atlas = VenuePictures.Atlas, Color = new(0xFF5A5650) };
         // The picture is larger than the screen; what can be clicked is not.
         return new DisplayObject("Room").With(
-            new DisplayObject("Hall") { Components = { hall, new VenueHallView(hall) } },
+            new DisplayObject("Hall") { Components = { hall, new VenueHallView(hall), EveningMusic.Create() } },
             new DisplayObject("Way Back")
             {
                 Components = { new ScreenFill { Color = default }, new TouchArea(), new BackButtonView() },

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Slots;
 /// <param name="arm">From the axle to the ball, as high as the lever is long.</param>
 public sealed class MiniSlotsLever(DisplayObject ball, DisplayObject arm, Action pulled) : View
 {
-    const float Length = 150, PullWay = 170, Trigger = 100, Volume = 0.35f;
+    const float Length = 150, PullWay = 170, Trigger = 100;
 
     // In degrees from the horizontal, as one sees it from the front.
     const float Up = 62, Down = -48;
@@ -33,7 +33,7 @@ public sealed class MiniSlotsLever(DisplayObject ball, DisplayObject arm, Action
     /// <summary>The reels start: whoever hasn't pulled sees the lever go down.</summary>
     public void Pull()
     {
-        FxManager.Play(FXMiniSlots.LEVER, Volume, unique: true);
+        FxManager.Play(FXMiniSlots.LEVER, 1, unique: true);
         if (pull > 0) return;
         Object.StopTween(TweenKind.Value);
         Object.Animate(0.14f, Place, Ease.InCubic).Finished = Return;

@@ -109,15 +109,27 @@ static class Atlantis
     }
 
     /// <summary>Glass bells that sink slowly.</summary>
-    static Clip Compose() => new Tune("Atlantis", 0.27, 96)
-        .Play("""
+    static Clip Compose()
+    {
+        const string deep = """
             f4 a4 c5 e5 g5 e5 c5 a4  g4 b4 d5 f5 a5 f5 d5 b4  e4 g4 b4 d5 g5 d5 b4 g4  a4 c5 e5 g5 b5 g5 e5 c5
-            """, Synth.Marimba, 0.9, 0.32, -0.3)
-        .Play("""
-            c6 . . . . . b5 .  a5 . . . . . . .  g5 . . . b5 . . .  e5 . . . . . . .
-            a5 . . . . . g5 .  f5 . . . d5 . . .  e5 . . . . . d5 .  c5 . . . . . . .
-            c6 . . . e6 . d6 .  b5 . . . . . . .  g5 . . . . . a5 .  e5 . . . . . . .
-            """, Synth.Soft, 1.3, 0.36, 0.3)
-        .Play("f3 . . . c3 . . .  g3 . . . d3 . . .  e3 . . . b2 . . .  a2 . . . e3 . . .", Synth.Soft, 1.6, 0.6)
-        .Finish(0.9f);
+            """;
+        const string shallow = """
+            d4 f4 a4 c5 f5 c5 a4 f4  e4 g4 b4 d5 g5 d5 b4 g4  f4 a4 c5 e5 g5 e5 c5 a4  g4 b4 d5 f5 a5 f5 d5 b4
+            """;
+        const string deepBass = "f3 . . . c3 . . .  g3 . . . d3 . . .  e3 . . . b2 . . .  a2 . . . e3 . . .";
+        const string shallowBass = "d3 . . . a3 . . .  e3 . . . b2 . . .  f3 . . . c3 . . .  g3 . . . d3 . . .";
+        return new Tune("Atlantis", 0.27, bars: 24)
+            .Play([deep, deep, deep, shallow, shallow, shallow], Synth.Marimba, 0.9, 0.32, -0.3)
+            .Play(["""
+                c6 . . . . . b5 .  a5 . . . . . . .  g5 . . . b5 . . .  e5 . . . . . . .
+                a5 . . . . . g5 .  f5 . . . d5 . . .  e5 . . . . . d5 .  c5 . . . . . . .
+                c6 . . . e6 . d6 .  b5 . . . . . . .  g5 . . . . . a5 .  e5 . . . . . . .
+                a5 . . . . . f5 .  g5 . . . . . . .  a5 . . . c6 . . .  b5 . . . . . . .
+                f5 . . . . . a5 .  b5 . . . g5 . . .  e5 . . . . . g5 .  d5 . . . . . . .
+                a5 . . . c6 . a5 .  g5 . . . . . e5 .  f5 . . . e5 . c5 .  d5 . . . b4 . . .
+                """], Synth.Soft, 1.3, 0.36, 0.3)
+            .Play([deepBass, deepBass, deepBass, shallowBass, shallowBass, shallowBass], Synth.Soft, 1.6, 0.6)
+            .Finish(0.9f);
+    }
 }

@@ -102,18 +102,27 @@ static class Diner
     }
 
     /// <summary>Twelve bars of rock and roll.</summary>
-    static Clip Compose() => new Tune("Diner", 0.17, 96)
-        .Play("""
-            c3 e3 g3 a3 a#3 a3 g3 e3  c3 e3 g3 a3 a#3 a3 g3 e3  c3 e3 g3 a3 a#3 a3 g3 e3  c3 e3 g3 a3 a#3 a3 g3 e3
-            f3 a3 c4 d4 d#4 d4 c4 a3  f3 a3 c4 d4 d#4 d4 c4 a3  c3 e3 g3 a3 a#3 a3 g3 e3  c3 e3 g3 a3 a#3 a3 g3 e3
-            g3 b3 d4 e4 f4 e4 d4 b3  f3 a3 c4 d4 d#4 d4 c4 a3  c3 e3 g3 a3 a#3 a3 g3 e3  g3 . g3 . g3 a3 b3 .
-            """, Synth.Soft, 0.26, 0.75)
-        .Play("""
+    static Clip Compose()
+    {
+        const string song = """
             . . e5 . g5 . . .  . . e5 g5 . e5 . .  . . e5 . g5 . a5 .  g5 . e5 . c5 . . .
             . . a5 . c6 . . .  . . a5 c6 . a5 . .  . . e5 . g5 . . .  g5 . e5 . c5 . . .
             . b5 . b5 . d6 . .  . a5 . a5 . c6 . .  . . g5 e5 . c5 . .  d5 . d5 . d5 . . .
-            """, Synth.Marimba, 0.28, 0.5, 0.3)
-        .Drum("x . . . x . . .", 70, 0.1, 0.55)
-        .Drum(". . x . . . x .", 190, 0.07, 0.2, 1.6).Drum("x o x o x o x o", 0, 0.03, 0.1, 1)
-        .Finish(0.3f);
+            """;
+        const string solo = """
+            g5 . e5 . g5 . a5 .  c6 . . . a5 . g5 .  g5 . e5 . d#5 e5 c5 .  . . . . g4 . a4 .
+            a5 . f5 . a5 . c6 .  d#5 . d5 . c5 . a4 .  g5 . e5 . g5 . a5 .  c6 . a5 . g5 . . .
+            b5 . g5 . d5 . g5 .  a5 . f5 . c5 . f5 .  e5 . . g5 . . c6 .  b5 . g5 . d5 . . .
+            """;
+        return new Tune("Diner", 0.17, bars: 36)
+            .Play(["""
+                c3 e3 g3 a3 a#3 a3 g3 e3  c3 e3 g3 a3 a#3 a3 g3 e3  c3 e3 g3 a3 a#3 a3 g3 e3  c3 e3 g3 a3 a#3 a3 g3 e3
+                f3 a3 c4 d4 d#4 d4 c4 a3  f3 a3 c4 d4 d#4 d4 c4 a3  c3 e3 g3 a3 a#3 a3 g3 e3  c3 e3 g3 a3 a#3 a3 g3 e3
+                g3 b3 d4 e4 f4 e4 d4 b3  f3 a3 c4 d4 d#4 d4 c4 a3  c3 e3 g3 a3 a#3 a3 g3 e3  g3 . g3 . g3 a3 b3 .
+                """], Synth.Soft, 0.26, 0.75)
+            .Play([song, solo, song], Synth.Marimba, 0.28, 0.5, 0.3)
+            .Drum("x . . . x . . .", 70, 0.1, 0.55)
+            .Drum(". . x . . . x .", 190, 0.07, 0.2, 1.6).Drum("x o x o x o x o", 0, 0.03, 0.1, 1)
+            .Finish(0.3f);
+    }
 }

@@ -109,13 +109,27 @@ static class Egypt
     }
 
     /// <summary>A harp and hand drums, in the scale of the bazaars.</summary>
-    static Clip Compose() => new Tune("Egypt", 0.2, 128)
-        .Play("""
+    static Clip Compose()
+    {
+        const string caravan = """
             e4 . f4 g#4 a4 . g#4 f4  e4 . . . b4 . . .  a4 . g#4 a4 b4 . c5 b4  a4 g#4 f4 . e4 . . .
             e5 . d5 c5 b4 . a4 g#4  a4 . . . b4 . . .  c5 b4 a4 g#4 a4 g#4 f4 e4  f4 . g#4 . e4 . . .
-            """, Synth.Marimba, 0.55, 0.5, -0.15)
-        .Play("e3 . . b3 . . e3 .  e3 . . b3 . . e3 .  a3 . . e3 . . a3 .  e3 . . b3 . . f3 .", Synth.Soft, 0.7, 0.45, 0.2)
-        .Play(". . . . . . . .  . . e5 f5 e5 . . .  . . . . . . . .  . . . . b4 c5 b4 .", Synth.Wood, 0.3, 0.2, 0.6)
-        .Drum("x . . x . . x .", 92, 0.16, 0.6).Drum(". o x . o x . o", 240, 0.05, 0.28, 0.4)
-        .Finish(0.55f);
+            """;
+        const string oasis = """
+            a4 . c5 . e5 . d5 c5  d5 . f5 e5 d5 . . .  c5 . e5 d5 c5 b4 a4 .  b4 . . . g#4 . e4 .
+            f4 . a4 c5 . f5 e5 c5  e5 . . d5 b4 . g#4 .  a4 g#4 f4 a4 c5 . a4 f4  g#4 . f4 . e4 . . .
+            """;
+        const string caravanBass = "e3 . . b3 . . e3 .  e3 . . b3 . . e3 .  a3 . . e3 . . a3 .  e3 . . b3 . . f3 .";
+        const string oasisBass = """
+            a3 . . e3 . . a3 .  d3 . . a3 . . d3 .  a3 . . e3 . . a3 .  e3 . . b3 . . e3 .
+            f3 . . c4 . . f3 .  e3 . . b3 . . e3 .  f3 . . c4 . . f3 .  e3 . . b3 . . f3 .
+            """;
+        return new Tune("Egypt", 0.2, bars: 32)
+            .Play([caravan, caravan, oasis, caravan], Synth.Marimba, 0.55, 0.5, -0.15)
+            .Play([caravanBass, caravanBass, caravanBass, caravanBass, oasisBass, caravanBass, caravanBass],
+                Synth.Soft, 0.7, 0.45, 0.2)
+            .Play([". . . . . . . .  . . e5 f5 e5 . . .  . . . . . . . .  . . . . b4 c5 b4 ."], Synth.Wood, 0.3, 0.2, 0.6)
+            .Drum("x . . x . . x .", 92, 0.16, 0.6).Drum(". o x . o x . o", 240, 0.05, 0.28, 0.4)
+            .Finish(0.55f);
+    }
 }

@@ -97,15 +97,32 @@ static class Mine
     }
 
     /// <summary>A banjo on the way to work.</summary>
-    static Clip Compose() => new Tune("Mine", 0.17, 128)
-        .Play("""
+    static Clip Compose()
+    {
+        const string work = """
             g4 . b4 d5 g5 d5 b4 d5  e5 . g5 e5 d5 b4 a4 b4  c5 . e5 g5 c5 e5 g5 e5  d5 . b4 g4 a4 b4 a4 .
-            g4 . b4 d5 g5 d5 b4 d5  e5 . g5 e5 d5 b4 a4 b4  c5 e5 d5 c5 b4 d5 a4 b4  g4 . d4 . g4 . . .
-            """, Synth.Wood, 0.24, 0.55, -0.2)
-        .Play("""
-            g3 . d3 . g3 . d3 .  e3 . b2 . e3 . b2 .  c3 . g3 . c3 . g3 .  d3 . a3 . d3 . f#3 .
-            """, Synth.Soft, 0.5, 0.6)
-        .Play(". . b3 . . . d4 .  . . b3 . . . g4 .  . . e4 . . . g4 .  . . f#4 . . . a4 .", Synth.Marimba, 0.3, 0.25, 0.4)
-        .Drum("x . . . x . . .", 75, 0.12, 0.5).Drum(". . x . . . x o", 0, 0.06, 0.12, 1)
-        .Finish(0.35f);
+            g4 . b4 d5 g5 d5 b4 d5  e5 . g5 e5 d5 b4 a4 b4  c5 e5 d5 c5 b4 d5 a4 b4  a4 . f#4 . d4 . . .
+            """;
+        const string rest = """
+            e4 . g4 b4 e5 b4 g4 b4  e5 . d5 b4 g4 . e4 .    c5 . e5 g5 e5 c5 g4 c5  d5 . b4 g4 d4 . . .
+            a4 . c5 e5 a5 e5 c5 e5  g5 . e5 b4 g4 . b4 .    c5 e5 g5 e5 c5 . e5 .   d5 . a4 f#4 d4 . f#4 .
+            """;
+        const string workBass = "g3 . d3 . g3 . d3 .  e3 . b2 . e3 . b2 .  c3 . g3 . c3 . g3 .  d3 . a3 . d3 . f#3 .";
+        const string restBass = """
+            e3 . b2 . e3 . b2 .  e3 . b2 . e3 . b2 .  c3 . g3 . c3 . g3 .  g3 . d3 . g3 . d3 .
+            a3 . e3 . a3 . e3 .  e3 . b2 . e3 . b2 .  c3 . g3 . c3 . e3 .  d3 . a3 . d3 . f#3 .
+            """;
+        const string workChords = ". . b3 . . . d4 .  . . b3 . . . g4 .  . . e4 . . . g4 .  . . f#4 . . . a4 .";
+        const string restChords = """
+            . . b3 . . . e4 .  . . b3 . . . g4 .  . . e4 . . . g4 .  . . b3 . . . d4 .
+            . . c4 . . . e4 .  . . b3 . . . e4 .  . . e4 . . . g4 .  . . f#4 . . . a4 .
+            """;
+        return new Tune("Mine", 0.17, bars: 40)
+            .Play([work, work, rest, work, rest], Synth.Wood, 0.24, 0.55, -0.2)
+            .Play([workBass, workBass, workBass, workBass, restBass, workBass, workBass, restBass], Synth.Soft, 0.5, 0.6)
+            .Play([workChords, workChords, workChords, workChords, restChords, workChords, workChords, restChords],
+                Synth.Marimba, 0.3, 0.25, 0.4)
+            .Drum("x . . . x . . .", 75, 0.12, 0.5).Drum(". . x . . . x o", 0, 0.06, 0.12, 1)
+            .Finish(0.35f);
+    }
 }

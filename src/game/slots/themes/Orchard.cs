@@ -120,23 +120,45 @@ static class Orchard
     }
 
     /// <summary>A waltz for the harvest.</summary>
-    static Clip Compose() => new Tune("Orchard", 0.2, 96)
-        .Play("""
+    static Clip Compose()
+    {
+        const string morning = """
             g4 . b4 . d5 .  b4 . g4 . . .  e5 . d5 . c5 .  a4 . . . c5 .
             b4 . d5 . g5 .  d5 . b4 . . .  a4 . b4 . c5 .  d5 . . . . .
             g4 . b4 . d5 .  g5 . d5 . . .  e5 . g5 . e5 .  c5 . . . e5 .
             d5 . b4 . g4 .  a4 . c5 . f#4 .  g4 . . . . .  . . d4 . f#4 .
-            """, Synth.Marimba, 0.5, 0.5, 0.2)
-        .Play("""
+            """;
+        const string shade = """
+            e5 . b4 . g4 .  b4 . e5 . . .  c5 . e5 . g5 .  d5 . . . b4 .
+            a4 . c5 . e5 .  b4 . g4 . . .  f#4 . a4 . d5 .  a4 . . . . .
+            g5 . e5 . b4 .  f#5 . d5 . b4 .  e5 . c5 . g4 .  b4 . d5 . . .
+            c5 . a4 . e4 .  e5 . c5 . g4 .  f#4 . a4 . d5 .  c5 . a4 . f#4 .
+            """;
+        const string morningBass = """
             g2 . . . . .  d3 . . . . .  c3 . . . . .  a2 . . . . .  g2 . . . . .  b2 . . . . .  d3 . . . . .  d3 . . . . .
             g2 . . . . .  b2 . . . . .  c3 . . . . .  a2 . . . . .  g2 . . . . .  d3 . . . . .  g2 . . . . .  d3 . . . . .
-            """, Synth.Soft, 0.7, 0.7)
-        .Play("""
+            """;
+        const string shadeBass = """
+            e3 . . . . .  b2 . . . . .  c3 . . . . .  g2 . . . . .  a2 . . . . .  e3 . . . . .  d3 . . . . .  a2 . . . . .
+            e3 . . . . .  b2 . . . . .  c3 . . . . .  g2 . . . . .  a2 . . . . .  c3 . . . . .  d3 . . . . .  d3 . . . . .
+            """;
+        const string morningChords = """
             . . b3 . b3 .  . . b3 . b3 .  . . e3 . e3 .  . . c4 . c4 .
             . . b3 . b3 .  . . d4 . d4 .  . . f#3 . f#3 .  . . a3 . a3 .
             . . b3 . b3 .  . . d4 . d4 .  . . e3 . e3 .  . . c4 . c4 .
             . . b3 . b3 .  . . c4 . c4 .  . . b3 . b3 .  . . a3 . c4 .
-            """, Synth.Soft, 0.25, 0.3, -0.3)
-        .Drum("x . o . o .", 0, 0.04, 0.09, 1)
-        .Finish(0.4f);
+            """;
+        const string shadeChords = """
+            . . g3 . g3 .  . . g3 . g3 .  . . e4 . e4 .  . . b3 . b3 .
+            . . c4 . c4 .  . . b3 . b3 .  . . f#3 . f#3 .  . . a3 . a3 .
+            . . g3 . g3 .  . . d4 . d4 .  . . e4 . e4 .  . . b3 . b3 .
+            . . c4 . c4 .  . . e4 . e4 .  . . f#3 . a3 .  . . a3 . c4 .
+            """;
+        return new Tune("Orchard", 0.2, bars: 48, bar: 6)
+            .Play([morning, shade, morning], Synth.Marimba, 0.5, 0.5, 0.2)
+            .Play([morningBass, shadeBass, morningBass], Synth.Soft, 0.7, 0.7)
+            .Play([morningChords, shadeChords, morningChords], Synth.Soft, 0.25, 0.3, -0.3)
+            .Drum("x . o . o .", 0, 0.04, 0.09, 1)
+            .Finish(0.4f);
+    }
 }

@@ -24,12 +24,11 @@ namespace Zorvanta.Game.Slots;
 public sealed record SlotsTheme(
     string Name, IReadOnlyList<string> Symbols, Action<SKCanvas, SKSize> PaintRoom, Func<Clip> Compose)
 {
-    const float MusicVolume = 0.2f;
+    internal const float MusicVolume = 0.2f;
 
     /// <summary>Width for a height of 1.</summary>
     public const float MiniatureShape = 1.08f;
 
-    readonly Lazy<Clip> music = new(Compose);
     readonly Lazy<SKImage> miniature = new(() => PaintMiniature(PaintRoom));
 
     /// <summary>What shines here: numbers, lit lines, the jackpot.</summary>
@@ -59,7 +58,7 @@ public sealed record SlotsTheme(
 
     /// <summary>What is behind the whole scene, and heard in it.</summary>
     public DisplayObject CreateRoom() =>
-        new("Room") { Components = { new SlotsRoom(Name, PaintRoom), new SlotsMusicView(music, MusicVolume) } };
+        new("Room") { Components = { new SlotsRoom(Name, PaintRoom), new MusicView(Name, Compose, MusicVolume) } };
 
     /// <summary>Begins to paint the room and to read the symbols while the player is on his way there.</summary>
     public void Prepare(Stage stage)

@@ -92,7 +92,6 @@ public sealed class SlotsController : View
         result = null;
         PrizeAnimator.StopAllAnimations();
         ConsoleStatus.UpdateLastPrize(null);
-        FxManager.Play(FXSlots.SPIN_BUTTON, 1);
         Reels.StartSpin(ShowResult);
         int free = Math.Min(UserStatus.FreeCoins, ConsoleStatus.TotalBet);
         wasFree = free == ConsoleStatus.TotalBet;
@@ -156,7 +155,7 @@ public sealed class SlotsController : View
             Timer.SetTimeout(() => Banner.ShowPrize(win, finished), LineMillis);
             return;
         }
-        if (spin.Prize > 0) FxManager.Play(FXMiniSlots.WIN, 1, unique: true);
+        if (spin.Prize > 0) FxManager.Play(FXMiniSlots.SoundOf(spin.Prize, ConsoleStatus.TotalBet), 1, unique: true);
         Coins.IsActive = SlotsBanners.IsSmallWin(spin.Prize, spin.BetPerLine);
         finished();
     }

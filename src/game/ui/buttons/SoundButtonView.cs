@@ -9,7 +9,7 @@ public sealed class SoundButtonView : View, IStarted
     [Inject] public IFXManager? FxManager { get; set; }
 
     /// <summary>Another sound than that of most buttons; it plays once at a time.</summary>
-    public string? OnPressSound { get; init; }
+    public string? OnPressSound { get; set; }
 
     void IStarted.OnStart()
     {

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Ui;
 public sealed class SoundboardView : View
 {
     const int Columns = 5;
-    const float Width = 980, Height = 600, CellWidth = 186, CellHeight = 52;
+    const float Width = 980, Height = 640, CellWidth = 186, CellHeight = 47;
 
     [Inject] public IFXManager FxManager { get; set; } = null!;
 
@@ -16,11 +16,11 @@ public sealed class SoundboardView : View
         var view = new SoundboardView();
         var board = Surfaces.Panel(() => "Sounds", Width, Height).With(view);
         int index = 0;
-        foreach (string name in Sounds.Names.Where(name => name != Sounds.EveningMusic))
+        foreach (string name in Sounds.Names)
         {
             Add(name, ButtonLook.Secondary, () => view.FxManager.Play(name, 1));
         }
-        Add("Music", ButtonLook.Primary, () => view.FxManager.PlayMusic(Sounds.Create(Sounds.EveningMusic)!, 0.5f));
+        Add("Music", ButtonLook.Primary, () => view.FxManager.PlayMusic(EveningMusic.Name, EveningMusic.Compose, 0.5f));
         Add("Music softer", ButtonLook.Quiet, () => view.FxManager.AttenuateMusicVolume());
         Add("Music back", ButtonLook.Quiet, () => view.FxManager.RestoreMusicVolume());
         return board;

@@ -6,6 +6,10 @@ public static class FXConst
     public const string BUTTON_PRESS_SOUND = "Button Press Sound";
     public const string BUY_ITEM = "Buy Item";
     public const string CHALLENGE_INVITATION = "Challenge Invitation";
+
+    /// <summary>A coin falls on others.</summary>
+    public const string COIN = "Coin";
+
     public const string COLLECTING_CHIPS = "Collecting Chips";
     public const string DICE = "Dice";
     public const string LEVEL_UP = "Level Up";
@@ -15,7 +19,14 @@ public static class FXConst
     public const string MATCH_STARTING = "Match Starting";
     public const string MATCH_WIN = "Match Win";
     public const string PAGE_TURN = "Page Turn";
+
+    /// <summary>Somebody at the table has spoken.</summary>
+    public const string PHRASE = "Phrase";
+
     public const string PRIVATE_CHAT_NOTIFICATION = "Private Chat Notification";
+
+    /// <summary>The player is asked something while he looks at the table.</summary>
+    public const string QUESTION = "Question";
 
     /// <summary>Loops until an opponent is found.</summary>
     public const string SEARCH_PLAYER = "Search Player";

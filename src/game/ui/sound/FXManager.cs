@@ -8,31 +8,29 @@ namespace Zorvanta.Game.Ui;
 
 public sealed class FXManager : IFXManager
 {
+    /// <summary>Seconds.</summary>
+    const double LastMoment = 0.1;
+
     readonly Stage stage;
     readonly Settings settings;
     readonly MusicPlayer music;
     readonly Dictionary<string, Clip?> clips = [];
     readonly List<(string Name, IVoice Voice)> playing = [];
 
-    public FXManager(Stage stage, Settings settings, Dispatcher dispatcher)
+    public FXManager(Stage stage, Settings settings, Dispatcher dispatcher, TaskWaiter tasks)
     {
         (this.stage, this.settings) = (stage, settings);
-        music = new MusicPlayer(stage, () => settings.HasMusic);
+        music = new MusicPlayer(stage, tasks, () => settings.HasMusic);
         dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, StopAll);
         dispatcher.AddListener(CoreEvents.SESSION_SETTINGS_UPDATED, music.FollowSettings);
     }
 
-    public void Play(string sourceName, float volume, bool unique, bool loop, float time)
+    public void Play(string sourceName, float volume, bool unique, bool loop, float time, float pitch)
     {
-        if (Find(sourceName) is { } clip) Play(clip, volume, unique, loop, time);
-    }
-
-    public void Play(Clip clip, float volume, bool unique, bool loop, float time)
-    {
-        if (!settings.HasFx) return;
+        if (!settings.HasFx || Find(sourceName) is not { } clip) return;
         playing.RemoveAll(static sound => !sound.Voice.IsPlaying);
-        if (unique && playing.Exists(sound => sound.Name == clip.Name)) return;
-        playing.Add((clip.Name, stage.Services.Audio.Play(clip, volume, loop, time)));
+        if (unique && playing.Exists(sound => sound.Name == sourceName)) return;
+        playing.Add((sourceName, stage.Services.Audio.Play(clip, volume, loop, time, pitch)));
     }
 
     public void Stop(string sourceName)
@@ -47,16 +45,18 @@ public sealed class FXManager : IFXManager
             if (name == sourceName) voice.Volume = volume;
     }
 
-    public void PlayMusic(Clip clip, float volume) => music.Play(clip, volume);
+    public void PlayMusic(string name, Func<Clip> compose, float volume) => music.Play(name, compose, volume);
 
     public void AttenuateMusicVolume() => music.Attenuate();
 
     public void RestoreMusicVolume() => music.FadeIn();
 
+    /// <summary>The click that has ended the scene, and what else began with it, rings on.</summary>
     void StopAll()
     {
-        foreach (var (_, voice) in playing) voice.Stop();
-        playing.Clear();
+        foreach (var (_, voice) in playing)
+            if (voice.Position > LastMoment) voice.Stop();
+        playing.RemoveAll(static sound => !sound.Voice.IsPlaying);
         music.FadeOutAndStop();
     }
 

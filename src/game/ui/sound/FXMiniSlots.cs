@@ -10,6 +10,10 @@ static class FXMiniSlots
 
     public const string COLUMN_STOP = "MiniSlots_ColumnStop";
     public const string WIN = "MiniSlots_Win";
+
+    /// <summary>Something came back, though less than was bet.</summary>
+    public const string SMALL_WIN = "MiniSlots_Small_Win";
+
     public const string EPIC_WIN = "MiniSlots_Epic_Win";
 
     /// <summary>One of the wheel's pegs passes its tongue.</summary>
@@ -17,4 +21,6 @@ static class FXMiniSlots
 
     public const string SELECT_CARD = "select_red_card";
     public const string CARD_TURN = "rot_pim";
+
+    public static string SoundOf(int prize, int bet) => prize < bet ? SMALL_WIN : WIN;
 }

@@ -7,17 +7,16 @@ public interface IFXManager
 {
     /// <param name="unique">Not while the same sound still plays.</param>
     /// <param name="time">The second of the sound to begin at.</param>
-    void Play(string sourceName, float volume, bool unique = false, bool loop = false, float time = 0);
-
-    /// <inheritdoc cref="Play(string, float, bool, bool, float)"/>
-    void Play(Clip clip, float volume, bool unique = false, bool loop = false, float time = 0);
+    /// <param name="pitch">1 as it was recorded; more is higher and shorter.</param>
+    void Play(string sourceName, float volume, bool unique = false, bool loop = false, float time = 0, float pitch = 1);
 
     void Stop(string sourceName);
 
     void UpdateVolume(string sourceName, float volume);
 
-    /// <summary>Starts a piece that goes round until the scene ends.</summary>
-    void PlayMusic(Clip clip, float volume);
+    /// <summary>Starts a piece that goes round until the scene ends, as soon as it is written.</summary>
+    /// <param name="compose">Runs on another thread.</param>
+    void PlayMusic(string name, Func<Clip> compose, float volume);
 
     /// <summary>Makes the music step back behind something else.</summary>
     void AttenuateMusicVolume();

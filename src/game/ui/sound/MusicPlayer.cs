@@ -2,35 +2,55 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Audio;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>One piece at a time. While the player has music switched off, it goes on in silence.</summary>
-sealed class MusicPlayer(Stage stage, Func<bool> isEnabled)
+/// <summary>
+/// One piece at a time. While the player has music switched off, or the window is put away, it goes on in silence.
+/// </summary>
+sealed class MusicPlayer
 {
     const float FadeoutSeconds = 0.3f, FadeinSeconds = 1.5f, AttenuatedVolume = 0.05f;
 
-    readonly DisplayObject source = stage.Kept.Add(new DisplayObject("Music"));
+    readonly Stage stage;
+    readonly TaskWaiter tasks;
+    readonly Func<bool> isEnabled;
+    readonly DisplayObject source;
     IVoice? voice;
     string name = "";
     float volume;
+    bool isPutAway;
 
-    public void Play(Clip clip, float volume)
+    public MusicPlayer(Stage stage, TaskWaiter tasks, Func<bool> isEnabled)
+    {
+        (this.stage, this.tasks, this.isEnabled) = (stage, tasks, isEnabled);
+        source = stage.Kept.Add(new DisplayObject("Music"));
+        stage.TimersDue += _ => WatchWindow();
+    }
+
+    bool IsHeard => isEnabled() && !isPutAway;
+
+    /// <summary>Begins as soon as the piece is written, which another thread does. A piece that still sounds goes on.</summary>
+    public void Play(string name, Func<Clip> compose, float volume)
     {
         this.volume = volume;
-        if (voice is { IsPlaying: true } && name == clip.Name)
+        if (this.name == name)
         {
             // It may be on its way out with the scene that it was for.
             FadeIn();
             return;
         }
         voice?.Stop();
-        name = clip.Name;
-        voice = stage.Services.Audio.Play(clip, isEnabled() ? volume : 0, loop: true);
-        source.StopTween(TweenKind.Alpha);
+        voice = null;
+        this.name = name;
+        tasks.Await(Task.Run(compose), written =>
+        {
+            if (this.name == name && voice == null) Start(written.Result);
+        });
     }
 
-    public void FadeIn() => FadeTo(isEnabled() ? volume : 0, FadeinSeconds);
+    public void FadeIn() => FadeTo(IsHeard ? volume : 0, FadeinSeconds);
 
     public void Attenuate()
     {
@@ -39,13 +59,34 @@ sealed class MusicPlayer(Stage stage, Func<bool> isEnabled)
 
     public void FollowSettings()
     {
-        if (isEnabled()) FadeIn();
+        if (IsHeard) FadeIn();
         else FadeTo(0, FadeoutSeconds);
     }
 
     public void FadeOutAndStop()
     {
-        if (FadeTo(0, FadeoutSeconds) is { } fade) fade.Finished = voice!.Stop;
+        if (FadeTo(0, FadeoutSeconds) is { } fade) fade.Finished = End;
+        else End();
+    }
+
+    void Start(Clip piece)
+    {
+        source.StopTween(TweenKind.Alpha);
+        voice = stage.Services.Audio.Play(piece, IsHeard ? volume : 0, loop: true);
+    }
+
+    void End()
+    {
+        voice?.Stop();
+        voice = null;
+        name = "";
+    }
+
+    void WatchWindow()
+    {
+        if (isPutAway == stage.Services.Machine.IsInBackground) return;
+        isPutAway = !isPutAway;
+        FollowSettings();
     }
 
     // The source's transparency is the volume, so that a new fade takes over from the running one.

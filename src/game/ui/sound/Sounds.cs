@@ -11,52 +11,64 @@ public static partial class Sounds
     const double C4 = 261.63, G4 = 392, A4 = 440, C5 = 523.25, D5 = 587.33, E5 = 659.25, G5 = 783.99, A5 = 880, C6 = 1046.5,
         E6 = 1318.5;
 
+    // How loud each is at full volume, in LUFS: an ordinary hit of a ball comes to -30, and nothing is much more than twice as
+    // loud for long.
     static readonly Dictionary<string, Func<Synth>> Recipes = new(OfSlots())
     {
-        [FXConst.BUTTON_PRESS_SOUND] = () => new Synth(0.12).Strike(0, 920, 0.022, 1, Synth.Wood).Puff(0, 0.003, 0.3, 0.5),
-        [FXConst.BUY_ITEM] = () =>
-            Coins(5, 0.9).Strike(0.3, C6, 0.25, 0.7, Synth.Marimba).Strike(0.4, E6, 0.3, 0.7, Synth.Marimba).Room(0.25f),
-        [FXConst.CHALLENGE_INVITATION] = () => Melody(1.5, 0.13, 0.35, G4, C5, E5, 0, G4, C5, G5),
-        [FXConst.COLLECTING_CHIPS] = () => Coins(12, 1.2).Room(0.15f),
+        [FXConst.BUTTON_PRESS_SOUND] = () =>
+            new Synth(0.12).Strike(0, 920, 0.022, 1, Synth.Wood).Puff(0, 0.003, 0.3, 0.5).Loudness(-30),
+        [FXConst.BUY_ITEM] = () => Coins(5, 0.9).Strike(0.3, C6, 0.25, 0.7, Synth.Marimba)
+            .Strike(0.4, E6, 0.3, 0.7, Synth.Marimba).Room(0.25f).Loudness(-22),
+        [FXConst.CHALLENGE_INVITATION] = () => Melody(1.5, 0.13, 0.35, G4, C5, E5, 0, G4, C5, G5).Loudness(-20),
+        [FXConst.COIN] = () => new Synth(0.4).Strike(0, 3500, 0.07, 0.7, Synth.Metal).Strike(0.018, 4300, 0.05, 0.4, Synth.Metal)
+            .Room(0.1f).Loudness(-32),
+        [FXConst.COLLECTING_CHIPS] = () => Coins(12, 1.2).Room(0.15f).Loudness(-24),
         [FXConst.DICE] = () => new Synth(0.5).Strike(0, 1350, 0.02, 0.8, Synth.Wood).Strike(0.09, 1120, 0.02, 1, Synth.Wood)
             .Strike(0.16, 1480, 0.018, 0.7, Synth.Wood).Strike(0.25, 1240, 0.016, 0.5, Synth.Wood)
-            .Strike(0.31, 1330, 0.014, 0.3, Synth.Wood).Room(0.12f),
-        [FXConst.LEVEL_UP] = () => Melody(1, 0.07, 0.3, C5, E5, G5, C6),
+            .Strike(0.31, 1330, 0.014, 0.3, Synth.Wood).Room(0.12f).Loudness(-26),
+        [FXConst.LEVEL_UP] = () => Melody(1, 0.07, 0.3, C5, E5, G5, C6).Loudness(-20),
         [FXConst.LEVEL_UP_AFTER_MATCH] = () =>
-            Melody(2.4, 0.1, 0.45, C5, D5, E5, G5, A5, C6, 0, E6).Strike(0.7, C5, 0.9, 0.5, Synth.Soft),
-        [FXConst.MATCH_LOSE_TIE] = () => Melody(1.8, 0.24, 0.5, E5, D5, A4, 0, G4),
-        [FXConst.MATCH_STARTING] = () => Melody(1.4, 0.14, 0.4, G4, C5, 0, G5).Strike(0.42, C5, 0.5, 0.5, Synth.Marimba),
+            Melody(2.4, 0.1, 0.45, C5, D5, E5, G5, A5, C6, 0, E6).Strike(0.7, C5, 0.9, 0.5, Synth.Soft).Loudness(-19),
+        [FXConst.MATCH_LOSE_TIE] = () => Melody(1.8, 0.24, 0.5, E5, D5, A4, 0, G4).Loudness(-22),
+        [FXConst.MATCH_STARTING] = () =>
+            Melody(1.4, 0.14, 0.4, G4, C5, 0, G5).Strike(0.42, C5, 0.5, 0.5, Synth.Marimba).Loudness(-21),
         [FXConst.MATCH_WIN] = () => Melody(2.8, 0.12, 0.5, C5, E5, G5, C6, 0, G5, C6, E6)
-            .Strike(0.84, C4, 1, 0.5, Synth.Soft).Strike(0.84, G4, 1, 0.4, Synth.Soft),
+            .Strike(0.84, C4, 1, 0.5, Synth.Soft).Strike(0.84, G4, 1, 0.4, Synth.Soft).Loudness(-20),
         [FXConst.PAGE_TURN] = () => new Synth(0.5).Puff(0, 0.05, 0.35, 0.45).Puff(0.07, 0.09, 0.5, 0.6)
-            .Puff(0.22, 0.05, 0.9, 0.18).Strike(0.22, 190, 0.03, 0.25, Synth.Soft).Loudness(0.5f),
-        [FXConst.PRIVATE_CHAT_NOTIFICATION] = () => Melody(0.6, 0.08, 0.16, A5, E6),
-        [FXConst.TIME_RUNNING_OUT] = Clock,
-        [FXConst.TIME_UP] = () => Melody(0.9, 0.16, 0.25, A4, E5 / 2),
-        [FXConst.YOUR_TURN] = () => Melody(0.9, 0.11, 0.3, G5, C6),
-        [FXConst.SEARCH_PLAYER] = Search,
-        [FXConst.MATCH_MATCHING] = () => Melody(1, 0.06, 0.35, C5, G5).Puff(0, 0.02, 0.2, 0.2),
+            .Puff(0.22, 0.05, 0.9, 0.18).Strike(0.22, 190, 0.03, 0.25, Synth.Soft).Loudness(-28),
+        [FXConst.PHRASE] = () => new Synth(0.3).Strike(0, G4, 0.08, 0.7, Synth.Marimba).Strike(0.06, C5, 0.1, 0.9, Synth.Marimba)
+            .Loudness(-28),
+        [FXConst.PRIVATE_CHAT_NOTIFICATION] = () => Melody(0.6, 0.08, 0.16, A5, E6).Loudness(-18),
+        [FXConst.QUESTION] = () => Melody(1.1, 0.16, 0.3, E5, 0, A5).Loudness(-22),
+        [FXConst.TIME_RUNNING_OUT] = () => Clock().Loudness(-20),
+        [FXConst.TIME_UP] = () => Melody(0.9, 0.16, 0.25, A4, E5 / 2).Loudness(-12),
+        [FXConst.YOUR_TURN] = () => Melody(0.9, 0.11, 0.3, G5, C6).Loudness(-14),
+        [FXConst.SEARCH_PLAYER] = () => Search().Loudness(-24),
+        [FXConst.MATCH_MATCHING] = () => Melody(1, 0.06, 0.35, C5, G5).Puff(0, 0.02, 0.2, 0.2).Loudness(-24),
 
-        ["Ball Hit Ball Soft"] = () => new Synth(0.14).Strike(0, 2350, 0.016, 1, Synth.Resin)
-            .Strike(0, 640, 0.01, 0.5, Synth.Soft).Puff(0, 0.0015, 0.4, 0.7).Loudness(1.9f),
-        ["Breaking"] = Break,
-        ["Pocketing Ball"] = Pocket,
-        ["Table Rail"] = () =>
-            new Synth(0.35).Strike(0, 96, 0.07, 1, Synth.Soft).Strike(0, 210, 0.035, 0.5, Synth.Wood).Puff(0, 0.014, 0.9, 0.06),
-        ["Stick Shot"] = () => new Synth(0.25).Strike(0, 780, 0.022, 0.8, Synth.Wood).Strike(0.001, 1900, 0.01, 0.5, Synth.Resin)
-            .Strike(0, 170, 0.04, 0.6, Synth.Soft).Puff(0, 0.004, 0.6, 0.25).Loudness(0.6f),
-        [EveningMusic] = Evening,
+        ["Ball Hit Ball Soft"] = () => new Synth(0.2).Strike(0, 1750, 0.022, 1, Synth.Soft)
+            .Strike(0, 820, 0.02, 0.6, Synth.Soft).Puff(0, 0.002, 0.15, 0.3).Loudness(-19),
+        ["Ball Hit Ball Hard"] = () => new Synth(0.16).Strike(0, 2450, 0.016, 1, Synth.Resin)
+            .Strike(0, 640, 0.01, 0.4, Synth.Soft).Puff(0, 0.0015, 0.5, 0.8).Loudness(-19),
+        ["Ball In Hand"] = () => new Synth(0.3).Strike(0, 1500, 0.01, 0.4, Synth.Resin)
+            .Strike(0, 230, 0.05, 0.8, Synth.Wood).Puff(0, 0.03, 0.25, 0.2).Loudness(-28),
+        ["Breaking"] = () => Break().Loudness(-21),
+        ["Foul"] = () => new Synth(0.8).Strike(0, 330, 0.16, 0.9, Synth.Wood)
+            .Strike(0.17, 247, 0.24, 1, Synth.Wood).Room(0.25f).Loudness(-24),
+        ["Groups"] = () => Melody(0.9, 0.09, 0.25, C5, G5, E5).Loudness(-24),
+        ["Pocketing Ball"] = () => Pocket().Loudness(-27),
+        ["Table Rail"] = () => new Synth(0.35).Strike(0, 96, 0.07, 0.5, Synth.Soft)
+            .Strike(0, 310, 0.04, 1, Synth.Wood).Strike(0, 1150, 0.012, 0.35, Synth.Soft).Puff(0, 0.012, 0.7, 0.15).Loudness(-20),
+        ["Stick Shot"] = () => new Synth(0.25).Strike(0, 780, 0.022, 0.8, Synth.Wood)
+            .Strike(0.001, 1900, 0.01, 0.5, Synth.Resin).Strike(0, 170, 0.04, 0.6, Synth.Soft).Puff(0, 0.004, 0.6, 0.25)
+            .Loudness(-22),
     };
-
-    /// <summary>A quiet piece that can go round for ever.</summary>
-    public const string EveningMusic = "Evening";
 
     public static IEnumerable<string> Names => Recipes.Keys;
 
     /// <summary>None when no sound has the name.</summary>
     public static Clip? Create(string name) =>
-        Recipes.TryGetValue(name, out var recipe)
-            ? recipe().ToClip(name, isLoop: name is EveningMusic or FXConst.SEARCH_PLAYER or FXMiniSlots.SPIN) : null;
+        Recipes.TryGetValue(name, out var recipe) ? recipe().ToClip(name) : null;
 
     /// <summary>Notes at even steps on a marimba; 0 is a rest.</summary>
     static Synth Melody(double seconds, double step, double ring, params ReadOnlySpan<double> notes)
@@ -95,7 +107,7 @@ public static partial class Sounds
             double at = 0.008 * i + synth.Vary(0, 0.004) * i;
             synth.Strike(at, synth.Vary(1900, 3000), 0.016, 0.9 / Math.Sqrt(i), Synth.Resin, synth.Vary(-0.6, 0.6));
         }
-        return synth.Room(0.2f).Loudness(1.8f);
+        return synth.Room(0.2f);
     }
 
     /// <summary>The ball meets leather and wood, drops, and rolls away below the table.</summary>
@@ -106,7 +118,7 @@ public static partial class Sounds
                 0.2, 360, 0.03, 0.4, Synth.Wood);
         for (int i = 0; i < 22; i++)
             synth.Strike(0.22 + i * 0.033, synth.Vary(130, 190), 0.03, 0.16 * (1 - i / 22.0), Synth.Wood);
-        return synth.Room(0.25f).Loudness(3.5f);
+        return synth.Room(0.25f);
     }
 
     /// <summary>A clock that ticks until the turn is over.</summary>
@@ -121,31 +133,9 @@ public static partial class Sounds
     /// <summary>A slow pulse, for as long as the search goes on.</summary>
     static Synth Search()
     {
-        var synth = new Synth(2.4);
+        var synth = new Synth(2.4, isLoop: true);
         ReadOnlySpan<double> notes = [C5, G5, E5, G5];
         for (int i = 0; i < 4; i++) synth.Strike(i * 0.6, notes[i], 0.16, i == 0 ? 0.8 : 0.45, Synth.Marimba, i % 2 - 0.5);
-        return synth.Room(0.4f, isLoop: true);
-    }
-
-    static Synth Evening()
-    {
-        const double beat = 0.6;
-        var synth = new Synth(32 * beat);
-        // Four chords of eight beats: held low, walked through above, with a tone left out here and there.
-        ReadOnlySpan<double> chords = [C4, E5 / 2, G4, A4 / 2, C4, E5 / 2, 174.61, A4 / 2, C4, G4 / 2, D5 / 2, G4];
-        for (int bar = 0; bar < 4; bar++)
-        {
-            var chord = chords.Slice(bar * 3, 3);
-            synth.Strike(bar * 8 * beat, chord[0] / 2, 2, 0.7, Synth.Soft);
-            for (int i = 0; i < 8; i++)
-            {
-                if ((i * 5 + bar) % 7 != 3)
-                {
-                    synth.Strike((bar * 8 + i) * beat, chord[i * 2 % 3] * (i % 4 == 2 ? 2 : 1), 0.7, 0.3, Synth.Marimba,
-                        (i % 3 - 1) * 0.5);
-                }
-            }
-        }
-        return synth.Room(0.6f, isLoop: true);
+        return synth.Room(0.4f);
     }
 }

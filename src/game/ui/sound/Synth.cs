@@ -3,8 +3,12 @@ using Zorvanta.Engine.Audio;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>Builds a sound from struck bodies, puffs of noise and the echo of a room.</summary>
-sealed class Synth(double seconds)
+/// <param name="isLoop">It goes round: what still rings at its end is heard at its beginning.</param>
+sealed class Synth(double seconds, bool isLoop = false)
 {
+    /// <summary>Above this a sound would be clipped together with others.</summary>
+    const float Highest = 0.7f;
+
     // How much higher each overtone of a body is than its lowest tone, and how loud.
     public static readonly (float Ratio, float Share)[] Wood = [(1, 1), (2.57f, 0.45f), (4.9f, 0.2f)];
     public static readonly (float Ratio, float Share)[] Marimba = [(1, 1), (3.93f, 0.22f), (9.2f, 0.05f)];
@@ -14,7 +18,7 @@ sealed class Synth(double seconds)
 
     readonly float[] samples = new float[2 * (int)(seconds * Clip.Rate)];
     readonly Random random = new(11);
-    float level = 1;
+    double loudness = -20;
 
     /// <summary>A number that differs from call to call, the same in each run.</summary>
     public double Vary(double from, double to) => from + (to - from) * random.NextDouble();
@@ -31,12 +35,13 @@ sealed class Synth(double seconds)
             // A decaying tone, each sample from the two before it.
             double before = 0, now = Math.Sin(turn) * share * level, next = 2 * loss * Math.Cos(turn), keep = -loss * loss;
             float left = (float)(1 - Math.Max(0, pan)), right = (float)(1 + Math.Min(0, pan));
-            int last = Math.Min(samples.Length, 2 * (int)((at + ring * 3.5) * Clip.Rate));
-            for (int i = 2 * (int)(at * Clip.Rate); i < last; i += 2)
+            int place = Start(at);
+            for (int rest = Length(at, ring * 3.5); rest > 0; rest--)
             {
-                samples[i] += (float)now * left;
-                samples[i + 1] += (float)now * right;
+                samples[place] += (float)now * left;
+                samples[place + 1] += (float)now * right;
                 (before, now) = (now, next * now + keep * before);
+                if ((place += 2) == samples.Length) place = 0;
             }
         }
         return this;
@@ -47,19 +52,20 @@ sealed class Synth(double seconds)
     public Synth Puff(double at, double length, double level, double brightness)
     {
         double low = 0, loss = Math.Pow(0.1, 1 / (length * Clip.Rate));
-        int last = Math.Min(samples.Length, 2 * (int)((at + length * 3) * Clip.Rate));
-        for (int i = 2 * (int)(at * Clip.Rate); i < last; i += 2)
+        int place = Start(at);
+        for (int rest = Length(at, length * 3); rest > 0; rest--)
         {
             low += (random.NextDouble() * 2 - 1 - low) * brightness;
-            samples[i] += (float)(low * level);
-            samples[i + 1] += (float)(low * level);
+            samples[place] += (float)(low * level);
+            samples[place + 1] += (float)(low * level);
             level *= loss;
+            if ((place += 2) == samples.Length) place = 0;
         }
         return this;
     }
 
     /// <summary>Adds the echo of a small room.</summary>
-    public Synth Room(float amount, bool isLoop = false)
+    public Synth Room(float amount)
     {
         // Four delays that feed themselves, of lengths without a common beat; the sides differ a little, which gives width.
         ReadOnlySpan<int> lengths = [1557, 1617, 1491, 1422];
@@ -88,21 +94,26 @@ sealed class Synth(double seconds)
         return this;
     }
 
-    /// <summary>Sets how loud the sound is beside the others. One that is never played at full volume can be above 1.</summary>
-    public Synth Loudness(float share)
+    /// <summary>Sets how loud the sound is at full volume, in LUFS; see <see cref="Engine.Audio.Loudness"/>.</summary>
+    public Synth Loudness(double lufs)
     {
-        level = share;
+        loudness = lufs;
         return this;
     }
 
-    /// <summary>Brings the loudest moment to the sound's level, and ends the sound without a click.</summary>
-    public Clip ToClip(string name, bool isLoop = false)
+    /// <summary>Brings the sound to its loudness, and ends it without a click.</summary>
+    public Clip ToClip(string name)
     {
-        float peak = 1e-6f;
-        foreach (float sample in samples) peak = Math.Max(peak, Math.Abs(sample));
         const int fade = 2 * Clip.Rate / 50;
-        for (int i = 0; i < samples.Length; i++)
-            samples[i] *= 0.9f * level / peak * (isLoop ? 1 : Math.Min(1, (samples.Length - i) / (float)fade));
-        return new Clip(name, samples);
+        if (!isLoop) for (int i = Math.Max(0, samples.Length - fade); i < samples.Length; i++) samples[i] *= (samples.Length - i) / (float)fade;
+        float peak = samples.Max(Math.Abs);
+        float gain = Math.Min((float)Math.Pow(10, (loudness - Engine.Audio.Loudness.Of(samples)) / 20), Highest / peak);
+        return new Clip(name, Array.ConvertAll(samples, sample => (short)MathF.Round(sample * gain * short.MaxValue)));
     }
+
+    int Start(double at) => 2 * (int)(at * Clip.Rate);
+
+    /// <summary>How many moments of a tone are heard; only in a loop does it go on beyond the end.</summary>
+    int Length(double at, double ring) =>
+        Math.Min((int)(ring * Clip.Rate), (isLoop ? samples.Length : samples.Length - Start(at)) / 2);
 }

@@ -110,5 +110,12 @@ public static class Buttons
         if (caption.Find("Icon")?.Get<Sprite>() is { } icon) icon.Color = Icons.Tint(icon.Name, look.Text);
     }
 
+    /// <summary>Gives a button a sound of its own in place of the usual click.</summary>
+    public static DisplayObject Sounding(this DisplayObject button, string sound)
+    {
+        button.Get<SoundButtonView>()!.OnPressSound = sound;
+        return button;
+    }
+
     public static void SetEnabled(this DisplayObject button, bool isEnabled) => button.Get<Button>()!.IsEnabled = isEnabled;
 }

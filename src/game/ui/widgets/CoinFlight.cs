@@ -4,14 +4,14 @@ using Zorvanta.Engine.Tweens;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Coins that leap out of a heap and fly one after the other into the purse.</summary>
+/// <summary>Coins that leap out of a heap and fly one after the other into the purse, each with a ring as it arrives.</summary>
 static class CoinFlight
 {
     const int Count = 14;
     const float Size = 40, FlightTime = 0.8f, Interval = 0.07f, Leap = 130;
 
     /// <param name="sky">What the coins fly over.</param>
-    public static void Start(DisplayObject sky, DisplayObject heap, DisplayObject purse, Random random)
+    public static void Start(DisplayObject sky, DisplayObject heap, DisplayObject purse, Random random, IFXManager fxManager)
     {
         SKPoint from = sky.FromStage(heap.StagePosition), to = sky.FromStage(purse.StagePosition);
         for (int i = 0; i < Count; i++)
@@ -33,6 +33,7 @@ static class CoinFlight
             flight.Finished = () =>
             {
                 coin.Destroy();
+                fxManager.Play(FXConst.COIN, 1, pitch: 0.95f + 0.1f * random.NextSingle());
                 purse.Scale = 1.12f;
                 purse.ScaleTo(1, Motion.Short, Ease.OutQuad);
             };

@@ -3,7 +3,6 @@ using SkiaSharp;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
@@ -24,7 +23,7 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
 
     [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
     [Inject] public PhysicEngineBridge PhysicBridge { get; set; } = null!;
-    [Inject] public IFXManager FxManager { get; set; } = null!;
+    [Inject] public TableSounds Sounds { get; set; } = null!;
     [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolTableConfig Config { get; set; } = null!;
@@ -72,8 +71,7 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
         sphere.IsUnderTable = isUnder;
         Object.Depth = isUnder ? TableDepths.UnderTable : TableDepths.Balls;
         underShadow.IsActive = !isUnder;
-        if (isUnder && PhysicBridge.IsRunning)
-            FxManager.Play(FXConst.Pocketing_Ball, 0.13f, unique: true);
+        if (isUnder && PhysicBridge.IsRunning) Sounds.PocketBall();
     }
 
     /// <summary>

@@ -11,7 +11,7 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The wheel that a full bonus bar opens. The player sets it going, and the server says where it stops.</summary>
 public sealed class MiniSlotsRoulette : View, IFrameUpdated
 {
-    const float FullSpeed = 375, Gain = 375, LeastTime = 2, TickVolume = 0.25f;
+    const float FullSpeed = 375, Gain = 375, LeastTime = 2;
 
     float speed, turned;
     int passed;
@@ -88,7 +88,7 @@ public sealed class MiniSlotsRoulette : View, IFrameUpdated
         if (pegs == passed) return;
         passed = pegs;
         if (degrees == 0) return;
-        FxManager.Play(FXMiniSlots.ROULETTE, TickVolume);
+        FxManager.Play(FXMiniSlots.ROULETTE, 1);
         Tongue.Rotation = 24;
         Tongue.RotateTo(0, 0.12f, Ease.OutQuad);
     }

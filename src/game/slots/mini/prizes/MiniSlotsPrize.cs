@@ -36,7 +36,7 @@ public sealed class MiniSlotsPrize : View
     public void Show(int prize, int bet, Action paid, Action hidden)
     {
         bool isEpic = prize >= bet * EpicTimes;
-        string sound = isEpic ? FXMiniSlots.EPIC_WIN : FXMiniSlots.WIN;
+        string sound = isEpic ? FXMiniSlots.EPIC_WIN : FXMiniSlots.SoundOf(prize, bet);
         FxManager.Stop(sound);
         FxManager.Play(sound, isEpic ? 0.7f : 1);
         Rays.IsActive = CoinRain.IsActive = isEpic;
@@ -47,7 +47,7 @@ public sealed class MiniSlotsPrize : View
         Sign.MoveTo(0, 0, DropTime, Ease.OutBack).Finished = () =>
         {
             Amount.UpdateValue(prize);
-            CoinFlight.Start(Object, Heap, Purse, Random);
+            CoinFlight.Start(Object, Heap, Purse, Random, FxManager);
             paid();
         };
         Object.After(isEpic ? EpicShownTime : ShownTime, () => Sign.MoveTo(0, 560, Motion.Short, Ease.InCubic).Finished = () =>

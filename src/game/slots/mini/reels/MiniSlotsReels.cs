@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The three reels with their sound.</summary>
 public sealed class MiniSlotsReels(IReadOnlyList<ColumnMiniSlots> columns) : View
 {
-    const float SpinVolume = 0.18f, StopVolume = 0.3f, StoneVolume = 0.4f;
+    const float StoneVolume = 0.4f;
 
     IReadOnlyList<int> line = [];
 
@@ -26,7 +26,7 @@ public sealed class MiniSlotsReels(IReadOnlyList<ColumnMiniSlots> columns) : Vie
 
     public void Spin()
     {
-        FxManager.Play(FXMiniSlots.SPIN, SpinVolume, unique: true, loop: true);
+        FxManager.Play(FXMiniSlots.SPIN, 1, unique: true, loop: true);
         foreach (var column in columns) column.Spin();
     }
 
@@ -39,7 +39,7 @@ public sealed class MiniSlotsReels(IReadOnlyList<ColumnMiniSlots> columns) : Vie
         {
             column.StopSpin(line, () =>
             {
-                FxManager.Play(FXMiniSlots.COLUMN_STOP, StopVolume);
+                FxManager.Play(FXMiniSlots.COLUMN_STOP, 1);
                 if (columns.Any(other => other.IsMoving)) return;
                 FxManager.Stop(FXMiniSlots.SPIN);
                 stopped();

@@ -14,7 +14,7 @@ public sealed class SlotsSymbolFrameView : View, IFixedStepped
     public const int Columns = 5;
     public const float ColumnWidth = 130, Width = Columns * ColumnWidth, Height = Reel.Rows * Reel.RowHeight;
 
-    const float SymbolSize = 122, TurnVolume = 0.2f;
+    const float SymbolSize = 122;
 
     /// <summary>In steps: one reel after the other sets off.</summary>
     const int Delay = 12;
@@ -75,7 +75,7 @@ public sealed class SlotsSymbolFrameView : View, IFixedStepped
         drawn = null;
         EndAnimations();
         for (int column = 0; column < Columns; column++) reels[column].Start(column * Delay);
-        FxManager.Play(FXMiniSlots.SPIN, TurnVolume, unique: true, loop: true);
+        FxManager.Play(FXMiniSlots.SPIN, 1, unique: true, loop: true);
     }
 
     /// <summary>Lets the reels stop, one after the other.</summary>

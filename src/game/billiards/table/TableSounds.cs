@@ -1,0 +1,48 @@
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>What balls, cushions and pockets sound like at any force, never twice quite the same.</summary>
+public sealed class TableSounds(IFXManager fxManager, Random random)
+{
+    /// <summary>
+    /// The share of the loudness that is left when the force halves is 2 to this power. In proportion to the force, all but the
+    /// hardest hits would be lost.
+    /// </summary>
+    const double Softening = 0.6;
+
+    /// <summary>Only a break hits harder than this share of the hardest possible hit.</summary>
+    const double FullForce = 0.35;
+
+    /// <summary>How far a hit is higher or lower than the last, as a share.</summary>
+    const float PitchSpread = 0.04f;
+
+    static readonly string[] All =
+    [
+        FXConst.Ball_Hit_Ball_Soft, FXConst.Ball_Hit_Ball_Hard, FXConst.Breaking, FXConst.Pocketing_Ball, FXConst.Table_Rail,
+    ];
+
+    /// <summary>Silently, so that the first shot doesn't wait for its sounds.</summary>
+    public void Prepare()
+    {
+        foreach (string sound in All) fxManager.Play(sound, 0);
+    }
+
+    /// <param name="force">Of the hardest possible hit, from 0 to 1; so in all that follow.</param>
+    public void HitBall(double force)
+    {
+        float pitch = VaryPitch(), volume = VolumeOf(force), hardness = (float)Math.Clamp(force / FullForce, 0, 1);
+        fxManager.Play(FXConst.Ball_Hit_Ball_Soft, volume * (1 - hardness), pitch: pitch);
+        fxManager.Play(FXConst.Ball_Hit_Ball_Hard, volume * hardness, pitch: pitch);
+    }
+
+    public void HitCushion(double force) => fxManager.Play(FXConst.Table_Rail, VolumeOf(force), pitch: VaryPitch());
+
+    public void Break(double force) => fxManager.Play(FXConst.Breaking, VolumeOf(force), unique: true, pitch: VaryPitch());
+
+    public void PocketBall() => fxManager.Play(FXConst.Pocketing_Ball, 1, pitch: VaryPitch());
+
+    static float VolumeOf(double force) => (float)Math.Pow(Math.Clamp(force / FullForce, 0, 1), Softening);
+
+    float VaryPitch() => 1 + PitchSpread * (2 * random.NextSingle() - 1);
+}

@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The scene "SlotsHome".</summary>
 static class SlotsHomeLayout
 {
-    const float Gap = 20, CornerY = 326;
+    const float Gap = 14, CornerY = 326;
 
     public static DisplayObject Build()
     {

@@ -13,7 +13,7 @@ namespace Zorvanta.Game.Slots;
 /// <summary>Who plays here, how far he has come at the slots, and his coins.</summary>
 public sealed class SlotsTopBarView(LocalizedText level, ProgressBar bar) : View, IFrameUpdated
 {
-    public const float Width = 470;
+    public const float Width = 434;
 
     long shownPoints = -1;
 
@@ -33,7 +33,7 @@ public sealed class SlotsTopBarView(LocalizedText level, ProgressBar bar) : View
         };
         var ground = new Frame(Width, 62, 31) { Color = new(0x90000000) };
         return new DisplayObject("Player") { Components = { ground, view } }.With(
-            portrait, name, level, bar, PlayerCoinsView.Create(160).At(Width / 2 - 126, 0));
+            portrait, name, level, bar, PlayerCoinsView.Create(160).At(Width / 2 - 90, 0));
     }
 
     public required AvatarDisplayView Portrait { get; init; }

@@ -46,9 +46,9 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
         };
         var jackpot = new LabelNumberAnimated { AllowReverse = true, AnimationMillis = 1200 };
         var number = new Label { Style = Typography.Title, Color = theme.Light, MaxWidth = Width - 40, ShrinkToFit = true };
-        var news = Texts.Line(() => "", Typography.Caption, Palette.Ivory, 150, TextAlign.Left).At(-52, 11);
+        var news = Texts.Line(() => "", Typography.Small, Palette.Ivory, 158, TextAlign.Left).At(-52, 11);
         var progress = ProgressBar.Create(92, 10, theme.Light).At(-6, -12);
-        var time = new Label { Style = Typography.Caption, Color = theme.Light, Pivot = Pivots.Left };
+        var time = new Label { Style = Typography.Small with { EvenDigits = true }, Color = theme.Light, Pivot = Pivots.Left };
         var tournament = new DisplayObject("Tournament") { IsActive = false, Y = -159 }.With(
             new DisplayObject("Cup") { X = -82, Components = { SlotsPictures.Create(SlotsPictures.Cup(1), 42) } }, news, progress,
             new DisplayObject("Time") { X = 50, Y = -12, Components = { time } });
@@ -56,7 +56,7 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
             CreatePicture(theme).At(0, (Height - PictureHeight) / 2 - 10),
             Texts.Line(() => theme.Title, Typography.Heading, Palette.Ivory, Width - 28).At(0, -30),
             Surfaces.Bed(Width - 20, 70, Measures.Round).At(0, -88),
-            Texts.Line(() => Trans.Slots.jackpot, Typography.Caption, Palette.Mist, Width - 40).At(0, -69),
+            Texts.Line(() => Trans.Slots.jackpot, Typography.Small, Palette.Mist, Width - 40).At(0, -69),
             new DisplayObject("Jackpot") { Y = -98, Components = { number, jackpot } },
             tournament);
         view = new SlotsVenueCardView(theme)

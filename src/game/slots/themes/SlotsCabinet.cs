@@ -35,17 +35,16 @@ sealed class SlotsCabinet(SlotsTheme theme, float width, float height, int reels
         canvas.DrawRoundRect(SKRect.Inflate(Whole, -3, -3), 25, 25, edge);
     }
 
+    /// <summary>Above and below the reels; the pay lines' numbers stand at the sides.</summary>
     void PaintBulbs(SKCanvas canvas, SKRect line)
     {
         const float step = 34, corner = 16;
         using var glow = Fill(theme.Light.Fade(0.55f)).Blurred(4);
         using var bulb = Fill(theme.Light.Lighter(0.6f));
         var lamps = SKRect.Inflate(line, -corner, -corner);
-        int across = (int)(lamps.Width / step), down = (int)(lamps.Height / step);
+        int across = (int)(lamps.Width / step);
         for (int i = 0; i <= across; i++)
             foreach (float y in (float[])[line.Top, line.Bottom]) Draw(lamps.Left + i * lamps.Width / across, y);
-        for (int i = 0; i <= down; i++)
-            foreach (float x in (float[])[line.Left, line.Right]) Draw(x, lamps.Top + i * lamps.Height / down);
 
         void Draw(float x, float y)
         {

@@ -72,9 +72,8 @@ static class SlotsVenueLayout
                     Layout.Row(12, [.. Enumerable.Range(0, 3).Select(level => SlotsVenueBonusBarView.Create(theme, level))])
                         .At(0, 282),
                     SlotsConsoleLayout.Build(theme, venue, spinButton).At(0, ConsoleY),
-                    SlotsTopBarView.Create().At(-268, 346),
-                    SlotsJackpotView.Create(theme).At(150, 346),
-                    SlotsFreePurseView.Create().At(412, 346),
+                    new DisplayObject("Top") { Y = 346, Components = { new Stack { IsHorizontal = true, Gap = 14 } } }.With(
+                        SlotsTopBarView.Create(), SlotsJackpotView.Create(theme), SlotsFreePurseView.Create()),
                     TournamentSignView.Create(theme).At(SideX, 190),
                     Layout.Column(12,
                         Buttons.Icon(Icons.Info, venue.OpenPrizeTable),

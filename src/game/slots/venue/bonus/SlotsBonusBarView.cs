@@ -12,7 +12,7 @@ public sealed class SlotsBonusBarView : View
 {
     const int Items = 20;
     const float ItemsDistance = 19, Height = Items * ItemsDistance, ItemWidth = 62, FallDelay = 0.12f;
-    const float LabelsHeight = 54;
+    const float LabelsHeight = 58;
 
     readonly DisplayObject[] items;
     readonly Label multiplier, bonus;
@@ -62,8 +62,8 @@ public sealed class SlotsBonusBarView : View
                 },
             },
             new DisplayObject("Symbol") { Y = Height / 2 + 44, Components = { theme.Symbol(SlotsSymbol.BONUS, 76) } },
-            new DisplayObject("Multiplier") { Y = -Height / 2 - 45, Components = { view.multiplier } },
-            new DisplayObject("Percent") { Y = -Height / 2 - 20, Components = { view.bonus } }).With(view.items);
+            new DisplayObject("Multiplier") { Y = -Height / 2 - 44, Components = { view.multiplier } },
+            new DisplayObject("Percent") { Y = -Height / 2 - 18, Components = { view.bonus } }).With(view.items);
     }
 
     [PostConstruct]

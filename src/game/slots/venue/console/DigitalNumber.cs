@@ -11,19 +11,29 @@ public sealed class DigitalNumber : Component
 {
     const float Height = 44;
 
-    readonly Label lit;
+    readonly Label dark, lit;
+    readonly float right;
+    readonly int digits;
     int? shown;
 
-    DigitalNumber(Label lit) => this.lit = lit;
+    DigitalNumber(Label dark, Label lit, float right, int digits) =>
+        (this.dark, this.lit, this.right, this.digits) = (dark, lit, right, digits);
 
     /// <summary>None leaves all digits dark.</summary>
     public void Show(int? number)
     {
         shown = number;
         lit.Text = number is { } value ? MyUtils.NumberToPoints(value) : "";
+        string zeros = MyUtils.FillNumber(0, digits, true);
+        dark.Text = zeros[..Math.Max(0, zeros.Length - lit.Text.Length)];
+        dark.Object.X = right - (lit.Text.Length > 0 ? lit.Width : 0);
     }
 
-    protected override void OnCreated() => Trans.Localizer.Localized += Rewrite;
+    protected override void OnCreated()
+    {
+        Trans.Localizer.Localized += Rewrite;
+        Rewrite();
+    }
 
     protected override void OnDestroyed() => Trans.Localizer.Localized -= Rewrite;
 
@@ -45,7 +55,7 @@ public sealed class DigitalNumber : Component
         float right = width / 2 - 12;
         return new DisplayObject("Number")
         {
-            Components = { new DigitalNumber(lit) },
+            Components = { new DigitalNumber(dark, lit, right, digits) },
             Children =
             {
                 new("Glass")
@@ -56,7 +66,7 @@ public sealed class DigitalNumber : Component
                     },
                 },
                 Texts.Line(caption, Typography.Caption, Palette.Ivory, width).At(0, Height / 2 + 13),
-                new("Dark") { X = right, Components = { dark, new LocalizedText(() => MyUtils.FillNumber(0, digits, true)) } },
+                new("Dark") { X = right, Components = { dark } },
                 new("Lit") { X = right, Components = { lit } },
             },
         };

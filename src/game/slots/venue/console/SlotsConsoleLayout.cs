@@ -11,8 +11,9 @@ static class SlotsConsoleLayout
 
     public static DisplayObject Build(SlotsTheme theme, SlotsVenueView venue, DisplayObject spinButton)
     {
-        var lines = DigitalNumber.Create(() => Trans.Slots.lines, 60, 2, theme.Light);
-        var bet = DigitalNumber.Create(() => Trans.Slots.bet, 92, 4, theme.Light);
+        const float linesWidth = 60, betWidth = 92;
+        var lines = DigitalNumber.Create(() => Trans.Slots.lines, linesWidth, 2, theme.Light);
+        var bet = DigitalNumber.Create(() => Trans.Slots.bet, betWidth, 4, theme.Light);
         var totalBet = DigitalNumber.Create(() => Trans.Slots.total_bet, 112, 5, theme.Light);
         var prize = DigitalNumber.Create(() => Trans.Slots.prize, 184, 9, theme.Light);
         var fast = Switch(() => Trans.Slots.fast_spin, venue.ToggleFastSpin);
@@ -21,8 +22,8 @@ static class SlotsConsoleLayout
         {
             Components = { new Stack { IsHorizontal = true, Gap = theme.ChoosesLines ? 12 : 24 } },
         }.With(
-            theme.ChoosesLines ? WithSteps(lines, venue.ChangeLines) : lines,
-            WithSteps(bet, venue.ChangeBet),
+            theme.ChoosesLines ? WithSteps(lines, linesWidth, venue.ChangeLines) : lines,
+            WithSteps(bet, betWidth, venue.ChangeBet),
             totalBet,
             prize,
             new DisplayObject("Switches") { Components = { new Stack { Gap = 6 } } }.With(fast, auto),
@@ -63,14 +64,13 @@ static class SlotsConsoleLayout
     static DisplayObject Switch(Func<string> caption, Action clicked) =>
         Buttons.Create(ButtonLook.Secondary, caption, clicked, 108, 44);
 
-    static DisplayObject WithSteps(DisplayObject number, Action<int> change)
+    /// <summary>A number between its buttons, which stand as high as its digits.</summary>
+    static DisplayObject WithSteps(DisplayObject number, float width, Action<int> change)
     {
-        const float size = 36, digitsY = -11;
-        return new DisplayObject("Steps") { Components = { new Stack { IsHorizontal = true, Gap = 6 } } }.With(
-            Step(Icons.Minus, -1), number, Step(Icons.Plus, 1));
-
-        // As high as the digits, which have their caption above them.
-        DisplayObject Step(string icon, int by) =>
-            new DisplayObject("Step").With(Buttons.Icon(icon, () => change(by), size).At(0, digitsY));
+        const float size = 36, gap = 6;
+        float x = (width + size) / 2 + gap;
+        return new DisplayObject("Steps").With(
+            Buttons.Icon(Icons.Minus, () => change(-1), size).At(-x, 0), number,
+            Buttons.Icon(Icons.Plus, () => change(1), size).At(x, 0));
     }
 }

@@ -49,8 +49,8 @@ public static class AvatarFactory
         Wear(AvatarTypes.BASE_CLOTHES, wardrobe[AvatarTypes.BASE_CLOTHES], Color(ColorTypes.OBJECTS, ObjectColors));
         Wear(AvatarTypes.NOSE, wardrobe[AvatarTypes.NOSE]);
         Wear(AvatarTypes.BACKGROUND, ["1"], Color(ColorTypes.BACKGROUND, BackgroundColors));
-        avatar.ChangeColorHair(Color(ColorTypes.HAIR, HairColors));
         avatar.ChangeColorSkin(Color(ColorTypes.SKIN, SkinColors));
+        avatar.ChangeColorHair(PickBeside(random, ColorTypes.HAIR, HairColors, avatar.ColorSkin));
         return avatar;
 
         void Wear(string type, string[] ids, AvatarColor? color = null) =>
@@ -77,6 +77,13 @@ public static class AvatarFactory
     /// <summary>What stands in an empty mandatory category; an empty text where that may stay empty.</summary>
     public static string DefaultComponentName(string type, Sex sex) =>
         (sex == Sex.Man ? ManWardrobe : WomanWardrobe).TryGetValue(type, out string[]? ids) ? ids[0] : "";
+
+    /// <param name="places">Of the palette.</param>
+    /// <param name="beside">What the colour stands out from.</param>
+    internal static AvatarColor PickBeside(
+        Random random, string colorType, IEnumerable<int> places, params IEnumerable<AvatarColor> beside) =>
+        Pick(random, [.. places.Select(place => AvatarConfiguration.GetColors(colorType)[place])
+            .Where(color => beside.All(color.StandsOutFrom))]);
 
     static T Pick<T>(Random random, IReadOnlyList<T> choice) => choice[random.Next(choice.Count)];
 }

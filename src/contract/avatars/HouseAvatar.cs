@@ -65,7 +65,8 @@ public static class HouseAvatar
         var avatar = AvatarFactory.CreateRandomAvatar(random, sex);
         bool isMan = avatar.Sex == Sex.Man;
         avatar.ChangeColorSkin(Color(ColorTypes.SKIN, SkinColors));
-        avatar.ChangeColorHair(Color(ColorTypes.HAIR, avatar.ColorSkin.R < DarkSkin ? DarkHairColors : HairColors));
+        avatar.ChangeColorHair(AvatarFactory.PickBeside(
+            random, ColorTypes.HAIR, avatar.ColorSkin.R < DarkSkin ? DarkHairColors : HairColors, avatar.ColorSkin));
         Wear(AvatarTypes.HEAD, Heads);
         Wear(AvatarTypes.EYES, isMan ? Eyes : WomanEyes, ColorTypes.EYES, EyeColors);
         Wear(AvatarTypes.EYEBROWS, isMan ? ManEyebrows : Eyebrows);
@@ -73,7 +74,8 @@ public static class HouseAvatar
         Wear(AvatarTypes.MOUTH, isMan ? Mouths : WomanMouths, ColorTypes.LIPS, LipColors);
         Wear(AvatarTypes.HAIR, isMan ? ManHair : WomanHair);
         Wear(AvatarTypes.BASE_CLOTHES, Shirts(avatar.Sex), ColorTypes.OBJECTS, ClothesColors);
-        Wear(AvatarTypes.BACKGROUND, ["1"], ColorTypes.BACKGROUND, BackgroundColors);
+        avatar.ChangeComponentColor(AvatarTypes.BACKGROUND, AvatarFactory.PickBeside(
+            random, ColorTypes.BACKGROUND, BackgroundColors, avatar.ColorSkin, avatar.ColorHair));
         if (isMan && Happens(0.42)) Wear(AvatarTypes.BEARD, Beards);
         if (isMan && Happens(0.25)) Wear(AvatarTypes.MOUSTACHE, Moustaches);
         if (Happens(0.35)) Wear(AvatarTypes.TOP_CLOTHES, isMan ? Jackets : WomanJackets, ColorTypes.OBJECTS, ClothesColors);

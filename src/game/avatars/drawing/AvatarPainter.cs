@@ -43,6 +43,7 @@ public static class AvatarPainter
         Draw(AvatarTypes.EARS, id => Heads.DrawEars(brush, id));
         Heads.Draw(brush);
         DrawFace();
+        Draw(AvatarTypes.GLASSES, id => Glasses.DrawArms(brush, id));
         DrawHair((_, id, _) => Hairstyles.DrawFront(brush, id));
         Draw(AvatarTypes.EARRINGS, id => Earrings.Draw(brush, id));
         DrawPair(AvatarTypes.EYEBROWS, (id, apart) => Eyebrows.Draw(brush, id, apart));
@@ -56,7 +57,8 @@ public static class AvatarPainter
         {
             var top = avatar.GetComponent(AvatarTypes.TOP_CLOTHES);
             var hidden = AvatarConfiguration.GetComponent(top.Type, top.Id)?.IncompatibleCategories ?? [];
-            if (!hidden.Contains(AvatarTypes.BASE_CLOTHES)) Draw(AvatarTypes.BASE_CLOTHES, id => Clothes.Draw(brush, id));
+            if (!hidden.Contains(AvatarTypes.BASE_CLOTHES))
+                Draw(AvatarTypes.BASE_CLOTHES, id => Clothes.Draw(brush, id, isUnderJacket: top.IsActived));
             Draw(AvatarTypes.TOP_CLOTHES, id => TopClothes.Draw(brush, id));
             Draw(AvatarTypes.NECKPIECE, id => Neckpieces.Draw(brush, id));
         }

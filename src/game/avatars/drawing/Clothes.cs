@@ -122,7 +122,8 @@ static class Clothes
         ? "0,150 36,152! 50,172 96,188 134,208 154,250 162,345! 0,345!"
         : "0,150 46,152! 64,172 124,188 170,214 190,262 198,345! 0,345!");
 
-    public static void Draw(Brush brush, string id)
+    /// <param name="isUnderJacket">Leaves out what a jacket would cut in half.</param>
+    public static void Draw(Brush brush, string id, bool isUnderJacket)
     {
         if (!Styles.TryGetValue(id, out var garment)) return;
         var neck = Shapes.Even(garment.Neck);
@@ -146,7 +147,7 @@ static class Clothes
             if (garment.Detail is Detail.Hem or Detail.Crest or Detail.Star or Detail.HeartSign or Detail.Ball or Detail.Pocket)
                 brush.Stroke(neck, garment.Pattern == Pattern.Plain ? brush.Color.Shade(0.9f) : other, 13);
         });
-        DrawDetail(brush, garment.Detail, other);
+        if (!isUnderJacket || garment.Detail is not (Detail.Crest or Detail.Pocket)) DrawDetail(brush, garment.Detail, other);
     }
 
     /// <summary>A colour that shows on another.</summary>

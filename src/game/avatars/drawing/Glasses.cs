@@ -47,6 +47,14 @@ static class Glasses
         ["23"] = new(Shield, 9, 0.55f),
     };
 
+    /// <summary>They go under the hair.</summary>
+    public static void DrawArms(Brush brush, string id)
+    {
+        if (!Styles.TryGetValue(id, out var pair)) return;
+        float y = 2 + pair.Lower;
+        brush.Both(() => brush.Stroke(Shapes.Line($"76,{y - 7} 103,{y - 10}"), brush.Color.Shade(0.8f), pair.Frame));
+    }
+
     public static void Draw(Brush brush, string id)
     {
         if (!Styles.TryGetValue(id, out var pair)) return;
@@ -56,10 +64,7 @@ static class Glasses
         var glass = pair.IsMirror ? brush.Color.Mix(new SKColor(0xFF5AA6D8), 0.5f).Shade(0.6f) : brush.Color.Shade(1.5f)
             .Mix(Brush.Ink, 0.55f);
         brush.Both(() =>
-        {
-            brush.Fill(lens, pair.Dark > 0 ? glass.WithAlpha((byte)(255 * pair.Dark)) : Brush.White.WithAlpha(22));
-            brush.Stroke(Shapes.Line($"80,{y - 7} 103,{y - 10}"), frame.Shade(0.8f), pair.Frame);
-        });
+            brush.Fill(lens, pair.Dark > 0 ? glass.WithAlpha((byte)(255 * pair.Dark)) : Brush.White.WithAlpha(22)));
         for (int side = -1; side <= 1; side += 2)
         {
             var clip = side > 0 ? lens : lens.Mirrored();

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zorvanta.Contract.Avatars;
 
 namespace Zorvanta.Game.Avatars;
 
@@ -49,7 +50,7 @@ static class Hairstyles
         ToShoulder = "122,-10 128,40 134,120 116,188! 92,140 96,40",
         ToChest = "122,-10 130,40 146,140 134,250 112,292! 92,220 90,130 97,40",
         Wavy = "134,20 122,60 146,104 128,148 150,196 128,262! 96,214 104,160 88,112 97,40",
-        Strand = "112,20 110,70 104,112! 100,60 98,10";
+        Strand = "102,-14 104,14 100,46 88,70! 93,38 93,2";
 
     // Behind the head; the right half.
     const string
@@ -191,7 +192,7 @@ static class Hairstyles
 
     public static void DrawFront(Brush brush, string id)
     {
-        var style = Styles.GetValueOrDefault(id, Styles["33"]);
+        var style = FindFront(brush, id);
         if (style.IsShaved) DrawStubble(brush);
         if (style.Extra.HasFlag(Extra.Wreath)) DrawWreath(brush, style);
         if (style.Extra.HasFlag(Extra.Bare))
@@ -199,13 +200,13 @@ static class Hairstyles
             brush.Stroke(Shapes.Line("-52,-104 -30,-120 -6,-124"), Brush.White.WithAlpha(120), 8);
             return;
         }
-        var hair = Curl(Shapes.Closed(Outline(style)), style);
+        var hair = OutlineOf(style);
         using var shadow = new SKPath(hair);
         shadow.Transform(SKMatrix.CreateTranslation(-3, 9));
         brush.Inside(brush.Head, () => brush.Fill(shadow, brush.Skin.Shade(0.9f)));
         brush.Solid(hair, brush.Hair, 11);
         brush.Inside(hair, () => DrawShine(brush, style));
-        if (style.Extra.HasFlag(Extra.Locks)) DrawLocks(brush);
+        if (style.Extra.HasFlag(Extra.Locks)) DrawLocks(brush, isBehindEars: style.Sides == Short && WearsEarrings(brush));
         if (style.Extra.HasFlag(Extra.TwoBraids)) brush.Both(() => DrawBraid(brush, 104, 20));
         if (style.Extra.HasFlag(Extra.Braid)) DrawBraid(brush, 98, -4);
         if (style.Extra.HasFlag(Extra.Band))
@@ -215,11 +216,27 @@ static class Hairstyles
         }
     }
 
-    static string Outline(Style style)
+    /// <summary>What a band goes round: the head with its hair.</summary>
+    public static SKPath OutlineWithHead(Brush brush, string id)
+    {
+        var style = FindFront(brush, id);
+        return style.Extra.HasFlag(Extra.Bare) ? brush.Head : brush.Head.Op(OutlineOf(style), SKPathOp.Union);
+    }
+
+    /// <summary>Whoever wears earrings has the hair behind the ears.</summary>
+    static Style FindFront(Brush brush, string id)
+    {
+        var style = Styles.GetValueOrDefault(id, Styles["33"]);
+        return WearsEarrings(brush) && style.Sides is not ("" or Strand) ? style with { Sides = Short } : style;
+    }
+
+    static bool WearsEarrings(Brush brush) => brush.Avatar.GetComponent(AvatarTypes.EARRINGS).IsActived;
+
+    static SKPath OutlineOf(Style style)
     {
         string left = string.Join(' ', style.Sides.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse()
             .Select(point => "-" + point));
-        return $"{style.Crown} {style.Sides} {style.Hairline} {left}";
+        return Curl(Shapes.Closed($"{style.Crown} {style.Sides} {style.Hairline} {left}"), style);
     }
 
     static SKPath Curl(SKPath shape, Style style) => style.Curls > 0 ? shape.Curly(style.Curls) : shape;
@@ -249,19 +266,22 @@ static class Hairstyles
     static void DrawWreath(Brush brush, Style style) => brush.Both(() =>
         brush.Solid(Curl(Shapes.Closed("80,-98 100,-90 113,-48 112,-6 98,4! 93,-24 89,-58"), style), brush.Hair, 8));
 
-    static void DrawLocks(Brush brush)
+    static void DrawLocks(Brush brush, bool isBehindEars)
     {
         // From the crown down both sides.
-        brush.Both(() =>
+        if (!isBehindEars)
         {
-            for (int i = 2; i >= 0; i--)
+            brush.Both(() =>
             {
-                float x = i * 13;
-                var line = Shapes.Line($"{38 + x},{-136 + x} {92 + x},{-72 + i * 6} {101 + x},30 {102 + x * 1.2f},{128 - i * 14}");
-                brush.Stroke(line, brush.Hair.Shade(0.8f), 21);
-                brush.Stroke(line, i % 2 == 0 ? brush.Hair : brush.Hair.Light(0.08f), 16);
-            }
-        });
+                for (int i = 2; i >= 0; i--)
+                {
+                    float x = i * 13;
+                    var line = Shapes.Line($"{38 + x},{-136 + x} {92 + x},{-72 + i * 6} {101 + x},30 {102 + x * 1.2f},{128 - i * 14}");
+                    brush.Stroke(line, brush.Hair.Shade(0.8f), 21);
+                    brush.Stroke(line, i % 2 == 0 ? brush.Hair : brush.Hair.Light(0.08f), 16);
+                }
+            });
+        }
         for (int i = -4; i <= 4; i++)
         {
             float x = i * 21;

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zorvanta.Contract.Avatars;
 
 namespace Zorvanta.Game.Avatars;
 
@@ -155,18 +156,17 @@ static class Headpieces
         brush.Both(() => brush.Fill(Shapes.Circle(38, -128, 6), color));
     }
 
-    // Narrow at the ends, where it goes round the head.
     static void DrawBand(Brush brush, SKColor color, float width)
     {
-        float half = width / 2;
-        var band = Shapes.Closed($"-109,-60! -64,{-92 - half} 0,{-103 - half} 64,{-92 - half} 109,-60! 64,{-92 + half} "
-            + $"0,{-103 + half} -64,{-92 + half}");
-        brush.Solid(band, color, 4);
-        if (width > 20)
+        var round = Shapes.Line("-180,-34 -104,-84 0,-108 104,-84 180,-34");
+        brush.Inside(Hairstyles.OutlineWithHead(brush, brush.Avatar.GetComponent(AvatarTypes.HAIR).Id ?? ""), () =>
         {
-            brush.Inside(band, () =>
-                brush.Stroke(Shapes.Line("-109,-60 -64,-92 0,-103 64,-92 109,-60"), Clothes.Contrast(color), 5));
-        }
+            using var shadow = new SKPath(round);
+            shadow.Transform(SKMatrix.CreateTranslation(-2, 6));
+            brush.Stroke(shadow, Brush.Ink.WithAlpha(60), width);
+            brush.Stroke(round, color, width);
+            if (width > 20) brush.Stroke(round, Clothes.Contrast(color), width / 4);
+        });
     }
 
     static void DrawHeadphones(Brush brush, SKColor color)

@@ -21,6 +21,9 @@ static class ProfilesExhibits
     const int Crowd = 40;
 
     static readonly string[] Names = ["Lucia_77", "Wilhelmina_Grea", "Benno", "Ida", "Rafael-M", "Solveig", "Paco1990"];
+    static readonly string[] Venues =
+        [LuxuryVenue.NAME, PassportVenue.NAME, TuristVenue.NAME, PriorityVenue.NAME, BusinessVenue.NAME];
+
     static readonly string[] Countries = ["ES", "FR", "", "BR", "AR", "DE"];
 
     public static void AddTo(Gallery gallery)
@@ -150,7 +153,7 @@ static class ProfilesExhibits
             createdAt = Now.AddMinutes(-7 * (number + 1)).ToString("O"),
             closedAt = Now.AddMinutes(-6 * (number + 1)).ToString("O"),
             playerIds = [Id(1), Id((number + 2) % Crowd)],
-            venue = new() { name = LuxuryVenue.NAME, bet = 50_000 },
+            venue = new() { name = Venues[number % Venues.Length], bet = 50_000 },
             matchConfig = new() { modes = [new() { name = "Players2Mode" }, new() { name = "frenchBilliard" }] },
             state = new() { state = isOpen ? MatchStateDto.OPEN : MatchStateDto.CLOSED },
             matchFinishInfo = new()

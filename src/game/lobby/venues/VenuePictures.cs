@@ -1,5 +1,8 @@
 using SkiaSharp;
+using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Resources;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
@@ -24,8 +27,18 @@ public static class VenuePictures
     /// <summary>All of the room, to stand behind a whole scene.</summary>
     public static string HallOf(string venue) => "venue-hall-" + venue.ToLowerInvariant();
 
-    /// <summary>A small round one for lists.</summary>
-    public static string IconOf(string venue) => $"venue-icon-{VenueRoom.All.TakeWhile(room => room.Name != venue).Count() + 1}";
+    /// <summary>A small round one for lists, with a ring; nothing for a venue that there is no more.</summary>
+    public static DisplayObject? CreateIcon(string venue, float size) => VenueRoom.All.All(room => room.Name != venue) ? null
+        : new("Venue")
+        {
+            Components =
+            {
+                new Frame(size + 4, size + 4, size / 2 + 2) { Color = Palette.Brass, ShadowColor = Palette.Shadow, ShadowSize = 6 },
+            },
+            Children = { new("Picture") { Components = { new Sprite(Atlas, IconOf(venue)) { Width = size, Height = size } } } },
+        };
+
+    static string IconOf(string venue) => $"venue-icon-{VenueRoom.All.TakeWhile(room => room.Name != venue).Count() + 1}";
 
     public static void AddTo(Atlas atlas)
     {

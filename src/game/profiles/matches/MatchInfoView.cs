@@ -32,16 +32,24 @@ public sealed class MatchInfoView : View
         var outcome = MatchOutcome.Of(match, null);
         Object.With(
             Marks.Chip(outcome.Text, outcome.Color, 140).At(0, 110),
-            Surfaces.Bed(Width - 80, 146).At(0, -190).With(
-                Line(() => Modes(match), Typography.Heading, Palette.Ivory, 46),
-                Line(() => MatchTexts.Date(match.CreatedAt), Typography.Body, Palette.Mist, 14),
-                Line(() => match.IsOpen ? Trans.MatchesList.live : MatchTexts.Duration(match),
-                    Typography.Body, Palette.Mist, -16),
-                Line(() => $"{Trans.Words.BetDots} {MyUtils.NumberToPoints(match.Venue.Bet)}  ·  #{match.Id}",
-                    Typography.Small, Palette.Mist, -48)));
+            BuildFacts(match).At(0, -190));
+    }
+
+    static DisplayObject BuildFacts(MatchInfo match)
+    {
+        const float width = Width - 80, height = 146, picture = 104, textWidth = width - picture - 70;
+        var facts = Surfaces.Bed(width, height).With(
+            Line(() => Modes(match), Typography.Heading, Palette.Ivory, 46),
+            Line(() => $"{MatchTexts.Venue(match)}  ·  {Trans.Words.BetDots} {MyUtils.NumberToPoints(match.Venue.Bet)}",
+                Typography.Body, Palette.Mist, 15),
+            Line(() => MatchTexts.Date(match.CreatedAt) + (match.IsOpen ? "" : $"  ·  {MatchTexts.Duration(match)}"),
+                Typography.Small, Palette.Mist, -17),
+            Line(() => $"#{match.Id}", Typography.Caption, Palette.Faint, -47));
+        if (VenuePictures.CreateIcon(match.Venue.Name, picture) is { } venue) facts.Add(venue.At((picture - width) / 2 + 22, 0));
+        return facts;
 
         static DisplayObject Line(Func<string> text, TextStyle style, SKColor color, float y) =>
-            Texts.Line(text, style, color, Width - 120).At(0, y);
+            Texts.Line(text, style, color, textWidth, TextAlign.Left).At(picture + 44 - width / 2, y);
     }
 
     static string Modes(MatchInfo match) => string.Join(" · ", new[] { match.TypeModeA, match.TypeModeB, match.TypeModeC }

@@ -8,6 +8,8 @@ static class MatchTexts
 {
     const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
+    public static string Venue(MatchInfo match) => Trans.Get($"Venues/{match.Venue.Name}");
+
     /// <summary>How long ago a running match began, or another one ended.</summary>
     /// <param name="now">By the server's clock, as the match's own times.</param>
     public static string Ago(MatchInfo match, DateTime now) =>

@@ -132,7 +132,8 @@ sealed class ScoreBoardLayout
     static DisplayObject EightBalls(SpeechBubble bubble)
     {
         const float size = 23, gap = 24;
-        var openTable = Texts.Small(() => TransGame.Match.open_table, Width - 60);
+        // Clear of the stake.
+        var openTable = Texts.Create(() => TransGame.Match.open_table, Typography.Caption, Palette.Mist, Width - 60).At(0, 6);
         openTable.IsActive = false;
         return new DisplayObject("8-Ball")
         {

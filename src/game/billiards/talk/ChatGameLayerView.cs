@@ -28,7 +28,7 @@ public sealed class ChatGameLayerView : View
     public static DisplayObject Build()
     {
         var view = new ChatGameLayerView();
-        return new DisplayObject("Talk") { Components = { view }, Children = { Buttons.Icon(Icons.Chat, view.Toogle) } };
+        return new DisplayObject("Talk") { Components = { view }, Children = { Buttons.Icon(Icons.Talk, view.Toogle) } };
     }
 
     /// <summary>Nobody hears the player at a table on his own device.</summary>

@@ -84,9 +84,9 @@ public sealed class TopBarMatchSummaryView : View
         long goal = LevelCalculator.CalculateMinimumScoreToReachLevel(level + 1);
         PointsLabel.Text = $"{MyUtils.NumberToPoints(points)} / {MyUtils.NumberToPoints(goal)}";
         CoinLabel.Text = MyUtils.NumberToPoints(coins);
-        LevelBar.Value = 1 - LevelCalculator.PercentageToNextLevel(points);
+        LevelBar.Value = (float)points / goal;
         // A level that is left behind is full.
         var player = Session.Player!;
-        FutureLevelBar.Value = player.Level > level ? 1 : 1 - LevelCalculator.PercentageToNextLevel(player.Points);
+        FutureLevelBar.Value = player.Level > level ? 1 : (float)player.Points / goal;
     }
 }

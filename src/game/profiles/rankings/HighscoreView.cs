@@ -163,7 +163,8 @@ public sealed class HighscoreView : View
     DisplayObject CreateRow(int index)
     {
         var row = highscores[index];
-        return PlayerRowView.Create(ListWidth, row.Player, MyUtils.NumberToPoints(row.Points), RankingMark.Create(row.Position));
+        return PlayerRowView.Create(
+            ListWidth, row.Player, MyUtils.NumberToPoints(row.Points), RankingMark.Create(row.Position, row.Points > 0));
     }
 
     sealed record Mode(string Temporality, string Filter, string AnalyticsEvent);

@@ -12,9 +12,10 @@ static class RankingMark
 
     static readonly SKColor[] Medals = [new(254, 235, 143), new(191, 223, 241), new(253, 194, 132)];
 
-    public static DisplayObject Create(long position)
+    /// <param name="hasPoints">Without any there is no medal.</param>
+    public static DisplayObject Create(long position, bool hasPoints = true)
     {
-        if (position > Medals.Length)
+        if (position > Medals.Length || !hasPoints)
         {
             return Texts.Line(() => MyUtils.NumberToPoints(position), Typography.Small, Palette.Mist, Width);
         }

@@ -62,6 +62,7 @@ public static class Icons
     public const string Star = "star";
     public const string StarOutline = "star-outline";
     public const string Swap = "swap";
+    public const string Talk = "talk";
     public const string Together = "together";
     public const string Trash = "trash";
     public const string Trophy = "trophy";

@@ -84,9 +84,11 @@ public sealed class BallPainter : IDisposable
         Skin = skin;
         children["number"] = (skin.Number == 0 ? NoNumber : Number(skin.Number)).ToShader(
             SKShaderTileMode.Decal, SKShaderTileMode.Decal, Smooth);
-        uniforms["colour"] = Rgb(skin.Colour);
+        // On a cloth of much the same colour a ball shines more, with a dark edge.
+        float likeness = Likeness(skin.Colour, cloth);
+        uniforms["colour"] = Rgb(skin.Colour).Select(part => part * (1 + 0.45f * likeness)).ToArray();
         uniforms["dots"] = Rgb(skin.Dots ?? skin.Colour);
-        uniforms["cloth"] = Rgb(cloth);
+        uniforms["cloth"] = Rgb(cloth).Select(part => part * (1 - likeness)).ToArray();
         uniforms["kind"] = skin.Number > 0 ? skin.IsStriped ? 3f : 2f : skin.Dots != null ? 1f : 0f;
     }
 
@@ -147,6 +149,13 @@ public sealed class BallPainter : IDisposable
             if (number is 6 or 9) surface.Canvas.DrawRect(NumberSize / 2 - 22, 108, 44, 8, ink);
         }
         return surface.Snapshot();
+    }
+
+    /// <summary>1 for the same colour, 0 for one that nobody would take for it.</summary>
+    static float Likeness(SKColor one, SKColor other)
+    {
+        float apart = Rgb(one).Zip(Rgb(other), (a, b) => MathF.Abs(a - b)).Sum();
+        return Math.Max(0, 1 - apart / 0.7f);
     }
 
     static float[] Rgb(SKColor colour) => [colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f];

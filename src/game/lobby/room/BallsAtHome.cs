@@ -92,12 +92,9 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         {
             var skin = table.HasPockets ? BallSkin.Pool(ball.number) : BallSkin.Carambole(ball.number);
             balls.Add((ball, new BallPainter(skin, Cloth)));
-            // Numbers look at the player, more or less.
-            turns[ball] = Quaternion.CreateFromYawPitchRoll(Angle(0.5f), Angle(0.5f), Angle(0.4f));
+            turns[ball] = BallPainter.AtRest(ball.number);
         }
         SortByDistance();
-
-        float Angle(float most) => (2 * random.NextSingle() - 1) * most;
     }
 
     /// <summary>The nearer ones are drawn over those behind them.</summary>

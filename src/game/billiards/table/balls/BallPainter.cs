@@ -28,12 +28,13 @@ public sealed class BallPainter : IDisposable
             return sum / 9.0;
         }
 
-        float3 paint(float3 p, float soft) {
+        // "rim" is 0 at the edge, where a dot would look like a notch.
+        float3 paint(float3 p, float soft, float rim) {
             if (kind < 0.5) return colour;
             if (kind < 1.5) {
                 float3 a = abs(p);
                 float most = max(a.x, max(a.y, a.z));
-                return mix(colour, dots, smoothstep(0.955 - 0.3 * soft, 0.955 + 0.3 * soft, most));
+                return mix(colour, dots, rim * smoothstep(0.955 - 0.3 * soft, 0.955 + 0.3 * soft, most));
             }
             const float3 ivory = float3(0.97, 0.95, 0.9);
             float3 c = colour;
@@ -51,7 +52,7 @@ public sealed class BallPainter : IDisposable
             float l = dot(d, d);
             if (l > 1.0) return half4(0);
             float3 n = float3(d, sqrt(1.0 - l));
-            float3 c = paint(turn * n, 1.2 * pixel / radius);
+            float3 c = paint(turn * n, 1.2 * pixel / radius, smoothstep(0.1, 0.45, n.z));
 
             // The lamp hangs one and a half table heights up; "lamp" is where it is seen from the ball, in those heights.
             float3 light = normalize(float3(lamp, 1.0));
@@ -60,9 +61,9 @@ public sealed class BallPainter : IDisposable
             c *= 0.34 + 0.72 * lit;
             c = mix(c, cloth * 0.55, 0.55 * under * under * under);
 
-            // The lamp's gleam: small, soft, and above the middle, where the number is.
-            float2 gleam = d - float2(0.0, -0.6) - 0.16 * lamp;
-            c += 0.7 * exp(-42.0 * dot(gleam, gleam));
+            // The lamp's gleam, small and soft, on the side where the lamp hangs; soon off the middle, where the number is.
+            float2 gleam = d - 0.62 * lamp * inversesqrt(dot(lamp, lamp) + 0.05);
+            c += 0.75 * exp(-42.0 * dot(gleam, gleam));
             c += 0.12 * pow(under, 4.0);
             half edge = half(saturate((1.0 - sqrt(l)) * radius / pixel));
             return half4(half3(saturate(c)) * edge, edge);
@@ -93,6 +94,15 @@ public sealed class BallPainter : IDisposable
     }
 
     public BallSkin Skin { get; }
+
+    /// <summary>How a ball lies that nobody has played yet: its number can be read, and no two are turned alike.</summary>
+    public static Quaternion AtRest(int number)
+    {
+        return Quaternion.CreateFromYawPitchRoll(Angle(0.618f, 0.42f), Angle(0.755f, 0.42f), Angle(0.570f, 0.5f));
+
+        // Multiples of such a share scatter evenly.
+        float Angle(float share, float most) => ((number + 1) * share % 1 * 2 - 1) * most;
+    }
 
     /// <summary>Draws the ball round the canvas's origin, y down.</summary>
     /// <param name="towardsLamp">Where the lamp hangs from here, in heights of the lamp over the table.</param>
@@ -141,12 +151,13 @@ public sealed class BallPainter : IDisposable
         using var surface = SKSurface.Create(new SKImageInfo(NumberSize, NumberSize));
         if (number > 0)
         {
-            using var font = new SKFont(Typefaces.Get(TextWeight.Bold), number < 10 ? 108 : 84);
-            using var ink = new SKPaint { IsAntialias = true };
-            surface.Canvas.DrawText(
-                number.ToString(), NumberSize / 2, NumberSize / 2 + font.Size * 0.36f, SKTextAlign.Center, font, ink);
             // What tells an upturned 6 from a 9.
-            if (number is 6 or 9) surface.Canvas.DrawRect(NumberSize / 2 - 22, 108, 44, 8, ink);
+            bool hasBar = number is 6 or 9;
+            using var font = new SKFont(Typefaces.Get(TextWeight.Bold), hasBar ? 92 : number < 10 ? 108 : 84);
+            using var ink = new SKPaint { IsAntialias = true };
+            float foot = NumberSize / 2 + font.Size * (hasBar ? 0.26f : 0.36f);
+            surface.Canvas.DrawText(number.ToString(), NumberSize / 2, foot, SKTextAlign.Center, font, ink);
+            if (hasBar) surface.Canvas.DrawRect(NumberSize / 2 - 26, foot + 11, 52, 11, ink);
         }
         return surface.Snapshot();
     }

@@ -12,11 +12,11 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
 {
     const float DegreesToRadians = MathF.PI / 180;
 
-    /// <summary>How far a shadow leans away from the lamp at the end of the table.</summary>
-    const float ShadowLean = 10;
+    /// <summary>How far a shadow leans away from a lamp that is as far away as it is high.</summary>
+    const float ShadowLean = 8;
 
     /// <summary>The lamp's height over the cloth, and how far it hangs beyond the table's middle line, in centimetres.</summary>
-    const float LampHeight = 150, LampOffset = 45;
+    const float LampHeight = 150, LampOffset = 90;
 
     readonly Vec2 viewPosition = new();
     bool isUnderLayer;
@@ -39,6 +39,7 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
         if (poolBall == null) return;
         var skin = PoolIdentifier.IsCarambole ? BallSkin.Carambole(poolBall.number) : BallSkin.Pool(poolBall.number);
         sphere.Dress(skin, Designs.Table.Cloth);
+        ResetRotation();
     }
 
     public void FixedUpdateMe()
@@ -51,14 +52,14 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
         HandleLayers(ball);
 
         float x = (float)place.x - Config.tableWidth / 2, y = (float)place.y - Config.tableHeight / 2;
-        sphere.TowardsLamp = new SKPoint(-x / LampHeight, (y - LampOffset) / LampHeight);
-        float lean = ShadowLean / (Config.tableWidth / 2);
-        (underShadow.X, underShadow.Y) = (x * lean, y * lean);
+        var lamp = new SKPoint(-x / LampHeight, (y - LampOffset) / LampHeight);
+        sphere.TowardsLamp = lamp;
+        (underShadow.X, underShadow.Y) = (-lamp.X * ShadowLean, lamp.Y * ShadowLean);
 
         if (PhysicBridge.IsRunning) Roll(ball);
     }
 
-    public void ResetRotation() => sphere.Orientation = Quaternion.Identity;
+    public void ResetRotation() => sphere.Orientation = BallPainter.AtRest(PoolBall?.number ?? 0);
 
     public void RandomRotation() =>
         sphere.Orientation = Quaternion.CreateFromYawPitchRoll(RandomAngle(), RandomAngle(), RandomAngle());

@@ -18,13 +18,14 @@ static class HomeLayout
 {
     const float TileWidth = 200, TileHeight = 52;
 
+    static readonly ButtonLook Plate = new(
+        new(0xFF5E4220), new(0xFF33220F), SKColors.Transparent, Palette.BrassLight, Palette.Brass);
+
     static readonly ButtonLook Tile = new(new(0xB0102A2E), new(0xB00A1C20), SKColors.Transparent, Palette.Ivory, Palette.Edge);
 
     public static DisplayObject Build(string zone)
     {
         var view = new HomeView();
-        var offline = Buttons.Create(
-            Tile, () => Trans.HomeButtons.PLAY_OFFLINE, view.PlayOffline, 240, Measures.SmallButtonHeight);
         return new DisplayObject("Home")
         {
             Components =
@@ -41,7 +42,7 @@ static class HomeLayout
                     Column(view, HomePlace.Right, isRight: true),
                     SettingsButton(view),
                     PlayButton(view).At(0, -215),
-                    offline.At(0, -290),
+                    OfflineButton(view).At(0, -354),
                     Counter(view, HomePlace.PlayersOnline, Palette.Green, isRight: false,
                         (services, show) => services.Get<OnlinePlayerProvider>().RequestCountOnlinePlayers(show),
                         count => Trans.HomeButtons.PLAYERS_ONLINE(count)),
@@ -65,6 +66,20 @@ static class HomeLayout
         var caption = Texts.Line(() => Trans.HomeButtons.PLAY, style, Palette.Ink, width - 130).At(icon / 2, 0);
         caption.Add(Icons.Create(Icons.Play, icon, Palette.Ink).With(new BesideText(caption.Get<Label>()!)));
         return Buttons.Create(ButtonLook.Primary, view.Play, width, height, caption).Named("Play");
+    }
+
+    /// <summary>The plate on the front of the table.</summary>
+    static DisplayObject OfflineButton(HomeView view)
+    {
+        const float width = 260, height = 42;
+        return Buttons.Create(Plate, view.PlayOffline, width, height,
+            Texts.Line(() => Trans.HomeButtons.PLAY_OFFLINE, Typography.Body, Plate.Text, width - 64).Named("Caption"),
+            Screw().At(14 - width / 2, 0), Screw().At(width / 2 - 14, 0));
+
+        static DisplayObject Screw() => new("Screw")
+        {
+            Components = { new Frame(8, 8, 4) { Color = Palette.BrassLight, BottomColor = Palette.BrassDark } },
+        };
     }
 
     static DisplayObject PlayerCard(HomeView view)

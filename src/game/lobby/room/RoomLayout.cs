@@ -10,9 +10,15 @@ static class RoomLayout
 {
     public static DisplayObject Build(string zone)
     {
-        var room = new RoomPicture(hasPockets: zone != GameZone.Carambole);
+        bool hasPockets = zone != GameZone.Carambole;
+        var room = new RoomPicture(hasPockets);
         var balls = new BallsAtHome(zone);
-        var cue = new Sprite(TablePictures.Atlas, "") { Width = CuePainter.Length * 1.12f, Height = CuePainter.Thickness };
+        // It lies on the rail, between the pockets if there are any.
+        var cue = new Sprite(TablePictures.Atlas, "")
+        {
+            Width = CuePainter.Length * (hasPockets ? 0.84f : 1),
+            Height = CuePainter.Thickness,
+        };
         var shadow = new CueShadow { Width = cue.Width, Height = cue.Height };
         return new DisplayObject("Room")
         {
@@ -23,8 +29,8 @@ static class RoomLayout
                 new("Balls") { Components = { balls } },
                 new("Cue")
                 {
-                    Y = -318,
-                    Rotation = 1.2f,
+                    Y = -310,
+                    Rotation = 0.6f,
                     Components = { cue },
                     Children = { new("Shadow") { Y = -8, Depth = -1, Components = { shadow } } },
                 },

@@ -128,7 +128,8 @@ sealed class RoomPainter
 
         canvas.Save();
         canvas.Concat(Vista.Lay(pixelsPerCentimetre, half, right, Far));
-        canvas.DrawImage(table.Value, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var smooth = new SKPaint { IsAntialias = true };
+        canvas.DrawImage(table.Value, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), smooth);
         canvas.Restore();
     }
 

@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
@@ -28,6 +29,7 @@ public static class ZorvantaGame
     public static void ShowStart(Stage stage, GameSettings settings)
     {
         CoreStartCommand.ChooseLanguage(stage, settings);
+        TablePictures.AddTo(stage.Atlases[TablePictures.Atlas], hasPockets: settings.Zone != GameZone.Carambole);
         stage.Root.Add(StartPicture.Build("Start", settings.Zone));
     }
 
@@ -41,7 +43,7 @@ public static class ZorvantaGame
             new KernelSubsystem(settings),
             new StartupSubsystem(settings),
             new UiSubsystem(),
-            new AccountSubsystem(settings),
+            new AccountSubsystem(),
             new EconomySubsystem(),
             new AvatarsSubsystem(),
             new MatchSubsystem(),

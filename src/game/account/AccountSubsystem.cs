@@ -10,11 +10,10 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Account;
 
 /// <summary>Who plays at this device, how he logs in, and what he can decide about his account.</summary>
-public sealed class AccountSubsystem(GameSettings settings) : Subsystem
+public sealed class AccountSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage)
     {
-        stage.Scenes[SceneController.LOGIN_SCENE_NAME] = () => LoginLayout.Build(settings.Zone);
         stage.Templates[GuestLiveRegisterView.RESOURCES_NAME] = GuestLiveRegisterView.Build;
         stage.Templates[GuestLiveConfirmAccountView.RESOURCES_NAME] = GuestLiveConfirmAccountView.Build;
         stage.Templates[DefineAvatarGenderView.RESOURCES_NAME] = DefineAvatarGenderView.Build;
@@ -79,7 +78,6 @@ public sealed class AccountSubsystem(GameSettings settings) : Subsystem
     public override void Start(Injector services)
     {
         var gallery = services.Get<Gallery>();
-        gallery.AddScene("Login", SceneController.LOGIN_SCENE_NAME);
         Add("Register", launcher => launcher.LaunchLiveRegister());
         Add("Register, to challenge", launcher => launcher.LaunchLiveRegister(LiveRegisterLauncher.CHALLENGE_REASON));
         Add("Log in", launcher => launcher.LaunchLogin());

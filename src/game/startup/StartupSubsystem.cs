@@ -13,12 +13,13 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
     public override void LoadLayouts(Stage stage)
     {
         stage.Scenes[SceneController.PRELOAD_SCENE_NAME] = () =>
-            StartPicture.Build(SceneController.PRELOAD_SCENE_NAME, settings.Zone);
+            StartPicture.Build(SceneController.PRELOAD_SCENE_NAME, settings.Zone).WithOwnTable();
         stage.Scenes[SceneController.SETATLAS_SCENE_NAME] = () => new DisplayObject("SetAtlas")
         {
             Components = { new ContextView(scene => scene.Commands.Bind(Context.Started).To<OnSetAtlasStartCommand>()) },
         };
         stage.Scenes[SceneController.TRANSITION_SCENE_NAME] = TransitionSceneLayout.Build;
+        stage.Scenes[SceneController.LOGIN_SCENE_NAME] = () => LoginLayout.Build(settings.Zone);
         stage.Scenes[SceneController.UPGRADE_APPLICATION_NAME] = () => UpgradeAppLayout.Build(settings.Zone);
     }
 
@@ -53,6 +54,7 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
     {
         var gallery = services.Get<Gallery>();
         gallery.AddScene("Start", SceneController.PRELOAD_SCENE_NAME);
+        gallery.AddScene("Login", SceneController.LOGIN_SCENE_NAME);
         gallery.AddScene("New version", SceneController.UPGRADE_APPLICATION_NAME);
     }
 }

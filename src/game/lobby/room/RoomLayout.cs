@@ -39,7 +39,7 @@ static class RoomLayout
     }
 
     /// <summary>The game's name on the shade of the lamp.</summary>
-    static DisplayObject Sign(string zone) => new DisplayObject("Sign").With(
+    public static DisplayObject Sign(string zone) => new DisplayObject("Sign").With(
         Texts.Line(() => "Zorvanta", Typography.Title with { Size = 40 }, Palette.BrassLight).At(0, 196),
-        Texts.Line(() => Trans.GameTitle(zone), Typography.Caption, Palette.Ivory.WithAlpha(0xC0), 250).At(0, 164));
+        Texts.Line(() => Trans.GameTitle(zone), Typography.Caption, Palette.Ivory, 250).At(0, 164));
 }

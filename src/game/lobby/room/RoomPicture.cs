@@ -8,6 +8,8 @@ namespace Zorvanta.Game.Lobby;
 /// <summary>The room in which the player is at home: his table under its lamp, others beside it in the dark.</summary>
 public sealed class RoomPicture(bool hasPockets) : Widget
 {
+    readonly SKPaint paint = new();
+
     public TableDesign Table { get; set; } = TableDesigns.All[0];
 
     public override float Width => Stage.Screen.UnitWidth;
@@ -15,9 +17,12 @@ public sealed class RoomPicture(bool hasPockets) : Widget
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
+        paint.Color = SKColors.White.WithAlpha((byte)(255 * alpha));
         var picture = Stage.ScreenPictures.Get(NameOf(Table), PaintFor(Stage.Screen, Table, hasPockets));
-        canvas.DrawImage(picture, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default);
+        canvas.DrawImage(picture, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default, paint);
     }
+
+    protected override void OnDestroyed() => paint.Dispose();
 
     /// <summary>Paints the room while the player is on his way home.</summary>
     public static void Prepare(Stage stage, TableDesign table, bool hasPockets) =>

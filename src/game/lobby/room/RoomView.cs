@@ -11,14 +11,14 @@ public sealed class RoomView : View
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
 
     public required RoomPicture Room { get; init; }
-    public required BallsAtHome Balls { get; init; }
-    public required Sprite Cue { get; init; }
+    public BallsAtHome? Balls { get; init; }
+    public Sprite? Cue { get; init; }
 
     [PostConstruct]
     public void Furnish()
     {
         Room.Table = Designs.Table;
-        Balls.Cloth = Designs.Table.Cloth;
-        Cue.Name = TablePictures.CuePrefix + Designs.Cue.Name;
+        if (Balls != null) Balls.Cloth = Designs.Table.Cloth;
+        if (Cue != null) Cue.Name = TablePictures.CuePrefix + Designs.Cue.Name;
     }
 }

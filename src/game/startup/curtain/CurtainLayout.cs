@@ -7,7 +7,8 @@ static class CurtainLayout
 {
     public static DisplayObject Build(string zone)
     {
-        var curtain = StartPicture.Build("Curtain", zone).With(new Panel()).With(new TouchArea()).With(new SceneTransitionView());
+        var curtain = StartPicture.Build("Curtain", zone).WithOwnTable()
+            .With(new Panel()).With(new TouchArea()).With(new SceneTransitionView());
         curtain.Depth = Depths.Curtain;
         return curtain;
     }

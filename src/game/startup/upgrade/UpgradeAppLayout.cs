@@ -8,15 +8,15 @@ static class UpgradeAppLayout
 {
     public static DisplayObject Build(string zone)
     {
-        var button = Buttons.Primary(() => Trans.UpgradeApp.UPGRADE, width: 280).At(0, -215);
+        var button = Buttons.Primary(() => Trans.UpgradeApp.UPGRADE, width: 280).At(0, -242);
         var view = new UpgradeApplicationView
         {
-            MainText = Texts.Create(() => "", Typography.Body, Palette.Ivory, 560).At(0, -76),
+            MainText = Texts.Create(() => "", Typography.Body, Palette.Ivory, 560).At(0, -62),
             UpgradeButton = button,
         };
-        return StartPicture.Build(SceneController.UPGRADE_APPLICATION_NAME, zone).With(
-            Surfaces.Card(680, 290).At(0, -140).With(view),
-            view.Message.With(Texts.Title(() => Trans.UpgradeApp.UPGRADE_UP), view.MainText).At(0, -48),
+        return StartPicture.Build(SceneController.UPGRADE_APPLICATION_NAME, zone, isWaiting: false).WithOwnTable().With(
+            Surfaces.Card(640, 256).At(0, -166).With(view),
+            view.Message.With(Texts.Title(() => Trans.UpgradeApp.UPGRADE_UP), view.MainText).At(0, -80),
             button);
     }
 }

@@ -23,7 +23,7 @@ public sealed class UpgradeApplicationView : View
         MainText.Get<LocalizedText>()!.Text = () =>
             hasPage ? Trans.UpgradeApp.upgrade_up_mobile : Trans.UpgradeApp.upgrade_up_web;
         // The message stands where the button would.
-        if (!hasPage) Message.Y -= 52;
+        if (!hasPage) Message.Y -= 48;
         UpgradeButton.IsActive = hasPage;
         UpgradeButton.Get<TouchArea>()!.Clicked = () => Stage.Services.Machine.OpenPage(page!);
     }

@@ -84,30 +84,23 @@ public static class Marks
         };
     }
 
-    public static DisplayObject WhiteBall() => Ball(0xFFF7F0E0, 0xFFC9B98F);
+    public static DisplayObject WhiteBall() => Ball("french-player-ball-1");
 
-    public static DisplayObject YellowBall() => Ball(0xFFF3C649, 0xFFB67F16);
+    public static DisplayObject YellowBall() => Ball("french-player-ball-2");
 
-    public static DisplayObject RedBall() => Ball(0xFFE0604F, 0xFF8E231B);
+    public static DisplayObject RedBall() => Ball("french-ball-red");
 
-    static DisplayObject Ball(uint light, uint dark)
+    /// <summary>As the table's balls are painted.</summary>
+    static DisplayObject Ball(string picture)
     {
         const float size = 46;
         return new DisplayObject("Ball")
         {
             Components =
             {
-                new Frame(size, size, size / 2)
-                {
-                    Color = new SKColor(light),
-                    BottomColor = new SKColor(dark),
-                    ShadowColor = Palette.Shadow,
-                },
+                new Frame(size, size, size / 2) { Color = SKColors.Transparent, ShadowColor = Palette.Shadow },
             },
-            Children =
-            {
-                new("Shine") { X = -8, Y = 10, Components = { new Frame(14, 9, 4.5f) { Color = new SKColor(0xA8FFFFFF) } } },
-            },
+            Children = { new("Picture") { Components = { new Sprite("billiards", picture) { Width = size, Height = size } } } },
         };
     }
 }

@@ -1,0 +1,26 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Startup;
+
+static class LoginLayout
+{
+    const float Width = 340;
+
+    public static DisplayObject Build(string zone)
+    {
+        var view = new LoginView();
+        return new DisplayObject("Login")
+        {
+            Children =
+            {
+                StartPicture.Build("Main", zone, isWaiting: false).WithOwnTable().With(view).With(
+                    Surfaces.Card(Width + 48, 256).At(0, -166),
+                    Buttons.Primary(() => Trans.Login.Login_, () => view.LogIn(), Width, Icons.User).At(0, -87),
+                    Buttons.Secondary(() => Trans.Login.REGISTER, () => view.Register(), Width, Icons.Plus).At(0, -166),
+                    Buttons.Quiet(() => Trans.Login.PlayAsGuest, () => view.LoginAsGuest(), Width, Icons.Play).At(0, -245)),
+            },
+        };
+    }
+}

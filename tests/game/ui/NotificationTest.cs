@@ -118,7 +118,7 @@ public sealed class NotificationTest : IDisposable
         game.Host.Run(4);
         Assert.True(Toast.IsActive);
         Assert.Equal("Two", Toast.Find("Message")!.Get<Label>()!.Text);
-        Assert.True(Toast.Y + Toast.Widget!.Height / 2 < 384);
+        Assert.True(Toast.Y - Toast.Widget!.Height / 2 > -384);
         game.Host.Run(1.5);
         Assert.False(Toast.IsActive);
 
@@ -127,7 +127,7 @@ public sealed class NotificationTest : IDisposable
         Assert.False(Toast.IsActive);
         Notifications.Toast(new string('w', 200));
         game.Host.Run(1);
-        Assert.Equal(880, Toast.Widget.Width);
+        Assert.Equal(864, Toast.Widget.Width);
     }
 
     void Answer(string text, string button)

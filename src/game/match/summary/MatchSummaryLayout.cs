@@ -12,28 +12,29 @@ static class MatchSummaryLayout
 {
     public static DisplayObject Build()
     {
-        DisplayObject winner = Seat(true), other = Seat(false);
+        DisplayObject first = Seat(), second = Seat();
         var ribbon = CreateRibbon(() => Trans.Winner.YOU_WON);
         var topBar = TopBarMatchSummaryLayout.Build().At(0, 338);
-        var coins = Coins().At(0, -151);
+        var coins = Coins().At(0, -236);
         var confetti = Confetti();
         var buttons = new DisplayObject("Offline Buttons");
         var veil = Surfaces.Veil();
         // Higher than the screen, for the panel that it is on bounces.
         veil.ScaleY = 1.3f;
+        var rays = new DisplayObject("Rays")
+        {
+            Y = MatchSummaryView.SEAT_Y + 62,
+            Components = { new Rays { Width = 1300, Height = 1300, Color = Palette.BrassLight }, new RotationEffect() },
+        };
         var layer = new DisplayObject("Summary")
         {
             Children =
             {
-                new("Rays")
-                {
-                    Y = MatchSummaryView.PLAYER_POS_Y_1 + 26,
-                    Components = { new Rays { Width = 1100, Height = 1100, Color = Palette.BrassLight }, new RotationEffect() },
-                },
+                rays,
                 confetti,
-                ribbon.At(0, 236),
-                winner,
-                other,
+                ribbon.At(0, 228),
+                first.At(-MatchSummaryView.SEAT_X, MatchSummaryView.SEAT_Y),
+                second.At(MatchSummaryView.SEAT_X, MatchSummaryView.SEAT_Y),
                 topBar,
                 coins,
                 buttons,
@@ -44,7 +45,8 @@ static class MatchSummaryLayout
         {
             Veil = veil,
             SummaryLayer = layer,
-            Seats = [winner.Get<PlayerSummaryView>()!, other.Get<PlayerSummaryView>()!],
+            Seats = [first.Get<PlayerSummaryView>()!, second.Get<PlayerSummaryView>()!],
+            Rays = rays,
             Ribbon = ribbon.Get<MatchSummaryRibbonView>()!,
             TopBar = topBar.Get<TopBarMatchSummaryView>()!,
             Coins = coins,
@@ -53,8 +55,8 @@ static class MatchSummaryLayout
             LevelUp = levelUp.Get<LevelUpSummaryView>()!,
         };
         buttons.With(
-            Buttons.Primary(() => Trans.Buttons.PLAY_AGAIN, view.PlayAgain, 260, Icons.Replay).At(342, -300).Named("Play Again"),
-            Buttons.Secondary(() => Trans.Buttons.GO_TO_HOME, view.GoHome, 260, Icons.Home).At(-342, -300).Named("Home"));
+            Buttons.Primary(() => Trans.Buttons.PLAY_AGAIN, view.PlayAgain, 260, Icons.Replay).At(MatchSummaryView.SEAT_X, -262).Named("Play Again"),
+            Buttons.Secondary(() => Trans.Buttons.GO_TO_HOME, view.GoHome, 260, Icons.Home).At(-MatchSummaryView.SEAT_X, -262).Named("Home"));
         return new DisplayObject("Match Summary") { Components = { new Panel(), view }, Children = { veil, layer, levelUp } };
     }
 
@@ -66,9 +68,7 @@ static class MatchSummaryLayout
         {
             Text = words(),
             Style = Typography.Display with { Size = 52 },
-            Color = Palette.Ivory,
-            Outline = new SKColor(0xFF8A5A1C),
-            OutlineWidth = 2.5f,
+            Color = Palette.Ink,
             MaxWidth = width - 260,
             ShrinkToFit = true,
         };
@@ -79,7 +79,7 @@ static class MatchSummaryLayout
         };
     }
 
-    /// <summary>Between the winner and the other one.</summary>
+    /// <summary>Under the players.</summary>
     static DisplayObject Coins()
     {
         const float width = 250, height = 64;
@@ -138,38 +138,52 @@ static class MatchSummaryLayout
         },
     };
 
-    static DisplayObject Seat(bool isWinner)
+    /// <summary>Both are of one size: after a draw nobody is first.</summary>
+    static DisplayObject Seat()
     {
-        float size = isWinner ? 122 : 84, width = isWinner ? 440 : 360, height = isWinner ? 230 : 170;
+        const float width = 400, height = 312, size = 148, cupSize = 58;
         var name = new Label
         {
-            Style = isWinner ? Typography.Title : Typography.Heading,
+            Style = Typography.Title,
             Color = Palette.Ivory,
             MaxWidth = width - 40,
             ShrinkToFit = true,
         };
-        var score = new Label
-        {
-            Style = new TextStyle(isWinner ? 64 : 44, TextWeight.Bold, EvenDigits: true),
-            Color = isWinner ? Palette.BrassLight : Palette.Mist,
-        };
+        var score = new Label { Style = new TextStyle(64, TextWeight.Bold, EvenDigits: true) };
         var face = Portraits.Face(size);
-        DisplayObject cup = Cup(-1), secondCup = Cup(1);
+        var cup = new DisplayObject("Cup")
+        {
+            X = size * 0.4f,
+            Y = -size * 0.34f,
+            Components =
+            {
+                new Frame(cupSize, cupSize, cupSize / 2)
+                {
+                    Color = Palette.BrassLight,
+                    BottomColor = Palette.Brass,
+                    BorderColor = Palette.Deep,
+                    BorderWidth = 3,
+                    ShadowColor = Palette.Shadow,
+                },
+            },
+            Children = { Icons.Create(Icons.Trophy, 34, Palette.Ink) },
+        };
+        var person = new DisplayObject("Person").With(face.At(0, 62), cup, new DisplayObject("Name")
+        {
+            Y = -38,
+            Components = { name },
+        });
+        cup.Y += face.Y;
+        var card = Surfaces.Card(width, height);
         var view = new PlayerSummaryView
         {
+            Card = card.Get<Frame>()!,
+            Person = person,
             Name = name,
             Portrait = face.Get<AvatarDisplayView>()!,
             Score = score,
             Cup = cup,
-            SecondCup = secondCup,
         };
-        return Surfaces.Card(width, height).Named(isWinner ? "Winner" : "Second").With(view).With(
-            face.At(0, 26),
-            cup,
-            secondCup,
-            new DisplayObject("Score") { X = width / 2 - 60, Y = 26, Components = { score } },
-            new DisplayObject("Name") { Y = -height / 2 + 38, Components = { name } });
-
-        DisplayObject Cup(float hand) => Icons.Create(Icons.Trophy, 52, Palette.BrassLight).At(hand * (width / 2 - 60), 26);
+        return card.Named("Seat").With(view).With(person, new DisplayObject("Score") { Y = -102, Components = { score } });
     }
 }

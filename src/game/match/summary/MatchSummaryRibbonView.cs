@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>The outcome in a few words. It is built as the winner's ribbon.</summary>
 public sealed class MatchSummaryRibbonView(Label ribbonText, Ribbon ribbon) : View
 {
-    static readonly SKColor LoserCloth = new(0xFF8580B0), LoserShade = new(0xFF4A4570), LoserOutline = new(65, 54, 95);
+    static readonly SKColor LoserCloth = new(0xFF3F7479), LoserShade = new(0xFF1C3F45);
 
     public void Render(MatchFinishInfo info)
     {
@@ -23,7 +23,7 @@ public sealed class MatchSummaryRibbonView(Label ribbonText, Ribbon ribbon) : Vi
     void Dress(string text)
     {
         ribbonText.Text = text;
-        ribbonText.Outline = LoserOutline;
+        ribbonText.Color = Palette.Ivory;
         (ribbon.Color, ribbon.Shade) = (LoserCloth, LoserShade);
     }
 }

@@ -14,7 +14,9 @@ namespace Zorvanta.Game.Match;
 public sealed class MatchSummaryView : View, IFrameUpdated
 {
     public const string RESOURCES_NAME = "Game/Match Summary Panel";
-    public const float PLAYER_POS_Y_1 = -5, PLAYER_POS_Y_2 = -265;
+
+    /// <summary>How far the players stand from the middle.</summary>
+    public const float SEAT_X = 216, SEAT_Y = -20;
 
     // In milliseconds.
     const int CoinsTime = 1500, CountTime = 2000, ResultTime = 8000;
@@ -40,6 +42,9 @@ public sealed class MatchSummaryView : View, IFrameUpdated
 
     /// <summary>The places of the players in the order of the result.</summary>
     public required IReadOnlyList<PlayerSummaryView> Seats { get; init; }
+
+    /// <summary>They shine behind the winner.</summary>
+    public required DisplayObject Rays { get; init; }
     public required MatchSummaryRibbonView Ribbon { get; init; }
     public required TopBarMatchSummaryView TopBar { get; init; }
 
@@ -108,18 +113,15 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         resultTimer = Timer.SetTimeout(ShowResultInfo, ResultTime);
     }
 
-    /// <summary>The winner above, the other one below; after a draw both are first.</summary>
+    /// <summary>The winner on the left; after a draw both are first.</summary>
     void BindPlayers(MatchResult result)
     {
         foreach (var seat in Seats) seat.Object.IsActive = false;
+        Rays.X = result.IsDraw() ? 0 : -SEAT_X;
         int next = 0;
         foreach (var player in result.FirstPositionPlayers) Bind(player, 1);
         foreach (var player in result.SecondPositionPlayers) Bind(player, 2);
 
-        void Bind(GamePlayer player, int place)
-        {
-            Seats[next].Object.Y = next == 0 ? PLAYER_POS_Y_1 : PLAYER_POS_Y_2;
-            Seats[next++].BindPlayer(player, place, Score.ScoreOf(player));
-        }
+        void Bind(GamePlayer player, int place) => Seats[next++].BindPlayer(player, place, Score.ScoreOf(player));
     }
 }

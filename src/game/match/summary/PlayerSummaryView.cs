@@ -10,13 +10,15 @@ namespace Zorvanta.Game.Match;
 /// <summary>A player in the summary, with the place and the score that he or she reached.</summary>
 public sealed class PlayerSummaryView : Component
 {
+    public required Frame Card { get; init; }
+
+    /// <summary>Portrait and name; they stand in the middle of the card in a game without points.</summary>
+    public required DisplayObject Person { get; init; }
+
     public required Label Name { get; init; }
     public required AvatarDisplayView Portrait { get; init; }
     public required Label Score { get; init; }
     public required DisplayObject Cup { get; init; }
-
-    /// <summary>In the place of the score, in a game without points.</summary>
-    public required DisplayObject SecondCup { get; init; }
 
     public void BindPlayer(GamePlayer player, int place, int? score)
     {
@@ -24,7 +26,10 @@ public sealed class PlayerSummaryView : Component
         Name.Text = player.ShownName();
         Portrait.BindAvatar(player.Avatar);
         Score.Text = score?.ToString(CultureInfo.InvariantCulture) ?? "";
-        Cup.IsActive = place == 1;
-        SecondCup.IsActive = place == 1 && score == null;
+        Person.Y = score == null ? -32 : 0;
+        bool isFirst = place == 1;
+        Cup.IsActive = isFirst;
+        (Card.BorderColor, Card.BorderWidth) = isFirst ? (Palette.Brass, 3) : (Palette.Edge, 2);
+        Score.Color = isFirst ? Palette.BrassLight : Palette.Mist;
     }
 }

@@ -62,7 +62,7 @@ static class SlotsVenueLayout
         };
         return new DisplayObject(SceneOf(theme))
         {
-            Components = { new ContextView(Bind) },
+            Components = { new ContextView(Bind), new ToastPlace(ConsoleY + 66) },
             Children =
             {
                 theme.CreateRoom(),

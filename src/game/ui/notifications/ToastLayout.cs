@@ -9,7 +9,7 @@ static class ToastLayout
     public static DisplayObject Build()
     {
         var message = new Label { Style = Typography.Body, Color = Palette.Ivory };
-        var background = new Frame(300, 74, Measures.Round)
+        var background = new Frame(300, 52, Measures.Round)
         {
             Color = Palette.WalnutLight,
             BottomColor = Palette.Walnut,

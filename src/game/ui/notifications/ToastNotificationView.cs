@@ -6,11 +6,12 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>A strip with a short text, that slides in at the top of the screen and goes by itself.</summary>
+/// <summary>A strip with a short text, that slides in at the foot of the screen, where
+/// hardly anything is read, and goes by itself.</summary>
 public sealed class ToastNotificationView : View
 {
-    const int PaddingX = 80, PaddingY = 50, TimeToHide = 5000;
-    const float AnimationTime = 0.4f, WidestText = 800, DistanceFromTop = 14;
+    const int PaddingX = 64, PaddingY = 28, TimeToHide = 5000;
+    const float AnimationTime = 0.4f, WidestText = 800, DistanceFromEdge = 10;
 
     int timeoutId;
 
@@ -19,7 +20,7 @@ public sealed class ToastNotificationView : View
     public required Label Message { get; init; }
     public required Frame Background { get; init; }
 
-    float Top => Stage.Screen.UnitHeight / 2;
+    float Edge => -Stage.Screen.UnitHeight / 2;
 
     /// <summary>Shows a text in place of the one in sight, and for its full time.</summary>
     public void Show(NotificationPanelModel model)
@@ -28,11 +29,12 @@ public sealed class ToastNotificationView : View
         Message.Text = model.MainText;
         if (Message.Width > WidestText) Message.MaxWidth = WidestText;
         Background.Width = Message.Width + PaddingX;
-        Background.Height = Math.Max(74, Message.Height + PaddingY);
+        Background.Height = Math.Max(52, Message.Height + PaddingY);
 
-        if (!Object.IsActive) Object.Y = Top + Background.Height;
+        if (!Object.IsActive) Object.Y = Edge - Background.Height;
         Object.IsActive = true;
-        Object.MoveTo(0, Top - DistanceFromTop - Background.Height / 2, AnimationTime, Ease.OutCubic);
+        float bottom = Stage.Scene?.GetInTree<ToastPlace>().FirstOrDefault()?.Bottom ?? Edge + DistanceFromEdge;
+        Object.MoveTo(0, bottom + Background.Height / 2, AnimationTime, Ease.OutCubic);
         Timer.ClearTimeout(timeoutId);
         timeoutId = Timer.SetTimeout(Hide, TimeToHide, persistent: true);
     }
@@ -45,6 +47,6 @@ public sealed class ToastNotificationView : View
 
     void Hide()
     {
-        if (Object.IsActive) Object.MoveTo(0, Top + Background.Height, AnimationTime, Ease.InCubic).Finished = ForceClose;
+        if (Object.IsActive) Object.MoveTo(0, Edge - Background.Height, AnimationTime, Ease.InCubic).Finished = ForceClose;
     }
 }

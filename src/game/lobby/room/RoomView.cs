@@ -18,7 +18,7 @@ public sealed class RoomView : View
     public void Furnish()
     {
         Room.Table = Designs.Table;
-        if (Balls != null) Balls.Cloth = Designs.Table.Cloth;
-        if (Cue != null) Cue.Name = TablePictures.CuePrefix + Designs.Cue.Name;
+        Balls?.Cloth = Designs.Table.Cloth;
+        Cue?.Name = TablePictures.CuePrefix + Designs.Cue.Name;
     }
 }

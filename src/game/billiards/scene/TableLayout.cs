@@ -77,7 +77,8 @@ sealed class TableLayout
 
     static DisplayObject TargetMark() => new("Target")
     {
-        Depth = TableDepths.Marks,
+        // Below the balls beside it, whose numbers it would cross.
+        Depth = TableDepths.Guide,
         IsActive = false,
         Components = { new TargetMark { Width = 52, Height = 52, Color = Palette.BrassLight }, new TargetBallView() },
     };
@@ -103,13 +104,7 @@ sealed class TableLayout
         Depth = TableDepths.BreakArea,
         Components =
         {
-            new Frame(TableMeasures.Width / 4, TableMeasures.Height, 4)
-            {
-                Pivot = Pivots.BottomLeft,
-                Color = new SKColor(0x28FFFFFF),
-                BorderColor = new SKColor(0x90FFFFFF),
-                BorderWidth = 2,
-            },
+            new BreakArea { Width = TableMeasures.Width / 4, Height = TableMeasures.Height, Pivot = Pivots.BottomLeft },
         },
     };
 }

@@ -11,6 +11,9 @@ static class CustomVenueLayout
 {
     const float Width = 480, Height = 476, PictureWidth = 456, PictureHeight = 274;
 
+    /// <summary>What the cards' shadows need above and below.</summary>
+    const float ShadowRoom = 60;
+
     /// <summary>Wider than any screen, so that the cards come from beyond its edges.</summary>
     const float Window = 2600;
 
@@ -19,7 +22,7 @@ static class CustomVenueLayout
         VenuesContainerView view = null!;
         var home = new HomeButtonView();
         var cards = new List<VenueSelectorView>();
-        var row = new DisplayObject("Cards") { X = Window / 2, Y = -Height / 2 };
+        var row = new DisplayObject("Cards") { X = Window / 2, Y = -Height / 2 - ShadowRoom };
         foreach (var venue in VenueConfiguration.Standard)
         {
             var card = BuildCard(venue, chosen => view.GoTo(chosen));
@@ -30,7 +33,7 @@ static class CustomVenueLayout
         var end = new DisplayObject("End") { Components = { new Frame(0, 1) } }
             .At(Window + (cards.Count - 1) * VenuesContainerView.Step, 0);
         var content = new DisplayObject("Content").With(row, end);
-        var scroll = new ScrollView(Window, Height + 20, content, isHorizontal: true);
+        var scroll = new ScrollView(Window, Height + 2 * ShadowRoom, content, isHorizontal: true);
 
         var playNow = Buttons.Primary(() => Trans.Buttons.PLAY_NOW, () => view.PlayNow(), 300, Icons.Play).At(160, 0);
         var custom = Buttons.Secondary(() => Trans.Buttons.CUSTOM_MATCH, () => view.CustomMatch(), 300).At(-160, 0);

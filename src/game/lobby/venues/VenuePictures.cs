@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Resources;
@@ -16,10 +17,10 @@ public static class VenuePictures
 
     static readonly SKSize Room = new(500, 300);
 
-    const float IconSize = 64;
+    const float IconSize = 64, RoomCorner = 15;
 
     // A room is dear to paint and shown at many sizes, so all its pictures come from one painting.
-    static readonly Dictionary<string, Lazy<SKImage>> Paintings = VenueRoom.All.ToDictionary(room => room.Name, Paint);
+    static readonly ConcurrentDictionary<(string Venue, string Zone), Lazy<SKImage>> Paintings = [];
 
     /// <summary>The room's middle, wider than high.</summary>
     public static string RoomOf(string venue) => "limbo-venue-" + venue.ToLowerInvariant();
@@ -40,10 +41,12 @@ public static class VenuePictures
 
     static string IconOf(string venue) => $"venue-icon-{VenueRoom.All.TakeWhile(room => room.Name != venue).Count() + 1}";
 
-    public static void AddTo(Atlas atlas)
+    /// <param name="zone">The game kind that is played there.</param>
+    public static void AddTo(Atlas atlas, string zone)
     {
         foreach (var room in VenueRoom.All)
         {
+            var painting = Paintings.GetOrAdd((room.Name, zone), _ => Paint(room, zone));
             Add(RoomOf(room.Name), Room, new(0, 0, Room.Width, Room.Height));
             Add(HallOf(room.Name), Painted, new(0, 0, Painted.Width, Painted.Height));
             // The lamp and the table.
@@ -52,25 +55,27 @@ public static class VenuePictures
 
             void Add(string name, SKSize size, SKRect box) =>
                 atlas.Add(name, () =>
-                    new Picture(size.Width, size.Height, canvas => Draw(canvas, Paintings[room.Name].Value, size, box))
+                    new Picture(size.Width, size.Height, canvas => Draw(canvas, painting.Value, size, box))
                     {
                         IsDear = true,
                     });
         }
     }
 
-    static Lazy<SKImage> Paint(VenueRoom room) => new(() =>
+    static Lazy<SKImage> Paint(VenueRoom room, string zone) => new(() =>
     {
         using var surface = SKSurface.Create(new SKImageInfo(Painted.Width, Painted.Height));
-        VenueRoomPainter.Paint(surface.Canvas, room, Painted);
+        VenueRoomPainter.Paint(surface.Canvas, room, zone, Painted);
         return surface.Snapshot();
     });
 
     /// <param name="box">What the room's middle fills.</param>
     static void Draw(SKCanvas canvas, SKImage painting, SKSize size, SKRect box)
     {
-        if (size.Width == size.Height)
-            canvas.ClipRoundRect(new SKRoundRect(new(1, 1, size.Width - 1, size.Height - 1), size.Width / 2), antialias: true);
+        // The whole hall reaches beyond the screen.
+        float corner = size.Width == size.Height ? size.Width / 2 : size == Room ? RoomCorner : 0;
+        if (corner > 0)
+            canvas.ClipRoundRect(new SKRoundRect(new(1, 1, size.Width - 1, size.Height - 1), corner), antialias: true);
         float width = box.Height * Painted.Width / Painted.Height;
         canvas.DrawImage(painting, SKRect.Create(box.MidX - width / 2, box.Top, width, box.Height),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

@@ -1,5 +1,7 @@
 using SkiaSharp;
+using Zorvanta.Contract;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Rules;
 using static Zorvanta.Game.Billiards.Shade;
 
 namespace Zorvanta.Game.Lobby;
@@ -14,7 +16,8 @@ public static class VenueRoomPainter
     static float TableFar => TableNear + Table.Height;
 
     /// <summary>Fills a picture of any shape; all of the table shows in one that is at least as wide as high.</summary>
-    public static void Paint(SKCanvas canvas, VenueRoom room, SKSize size)
+    /// <param name="zone">The game kind that is played there.</param>
+    public static void Paint(SKCanvas canvas, VenueRoom room, string zone, SKSize size)
     {
         canvas.Save();
         float scale = Math.Max(size.Height / RoomSpace.PictureHeight, size.Width / (2 * RoomSpace.WallReach));
@@ -24,7 +27,7 @@ public static class VenueRoomPainter
         PaintWall(canvas, room);
         PaintFloor(canvas, room);
         PaintDusk(canvas, room, all);
-        PaintTable(canvas, room);
+        PaintTable(canvas, room, zone);
         LampPainter.Paint(canvas, room, TableNear + Table.Height / 2);
         canvas.Restore();
     }
@@ -95,7 +98,7 @@ public static class VenueRoomPainter
         canvas.DrawRect(all, dark);
     }
 
-    static void PaintTable(SKCanvas canvas, VenueRoom room)
+    static void PaintTable(SKCanvas canvas, VenueRoom room, string zone)
     {
         var design = TableDesigns.Find(room.Table);
         PaintLegs(canvas, design);
@@ -117,19 +120,21 @@ public static class VenueRoomPainter
         canvas.Translate(0, TableNear + Table.Height / 2);
         canvas.Scale(1, -1);
         canvas.Translate(-TableShape.Cloth.MidX, -TableShape.Cloth.MidY);
-        using var top = PaintTop(design, pixelsPerCentimetre);
+        using var top = PaintTop(design, hasPockets: zone != GameZone.Carambole, pixelsPerCentimetre);
         canvas.DrawImage(top, TableShape.Outer, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         canvas.Restore();
-        PaintBalls(canvas);
+        PaintBalls(canvas, design, zone);
     }
 
-    static SKImage PaintTop(TableDesign design, float pixelsPerCentimetre)
+    static SKImage PaintTop(TableDesign design, bool hasPockets, float pixelsPerCentimetre)
     {
         using var surface = SKSurface.Create(
             new SKImageInfo((int)(Table.Width * pixelsPerCentimetre), (int)(Table.Height * pixelsPerCentimetre)));
         surface.Canvas.Scale(pixelsPerCentimetre);
         surface.Canvas.Translate(-TableShape.Outer.Left, -TableShape.Outer.Top);
-        new TablePainter(design, hasPockets: false).Paint(surface.Canvas);
+        var painter = new TablePainter(design, hasPockets);
+        painter.PaintUnderneath(surface.Canvas);
+        painter.Paint(surface.Canvas);
         return surface.Snapshot();
     }
 
@@ -152,19 +157,25 @@ public static class VenueRoomPainter
         }
     }
 
-    static void PaintBalls(SKCanvas canvas)
+    /// <summary>As they lie before the first shot.</summary>
+    static void PaintBalls(SKCanvas canvas, TableDesign design, string zone)
     {
-        (float X, float Z, SKColor Colour)[] balls =
-            [(58, 62, Hex(0xE0604F)), (-64, 78, Hex(0xF7F0E0)), (-22, 40, Hex(0xF3C649))];
-        foreach (var (x, z, colour) in balls)
+        var lamp = new SKPoint(0, -0.75f);
+        var table = PoolRules.LayOutTable(zone, new Random(0));
+        foreach (var ball in table.Balls.OrderBy(ball => ball.Ball.pos.y))
         {
-            var place = RoomSpace.Project(x, TableHeight + 3, TableNear + z);
-            float radius = RoomSpace.ScaleAt(TableNear + z) * 3.4f;
+            float away = TableNear + TableShape.Border + TableShape.Height - (float)ball.Ball.pos.y;
+            var place = RoomSpace.Project(
+                (float)ball.Ball.pos.x - TableShape.Width / 2, TableHeight + TableShape.BallRadius, away);
+            float radius = RoomSpace.ScaleAt(away) * TableShape.BallRadius;
+            canvas.Save();
+            canvas.Translate(place.X, place.Y);
             using var shadow = Fill(Black(0.4f)).Blurred(1.5f);
-            canvas.DrawOval(place.X, place.Y + radius * 0.8f, radius * 1.2f, radius * 0.5f, shadow);
-            using var ball = Fill(Radial(new(place.X - radius * 0.2f, place.Y - radius * 0.5f), radius * 1.6f,
-                (0, colour.Lighter(0.6f)), (0.35f, colour), (1, colour.Darker(0.6f))));
-            canvas.DrawCircle(place, radius, ball);
+            canvas.DrawOval(0, radius * 0.8f, radius * 1.2f, radius * 0.5f, shadow);
+            using var painter = new BallPainter(
+                table.HasPockets ? BallSkin.Pool(ball.number) : BallSkin.Carambole(ball.number), design.Cloth);
+            painter.Draw(canvas, radius, BallPainter.AtRest(ball.number), lamp);
+            canvas.Restore();
         }
     }
 

@@ -86,6 +86,11 @@ public sealed class StageTest
         host.Run(1);
         Assert.Equal((0f, false, true), (ball.X, firstFinished, lastFinished));
 
+        // It doesn't leap over what a heavy frame takes.
+        ball.MoveTo(100, 0, 1);
+        host.Stage.Advance(0.25);
+        Assert.InRange(ball.X, 1, 5);
+
         ball.FadeTo(0, 1).Finished = () => firstFinished = true;
         ball.Destroy();
         host.Run(2);

@@ -19,6 +19,9 @@ public sealed partial class Stage
     // After a stall the game goes on from where it was instead of racing through the lost time.
     const double LongestFrame = 0.25;
 
+    // After a heavy frame a movement goes on from where it was seen.
+    const double LongestTweenStep = 1.0 / 30;
+
     readonly ComponentHooks hooks;
     double time, stepsDue;
 
@@ -89,7 +92,7 @@ public sealed partial class Stage
         for (stepsDue += seconds; stepsDue >= 0.75 * FixedStep; stepsDue -= FixedStep) hooks.FixedStep();
 
         hooks.Update((float)seconds);
-        Tweens.Advance((float)seconds);
+        Tweens.Advance((float)Math.Min(seconds, LongestTweenStep));
         hooks.LateUpdate();
         Arrange();
     }

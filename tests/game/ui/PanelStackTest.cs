@@ -63,10 +63,9 @@ public sealed class PanelStackTest : IDisposable
 
         Panels.Go(new DefaultPanelLoaderModel("Shop"));
         Panels.Go(new BouncePanelLoaderModel("Profile"));
+        game.Host.Run(0.1);
         Panels.Back();
-        Assert.True(Panels.HasPanel("Profile"), "Back waits for the panel to come in.");
-        game.Host.Run(0.85);
-        Panels.Back();
+        Assert.False(Panels.HasPanel("Profile"), "Back closes a panel that is still coming in.");
         Panels.Back();
         game.Host.Run(1);
         Assert.Equal((true, 1f), (game.Base.IsActive, game.Base.Alpha));

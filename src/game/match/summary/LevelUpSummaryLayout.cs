@@ -10,7 +10,7 @@ static class LevelUpSummaryLayout
     /// <summary>Below and above the screen.</summary>
     const float Away = 560;
 
-    public static DisplayObject Build()
+    public static DisplayObject Build(TouchArea veil)
     {
         var ribbon = MatchSummaryLayout.CreateRibbon(() => Trans.Winner.LEVEL_UP).At(0, Away);
         var level = new Label("", 120, TextWeight.Bold) { Color = Palette.Ink, MaxWidth = 180, ShrinkToFit = true };
@@ -30,7 +30,15 @@ static class LevelUpSummaryLayout
             IsActive = false,
             Components =
             {
-                new LevelUpSummaryView { Ribbon = ribbon, Shield = shield, Level = level, Venue = venue, VenueSprite = room },
+                new LevelUpSummaryView
+                {
+                    Veil = veil,
+                    Ribbon = ribbon,
+                    Shield = shield,
+                    Level = level,
+                    Venue = venue,
+                    VenueSprite = room,
+                },
             },
             Children = { shield, ribbon, venue },
         };

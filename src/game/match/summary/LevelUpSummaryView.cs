@@ -24,6 +24,8 @@ public sealed class LevelUpSummaryView : View
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
+    /// <summary>All of the screen.</summary>
+    public required TouchArea Veil { get; init; }
     public required DisplayObject Ribbon { get; init; }
     public required DisplayObject Shield { get; init; }
     public required Label Level { get; init; }
@@ -47,10 +49,19 @@ public sealed class LevelUpSummaryView : View
             Venue.MoveTo(0, VenuePosition, MoveTime, Ease.OutExpo);
         }
         FxManager.Play(FXConst.LEVEL_UP_AFTER_MATCH, 0.8f, unique: true);
-        Timer.SetTimeout(() =>
+        int timer = 0;
+        timer = Timer.SetTimeout(GoOn, ShowTime);
+        // Whoever has seen enough goes on by a click or a key.
+        Veil.Clicked = GoOn;
+        PanelLoader.SetCallback(GoOn);
+
+        void GoOn()
         {
+            Timer.ClearTimeout(timer);
+            Veil.Clicked = null;
+            PanelLoader.ClearCallback();
             Object.FadeTo(0, Motion.Long);
             MatchSummaryResultView.Open(PanelLoader, info);
-        }, ShowTime);
+        }
     }
 }

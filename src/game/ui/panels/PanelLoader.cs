@@ -16,7 +16,7 @@ public sealed class PanelLoader : IPanelLoader
     readonly HashSet<object> backLocks = new(ReferenceEqualityComparer.Instance);
     DisplayObject? baseObject;
     Action? sceneBack;
-    bool isTopBlocked, isEntering;
+    bool isTopBlocked;
 
     public PanelLoader(Stage stage, MyTimer timer, IPlatformInfo platformInfo, Dispatcher dispatcher)
     {
@@ -58,8 +58,7 @@ public sealed class PanelLoader : IPanelLoader
         model.Show(panel);
         if (platformInfo.FocusesFirstInput) panel.GetInTree<TextInput>().FirstOrDefault(input => input.IsShown)?.Focus();
 
-        isEntering = model.HasToHideLowerPanels;
-        if (!isEntering) return panel;
+        if (!model.HasToHideLowerPanels) return panel;
         foreach (var lower in covered) model.HideLower(lower);
         timer.SetTimeout(() => Cover(model, covered), (int)(model.AnimationTime * 1000));
         return panel;
@@ -68,7 +67,7 @@ public sealed class PanelLoader : IPanelLoader
     public void Back()
     {
         backLocks.RemoveWhere(static owner => owner is Component { IsDestroyed: true });
-        if (isTopBlocked || isEntering || backLocks.Count > 0) return;
+        if (isTopBlocked || backLocks.Count > 0) return;
         if (buffer.Count == 0)
         {
             sceneBack?.Invoke();
@@ -85,7 +84,7 @@ public sealed class PanelLoader : IPanelLoader
 
     public void CloseAll()
     {
-        isTopBlocked = isEntering = false;
+        isTopBlocked = false;
         backLocks.Clear();
         while (buffer.Count > 0) Back();
     }
@@ -112,8 +111,6 @@ public sealed class PanelLoader : IPanelLoader
     {
         buffer.Clear();
         sceneBack = null;
-        // The timer that would end the entry goes with the scene.
-        isEntering = false;
     }
 
     public bool HasPanel(string panelname) => buffer.Exists(model => model.Panel?.Name == panelname);
@@ -134,16 +131,14 @@ public sealed class PanelLoader : IPanelLoader
     /// <summary>The panel has come in: what it covers need not be drawn any more.</summary>
     void Cover(PanelLoaderModel model, DisplayObject[] covered)
     {
-        int place = buffer.IndexOf(model);
         // Closed again already, and what it covered is back in sight.
-        if (place < 0) return;
+        if (!buffer.Contains(model)) return;
         foreach (var lower in covered) lower.IsActive = false;
-        if (place == buffer.Count - 1) isEntering = false;
     }
 
     void Close(PanelLoaderModel model)
     {
-        if (model == buffer[^1]) isTopBlocked = isEntering = false;
+        if (model == buffer[^1]) isTopBlocked = false;
         buffer.Remove(model);
         Leave(model);
         if (buffer.Count > 0 && buffer[^1].Panel is { } next)

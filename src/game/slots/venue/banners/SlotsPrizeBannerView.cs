@@ -49,11 +49,8 @@ public sealed class SlotsPrizeBannerView : View, IFrameUpdated
         Object.FadeTo(1, Motion.Short);
         Card.Y = OutOfSight;
         FxManager.Play(banner.Sound, 1, unique: true);
-        Card.MoveTo(0, 0, 0.6f, Ease.OutExpo).Finished = () =>
-        {
-            Coins.IsActive = true;
-            Amount.UpdateValue(banner.Coins);
-        };
+        Amount.UpdateValue(banner.Coins);
+        Card.MoveTo(0, 0, 0.6f, Ease.OutExpo).Finished = () => Coins.IsActive = true;
         wait = Object.After(banner.Seconds, () => Close());
     }
 

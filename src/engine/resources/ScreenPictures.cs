@@ -25,7 +25,10 @@ public sealed class ScreenPictures(Stage stage)
     public SKImage Get(string name, ScreenSize screen, Action<SKCanvas, SKSizeI> paint)
     {
         var picture = Find(name, screen);
-        if (picture == null) picture = Begin(name, screen, paint);
+        if (picture == null)
+        {
+            picture = Begin(name, screen, paint);
+        }
         else if (pictures[^1] != picture)
         {
             pictures.Remove(picture);

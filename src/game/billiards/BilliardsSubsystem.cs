@@ -30,7 +30,10 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
         {
             // Each of them leads to a table, and is quiet once it has opened.
             if (change?.NextScene is not (SceneController.LIMBO_SCENE_NAME or SceneController.CUSTOM_MATCH_SCENE_NAME
-                or SceneController.CUSTOM_PLAYERS_SCENE_NAME)) return;
+                or SceneController.CUSTOM_PLAYERS_SCENE_NAME))
+            {
+                return;
+            }
             context.Injector.Get<MyTimer>().SetTimeout(() => Backdrop.Prepare(
                 context.Injector.Get<Stage>(), context.Injector.Get<ActiveDesigns>().Table, settings.Zone != GameZone.Carambole),
                 MillisToRest, persistent: true);

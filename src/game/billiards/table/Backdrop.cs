@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Game.Billiards;
 

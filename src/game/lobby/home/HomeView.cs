@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 

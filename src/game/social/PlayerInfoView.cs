@@ -53,7 +53,7 @@ public sealed class PlayerInfoView : View
     {
         float face = width * 0.56f, height = face + 136, top = height / 2;
         return Build(width, height, face, 0, top - face / 2 - 12, autoBindSessionPlayer,
-            Line(Typography.Title, Palette.Ivory, width - 16), Line(Typography.Body, Palette.Mist, width - 16),
+            Line(Typography.Heading, Palette.Ivory, width - 16), Line(Typography.Body, Palette.Mist, width - 16),
             Line(Typography.Heading, Palette.BrassLight, width - 16),
             new(0, top - face - 42), new(0, top - face - 74), new(0, top - face - 108));
     }

@@ -42,19 +42,7 @@ public sealed class ChallengeSelectPlayerView(
         ];
         DisplayObject[] marks =
         [
-            .. Enumerable.Range(1, Places - 1).Select(number => new DisplayObject($"Vs{number}")
-            {
-                Y = MarkY,
-                Components =
-                {
-                    new Label("VS", 26, TextWeight.Bold)
-                    {
-                        Color = Palette.BrassLight,
-                        Outline = Palette.Night,
-                        OutlineWidth = 3,
-                    },
-                },
-            }),
+            .. Enumerable.Range(1, Places - 1).Select(number => Marks.Versus(26).At(0, MarkY).Named($"Vs{number}")),
         ];
         DisplayObject[] switches =
         [

@@ -20,10 +20,7 @@ static class CustomPlayerLayout
         DisplayObject[] seats = [.. Enumerable.Range(1, Seats).Select(number => BuildSeat(number, () => view.SeatPlayers()))];
         DisplayObject[] marks =
         [
-            .. Enumerable.Range(1, Seats - 1).Select(number => new DisplayObject($"VS{number}")
-            {
-                Components = { new Label("VS", 38, TextWeight.Bold) { Color = Palette.BrassLight } },
-            }),
+            .. Enumerable.Range(1, Seats - 1).Select(number => Marks.Versus().Named($"VS{number}")),
         ];
         var title = Texts.Title(() => Trans.CustomPlayers.CUSTOM_PLAYER_SUB_TITTLE, 760).At(0, 322);
         view = new CustomPlayerView([.. seats.Select(seat => seat.Get<CustomSeatView>()!)], marks, title.Get<LocalizedText>()!,

@@ -20,7 +20,7 @@ static class LimboLayout
         var pastime = SceneCorners.Pastime(HomePlace.MiniSlots);
         var me = BuildSeat();
         DisplayObject[] others = [.. Enumerable.Range(0, Opponents).Select(BuildOpponent)];
-        DisplayObject[] marks = [.. others.Select(_ => BuildMark())];
+        DisplayObject[] marks = [.. others.Select(_ => Marks.Versus().At(0, PortraitY))];
         var players = new LimboPlayerContainerView(
             me.Get<LimboSeatView>()!, [.. others.Select(other => other.Get<LimboRandomPlayerView>()!)], marks);
 
@@ -56,15 +56,6 @@ static class LimboLayout
     static DisplayObject BuildSign(float width, float height, SKColor edge) => new()
     {
         Components = { new Frame(width, height, Measures.Round) { Color = Palette.Night.WithAlpha(0xB0), BorderColor = edge } },
-    };
-
-    static DisplayObject BuildMark() => new("VS")
-    {
-        Y = PortraitY,
-        Components =
-        {
-            new Label("VS", 38, TextWeight.Bold) { Color = Palette.BrassLight, Outline = Palette.Night, OutlineWidth = 3 },
-        },
     };
 
     static DisplayObject BuildSeat()

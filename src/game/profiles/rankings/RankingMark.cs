@@ -10,7 +10,7 @@ static class RankingMark
 {
     const float Width = 70, MedalSize = 42;
 
-    static readonly SKColor[] Medals = [new(254, 235, 143), new(191, 223, 241), new(253, 194, 132)];
+    static readonly SKColor[] Medals = [new(0xFFF2C14E), new(0xFFDCE0E2), new(0xFFD9935A)];
 
     /// <param name="hasPoints">Without any there is no medal.</param>
     public static DisplayObject Create(long position, bool hasPoints = true)

@@ -49,6 +49,15 @@ public static class Marks
         badge.Get<Frame>()!.Width = 16 + 10 * Math.Max(1, number.Length);
     }
 
+    /// <summary>Between two who play each other.</summary>
+    public static DisplayObject Versus(float size = 38) => new("VS")
+    {
+        Components =
+        {
+            new Label("VS", size, TextWeight.Bold) { Color = Palette.BrassLight, Outline = Palette.Night, OutlineWidth = 3 },
+        },
+    };
+
     /// <summary>An amount of coins; its label is the child "Amount".</summary>
     public static DisplayObject Coins(string amount, float width = 160)
     {

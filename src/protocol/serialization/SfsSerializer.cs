@@ -6,9 +6,6 @@ namespace Zorvanta.Protocol;
 
 public sealed class SfsSerializer : ISfsSerializer
 {
-    /// <summary>A message with a longer one isn't taken.</summary>
-    public int LongestList { get; init; } = int.MaxValue;
-
     /// <summary>The types a wire property can be declared with; a reader that gives null leaves the property alone.</summary>
     static readonly Dictionary<Type, Func<SfsValue, object?>> Readers = new()
     {

@@ -83,6 +83,7 @@ public sealed class GameServer : IDisposable
         Collection = new(this, database);
         Bonuses = new(this, database, time);
         Players = new(this, database);
+        Directory = new(this);
         Scores = new(database, time);
         MatchRecords = new(database, time);
         Matches = new(this, database, time, this.log);
@@ -100,7 +101,7 @@ public sealed class GameServer : IDisposable
             Bonuses,
             new Shop(this, database),
             Collection,
-            new PlayerDirectory(this),
+            Directory,
             relationships,
             new Chat.Chat(this, database, relationships, recentLines, time),
             new Rankings(this, database),
@@ -133,6 +134,8 @@ public sealed class GameServer : IDisposable
     public Bonuses Bonuses { get; }
 
     public PlayerRecords Players { get; }
+
+    public PlayerDirectory Directory { get; }
 
     public Scores Scores { get; }
 

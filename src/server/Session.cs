@@ -60,6 +60,9 @@ public sealed class Session
     /// <summary>A user is in one room at most.</summary>
     public Room? Room { get; internal set; }
 
+    /// <summary>The accounts of whom this game has been told, and whom it may show.</summary>
+    internal HashSet<long> Acquaintances { get; } = [];
+
     public bool IsOpen => connection.IsOpen;
 
     internal Origin Origin { get; }

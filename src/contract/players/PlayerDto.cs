@@ -8,6 +8,9 @@ public sealed class PlayerDto
     public string userId { get; set; } = "";
     public string username { get; set; } = "";
 
+    /// <summary>What he was called before he named himself; empty when he has one name all along.</summary>
+    public string formerName { get; set; } = "";
+
     /// <summary>The game kind that he plays now, or played last.</summary>
     public string zoneAlias { get; set; } = "";
 
@@ -27,4 +30,7 @@ public sealed class PlayerDto
 
     /// <summary>The name of the cue that he plays with; empty is the one that everybody has.</summary>
     public string cue { get; set; } = "";
+
+    /// <summary>Whether a name is his, or was: old lists and letters still hold that one.</summary>
+    public bool IsCalled(string name) => name.Length > 0 && (name == username || name == formerName);
 }

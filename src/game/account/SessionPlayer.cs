@@ -17,9 +17,6 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
 {
     readonly LoginResult login = login ?? new();
 
-    /// <summary>Something that others show of him has changed.</summary>
-    public event Action? Changed;
-
     /// <summary>Logs in again; empty for guests, whom the server forgets with the connection.</summary>
     public string SessionToken
     {
@@ -91,31 +88,31 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public void UpdateFriends(IEnumerable<string> ids)
     {
         login.FriendIds = [.. ids];
-        Changed?.Invoke();
+        OnChanged();
     }
 
     public void BlockPlayer(string userId)
     {
         if (IsBlocked(userId)) return;
         login.BlockedIds.Add(userId);
-        Changed?.Invoke();
+        OnChanged();
     }
 
     public void UnblockPlayer(string userId)
     {
-        if (login.BlockedIds.Remove(userId)) Changed?.Invoke();
+        if (login.BlockedIds.Remove(userId)) OnChanged();
     }
 
     public void ChangeLocation(string countryCode)
     {
         Record.location.countryCode = countryCode;
-        Changed?.Invoke();
+        OnChanged();
     }
 
     public void UpdateAvatar(AvatarProxy avatar)
     {
         Record.avatar = avatar.Clone().AvatarDto;
-        Changed?.Invoke();
+        OnChanged();
     }
 
     /// <summary>Plays with another cue.</summary>
@@ -123,21 +120,21 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     {
         if (Record.cue == design) return;
         Record.cue = design;
-        Changed?.Invoke();
+        OnChanged();
     }
 
     /// <param name="status">One of the values of <see cref="PlayerStatusDto"/>.</param>
     public void UpdatePlayerStatus(string status)
     {
         Record.playerStatus.status = status;
-        Changed?.Invoke();
+        OnChanged();
     }
 
     public void AddCoins(int amount)
     {
         if (amount == 0) return;
         Record.coin.amount += amount;
-        Changed?.Invoke();
+        OnChanged();
     }
 
     public void SubstractCoins(int amount) => AddCoins(-amount);
@@ -152,7 +149,7 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public void ReceiveVipBonus(int month)
     {
         (login.VipBonus, login.HasVipBonus) = (month, true);
-        Changed?.Invoke();
+        OnChanged();
     }
 
     /// <summary>Adds points in the game kind that is played here.</summary>
@@ -169,6 +166,6 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         if (Record.scores.Find(score => score.zoneAlias == zone) is not { } score)
             Record.scores.Add(score = new() { zoneAlias = zone });
         score.amount += points;
-        Changed?.Invoke();
+        OnChanged();
     }
 }

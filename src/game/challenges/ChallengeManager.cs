@@ -40,7 +40,7 @@ public sealed class ChallengeManager(
 
     public bool CanPlayerBeChallenged(Player player) =>
         session.Player is { } me && player.PlayerStatus.IsOnline() && player.ZoneAlias == me.ZoneAlias
-        && player.Username != me.Username && !me.IsBlocked(player.UserId);
+        && !player.Is(me) && !me.IsBlocked(player.UserId);
 
     /// <summary>Whatever else is pending is rejected: a player waits for one match at a time.</summary>
     public Challenge ChallengePlayer(Player player, Venue venue)
@@ -97,8 +97,8 @@ public sealed class ChallengeManager(
 
     internal void Receive(ChallengePlayerResponse message)
     {
-        if (session.Player is not { Username: var me }) return;
-        players.RequestPlayerInfoByUsernames([.. message.PlayerNames.Where(name => name.Length > 0 && name != me)], found =>
+        if (session.Player is not { } me) return;
+        players.RequestPlayerInfoByUsernames([.. message.PlayerNames.Where(name => name.Length > 0 && !me.IsCalled(name))], found =>
         {
             if (found.Count > 0 && appConfig.VenueConfiguration.Find(message.Venue) is { } venue
                 && configurations.Create(message.GameModes) is { } match)

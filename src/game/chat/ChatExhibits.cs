@@ -2,6 +2,7 @@ using Zorvanta.Contract.Chat;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
@@ -20,7 +21,7 @@ static class ChatExhibits
             {
                 chats.PushMessage(
                     chats.StartPrivateChat(
-                        $"Maximiliana_{i}_Longname", isMine: true), Say(i, "How about a match tonight, after dinner?"));
+                        Describe($"Maximiliana_{i}_Longname"), isMine: true), Say(i, "How about a match tonight, after dinner?"));
             }
 
             zone.ShowList();
@@ -42,8 +43,7 @@ static class ChatExhibits
         },
         [Friend] = (chats, zone) =>
         {
-            var chat = chats.StartPrivateChat("Ben", isMine: false);
-            chats.UpdatePlayerInfo(new(new() { userId = "7", username = "Ben" }, "car"));
+            var chat = chats.StartPrivateChat(Describe("Ben"), isMine: false);
             chats.PushMessage(chat, new(ChatTypes.PRIVATE, "Shall we play?", "Ben"));
             zone.ShowConversation(chat);
         },
@@ -65,6 +65,8 @@ static class ChatExhibits
 
     static ChatMessage Say(int number, string text, string type = ChatTypes.PRIVATE) =>
         new(type, text, number % 4 < 2 ? "Leo" : "Anna_the_Champion");
+
+    static Player Describe(string name) => new(new() { userId = name + "'s id", username = name, zoneAlias = "car" }, "car");
 
     sealed class Exhibit(Action<ChatContainer, ChatZoneView> show) : View, IStarted
     {

@@ -3,13 +3,25 @@ using Zorvanta.Contract.Players;
 
 namespace Zorvanta.Game.Players;
 
+/// <summary>
+/// A person, as he is now: whoever keeps him sees his new name, too. Outside a match he is known by his id, and
+/// <see cref="Is"/> tells whether somebody is the same.
+/// </summary>
 /// <param name="zone">The game kind whose points count.</param>
 public class Player(PlayerDto record, string zone)
 {
+    PlayerDto record = record;
+
+    /// <summary>Something that others see of him has changed.</summary>
+    public event Action? Changed;
+
     protected PlayerDto Record => record;
     protected string Zone => zone;
 
-    /// <summary>Players, seats and the owners of actions are told apart by this name.</summary>
+    /// <summary>
+    /// His name in messages, by which a match tells its seats and the owners of actions apart: nobody changes it at a table.
+    /// What he is called on the screen, <c>ShownName</c> says.
+    /// </summary>
     public string Username => record.username;
     public string UserId => record.userId;
 
@@ -46,6 +58,22 @@ public class Player(PlayerDto record, string zone)
     public bool IsVip() => VipStatus.IsEnable();
 
     public bool IsPremium() => VipStatus.IsPremium();
+
+    /// <summary>Whether a name is his, or was before he named himself.</summary>
+    public bool IsCalled(string username) => record.IsCalled(username);
+
+    /// <summary>Whether both are one person. Of some only a name is known.</summary>
+    public bool Is(Player? other) => other != null && (UserId.Length > 0 && other.UserId.Length > 0
+        ? UserId == other.UserId : IsCalled(other.Username) || other.IsCalled(Username));
+
+    /// <summary>The server has told of him anew.</summary>
+    public void Update(PlayerDto newer)
+    {
+        record = newer;
+        OnChanged();
+    }
+
+    protected void OnChanged() => Changed?.Invoke();
 
     long PointsIn(string zoneAlias) => record.scores.Find(score => score.zoneAlias == zoneAlias)?.amount ?? 0;
 }

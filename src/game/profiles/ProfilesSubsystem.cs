@@ -42,10 +42,10 @@ public sealed class ProfilesSubsystem : Subsystem
     public override void Start(Injector services)
     {
         ProfilesExhibits.AddTo(services.Get<Gallery>());
-        // Lists show the opponents from now on as they look at the table.
+        // The server tells of every change of those whom it has been asked for.
         services.Get<Dispatcher>().AddListener<AbstractMatch>(CoreEvents.MATCH_CREATED_FROM_ROOM, match =>
             services.Get<PlayerInfoManager>().RequestPlayerInfoByUsernames(
-                [.. match.Players.Select(player => player.Username)], PlayerInfoManager.NEW_TERM_DATA));
+                [.. match.Players.Select(player => player.Username)]));
         var (menu, panels) = (services.Get<HomeMenu>(), services.Get<IPanelLoader>());
         menu.Add(HomePlace.Profile, () =>
         {

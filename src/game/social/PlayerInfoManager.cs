@@ -27,7 +27,7 @@ public sealed class PlayerInfoManager
     readonly IZoneConfiguration zone;
     readonly Dispatcher dispatcher;
     readonly TimeProvider clock;
-    readonly Dictionary<string, (PlayerDto Record, DateTimeOffset Since)> cache = [];
+    readonly Dictionary<string, Acquaintance> cache = [];
     readonly Dictionary<string, DateTimeOffset> pendingRequestById = [], pendingRequestByUsername = [];
 
     public PlayerInfoManager(
@@ -37,6 +37,11 @@ public sealed class PlayerInfoManager
         // What was asked over the old connection is lost.
         dispatcher.AddListener(CoreEvents.ON_LOGIN, pendingRequestById.Clear);
         dispatcher.AddListener(CoreEvents.ON_LOGIN, pendingRequestByUsername.Clear);
+        // The server tells of every change, as long as the line stands.
+        dispatcher.AddListener(CoreEvents.ON_CONNECTION, () =>
+        {
+            foreach (var known in cache.Values) known.Since = default;
+        });
     }
 
     /// <summary>A player whom somebody asked for, or whom the server told of by itself.</summary>
@@ -50,7 +55,7 @@ public sealed class PlayerInfoManager
         foreach (string id in playerIds)
         {
             if (id == session.Player?.UserId) Ready?.Invoke(session.Player);
-            else if (IsFresh(cache.GetValueOrDefault(id), dataDuration)) Announce(id);
+            else if (cache.GetValueOrDefault(id) is { } known && IsFresh(known, dataDuration)) Announce(known);
             else unknown.Add(id);
         }
         KeepDue(unknown, pendingRequestById);
@@ -63,16 +68,18 @@ public sealed class PlayerInfoManager
         var unknown = new List<string>();
         foreach (string name in usernames)
         {
-            // Somebody else may have had the name before.
-            var known = cache.Values.Where(entry => entry.Record.username == name).OrderBy(entry => entry.Since).LastOrDefault();
-            if (name == session.Player?.Username) Ready?.Invoke(session.Player);
+            if (session.Player?.IsCalled(name) == true) Ready?.Invoke(session.Player);
             else if (name == SystemPlayer.NAME) Ready?.Invoke(new SystemPlayer());
-            else if (IsFresh(known, dataDuration)) Ready?.Invoke(Show(known.Record));
+            else if (FindAcquaintance(name) is { } known && IsFresh(known, dataDuration)) Ready?.Invoke(known.Player);
             else unknown.Add(name);
         }
         KeepDue(unknown, pendingRequestByUsername);
         if (unknown.Count > 0) server.RequestPlayersByUsernameInfo(new() { Ids = unknown });
     }
+
+    /// <summary>Somebody of whom the server has told already, by a name that he has or had.</summary>
+    public Player? Find(string username) => session.Player?.IsCalled(username) == true
+        ? session.Player : FindAcquaintance(username)?.Player;
 
     /// <summary>Records of the server, whether or not somebody asked for them.</summary>
     public void AddPlayersDtos(IEnumerable<PlayerDto> playersDtos)
@@ -81,16 +88,20 @@ public sealed class PlayerInfoManager
         {
             pendingRequestById.Remove(record.userId);
             pendingRequestByUsername.Remove(record.username);
-            cache[record.userId] = (record, clock.GetUtcNow());
+            pendingRequestByUsername.Remove(record.formerName);
+            if (!cache.TryGetValue(record.userId, out var known))
+                cache[record.userId] = known = new(new(record, zone.AppZone), record);
+            (known.Record, known.Since) = (record, clock.GetUtcNow());
+            known.Player.Update(record);
             if (record.userId == session.Player?.UserId) Ready?.Invoke(session.Player);
-            else Announce(record.userId);
+            else Announce(known);
         }
     }
 
     /// <summary>Who is not among those online here is away, unless he plays another game.</summary>
     public void UpdatePlayersOnlineStatus(IReadOnlyDictionary<string, string> statusOfOnline)
     {
-        foreach (var (record, _) in cache.Values.ToArray())
+        foreach (var record in cache.Values.Select(known => known.Record).ToArray())
         {
             bool isHere = statusOfOnline.TryGetValue(record.userId, out string? status);
             if (!isHere && record.zoneAlias != zone.AppZone) continue;
@@ -117,22 +128,22 @@ public sealed class PlayerInfoManager
     /// <summary>Those who are not known stay so.</summary>
     void Update(string userId, Action<PlayerDto> change)
     {
-        if (!cache.TryGetValue(userId, out var entry)) return;
-        change(entry.Record);
-        dispatcher.Dispatch(CoreEvents.PLAYER_INFO_UPDATED, Show(entry.Record));
+        if (!cache.TryGetValue(userId, out var known)) return;
+        change(known.Record);
+        known.Player.Update(known.Record);
+        dispatcher.Dispatch(CoreEvents.PLAYER_INFO_UPDATED, known.Player);
     }
 
-    void Announce(string userId)
+    void Announce(Acquaintance known)
     {
-        var player = Show(cache[userId].Record);
-        dispatcher.Dispatch(CoreEvents.PLAYER_INFO_UPDATED, player);
-        Ready?.Invoke(player);
+        dispatcher.Dispatch(CoreEvents.PLAYER_INFO_UPDATED, known.Player);
+        Ready?.Invoke(known.Player);
     }
 
-    Player Show(PlayerDto record) => new(record, zone.AppZone);
+    Acquaintance? FindAcquaintance(string username) => cache.Values.FirstOrDefault(known => known.Record.IsCalled(username));
 
-    bool IsFresh((PlayerDto? Record, DateTimeOffset Since) entry, int dataDuration) =>
-        entry.Record != null && (int)(clock.GetUtcNow() - entry.Since).TotalSeconds < dataDuration;
+    bool IsFresh(Acquaintance known, int dataDuration) =>
+        clock.GetUtcNow() - known.Since < TimeSpan.FromSeconds(dataDuration);
 
     /// <summary>Leaves out those whose answer is on its way.</summary>
     void KeepDue(List<string> keys, Dictionary<string, DateTimeOffset> pending)
@@ -145,5 +156,15 @@ public sealed class PlayerInfoManager
             pending[key] = now;
             return false;
         });
+    }
+
+    /// <param name="player">The same for all who show him, and as long as the program runs.</param>
+    sealed class Acquaintance(Player player, PlayerDto record)
+    {
+        public Player Player => player;
+        public PlayerDto Record { get; set; } = record;
+
+        /// <summary>When the server has told this.</summary>
+        public DateTimeOffset Since { get; set; }
     }
 }

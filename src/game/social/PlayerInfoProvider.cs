@@ -31,12 +31,12 @@ public sealed class PlayerInfoProvider
         IReadOnlyList<string> playerIds, Action<IReadOnlyList<Player>> callback,
         int dataDuration = PlayerInfoManager.LONG_TERM_DATA)
     {
-        if (Wait(playerIds, static player => player.UserId, callback)) manager.RequestPlayerInfoByIds(playerIds, dataDuration);
+        if (Wait(playerIds, static (player, id) => player.UserId == id, callback)) manager.RequestPlayerInfoByIds(playerIds, dataDuration);
     }
 
     public void RequestPlayerInfoByUsernames(IReadOnlyList<string> usernames, Action<IReadOnlyList<Player>> callback)
     {
-        if (Wait(usernames, static player => player.Username, callback)) manager.RequestPlayerInfoByUsernames(usernames);
+        if (Wait(usernames, static (player, name) => player.IsCalled(name), callback)) manager.RequestPlayerInfoByUsernames(usernames);
     }
 
     /// <summary>Players whose names the server finds for what somebody has typed.</summary>
@@ -49,14 +49,15 @@ public sealed class PlayerInfoProvider
     public void AddPlayerIdsMatch(IdsUsernameMatchResponse answer) => requestNameMatchBuffer.Complete(
         request => request.UsernameMatch == answer.UsernameMatch, request => RequestPlayerInfoList(answer.Ids, request.Callback));
 
-    bool Wait(IReadOnlyList<string> keys, Func<Player, string> keyOf, Action<IReadOnlyList<Player>> callback)
+    bool Wait(IReadOnlyList<string> keys, Func<Player, string, bool> isMeant, Action<IReadOnlyList<Player>> callback)
     {
-        if (keys.Count > 0) requestBuffer.Add(new([.. keys.Distinct()], keyOf, callback));
+        if (keys.Count > 0) requestBuffer.Add(new([.. keys.Distinct()], isMeant, callback));
         else callback([]);
         return keys.Count > 0;
     }
 
-    sealed class PlayerInfoBufferRequest(string[] keys, Func<Player, string> keyOf, Action<IReadOnlyList<Player>> callback)
+    sealed class PlayerInfoBufferRequest(
+        string[] keys, Func<Player, string, bool> isMeant, Action<IReadOnlyList<Player>> callback)
     {
         public string[] Keys => keys;
         public Dictionary<string, Player> Found { get; } = [];
@@ -65,8 +66,10 @@ public sealed class PlayerInfoProvider
         /// <summary>Whether all are there now.</summary>
         public bool Take(Player player)
         {
-            string key = keyOf(player);
-            return keys.Contains(key) && Found.TryAdd(key, player) && Found.Count == keys.Length;
+            bool isNew = false;
+            foreach (string key in keys)
+                if (isMeant(player, key)) isNew |= Found.TryAdd(key, player);
+            return isNew && Found.Count == keys.Length;
         }
     }
 

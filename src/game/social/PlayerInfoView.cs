@@ -18,7 +18,9 @@ public sealed class PlayerInfoView : View
 {
     static readonly SKColor Silver = new(0xFFC9D6D8);
 
-    PlayerInfoView() { }
+    readonly PlayerFollower follower;
+
+    PlayerInfoView() => follower = new(Render);
 
     [Inject] public ISession Session { get; set; } = null!;
 
@@ -26,7 +28,7 @@ public sealed class PlayerInfoView : View
     public bool AutoBindSessionPlayer { get; init; }
 
     /// <summary>The player shown last.</summary>
-    public Player? Player { get; private set; }
+    public Player? Player => follower.Player;
 
     public required AvatarDisplayView Portrait { get; init; }
     public required Label UsernameLabel { get; init; }
@@ -66,16 +68,22 @@ public sealed class PlayerInfoView : View
 
     public void BindPlayer(Player player, string extraInfo = "")
     {
-        Player = player;
-        UsernameLabel.Text = player.ShownName();
-        Portrait.BindAvatar(player.Avatar);
         LevelText.Text = () => $"{Trans.Labels.LEVEL} {(player.Points < 0 ? "-" : player.Level)}";
-        Vip.Object.Parent!.IsActive = player.IsVip();
-        Vip.Color = player.IsPremium() ? Palette.BrassLight : Silver;
         RefreshExtraInfo(extraInfo);
+        follower.Player = player;
     }
 
     public void RefreshExtraInfo(string text) => ExtraInfoLabel.Text = text;
+
+    void Render(Player player)
+    {
+        UsernameLabel.Text = player.ShownName();
+        Portrait.BindAvatar(player.Avatar);
+        // He may have reached another one.
+        LevelText.Text = LevelText.Text;
+        Vip.Object.Parent!.IsActive = player.IsVip();
+        Vip.Color = player.IsPremium() ? Palette.BrassLight : Silver;
+    }
 
     static Label Line(TextStyle style, SKColor color, float width) =>
         new() { Style = style, Color = color, MaxWidth = width, ShrinkToFit = true };
@@ -94,21 +102,18 @@ public sealed class PlayerInfoView : View
             Children = { crown },
         };
         var levelText = new LocalizedText(() => "");
+        var view = new PlayerInfoView
+        {
+            AutoBindSessionPlayer = autoBind,
+            Portrait = portrait.Get<AvatarDisplayView>()!,
+            UsernameLabel = name,
+            LevelText = levelText,
+            ExtraInfoLabel = extra,
+            Vip = crown.Get<Sprite>()!,
+        };
         return new DisplayObject("Player")
         {
-            Components =
-            {
-                new Frame(width, height, 0) { Color = default },
-                new PlayerInfoView
-                {
-                    AutoBindSessionPlayer = autoBind,
-                    Portrait = portrait.Get<AvatarDisplayView>()!,
-                    UsernameLabel = name,
-                    LevelText = levelText,
-                    ExtraInfoLabel = extra,
-                    Vip = crown.Get<Sprite>()!,
-                },
-            },
+            Components = { new Frame(width, height, 0) { Color = default }, view, view.follower },
             Children =
             {
                 portrait.At(faceX, faceY),

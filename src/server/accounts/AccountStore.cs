@@ -18,6 +18,26 @@ public sealed class AccountStore(Database database, TimeProvider time)
 
     internal const string Closing = "ALTER TABLE accounts ADD COLUMN is_closed INTEGER NOT NULL DEFAULT 0";
 
+    /// <summary>
+    /// The name under which the server let a player in stays his when he names himself: games and their records hold it.
+    /// Those who have done so before are known by what they were called in their matches.
+    /// </summary>
+    internal const string FormerNames =
+        """
+        ALTER TABLE accounts ADD COLUMN former_name TEXT COLLATE NOCASE;
+        CREATE INDEX accounts_by_former_name ON accounts (former_name);
+        UPDATE accounts SET former_name = (
+            SELECT called FROM (
+                SELECT json_extract(record, '$.matchFinishInfo.results.server.' || CASE
+                    WHEN EXISTS (SELECT 1 FROM coins
+                        WHERE account = accounts.id AND reason = 'match won' AND key = CAST(match AS TEXT))
+                    THEN 'first' ELSE 'second' END || 'PositionNames[0]') AS called
+                FROM match_players JOIN matches ON matches.id = match WHERE player = CAST(accounts.id AS TEXT))
+            WHERE length(called) = 14 AND called GLOB 'G_*' AND called NOT IN (SELECT name FROM accounts)
+            GROUP BY called ORDER BY COUNT(*) DESC LIMIT 1)
+        WHERE NOT (length(name) = 14 AND name GLOB 'G_*');
+        """;
+
     /// <summary>Devices on which one account stays logged in; the oldest token goes first.</summary>
     const int TokensPerAccount = 10;
 
@@ -61,7 +81,7 @@ public sealed class AccountStore(Database database, TimeProvider time)
 
     /// <summary>False when the name is taken, or when he has another one meanwhile.</summary>
     public bool Rename(Account account, string name) => !IsEmail(name) && database.Execute(
-        "UPDATE OR IGNORE accounts SET name = ?3 WHERE id = ?1 AND name = ?2", account.Id, account.Name, name) > 0;
+        "UPDATE OR IGNORE accounts SET name = ?3, former_name = name WHERE id = ?1 AND name = ?2", account.Id, account.Name, name) > 0;
 
     /// <summary>
     /// Gives an account that only a token opened its name, address and password. False when it has a password already, or
@@ -69,7 +89,8 @@ public sealed class AccountStore(Database database, TimeProvider time)
     /// </summary>
     public bool Secure(Account account, string name, string email, PasswordHash password) => !IsEmail(name) && database.Execute(
         """
-        UPDATE OR IGNORE accounts SET name = ?3, email = ?4, salt = ?5, rounds = ?6, hash = ?7
+        UPDATE OR IGNORE accounts SET name = ?3, former_name = CASE name WHEN ?3 THEN former_name ELSE name END,
+            email = ?4, salt = ?5, rounds = ?6, hash = ?7
         WHERE id = ?1 AND name = ?2 AND hash IS NULL
         """, account.Id, account.Name, name, email, password.Salt, password.Rounds, password.Hash) > 0;
 
@@ -82,8 +103,10 @@ public sealed class AccountStore(Database database, TimeProvider time)
         database.Execute("DELETE FROM tokens WHERE account = ?1", account);
     });
 
+    /// <summary>Whoever has the name now, or had it before he named himself.</summary>
     public Account? FindByName(string name) => database.Query(
-        "SELECT id, name, email FROM accounts WHERE name = ?1", ReadAccount, name).SingleOrDefault();
+        "SELECT id, name, email FROM accounts WHERE name = ?1 OR former_name = ?1 ORDER BY name = ?1 DESC", ReadAccount, name)
+        .FirstOrDefault();
 
     public bool IsClosed(Account account) =>
         database.Query("SELECT 1 FROM accounts WHERE id = ?1 AND is_closed", _ => true, account.Id).Count > 0;

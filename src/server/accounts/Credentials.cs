@@ -25,8 +25,15 @@ sealed class Credentials(GameServer server) : IFeature
     {
         string name = request.NewUsername;
         bool isNamed = MayBeNamed(session) && PlayerName.IsValid(name) && server.Accounts.Rename(session.Account!, name);
-        if (isNamed) session.Respond(ExtensionRequestTypes.DEFINE_USER_NAME, request);
-        else session.Respond(ExtensionRequestTypes.DEFINE_USER_NAME_ERROR);
+        if (isNamed)
+        {
+            session.Respond(ExtensionRequestTypes.DEFINE_USER_NAME, request);
+            server.Directory.Announce(session.Account!.Id);
+        }
+        else
+        {
+            session.Respond(ExtensionRequestTypes.DEFINE_USER_NAME_ERROR);
+        }
     }
 
     void NameAndSecure(Session session, BindEmailAccountToGuest request)
@@ -41,7 +48,11 @@ sealed class Credentials(GameServer server) : IFeature
         }
         Secure(session, answer, request.Username, request.Email, request.Password, token =>
         {
-            if (token != null) server.Players.DefineSex(account.Id, request.Gender);
+            if (token != null)
+            {
+                server.Players.DefineSex(account.Id, request.Gender);
+                server.Directory.Announce(account.Id);
+            }
             answer.EncodedSessionToken = token ?? "";
             session.Respond(ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST, answer);
         });
@@ -111,6 +122,7 @@ sealed class Credentials(GameServer server) : IFeature
     void DefineSex(Session session, SelectSexRequest request)
     {
         bool isDefined = server.Players.DefineSex(session.Account!.Id, request.Sex);
+        if (isDefined) server.Directory.Announce(session.Account.Id);
         session.Respond(isDefined ? ExtensionRequestTypes.AVATAR_RESET : ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR);
     }
 }

@@ -97,7 +97,7 @@ sealed class Login(GameServer server, ILogger log)
 
     void EnterAsGuest(Session session, string zone, params List<string> errors)
     {
-        string name = $"Guest#{lastUserId + 1}";
+        string name = $"{PlayerName.VisitorPrefix}{lastUserId + 1}";
         Enter(session, zone, null, name, new()
         {
             IsGuest = true,

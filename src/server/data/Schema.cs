@@ -39,5 +39,6 @@ static class Schema
         ProductStore.Sales,
         Chat.Chat.Introductions,
         Relationships.ReportedLines,
+        AccountStore.FormerNames,
     ];
 }

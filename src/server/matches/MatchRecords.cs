@@ -96,7 +96,8 @@ public sealed class MatchRecords(Database database, TimeProvider time)
             database.Execute(
                 """
                 INSERT INTO match_tallies (player, zone, played, won) VALUES (?1, ?2, 1,
-                    EXISTS (SELECT 1 FROM accounts WHERE id = ?1 AND name IN (SELECT value FROM json_each(?3))))
+                    EXISTS (SELECT 1 FROM accounts WHERE id = ?1 AND (name IN (SELECT value FROM json_each(?3))
+                        OR former_name IN (SELECT value FROM json_each(?3)))))
                 ON CONFLICT DO UPDATE SET played = played + 1, won = won + excluded.won
                 """, player, zone, JsonSerializer.Serialize(winners));
         }

@@ -5,8 +5,11 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Server.Players;
 
 /// <summary>Tells players about each other: who somebody is, and who is here.</summary>
-sealed class PlayerDirectory(GameServer server) : IFeature
+public sealed class PlayerDirectory(GameServer server) : IFeature
 {
+    /// <summary>Nobody has more on his screen; of those before them the game asks again after a while.</summary>
+    const int MostAcquaintances = 1000;
+
     static readonly Serializer Json = new();
 
     static readonly string[] Statuses =
@@ -25,8 +28,22 @@ sealed class PlayerDirectory(GameServer server) : IFeature
             ExtensionRequestTypes.UPDATE_PLAYER_STATUS_REQUEST, UpdateStatus, forGuests: false);
     }
 
-    static void Describe(Session session, List<PlayerDto> players) => session.Respond(
-        ExtensionRequestTypes.PLAYERS_INFO_RESPONSE, new ObjectInfoResponse { ObjectInfo = players.ConvertAll(Json.Serialize) });
+    /// <summary>A player has another name, face or status: all who may see him see it at once.</summary>
+    internal void Announce(long account)
+    {
+        List<PlayerDto> news = server.Players.Find([account]);
+        foreach (var session in server.Sessions)
+            if (session.User != null && session.Acquaintances.Contains(account)) Describe(session, news);
+    }
+
+    static void Describe(Session session, List<PlayerDto> players)
+    {
+        if (session.Acquaintances.Count + players.Count > MostAcquaintances) session.Acquaintances.Clear();
+        foreach (var player in players)
+            if (long.TryParse(player.userId, out long account)) session.Acquaintances.Add(account);
+        session.Respond(ExtensionRequestTypes.PLAYERS_INFO_RESPONSE,
+            new ObjectInfoResponse { ObjectInfo = players.ConvertAll(Json.Serialize) });
+    }
 
     void Search(Session session, IdsUsernameMatchRequest request) => session.Respond(
         ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_RESPONSE,

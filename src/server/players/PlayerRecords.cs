@@ -42,7 +42,8 @@ public sealed class PlayerRecords(GameServer server, Database database)
                 avatar,
                 (SELECT json_group_array(json_object('game', game, 'year', year, 'month', month, 'medal', medal)) FROM medals
                     WHERE account = id),
-                (SELECT product FROM products WHERE account = id AND is_active AND product LIKE ?2 || '%')
+                (SELECT product FROM products WHERE account = id AND is_active AND product LIKE ?2 || '%'),
+                former_name
             FROM accounts LEFT JOIN players ON account = id WHERE id IN (SELECT value FROM json_each(?1))
             """, Read, JsonSerializer.Serialize(accounts), cuePrefix).ToDictionary(player => player.userId);
         return [.. accounts.Select(account => found.GetValueOrDefault($"{account}")).OfType<PlayerDto>()];
@@ -58,13 +59,16 @@ public sealed class PlayerRecords(GameServer server, Database database)
         return ids.ConvertAll(id => found.GetValueOrDefault(id) ?? Stranger(id));
     }
 
-    /// <inheritdoc cref="FindAll"/>
+    /// <summary>The same by names, which may be those that players had before.</summary>
     public List<PlayerDto> FindAllNamed(List<string> names)
     {
         long[] accounts = [.. database.Query(
-            "SELECT id FROM accounts WHERE name IN (SELECT value FROM json_each(?1))", row => row.GetInt64(0),
-            JsonSerializer.Serialize(names))];
-        var found = Find(accounts).ToDictionary(player => player.username);
+            """
+            SELECT id FROM accounts WHERE name IN (SELECT value FROM json_each(?1))
+                OR former_name IN (SELECT value FROM json_each(?1))
+            """, row => row.GetInt64(0), JsonSerializer.Serialize(names))];
+        var found = new Dictionary<string, PlayerDto>();
+        foreach (var player in Find(accounts)) found[player.username] = found[player.formerName] = player;
         return names.ConvertAll(name => found.GetValueOrDefault(name) ?? Stranger(name));
     }
 
@@ -108,6 +112,7 @@ public sealed class PlayerRecords(GameServer server, Database database)
             Tell(session);
             server.Bonuses.Celebrate(session);
         }
+        foreach (long account in accounts) server.Directory.Announce(account);
         return accounts.Length > 0;
     }
 
@@ -124,6 +129,7 @@ public sealed class PlayerRecords(GameServer server, Database database)
     {
         long account = row.GetInt64(0);
         var player = new PlayerDto { userId = $"{account}", username = row.GetString(1) };
+        if (!row.IsDBNull(12)) player.formerName = row.GetString(12);
         if (!row.IsDBNull(2))
         {
             player.zoneAlias = row.GetString(2);

@@ -53,8 +53,15 @@ sealed class Profiles(GameServer server, Database database) : IFeature
         if (!AvatarValidator.IsComplete(record)) throw new SfsException("Nobody can look like this.");
         var status = server.Players.Find(account).vipStatus;
         if (AvatarValidator.Validate(new AvatarProxy(record), server.Products.Load(account), status))
+        {
             database.Execute("UPDATE players SET avatar = ?2 WHERE account = ?1", account, Json.Serialize(record));
-        else server.Players.Tell(session);
+            session.ChargeRelay(request.SerializedAvatar.Length);
+            server.Directory.Announce(account);
+        }
+        else
+        {
+            server.Players.Tell(session);
+        }
     }
 
     /// <summary>A player moves once.</summary>

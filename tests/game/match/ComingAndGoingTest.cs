@@ -81,27 +81,19 @@ public sealed class ComingAndGoingTest
     }
 
     [Fact]
-    public void WhatAnOpponentWearsAtTheTableHeWearsInTheLists()
+    public void WhatAPlayerPutsOnTheOthersSeeAtOnce()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         Player? seen = null;
-        LookAtBen();
+        anna.Get<PlayerInfoProvider>().RequestPlayerInfoByUsernames(["Ben"], found => seen = found[0]);
         anna.RunUntil(() => seen != null, "Ben");
         var wardrobe = ben.Get<AvatarConfigurator>();
         wardrobe.Begin();
         wardrobe.Surprise();
         wardrobe.SaveAvatar();
         ben.Run(1);
-        var look = ben.Get<Session>().Player!.Avatar;
-        LookAtBen();
-        Assert.False(seen!.Avatar.LooksLike(look));
-
-        anna.SitAtATable(ben);
-        LookAtBen();
-        Assert.True(seen.Avatar.LooksLike(look));
-
-        void LookAtBen() => anna.Get<PlayerInfoProvider>().RequestPlayerInfoByUsernames(["Ben"], found => seen = found[0]);
+        Assert.True(seen!.Avatar.LooksLike(ben.Get<Session>().Player!.Avatar));
     }
 
     static string About(string text, string player) => Trans.Vars(text, ("player", player));

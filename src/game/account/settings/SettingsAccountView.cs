@@ -65,7 +65,7 @@ public sealed class SettingsAccountView : View
         SetText(version, () => $"{Trans.Settings.Version} {versions}");
         if (Session.Player is not { } player) return;
         face.Get<AvatarDisplayView>()!.BindAvatar(player.Avatar);
-        SetText(name, () => player.IamAnyKindGuest() ? Trans.HomeButtons.GUEST : player.Username);
+        SetText(name, () => player.ShownName());
         SetText(accountType, () => $"{Trans.Settings.AccountType} "
             + (player.IsPremium() ? "Premium" : player.IsVip() ? "VIP" : Trans.Settings.free));
         SetText(coins.Find("Amount")!, () => MyUtils.NumberToPoints(player.Coins));

@@ -7,7 +7,7 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Chat;
 
 /// <summary>All conversations of the player. Events tell of each change.</summary>
-public sealed class ChatContainer(Dispatcher dispatcher, IZoneConfiguration zone)
+public sealed class ChatContainer(Dispatcher dispatcher)
 {
     readonly List<Conversation> privateChats = [];
 
@@ -22,14 +22,11 @@ public sealed class ChatContainer(Dispatcher dispatcher, IZoneConfiguration zone
 
     /// <summary>The conversation with a player; a new one when there is none.</summary>
     /// <param name="isMine">Whether the player at this device begins it.</param>
-    public Conversation StartPrivateChat(string talker, bool isMine)
+    public Conversation StartPrivateChat(Player talker, bool isMine)
     {
-        if (privateChats.Find(chat => chat.Talker!.Username == talker) is { } present) return present;
-        var chat = new Conversation(ChatTypes.PRIVATE)
-        {
-            Talker = new(new PlayerDto { username = talker }, zone.AppZone),
-            IsMine = isMine,
-        };
+        if (privateChats.Find(chat => talker.Is(chat.Talker)) is { } present) return present;
+        var chat = new Conversation(ChatTypes.PRIVATE) { IsMine = isMine };
+        chat.Meet(talker, isKnown: false);
         privateChats.Add(chat);
         dispatcher.Dispatch(ChatEvent.CHAT_CONTAINER_CHANGE);
         return chat;
@@ -68,8 +65,15 @@ public sealed class ChatContainer(Dispatcher dispatcher, IZoneConfiguration zone
     /// <summary>The server has told of a player.</summary>
     public void UpdatePlayerInfo(Player player)
     {
-        if (privateChats.Find(chat => chat.Talker!.Username == player.Username) is not { } chat) return;
-        chat.Talker = player;
+        Conversation[] found = [.. privateChats.Where(chat => player.Is(chat.Talker))];
+        if (found.Length == 0) return;
+        found[0].Meet(player, isKnown: true);
+        // He has talked to the player under two names.
+        foreach (var later in found.Skip(1))
+        {
+            found[0].Continue(later);
+            privateChats.Remove(later);
+        }
         dispatcher.Dispatch(ChatEvent.CHAT_CONTAINER_CHANGE);
     }
 }

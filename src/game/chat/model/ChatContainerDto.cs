@@ -5,13 +5,18 @@ namespace Zorvanta.Game.Chat;
 /// <summary>The private conversations as the device keeps them.</summary>
 public sealed class ChatContainerDto
 {
-    /// <summary>Whose they are.</summary>
+    /// <summary>Whose they are; a record without it knows only his name.</summary>
+    public string sessionUserId { get; set; } = "";
+
     public string sessionUsername { get; set; } = "";
 
     public List<PrivateChatDto> privateChats { get; set; } = [];
 
     public sealed class PrivateChatDto
     {
+        /// <summary>With whom; empty when only his name is known.</summary>
+        public string talkerId { get; set; } = "";
+
         /// <summary>Who has begun it stands first.</summary>
         public List<string> playerNames { get; set; } = [];
 

@@ -1,33 +1,38 @@
 using System.Text.Json;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Players;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Chat;
 
 /// <summary>Keeps the end of each private conversation on this device.</summary>
 public sealed class ChatContainerRepository(
-    LocalStoreDriver driver, IEncripter encripter, ISerializer serializer, ChatContainer chats, Log log)
+    LocalStoreDriver driver, IEncripter encripter, ISerializer serializer, ChatContainer chats, IZoneConfiguration zone, Log log)
 {
     public const string CHAT_CONTAINER_DATA_KEY = "c";
 
     const int MAX_SAVED_CHATS = 20;
 
-    public void Persist(string username)
+    public void Persist(Player owner)
     {
+        string username = owner.Username;
         var record = new ChatContainerDto
         {
+            sessionUserId = owner.UserId,
             sessionUsername = username,
             privateChats = [.. chats.PrivateChats.Select(chat => new ChatContainerDto.PrivateChatDto
             {
-                playerNames = chat.IsMine ? [username, chat.Talker!.Username] : [chat.Talker!.Username, username],
+                talkerId = chat.Talker!.UserId,
+                playerNames = chat.IsMine ? [username, chat.Talker.Username] : [chat.Talker.Username, username],
                 messages = [.. chat.AllMessages.TakeLast(MAX_SAVED_CHATS).Select(message => new ChatMessageDto
                 {
                     type = message.Type,
                     message = message.RawMessage,
-                    senderName = message.SenderName,
-                    receiverNames = [message.SenderName == username ? chat.Talker!.Username : username],
+                    senderName = message.IsMine ? username : chat.Talker.Username,
+                    receiverNames = [message.IsMine ? chat.Talker.Username : username],
                 })],
             })],
         };
@@ -35,14 +40,22 @@ public sealed class ChatContainerRepository(
     }
 
     /// <summary>Brings back what a player had; the conversations of anybody else stay out of his sight.</summary>
-    public void Restore(string username)
+    public void Restore(Player owner)
     {
-        if (Read() is not { } record || record.sessionUsername != username) return;
+        if (Read() is not { } record) return;
+        string username = record.sessionUsername;
+        if (record.sessionUserId.Length > 0 ? record.sessionUserId != owner.UserId : !owner.IsCalled(username)) return;
         foreach (var kept in record.privateChats)
         {
             if (kept.playerNames.Find(name => name != username) is not { } talker) continue;
-            var chat = chats.StartPrivateChat(talker, isMine: kept.playerNames[0] == username);
-            foreach (var message in kept.messages) chat.PushMessage(new(ChatTypes.PRIVATE, message.message, message.senderName));
+            var chat = chats.StartPrivateChat(
+                new(new PlayerDto { userId = kept.talkerId, username = talker }, zone.AppZone),
+                isMine: kept.playerNames[0] == username);
+            foreach (var message in kept.messages)
+            {
+                chat.PushMessage(new(
+                    ChatTypes.PRIVATE, message.message, message.senderName, IsMine: message.senderName == username));
+            }
             chats.PullMessages(chat);
         }
     }

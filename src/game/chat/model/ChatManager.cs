@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Economy;
+using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Match;
@@ -18,7 +19,7 @@ namespace Zorvanta.Game.Chat;
 /// </summary>
 public sealed class ChatManager(
     ChatContainer chats, ChatContainerRepository repository, ISession session, Settings settings, ISmartfoxServerMediator server,
-    MatchManager matchManager, PlayerInfoProvider players, RelationshipProvider relationships, LiveRegisterLauncher liveRegister,
+    MatchManager matchManager, PlayerInfoProvider players, PlayerInfoManager acquaintances, RelationshipProvider relationships, LiveRegisterLauncher liveRegister,
     INotificationPanelLauncher notifications, ISerializer serializer, Dispatcher dispatcher, TimeProvider time)
 {
     readonly ChatPace pace = new(time, ChatPace.GameLines);
@@ -35,8 +36,9 @@ public sealed class ChatManager(
         {
             chats.ClearAllChats();
             owner = me.UserId;
-            repository.Restore(me.Username);
+            repository.Restore(me);
         }
+        ResolvePendingRequest();
         if (me.HasLoginBonus)
         {
             SendNotificationMessage(Trans.Vars(Trans.DailyCoins.daily_bonus_chat_message,
@@ -74,13 +76,19 @@ public sealed class ChatManager(
         repository.Remove();
     }
 
-    /// <summary>Asks who those are whom the player talks to, as long as only their names are known.</summary>
+    /// <summary>Asks who those are whom the player talks to, as long as the server hasn't told of them.</summary>
     public void ResolvePendingRequest()
     {
-        foreach (var chat in chats.PrivateChats.Where(chat => chat.Talker!.UserId.Length == 0).ToArray())
+        foreach (var talker in chats.PrivateChats.Where(chat => !chat.IsTalkerKnown).Select(chat => chat.Talker!).ToArray())
         {
-            players.RequestPlayerInfoByUsernames(
-                [chat.Talker!.Username], found => chats.UpdatePlayerInfo(found[0]));
+            if (talker.UserId.Length > 0) players.RequestPlayerInfoList([talker.UserId], Meet);
+            else players.RequestPlayerInfoByUsernames([talker.Username], Meet);
+        }
+
+        void Meet(IReadOnlyList<Player> found)
+        {
+            chats.UpdatePlayerInfo(found[0]);
+            Persist();
         }
     }
 
@@ -93,7 +101,7 @@ public sealed class ChatManager(
             else liveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON);
             return;
         }
-        var chat = chats.StartPrivateChat(player.Username, isMine: true);
+        var chat = chats.StartPrivateChat(player, isMine: true);
         chats.UpdatePlayerInfo(player);
         Persist();
         dispatcher.Dispatch(ChatEvent.CHAT_START_PRIVATE, chat);
@@ -135,7 +143,7 @@ public sealed class ChatManager(
     {
         if (session.Player is not { } me || !MayWriteTo(receiver) || !HasPace()) return false;
         server.RequestChatPrivateMessage(new() { Username = receiver.Username, MessageText = text });
-        Take(chats.StartPrivateChat(receiver.Username, isMine: true), new(ChatTypes.PRIVATE, text, me.Username));
+        Take(chats.StartPrivateChat(receiver, isMine: true), new(ChatTypes.PRIVATE, text, me.Username, IsMine: true));
         return true;
     }
 
@@ -149,7 +157,7 @@ public sealed class ChatManager(
 
     public void ReceiveMatchMessage(string sender, string text)
     {
-        var message = new ChatMessage(ChatTypes.MATCH, text, sender);
+        var message = new ChatMessage(ChatTypes.MATCH, text, sender, IsMe(sender));
         chats.PushMessage(chats.MatchChat, message);
         dispatcher.Dispatch(ChatEvent.CHAT_MATCH_MESSAGE_RECEIVED, message);
     }
@@ -157,7 +165,8 @@ public sealed class ChatManager(
     public void ReceivePrivateMessage(string sender, string text)
     {
         if (!settings.HasPrivateChat) return;
-        Take(chats.StartPrivateChat(sender, isMine: false), new(ChatTypes.PRIVATE, text, sender));
+        var talker = acquaintances.Find(sender) ?? new(new PlayerDto { username = sender }, "");
+        Take(chats.StartPrivateChat(talker, isMine: false), new(ChatTypes.PRIVATE, text, sender));
         ResolvePendingRequest();
     }
 
@@ -170,7 +179,11 @@ public sealed class ChatManager(
     public void ConfirmPrivateMessages() => server.RequestAsPlayer(ExtensionRequestTypes.KEEP_ALIVE);
 
     public void ReceivePublicMessage(string sender, string text) =>
-        chats.PushMessage(chats.PublicChat, new(ChatTypes.PUBLIC, text, sender));
+        chats.PushMessage(chats.PublicChat, new(ChatTypes.PUBLIC, text, sender, IsMe(sender)));
+
+    /// <summary>What the sender of a line is called now.</summary>
+    public string NameOfSender(ChatMessage message) =>
+        acquaintances.Find(message.SenderName)?.ShownName() ?? PlayerNames.Shown(message.SenderName);
 
     /// <summary>The player sits at a table. One that he comes back to still knows what was said.</summary>
     public void UpdateMatchChat(AbstractMatch match)
@@ -201,8 +214,12 @@ public sealed class ChatManager(
         Persist();
     }
 
-    // A guest who names himself stays who he is.
-    void Persist() => repository.Persist(session.Player!.Username);
+    void Persist()
+    {
+        if (session.Player is { } me) repository.Persist(me);
+    }
+
+    bool IsMe(string name) => session.Player?.IsCalled(name) == true;
 
     bool HasPace()
     {

@@ -5,8 +5,9 @@ namespace Zorvanta.Game.Chat;
 
 /// <summary>What somebody has said.</summary>
 /// <param name="RawMessage">As it travels: what was typed, or a phrase's name.</param>
-/// <param name="SenderName">Empty for what the game itself says.</param>
-public sealed record ChatMessage(string Type, string RawMessage, string SenderName = "")
+/// <param name="SenderName">As he was called then; empty for what the game itself says.</param>
+/// <param name="IsMine">The player at this device has said it.</param>
+public sealed record ChatMessage(string Type, string RawMessage, string SenderName = "", bool IsMine = false)
 {
     /// <summary>As it is read: everybody reads phrases in his own language.</summary>
     public string Message =>

@@ -12,8 +12,11 @@ public sealed class Conversation(string type)
 
     public string Type => type;
 
-    /// <summary>With whom the player talks in private. Only his name is known until the server has told of him.</summary>
-    public Player? Talker { get; set; }
+    /// <summary>With whom the player talks in private.</summary>
+    public Player? Talker { get; private set; }
+
+    /// <summary>The server has told who the talker is: until then there is little more than a name.</summary>
+    public bool IsTalkerKnown { get; private set; }
 
     /// <summary>The player has begun it, and not the talker.</summary>
     public bool IsMine { get; init; }
@@ -24,7 +27,16 @@ public sealed class Conversation(string type)
 
     public bool IsPrivate => type == ChatTypes.PRIVATE;
 
+    public void Meet(Player talker, bool isKnown) => (Talker, IsTalkerKnown) = (talker, isKnown);
+
     public void PushMessage(ChatMessage message) => messages.Add(message);
+
+    /// <summary>Goes on with what was said under another name of the talker.</summary>
+    public void Continue(Conversation later)
+    {
+        if (CountNewMessages == 0) readCount += later.readCount;
+        messages.AddRange(later.messages);
+    }
 
     /// <summary>The player has read all; false when he had before.</summary>
     public bool PullMessages()

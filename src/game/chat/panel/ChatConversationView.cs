@@ -4,6 +4,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
@@ -26,7 +27,9 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     /// <summary>Nobody tells when another player has made the player his friend.</summary>
     const int MillisBetweenQuestions = 5000;
 
+    readonly DisplayObject face = ChatWidgetBarView.FaceOf(chat, 42);
     ListView list = null!;
+    DisplayObject name = null!;
     TextInput? input;
     string obstacle = "";
     int asking;
@@ -45,11 +48,11 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     [PostConstruct]
     public void Init()
     {
-        const float edge = ChatZoneView.Width / 2, face = 42;
+        const float edge = ChatZoneView.Width / 2;
         obstacle = FindObstacle();
-        var name = Texts.Line(
+        name = Texts.Line(
             () => ChatWidgetBarView.NameOf(chat), Typography.Heading, Palette.Ivory, chat.IsPrivate ? 182 : 234, TextAlign.Left);
-        var header = ChatZoneView.Header(leave, ChatWidgetBarView.FaceOf(chat, face).At(76 - edge, 0), name.At(106 - edge, 0));
+        var header = ChatZoneView.Header(leave, face.At(76 - edge, 0), name.At(106 - edge, 0));
         if (chat.IsPrivate) header.Add(Buttons.Icon(Icons.Trash, OnRemoveChatByUser, 46, ButtonLook.Quiet).At(edge - 23, 0));
 
         var footer = chat.Type == ChatTypes.NOTIFICATION ? null : obstacle.Length > 0 ? Hindrance() : Field();
@@ -68,8 +71,18 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
 
     public void Refresh()
     {
-        if (FindObstacle() != obstacle) rebuild();
-        else ShowLines();
+        if (FindObstacle() != obstacle)
+        {
+            rebuild();
+            return;
+        }
+        if (chat.IsPrivate)
+        {
+            // More may be known of the talker now.
+            name.Get<LocalizedText>()!.Text = () => ChatWidgetBarView.NameOf(chat);
+            face.Get<AvatarDisplayView>()!.BindAvatar(chat.Talker!.Avatar);
+        }
+        ShowLines();
     }
 
     protected override void OnDestroyed()
@@ -90,12 +103,10 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         {
             list.Add(count - list.Count);
             // Whoever has just written wants to see it.
-            if (IsMine(chat.AllMessages[^1])) list.GoToEnd();
+            if (chat.AllMessages[^1].IsMine) list.GoToEnd();
         }
         Chats.PullMessages(chat);
     }
-
-    bool IsMine(ChatMessage message) => message.SenderName == Session.Player?.Username;
 
     /// <summary>Why the player can't write here; empty when he can.</summary>
     string FindObstacle() => chat.Type switch
@@ -103,10 +114,11 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         ChatTypes.MATCH when !Server.IamPlayingOnlineMatch() => Trans.Chat.match_chat_input_message_when_not_playing_match,
         ChatTypes.MATCH when !ChatManager.AreAllPlayerFriends => Trans.Chat.match_chat_input_message,
         ChatTypes.PUBLIC when Session.Player?.IsVip() != true => Trans.Chat.public_chat_input_message,
+        ChatTypes.PRIVATE when chat.Talker is { IsGone: true } => Trans.UserProfile.gone,
         // Who the talker is comes a moment after his name.
         ChatTypes.PRIVATE when chat.Talker is { UserId.Length: > 0 } talker && !ChatManager.MayWriteTo(talker) => Trans.Vars(
             chat.IsMine ? Trans.Chat.FRIENDS_REQUIRED_TO_CHAT_USER_STARTS : Trans.Chat.FRIENDS_REQUIRED_TO_CHAT,
-            ("name", talker.Username)),
+            ("name", talker.ShownName())),
         _ => "",
     };
 
@@ -118,7 +130,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
             Components = { new Stack { Gap = 12, Padding = 14, Ground = ground, Least = new(ChatZoneView.Width, 0) } },
             Children = { ground, Texts.Create(FindObstacle, Typography.Small, Palette.Mist, ChatZoneView.Width - 32) },
         };
-        if (chat.IsPrivate)
+        if (chat is { IsPrivate: true, Talker.IsGone: false })
             hindrance.Add(Buttons.Primary(() => Trans.UserProfile.ADD_AS_FRIEND, AddToFriend, 300, Icons.AddFriend));
         else if (chat.Type == ChatTypes.PUBLIC)
             hindrance.Add(Buttons.Primary(() => Trans.UserProfile.UPGRADE_TO_VIP, ShowVip, 300, Icons.Crown));
@@ -164,7 +176,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     {
         var message = chat.AllMessages[index];
         bool isFirst = index == 0 || chat.AllMessages[index - 1].SenderName != message.SenderName;
-        return ChatMessageLine.Create(message, ListWidth, IsMine(message),
+        return ChatMessageLine.Create(message, ListWidth, () => ChatManager.NameOfSender(message),
             isFirst && !chat.IsPrivate && message.SenderName.Length > 0 ? ColorOf(message.SenderName) : null);
     }
 

@@ -12,8 +12,9 @@ static class ChatMessageLine
     const float Padding = 10;
 
     /// <param name="nameColor">None leaves the sender's name out.</param>
-    public static DisplayObject Create(ChatMessage message, float width, bool isMine, SKColor? nameColor)
+    public static DisplayObject Create(ChatMessage message, float width, Func<string> nameOfSender, SKColor? nameColor)
     {
+        bool isMine = message.IsMine;
         float most = width - 56 - 2 * Padding;
         var text = Texts.Create(() => message.Message, Typography.Small, Palette.Ivory, 0, TextAlign.Left);
         var label = text.Get<Label>()!;
@@ -39,7 +40,7 @@ static class ChatMessageLine
             Children = { ground },
         };
         if (nameColor is { } color && !isMine)
-            line.Add(Texts.Line(() => message.SenderName, Typography.Caption, color, most, TextAlign.Left));
+            line.Add(Texts.Line(nameOfSender, Typography.Caption, color, most, TextAlign.Left));
         return line.With(text);
     }
 }

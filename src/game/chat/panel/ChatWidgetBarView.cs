@@ -59,7 +59,7 @@ public sealed class ChatWidgetBarView : View
         ChatTypes.NOTIFICATION => Trans.Chat.NOTIFICATION,
         ChatTypes.PUBLIC => Trans.Chat.PUBLIC_CHAT,
         ChatTypes.MATCH => Trans.Chat.MATCH_CHAT,
-        _ => chat.Talker!.Username,
+        _ => chat.Talker!.ShownName(),
     };
 
     /// <summary>The talker's face, or a sign for what isn't private.</summary>
@@ -68,7 +68,7 @@ public sealed class ChatWidgetBarView : View
         ChatTypes.NOTIFICATION => Sign(Icons.Info, size),
         ChatTypes.PUBLIC => Sign(Icons.Globe, size),
         ChatTypes.MATCH => Sign(Icons.Cue, size),
-        _ => Portraits.Face(size, chat.Talker!.UserId.Length > 0 ? chat.Talker.Avatar : null),
+        _ => Portraits.Face(size, chat.IsTalkerKnown ? chat.Talker!.Avatar : null),
     };
 
     static DisplayObject Sign(string icon, float size) => new("Sign")

@@ -33,8 +33,7 @@ public sealed class TopBarView : View
         Avatar.BindAvatar(player.Avatar);
         Vip.IsActive = player.IsVip() || Menu.Has(HomePlace.Vip);
         Vip.Find("Icon")!.Widget!.Color = player.IsVip() ? Palette.BrassLight : Palette.Faint;
-        // A name that the server drew tells nobody anything.
-        UsernameText.Text = () => player.IamAnyKindGuest() ? Trans.HomeButtons.GUEST : player.Username;
+        UsernameText.Text = () => player.ShownName();
         LevelText.Text = () => $"{Trans.Labels.LEVEL} {player.Level}";
         LevelBar.Value = 1 - LevelCalculator.PercentageToNextLevel(player.Points);
         // A bonus counts up from the moment that the player takes it.

@@ -39,7 +39,7 @@ public sealed class MatchInfo(MatchDto record, IReadOnlyList<Player> players)
 
     GameMode? ModeAt(int index) => record.matchConfig.modes.ElementAtOrDefault(index) is { } mode ? new(mode.name) : null;
 
-    Player[] Named(List<string> names) => [.. names.SelectMany(name => players.Where(player => player.Username == name))];
+    Player[] Named(List<string> names) => [.. names.SelectMany(name => players.Where(player => player.IsCalled(name)))];
 
     /// <summary>The server writes its own time; a date that is missing is the earliest there is.</summary>
     static DateTime Read(string date) =>

@@ -50,7 +50,7 @@ public sealed class PlayerActions
     public IEnumerable<PlayerAction> AtTable(Player player) =>
         session.Player?.IamAnyKindGuest() == false ? For(player).Where(action => action.IsAtTable) : [];
 
-    public bool IsMe(Player player) => player.Username == session.Player?.Username;
+    public bool IsMe(Player player) => player.Is(session.Player);
 
     /// <summary>Somebody has pressed a player in a list.</summary>
     public void Offer(Player player)

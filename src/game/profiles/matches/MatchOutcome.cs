@@ -23,7 +23,7 @@ sealed record MatchOutcome(Func<string> Text, SKColor Color)
 
     public static bool HasWon(MatchInfo match, Player player) =>
         !match.IsOpen && match.MatchResult is { } result && !result.IsDraw()
-        && result.firstPositionNames.Contains(player.Username);
+        && result.firstPositionNames.Exists(player.IsCalled);
 
     /// <summary>What the match brought to one of its players, in words; nothing yet while it runs.</summary>
     public static string PointsOf(MatchInfo match, Player player)
@@ -32,7 +32,7 @@ sealed record MatchOutcome(Func<string> Text, SKColor Color)
         if (match.IsInvalid || match.IsCheat || match.MatchResult is not { } result) return "-";
         List<string>[] places =
             [result.firstPositionNames, result.secondPositionNames, result.thirdPositionNames, result.fourthPositionNames];
-        int place = Array.FindIndex(places, names => names.Contains(player.Username));
+        int place = Array.FindIndex(places, names => names.Exists(player.IsCalled));
         if (place < 0) return "-";
         int points = match.OfflinePlayers.Concat(match.PlayersWithoutPoints).Contains(player) ? 0 : MatchEarnings.Points(
             match.Venue.Bet, match.Players.Count, match.PlayersMode.IsCouples(), result.IsDraw(), place);

@@ -49,27 +49,26 @@ public sealed class MatchRowView : View
     DisplayObject Seat(Player player, float width)
     {
         bool hasWon = MatchOutcome.HasWon(match, player);
-        var face = Portraits.Face(FaceSize, player.Avatar, hasWon ? Palette.BrassLight : Palette.Faint);
+        var face = Portraits.Face(FaceSize, ring: hasWon ? Palette.BrassLight : Palette.Faint);
         face.With(new TouchArea { Clicked = () => Actions.Offer(player), DoubleClicked = () => Actions.OfferAgain(player) })
             .With(new Button()).With(new SoundButtonView());
-        return new DisplayObject("Seat").With(
+        var name = new Label
+        {
+            Style = Typography.Small,
+            Color = hasWon ? Palette.BrassLight : Palette.Ivory,
+            MaxWidth = width - FaceSize - 24,
+            ShrinkToFit = true,
+            Pivot = Pivots.Left,
+        };
+        var follower = new PlayerFollower(now =>
+        {
+            name.Text = now.ShownName();
+            face.Get<AvatarDisplayView>()!.BindAvatar(now.Avatar);
+        })
+        { Player = player };
+        return new DisplayObject("Seat").With(follower).With(
             face.At(FaceSize / 2 + 4 - width / 2, 0),
-            new DisplayObject("Name")
-            {
-                X = FaceSize + 16 - width / 2,
-                Components =
-                {
-                    new Label
-                    {
-                        Text = player.ShownName(),
-                        Style = Typography.Small,
-                        Color = hasWon ? Palette.BrassLight : Palette.Ivory,
-                        MaxWidth = width - FaceSize - 24,
-                        ShrinkToFit = true,
-                        Pivot = Pivots.Left,
-                    },
-                },
-            });
+            new DisplayObject("Name") { X = FaceSize + 16 - width / 2, Components = { name } });
     }
 
     void SeeMatchInfo() =>

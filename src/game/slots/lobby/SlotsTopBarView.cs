@@ -44,7 +44,7 @@ public sealed class SlotsTopBarView(LocalizedText level, ProgressBar bar) : View
     {
         if (Session.Player is not { } player) return;
         Portrait.BindAvatar(player.Avatar);
-        Name.Text = () => player.IamAnyKindGuest() ? Trans.HomeButtons.GUEST : player.ShownName();
+        Name.Text = () => player.ShownName();
     }
 
     void IFrameUpdated.OnFrame(float seconds)

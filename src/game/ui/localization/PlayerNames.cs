@@ -11,5 +11,6 @@ public static class PlayerNames
 
     /// <inheritdoc cref="ShownName"/>
     public static string Shown(string username) =>
-        PlayerName.IsGuest(username) ? $"{Trans.HomeButtons.GUEST} {username[^4..]}" : username;
+        PlayerName.IsGuest(username) ? $"{Trans.HomeButtons.GUEST} {username[^PlayerName.ShownGuestDigits..]}"
+            : PlayerName.IsVisitor(username) ? Trans.HomeButtons.GUEST : username;
 }

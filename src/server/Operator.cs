@@ -1,10 +1,14 @@
+using System.Security.Cryptography;
 using Zorvanta.Contract;
+using Zorvanta.Server.Accounts;
 
 namespace Zorvanta.Server;
 
 /// <summary>What whoever runs the server can tell it at its console, a line each.</summary>
 public sealed class Operator
 {
+    const int NewPasswordLength = 10;
+
     readonly Dictionary<string, Command> commands = [];
 
     internal Operator(GameServer server)
@@ -19,20 +23,35 @@ public sealed class Operator
         On("vip", "Anna", "makes a player VIP", name => Grant(name, "vip", isVip: true, isPremium: false));
         On("premium", "Anna", "makes a player premium", name => Grant(name, "premium", isVip: true, isPremium: true));
         On("regular", "Anna", "takes either from a player", name => Grant(name, "regular", isVip: false, isPremium: false));
+        On("password", "Anna", "gives a player who has forgotten his a new one", name => Find(name, account =>
+        {
+            string password = RandomNumberGenerator.GetString("abcdefghijkmnpqrstuvwxyz23456789", NewPasswordLength);
+            server.Accounts.ChangePassword(account.Id, PasswordHash.Of(password));
+            return $"{account.Name} logs in with the password {password} now, and should change it in the settings";
+        }));
         On("close", "Anna", "closes an account, which keeps all it has", name => SetClosed(name, isClosed: true));
         On("reopen", "Anna", "opens it again", name => SetClosed(name, isClosed: false));
 
-        string Grant(string name, string status, bool isVip, bool isPremium) =>
-            server.Players.Grant(name, isVip, isPremium) ? $"{name} is {status} now" : NobodyCalled(name);
-
-        string SetClosed(string name, bool isClosed)
+        string Grant(string name, string status, bool isVip, bool isPremium) => Find(name, account =>
         {
-            if (server.Accounts.FindByName(name) is not { } account) return NobodyCalled(name);
+            server.Players.Grant(account.Id, isVip, isPremium);
+            return $"{account.Name} is {status} now";
+        });
+
+        string SetClosed(string name, bool isClosed) => Find(name, account =>
+        {
             server.Accounts.SetClosed(account, isClosed);
             // Whoever plays with it learns why he has to go when his game comes back.
             if (isClosed) server.FindSession(account.Id)?.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
-            return $"The account of {name} is {(isClosed ? "closed" : "open again")}";
-        }
+            return $"The account of {account.Name} is {(isClosed ? "closed" : "open again")}";
+        });
+
+        string Find(string name, Func<Account, string> run) => server.Accounts.FindShown(name) switch
+        {
+            [] => NobodyCalled(name),
+            [var account] => run(account),
+            var several => $"Which one? {string.Join(", ", several.Select(account => account.Name))}",
+        };
     }
 
     /// <summary>A command that a feature of the server adds.</summary>

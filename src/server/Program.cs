@@ -54,8 +54,8 @@ try
     while (!stopping.IsCancellationRequested)
     {
         server.Advance();
-        while (lines.TryDequeue(out string? line))
-            foreach (string answer in server.Operator.Run(line).Split('\n')) log.LogInformation("{Answer}", answer);
+        // No log keeps the answers: there may be a password among them.
+        while (lines.TryDequeue(out string? line)) Console.WriteLine(server.Operator.Run(line));
         Thread.Sleep(2);
     }
     return 0;

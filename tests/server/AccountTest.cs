@@ -1,7 +1,9 @@
 using System.Net;
 using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Match;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
+using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Tests;
 
@@ -109,6 +111,46 @@ public sealed class AccountTest : IDisposable
         })];
 
         async Task<IConnection> Dial() => new StreamConnection(await StreamConnection.Dial("127.0.0.1", port));
+    }
+
+    /// <summary>Two guests have won a match each against the other, and named themselves when nobody noted the old names.</summary>
+    [Fact]
+    public void WhoNamedHimselfLongAgoIsKnownByWhatHisMatchesCallHim()
+    {
+        string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
+        string[] steps = Schema.Steps[..Array.IndexOf(Schema.Steps, AccountStore.FormerNames)];
+        using (var old = new Database(Path.Combine(folder, "server.db"), steps))
+        {
+            old.Execute("INSERT INTO accounts (name, created) VALUES ('Anna', 0), ('Ben', 0), ('G_cccccccccccc', 0)");
+            Play(old, "G_aaaaaaaaaaaa", "G_bbbbbbbbbbbb", winner: 1, loser: 2);
+            Play(old, "G_bbbbbbbbbbbb", "Anna", winner: 2, loser: 1);
+            Play(old, "G_cccccccccccc", "G_aaaaaaaaaaaa", winner: 3, loser: 1);
+        }
+        using (var later = new Table(folder))
+        {
+            Assert.Equal(
+                ["Anna", "Ben", "G_cccccccccccc", null], new[] { "G_aaaaaaaaaaaa", "G_bbbbbbbbbbbb", "G_cccccccccccc", "G_dddddddddddd" }
+                    .Select(name => later.Server.Accounts.FindByName(name)?.Name));
+        }
+        Directory.Delete(folder, recursive: true);
+
+        static void Play(Database database, string first, string second, int winner, int loser)
+        {
+            string record = new Serializer().Serialize(new MatchDto
+            {
+                matchFinishInfo = new()
+                {
+                    results = { ["server"] = new() { firstPositionNames = [first], secondPositionNames = [second] } },
+                },
+            });
+            long id = database.Query(
+                "INSERT INTO matches (zone, is_open, record) VALUES ('car', 0, ?1) RETURNING id", row => row.GetInt64(0), record)
+                .Single();
+            foreach (int player in (int[])[winner, loser])
+                database.Execute("INSERT INTO match_players (player, match) VALUES (?1, ?2)", $"{player}", id);
+            database.Execute(
+                "INSERT INTO coins (account, amount, balance, reason, key, time) VALUES (?1, 1, 1, 'match won', ?2, 0)", winner, $"{id}");
+        }
     }
 
     Guest LoginAs(string name) => table.Login(token: Accounts.IssueToken(Accounts.Create(name)!));

@@ -63,18 +63,25 @@ public sealed class LoginTest : IDisposable
     }
 
     [Fact]
-    public void GuessingTakesLongerEachTimeAndKeepsNobodyElseWaiting()
+    public void WhoeverGuessesHasToWaitLongerEachTimeAndKeepsNobodyElseWaiting()
     {
         table.Server.Accounts.Create("Anna", password: PasswordHash.Of("secret"));
         table.Server.Accounts.Create("Ben", password: PasswordHash.Of("secret"));
-        for (int free = 0; free < 5; free++) table.Login("Anna", $"guess {free}");
+        for (int free = 0; free < 5; free++) Assert.Equal(0, table.Login("Anna", $"guess {free}").Answer!.WaitSeconds);
 
-        var guesser = table.Connect();
-        guesser.Login("Anna", "one more", "");
-        Assert.False(table.Login("Ben", "secret").Answer!.IsGuest);
-        Assert.Null(guesser.Answer);
-        table.Clock.Advance(TimeSpan.FromSeconds(1));
-        table.Until(() => guesser.Answer != null);
+        int[] waits = [1, 2, 4, 8, 16, 32, 60, 60];
+        foreach (int seconds in waits)
+        {
+            // Nobody looks at it, not even when it is the right one.
+            var early = table.Login("Anna", "secret").Answer!;
+            Assert.Equal((seconds, true), (early.WaitSeconds, early.IsGuest));
+            Assert.Equal(["LOGIN_ERROR_WAIT"], early.Errors);
+            Assert.False(table.Login("Ben", "secret").Answer!.IsGuest);
+            table.Clock.Advance(TimeSpan.FromSeconds(seconds));
+            Assert.Equal(0, table.Login("Anna", "one more").Answer!.WaitSeconds);
+        }
+        table.Clock.Advance(TimeSpan.FromSeconds(60));
+        Assert.False(table.Login("Anna", "secret").Answer!.IsGuest);
     }
 
     [Fact]

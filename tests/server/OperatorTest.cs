@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime.Versioning;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
+using Zorvanta.Server.Accounts;
 
 namespace Zorvanta.Server.Tests;
 
@@ -40,7 +41,7 @@ public sealed class OperatorTest : IDisposable
     {
         Assert.Equal(("Nobody has been reported", "Nobody has written anything"), (Run("reports"), Run("opinions")));
         var (anna, ben) = (Enter("Anna"), Enter("Ben"));
-        table.Server.Players.Grant("Ben", isVip: true, isPremium: false);
+        table.Server.Operator.Run("vip Ben");
         ben.Client.Request(ExtensionRequestTypes.CHAT_PUBLIC_REQUEST, new() { ["B"] = "You all play badly" });
         table.Until(() => anna.Heard.Count > 0);
         anna.Client.Request(ExtensionRequestTypes.REPORT_PLAYER_REQUEST, new()
@@ -89,6 +90,32 @@ public sealed class OperatorTest : IDisposable
         File.Move(copy, Path.Combine(restored, "server.db"));
         using var next = new Table(restored);
         Assert.Equal("Anna", next.Login(token: token).Name);
+    }
+
+    [Fact]
+    public void PlayersAreFoundAsTheGameShowsThem()
+    {
+        var accounts = table.Server.Accounts;
+        accounts.Create("G_00000000f16b");
+        accounts.Create("G_11111111f16b");
+        var guest = accounts.Create("G_22222222ab12")!;
+        Assert.Equal("The account of G_22222222ab12 is closed", Run("close Guest ab12"));
+        Assert.Equal("The account of G_22222222ab12 is open again", Run("reopen AB12"));
+        Assert.Equal("Which one? G_00000000f16b, G_11111111f16b", Run("vip f16b"));
+        Assert.Equal("Nobody is called 12", Run("vip 12"));
+        accounts.Rename(guest, "Anna");
+        Assert.Equal("Anna is vip now", Run("vip G_22222222ab12"));
+    }
+
+    [Fact]
+    public void WhoeverHasForgottenHisPasswordGetsANewOne()
+    {
+        var anna = table.Server.Accounts.Create("Anna", "anna@example.org", PasswordHash.Of("forgotten"))!;
+        string stolen = table.Server.Accounts.IssueToken(anna);
+        string password = Run("password Anna").Split(' ').Single(word => word.Length == 10);
+        Assert.Equal("Anna", table.Login("anna@example.org", password).Name);
+        Assert.True(table.Login("Anna", "forgotten").Answer!.IsGuest);
+        Assert.True(table.Login(token: stolen).Answer!.IsGuest);
     }
 
     string Run(string line) => table.Server.Operator.Run(line);

@@ -4,6 +4,10 @@ namespace Zorvanta.Contract.Account;
 public static class LoginCode
 {
     public const string LOGIN_ERROR_BAD_CREDENTIAL = "LOGIN_ERROR_BAD_CREDENTIAL";
+
+    /// <summary>After too many wrong passwords nobody looks at the next one for a while.</summary>
+    public const string LOGIN_ERROR_WAIT = "LOGIN_ERROR_WAIT";
+
     public const string LOGIN_ERROR_USER_DISABLED = "LOGIN_ERROR_USER_DISABLED";
     public const string LOGIN_ERROR_MIN_CLIENT_VERSION = "LOGIN_ERROR_MIN_CLIENT_VERSION";
 }

@@ -28,6 +28,9 @@ public sealed class LoginResult
     [JsonPropertyName("sortPhrases")] public string SortPhrases { get; set; } = "[]";
     [JsonPropertyName("settings")] public string Settings { get; set; } = "{}";
     [JsonPropertyName("errors")] public List<string> Errors { get; set; } = [];
+    /// <summary>Seconds after which another password may be tried.</summary>
+    [JsonPropertyName("waitSeconds")] public int WaitSeconds { get; set; }
+
     [JsonPropertyName("sessionToken")] public string SessionToken { get; set; } = "";
     [JsonPropertyName("facebookBusinessToken")] public string FacebookBusinessToken { get; set; } = "";
     [JsonPropertyName("email")] public string Email { get; set; } = "";

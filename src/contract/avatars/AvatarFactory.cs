@@ -33,6 +33,9 @@ public static class AvatarFactory
     static readonly int[] MouthColors = [.. Enumerable.Range(5, 8)];
     static readonly int[] BackgroundColors = [2];
 
+    /// <summary>The newcomer with this number: game and server draw the same one.</summary>
+    public static AvatarProxy CreateFace(int number, Sex sex) => CreateRandomAvatar(new Random(number), sex);
+
     /// <summary>A newcomer, who wears only what is free.</summary>
     /// <param name="sex">Undefined for either.</param>
     public static AvatarProxy CreateRandomAvatar(Random random, Sex sex = Sex.Undefined)

@@ -14,8 +14,7 @@ public sealed class AccountDrafts
     public void Keep(InputField field, string key)
     {
         var input = field.Input;
-        input.Text = texts.GetValueOrDefault(key, "");
-        input.Caret = input.Text.Length;
+        field.Fill(texts.GetValueOrDefault(key, ""));
         input.Changed += () => texts[key] = input.Text;
     }
 

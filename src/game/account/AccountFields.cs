@@ -39,6 +39,10 @@ static class AccountFields
         out field, () => Trans.Login.EmailOrNick, () => Trans.Login.your_name,
         text => text.Length > 0 ? "" : Trans.Login.your_name, Width, LongestAnswer);
 
+    /// <summary>Too many wrong passwords: the form counts the seconds until the next one.</summary>
+    public static void Wait(InputForm form, int seconds) =>
+        form.Wait(seconds, left => Trans.Vars(Trans.Login.error_wait, ("seconds", $"{left}")));
+
     /// <summary>Tells the form what the server refused.</summary>
     public static void Show(RegistrationAnswer answer, InputForm form, InputField? name, InputField email, InputField password)
     {

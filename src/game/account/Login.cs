@@ -12,19 +12,46 @@ public sealed class Login(
     ILoaderPanelLauncher loader, Stage stage)
 {
     string submittedToken = "";
+    Action? wish;
     bool isRenewal;
 
     /// <summary>The scene in which the player wants to go on after the log-in; home when empty.</summary>
-    public string NextSceneAfterLogin { get; set; } = "";
+    public string NextSceneAfterLogin { get; private set; } = "";
 
-    public void Submit(string username, string rawPassword, string nextSceneAfterLogin = "")
+    /// <summary>The name with which the last log-in was submitted.</summary>
+    public string SubmittedName { get; private set; } = "";
+
+    public void Submit(string username, string rawPassword, string nextSceneAfterLogin = "", Action? wish = null)
     {
-        NextSceneAfterLogin = nextSceneAfterLogin;
+        GoOnAfterLogin(nextSceneAfterLogin, wish);
         Submit(new LoginInfo(username, rawPassword, "", deviceFactory.Create()));
     }
 
     public void SubmitSessionTokenLogin(string username, string sessionToken) =>
         Submit(new LoginInfo(username, "", sessionToken, deviceFactory.Create()));
+
+    /// <summary>
+    /// What the player wanted when he was asked for an account: the next log-in leads to it. No other does, as he may want
+    /// something else by then.
+    /// </summary>
+    public void GoOnAfterLogin(string nextScene, Action? newWish = null) => (NextSceneAfterLogin, wish) = (nextScene, newWish);
+
+    /// <summary>The scene in which he goes on now; the next log-in is another matter.</summary>
+    public string TakeNextScene()
+    {
+        string scene = NextSceneAfterLogin;
+        NextSceneAfterLogin = "";
+        return scene;
+    }
+
+    /// <summary>Does what the player wanted to do with an account, once. False when there was nothing.</summary>
+    public bool FulfilWish()
+    {
+        var fulfil = wish;
+        wish = null;
+        fulfil?.Invoke();
+        return fulfil != null;
+    }
 
     /// <summary>The last log-in was typed in, into a form that tells what comes of it.</summary>
     public bool IsByPassword { get; private set; }
@@ -70,17 +97,19 @@ public sealed class Login(
         }
     }
 
-    /// <summary>The server has refused the log-in: a token that opens nothing is not tried again.</summary>
+    /// <summary>
+    /// The server has refused the log-in. A token that opens nothing now may do so tomorrow, such as at another server: the
+    /// device keeps it until somebody else has logged in.
+    /// </summary>
     public void Refuse()
     {
-        if (submittedToken.Length == 0) return;
-        if (repository.Find()?.sessionToken == submittedToken) repository.Remove();
-        if (repository.FindGuest()?.sessionToken == submittedToken) repository.RemoveGuest();
+        if (submittedToken.Length > 0) repository.Refuse(submittedToken);
     }
 
     void Submit(LoginInfo info)
     {
         (submittedToken, isRenewal, IsByPassword) = (info.SessionToken, false, info.Password.Length > 0);
+        SubmittedName = info.Username;
         sfsMediator.SubmitLogin(info);
         loader.Show();
     }

@@ -17,7 +17,7 @@ namespace Zorvanta.Game.Account;
 public sealed class OnLoginCommand(
     Session session, Login login, Settings settings, ProductManager products, ISerializer serializer,
     ISmartfoxServerMediator sfsMediator, ISceneController sceneController, INotificationPanelLauncher notifications,
-    ILoaderPanelLauncher loader, ApplicationConfiguration appConfig, MyTimer timer, Log log) : Command
+    ILoaderPanelLauncher loader, LiveRegisterLauncher liveRegister, ApplicationConfiguration appConfig, MyTimer timer, Log log) : Command
 {
     const int ErrorDelay = 250;
 
@@ -25,6 +25,7 @@ public sealed class OnLoginCommand(
     {
         loader.Hide();
         bool isRenewal = login.Finish();
+        string nextScene = login.TakeNextScene();
         var result = Read<LoginResult>(((SfsObject)Data!).TryGet<string>(LoginResult.Key, out string? text) ? text : null);
         if (result.Errors.Contains(LoginCode.LOGIN_ERROR_MIN_CLIENT_VERSION))
         {
@@ -32,6 +33,7 @@ public sealed class OnLoginCommand(
             sceneController.GoToUpgradeApplication();
             return;
         }
+        if (result.Errors.Count > 0) login.GoOnAfterLogin("");
         if (result.Errors.Count > 0 && login.TakeBack())
         {
             Dispatcher.Dispatch(CoreEvents.ON_LOGIN_ERROR, result);
@@ -56,13 +58,12 @@ public sealed class OnLoginCommand(
             ? new() { language = Trans.Localizer.Language } : Read<SessionSettingsDto>(result.Settings));
         products.Begin(Read<List<FamilyDto<ProductDto>>>(result.Products), result.ActiveProducts);
 
-        string nextScene = login.NextSceneAfterLogin;
-        login.NextSceneAfterLogin = "";
         if (result.Errors.Count > 0) OnError(result);
         // A change of scene on its way must not keep the player from where he belongs.
         if (result.IsGuest) timer.SetTimeout(() => GoOnAsGuest(result.Errors, hasLeft), 0, persistent: true);
         else if (!isRenewal || result.IsPlayingMatch || nextScene.Length > 0)
             timer.SetTimeout(() => GoOn(result.IsPlayingMatch, nextScene), 0, persistent: true);
+        else timer.SetTimeout(() => login.FulfilWish(), 0, persistent: true);
         if (!result.IsGuest) Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE, result);
     }
 
@@ -74,9 +75,22 @@ public sealed class OnLoginCommand(
         timer.SetTimeout(() =>
         {
             if (!sceneController.IsCurrentScene(SceneController.LOGIN_SCENE_NAME)) return;
-            notifications.Prompt(result.Errors.Contains(LoginCode.LOGIN_ERROR_USER_DISABLED)
-                ? Trans.Login.error_login_user_disabled : Trans.Login.error_login_bad_credentials);
+            if (result.Errors.Contains(LoginCode.LOGIN_ERROR_USER_DISABLED))
+                notifications.Prompt(Trans.Login.error_login_user_disabled);
+            else TellThatStoredLoginIsOver(login.SubmittedName);
         }, ErrorDelay, persistent: true);
+    }
+
+    /// <summary>Whoever has a password comes back by it; a guest's account had no other way in than this device.</summary>
+    void TellThatStoredLoginIsOver(string name)
+    {
+        bool isGuest = PlayerName.IsGuest(name);
+        notifications.Prompt(
+            Trans.Vars(isGuest ? Trans.Login.error_stored_guest : Trans.Login.error_stored_login, ("name", PlayerNames.Shown(name))),
+            () =>
+            {
+                if (!isGuest) liveRegister.LaunchLogin(name);
+            });
     }
 
     /// <summary>Who starts the program has an account a moment later and plays; whoever has logged out may choose.</summary>
@@ -86,16 +100,17 @@ public sealed class OnLoginCommand(
         // A start may take more than one connection.
         bool isStart = sceneController.IsCurrentScene(SceneController.SETATLAS_SCENE_NAME)
             || errors.Count == 0 && !hasLeft && sceneController.IsCurrentScene(SceneController.RESCONNECTION_SCENE_NAME);
-        // The device's own account may be the one that is closed: trying it again would never end.
-        bool isClosed = errors.Contains(LoginCode.LOGIN_ERROR_USER_DISABLED);
         if (!sfsMediator.IsPrivate) sceneController.GoToHome();
-        else if (isStart && !isClosed) login.SubmitGuest();
+        // Whoever had an account here hears first why he can't go on with it.
+        else if (isStart && errors.Count == 0) login.SubmitGuest();
         else sceneController.GoToLogin();
     }
 
     void GoOn(bool isPlayingMatch, string nextScene)
     {
         string before = sceneController.SceneBeforeDisconnect;
+        // Only the way back after a lost line leads there, and not a later log-in.
+        sceneController.ClearSceneBeforeDisconnect();
         bool wasAtSlots = before.StartsWith(SceneController.SLOTS_SCENE_PREFIX, StringComparison.Ordinal);
         if (isPlayingMatch) sfsMediator.RequestEnterMatch();
         else if (nextScene == SceneController.CUSTOM_VENUE_SCENE_NAME) sceneController.GoToCustomVenue();

@@ -11,12 +11,17 @@ public sealed class PlayerLoginDtoRepository(
 {
     readonly string login = KeyOf("p", sfsConfig);
     readonly string guestLogin = KeyOf("g", sfsConfig);
+    readonly HashSet<string> refusedTokens = [];
 
     /// <summary>The last player's; none when it is missing or can't be read.</summary>
     public PlayerLoginDto? Find() => Read(login);
 
-    /// <summary>Of the account that only this device can open.</summary>
-    public PlayerLoginDto? FindGuest() => Read(guestLogin);
+    /// <summary>Of the account that only this device can open, unless it doesn't any more.</summary>
+    public PlayerLoginDto? FindGuest() =>
+        Read(guestLogin) is { } guest && !refusedTokens.Contains(guest.sessionToken) ? guest : null;
+
+    /// <summary>The server has refused this token: as long as the program runs, no guest is let in by it.</summary>
+    public void Refuse(string token) => refusedTokens.Add(token);
 
     public void Persist(PlayerLoginDto record) => Write(login, record);
 

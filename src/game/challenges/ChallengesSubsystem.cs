@@ -6,6 +6,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Ui;
 using static Zorvanta.Contract.ExtensionRequestTypes;
@@ -67,20 +68,26 @@ public sealed class ChallengesSubsystem : Subsystem
                 Trans.Vars(Trans.Get($"Challenge/{reason}"), ("name", challenge.Opponent.ShownName())));
         };
         var (actions, appConfig) = (services.Get<PlayerActions>(), services.Get<ApplicationConfiguration>());
-        actions.Add(new(Icons.Cue, _ => Trans.UserProfile.CHALLENGE, player => AsMember(() => panels.Choose(player)))
+        actions.Add(new(Icons.Cue, _ => Trans.UserProfile.CHALLENGE, player => AsMember(player, () => panels.Choose(player)))
         { IsPossible = challenges.CanPlayerBeChallenged });
         actions.Add(new(Icons.Friends, _ => Trans.UserProfile.CUSTOM_CHALLENGE,
-            player => AsMember(() => panels.Configure(player, appConfig.GetDefinition())))
+            player => AsMember(player, () => panels.Configure(player, appConfig.GetDefinition())))
         {
             IsPossible = player => appConfig.HasMatchSettingsToConfig() && challenges.CanPlayerBeChallenged(player),
             IsOnProfile = false,
         });
         ChallengeExhibits.AddTo(services.Get<Gallery>());
 
-        void AsMember(Action challenge)
+        void AsMember(Player player, Action challenge)
         {
             if (services.Get<ISession>().Player?.IamAnyKindGuest() == false) challenge();
-            else services.Get<LiveRegisterLauncher>().LaunchLiveRegister(LiveRegisterLauncher.CHALLENGE_REASON);
+            else services.Get<LiveRegisterLauncher>().LaunchLiveRegister(LiveRegisterLauncher.CHALLENGE_REASON, ChallengeIfHere);
+
+            // He may have left while the other one chose his name.
+            void ChallengeIfHere()
+            {
+                if (challenges.CanPlayerBeChallenged(player)) challenge();
+            }
         }
     }
 }

@@ -68,6 +68,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         menu.Add(HomePlace.Avatar, services.Get<AvatarEditor>().Open);
         menu.Add(HomePlace.Account, liveRegister.LaunchConfirmAccount);
         menu.Add(HomePlace.Play, () => Play(services, liveRegister));
+        services.Get<HomeGreetings>().Add(Greeting.Wish, services.Get<Login>().FulfilWish);
         services.Get<HomeGreetings>().Add(Greeting.MissedMatch, () => TellMissedMatches(services));
         services.Get<HomeGreetings>().Add(Greeting.Rating, services.Get<RateManager>().Ask);
         services.Get<HomeGreetings>().Add(Greeting.Account, () => SuggestName(services, liveRegister));

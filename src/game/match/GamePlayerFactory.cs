@@ -9,9 +9,9 @@ namespace Zorvanta.Game.Match;
 /// <summary>Makes seats of the class that the game registered.</summary>
 public sealed class GamePlayerFactory(ApplicationConfiguration appConfig, ISession session)
 {
-    /// <param name="isMe">One of the people at this device has the face of whoever is signed in.</param>
+    /// <param name="isMe">One of the people at this device is whoever is signed in.</param>
     public GamePlayer CreateOfflineHumanPlayer(string username, bool isMe) =>
-        Create(username, (isMe ? session.Player?.Avatar : null) ?? HouseAvatar.Create(username));
+        isMe && session.Player is { } me ? Create(me.Username, me.Avatar) : Create(username, HouseAvatar.Create(username));
 
     public GamePlayer CreateOfflineCpuPlayer(string username)
     {

@@ -12,9 +12,9 @@ public sealed class PlayerFollower(Action<Player> draw) : Component
         get;
         set
         {
-            if (isThere && field != null) field.Changed -= Draw;
+            if (isThere) field?.Changed -= Draw;
             field = value;
-            if (isThere && field != null) field.Changed += Draw;
+            if (isThere) field?.Changed += Draw;
             Draw();
         }
     }
@@ -22,13 +22,10 @@ public sealed class PlayerFollower(Action<Player> draw) : Component
     protected override void OnCreated()
     {
         isThere = true;
-        if (Player != null) Player.Changed += Draw;
+        Player?.Changed += Draw;
     }
 
-    protected override void OnDestroyed()
-    {
-        if (Player != null) Player.Changed -= Draw;
-    }
+    protected override void OnDestroyed() => Player?.Changed -= Draw;
 
     void Draw()
     {

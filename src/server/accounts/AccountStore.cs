@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Zorvanta.Contract.Account;
 using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Accounts;
@@ -108,6 +109,13 @@ public sealed class AccountStore(Database database, TimeProvider time)
         "SELECT id, name, email FROM accounts WHERE name = ?1 OR former_name = ?1 ORDER BY name = ?1 DESC", ReadAccount, name)
         .FirstOrDefault();
 
+    /// <summary>
+    /// Those whom games show by a text: a name, or for guests their digits, with or without the word "Guest" before them.
+    /// </summary>
+    public List<Account> FindShown(string text) => FindByName(text) is { } account ? [account] : database.Query(
+        "SELECT id, name, email FROM accounts WHERE length(name) = ?2 AND name GLOB ?1",
+        ReadAccount, $"{PlayerName.GuestPrefix}*{Digits(text)}", PlayerName.GuestPrefix.Length + PlayerName.GuestDigits);
+
     public bool IsClosed(Account account) =>
         database.Query("SELECT 1 FROM accounts WHERE id = ?1 AND is_closed", _ => true, account.Id).Count > 0;
 
@@ -147,6 +155,11 @@ public sealed class AccountStore(Database database, TimeProvider time)
 
     // Tokens are long and random, so a fast hash without salt is enough.
     static byte[] HashToken(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
+
+    /// <summary>What a text has of a guest's digits; without them nobody is meant.</summary>
+    static string Digits(string text) =>
+        text.Split(' ')[^1] is { Length: PlayerName.ShownGuestDigits } digits && digits.All(char.IsAsciiHexDigit)
+            ? digits.ToLowerInvariant() : "-";
 
     static Account ReadAccount(Microsoft.Data.Sqlite.SqliteDataReader row) =>
         new(row.GetInt64(0), row.GetString(1), row.IsDBNull(2) ? null : row.GetString(2));

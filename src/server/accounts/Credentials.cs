@@ -50,7 +50,7 @@ sealed class Credentials(GameServer server) : IFeature
         {
             if (token != null)
             {
-                server.Players.DefineSex(account.Id, request.Gender);
+                server.Players.DefineSex(account.Id, request.Gender, request.Face);
                 server.Directory.Announce(account.Id);
             }
             answer.EncodedSessionToken = token ?? "";
@@ -103,6 +103,12 @@ sealed class Credentials(GameServer server) : IFeature
         }
         // Somebody at another's open game may guess here as little as at the log-in.
         var tries = session.Origin.PasswordTries;
+        if (!tries.MayTry(account.Name, out int secondsToWait))
+        {
+            session.Respond(
+                ExtensionRequestTypes.CHANGE_PASSWORD_RESPONSE, new ChangePasswordResponse { WaitSeconds = secondsToWait });
+            return;
+        }
         server.WorkOut(session, Change, hash =>
         {
             if (!server.Accounts.IsPassword(account.Id, current)) hash = null;
@@ -114,14 +120,14 @@ sealed class Credentials(GameServer server) : IFeature
                 answer.NewEncodedSessionToken = Encripter.Encode(server.Accounts.IssueToken(account));
             }
             session.Respond(ExtensionRequestTypes.CHANGE_PASSWORD_RESPONSE, answer);
-        }, pause: tries.Next(account.Name));
+        }, pause: tries.Pause);
 
         PasswordHash? Change() => current.Matches(request.CurrentPassword) ? PasswordHash.Of(request.NewPassword) : null;
     }
 
     void DefineSex(Session session, SelectSexRequest request)
     {
-        bool isDefined = server.Players.DefineSex(session.Account!.Id, request.Sex);
+        bool isDefined = server.Players.DefineSex(session.Account!.Id, request.Sex, request.Face);
         if (isDefined) server.Directory.Announce(session.Account.Id);
         session.Respond(isDefined ? ExtensionRequestTypes.AVATAR_RESET : ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR);
     }

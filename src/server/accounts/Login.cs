@@ -55,6 +55,11 @@ sealed class Login(GameServer server, ILogger log)
         var expected = found?.Password ?? PasswordHash.Nobody;
         string owner = found?.Account.Name ?? name;
         var tries = session.Origin.PasswordTries;
+        if (!tries.MayTry(owner, out int secondsToWait))
+        {
+            EnterAsGuest(session, zone, secondsToWait, LoginCode.LOGIN_ERROR_WAIT);
+            return;
+        }
         server.WorkOut(session, () => expected.Matches(password), matches =>
         {
             if (matches && found?.Account is { } account && server.Accounts.IsPassword(account.Id, expected))
@@ -67,7 +72,7 @@ sealed class Login(GameServer server, ILogger log)
             log.LogWarning(
                 "A wrong password for {Name} came from {Address}", found?.Account.Name ?? "nobody", session.Origin.Address);
             Finish(session, zone, null, "");
-        }, pause: tries.Next(owner));
+        }, pause: tries.Pause);
     }
 
     void Finish(Session session, string zone, Account? account, string token)
@@ -95,7 +100,9 @@ sealed class Login(GameServer server, ILogger log)
         });
     }
 
-    void EnterAsGuest(Session session, string zone, params List<string> errors)
+    void EnterAsGuest(Session session, string zone, params List<string> errors) => EnterAsGuest(session, zone, 0, errors);
+
+    void EnterAsGuest(Session session, string zone, int secondsToWait, params List<string> errors)
     {
         string name = $"{PlayerName.VisitorPrefix}{lastUserId + 1}";
         Enter(session, zone, null, name, new()
@@ -109,6 +116,7 @@ sealed class Login(GameServer server, ILogger log)
                 avatar = AvatarFactory.CreateRandomAvatar(Random.Shared).AvatarDto,
             }),
             Errors = errors,
+            WaitSeconds = secondsToWait,
         });
     }
 

@@ -57,7 +57,7 @@ sealed class Registration(GameServer server, Database database, FreeCoins freeCo
         server.WorkOut(session, () => PasswordHash.Of(request.Password), password =>
         {
             var settings = new SessionSettingsDto { language = request.Language };
-            Create(session, answer, request.Sex, settings, request.Username, request.Email, password, request.CountryCode);
+            Create(session, answer, request.Sex, settings, request.Username, request.Email, password, request.CountryCode, request.Face);
             session.Respond(ExtensionRequestTypes.REGISTER_RESPONSE, answer);
         });
     }
@@ -83,7 +83,7 @@ sealed class Registration(GameServer server, Database database, FreeCoins freeCo
     /// <summary>Without an account the answer says why there is none.</summary>
     Account? Create(
         Session session, RegistrationAnswer answer, string sex, SessionSettingsDto settings, string name,
-        string? email = null, PasswordHash? password = null, string country = "")
+        string? email = null, PasswordHash? password = null, string country = "", int face = 0)
     {
         if (session.Origin.NewAccounts == MostNewAccounts)
         {
@@ -94,7 +94,7 @@ sealed class Registration(GameServer server, Database database, FreeCoins freeCo
         {
             var created = server.Accounts.Create(name, email, password);
             if (created == null) return null;
-            server.Players.Add(created.Id, sex, settings, country: country);
+            server.Players.Add(created.Id, sex, settings, country: country, face: face);
             if (!IsWelcome(session.Origin))
             {
                 server.Bonuses.Postpone(created.Id);

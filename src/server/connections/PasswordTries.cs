@@ -1,29 +1,33 @@
 namespace Zorvanta.Server.Connections;
 
 /// <summary>
-/// Slows down whoever guesses passwords from one origin: for one account each try waits for the one before, and longer every
-/// time; whoever goes through many accounts waits a little for each. Nobody else waits.
+/// Slows down whoever guesses passwords from one origin: for one account each wrong try is followed by a longer wait; whoever
+/// goes through many accounts waits a little for each. Nobody else waits.
 /// </summary>
 sealed class PasswordTries(TimeProvider time)
 {
     const int FreeTries = 5;
     const int FreeNames = 20;
-    static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(1);
+
+    static readonly TimeSpan LongestWait = TimeSpan.FromMinutes(1);
     static readonly TimeSpan PauseForManyNames = TimeSpan.FromSeconds(2);
 
     readonly Dictionary<string, Tries> byName = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Counts one more try and tells how long it has to wait.</summary>
-    public TimeSpan Next(string name)
+    /// <summary>How long one more try takes at least.</summary>
+    public TimeSpan Pause => byName.Count > FreeNames ? PauseForManyNames : TimeSpan.Zero;
+
+    /// <summary>Counts a try. One that comes too early is none: it gets the seconds that are left to wait.</summary>
+    public bool MayTry(string name, out int secondsToWait)
     {
         var now = time.GetElapsedTime(0);
         var (count, free) = byName.GetValueOrDefault(name);
-        if (free < now) free = now;
-        var pause = count < FreeTries ? TimeSpan.Zero : TimeSpan.FromSeconds(Math.Min(
-            Math.Pow(2, count - FreeTries), LongestPause.TotalSeconds));
-        byName[name] = new(count + 1, free + pause);
-        var wait = free + pause - now;
-        return byName.Count > FreeNames && wait < PauseForManyNames ? PauseForManyNames : wait;
+        secondsToWait = (int)Math.Ceiling(Math.Max(0, (free - now).TotalSeconds));
+        if (secondsToWait > 0) return false;
+        count++;
+        byName[name] = new(count, count < FreeTries ? now : now + TimeSpan.FromSeconds(Math.Min(
+            Math.Pow(2, count - FreeTries), LongestWait.TotalSeconds)));
+        return true;
     }
 
     /// <summary>The password was right.</summary>

@@ -31,7 +31,7 @@ public sealed class PlayerDirectory(GameServer server) : IFeature
     /// <summary>A player has another name, face or status: all who may see him see it at once.</summary>
     internal void Announce(long account)
     {
-        List<PlayerDto> news = server.Players.Find([account]);
+        var news = server.Players.Find([account]);
         foreach (var session in server.Sessions)
             if (session.User != null && session.Acquaintances.Contains(account)) Describe(session, news);
     }

@@ -73,19 +73,19 @@ public sealed class PlayerRecords(GameServer server, Database database)
     }
 
     /// <summary>What is known of a player from the beginning; he looks like a newcomer unless an avatar is given.</summary>
-    public void Add(long account, string sex, SessionSettingsDto settings, AvatarProxy? avatar = null, string country = "") =>
+    public void Add(long account, string sex, SessionSettingsDto settings, AvatarProxy? avatar = null, string country = "", int face = 0) =>
         database.Execute(
             "INSERT INTO players (account, sex, settings, avatar, country) VALUES (?1, ?2, ?3, ?4, ?5)",
             account, sex is SexDto.MAN or SexDto.WOMAN ? sex : SexDto.UNDEFINED, Json.Serialize(settings),
-            avatar == null ? CreateAvatar(sex) : Json.Serialize(avatar.AvatarDto),
+            avatar == null ? CreateAvatar(sex, face) : Json.Serialize(avatar.AvatarDto),
             LocationDto.IsCountry(country) ? country.ToUpperInvariant() : "");
 
     /// <summary>Whoever wears none of the avatars that suit him gets one. False when he has defined his sex before.</summary>
-    public bool DefineSex(long account, string sex) => sex is SexDto.MAN or SexDto.WOMAN && database.Execute(
+    public bool DefineSex(long account, string sex, int face = 0) => sex is SexDto.MAN or SexDto.WOMAN && database.Execute(
         """
         UPDATE players SET sex = ?2, avatar = CASE json_extract(avatar, '$.sex.sex') WHEN ?2 THEN avatar ELSE ?3 END
         WHERE account = ?1 AND sex = ?4
-        """, account, sex, CreateAvatar(sex), SexDto.UNDEFINED) > 0;
+        """, account, sex, CreateAvatar(sex, face), SexDto.UNDEFINED) > 0;
 
     /// <summary>Tells the player's game what the server knows of him.</summary>
     public void Tell(Session session) => session.Respond(
@@ -96,29 +96,28 @@ public sealed class PlayerRecords(GameServer server, Database database)
             ProductsData = Json.Serialize(server.Products.Load(session.Account.Id).ToRecords()),
         });
 
-    /// <summary>Gives VIP or Premium status, or takes it; the player sees it at once. False when nobody has this name.</summary>
-    public bool Grant(string name, bool isVip, bool isPremium)
+    /// <summary>Gives VIP or Premium status, or takes it; all see it at once.</summary>
+    public void Grant(long account, bool isVip, bool isPremium)
     {
-        long[] accounts = [.. database.Query(
+        database.Execute(
             """
-            INSERT INTO players (account, is_vip, is_premium) SELECT id, ?2, ?3 FROM accounts WHERE name = ?1
-            ON CONFLICT DO UPDATE SET is_vip = excluded.is_vip, is_premium = excluded.is_premium RETURNING account
-            """, row => row.GetInt64(0), name, isVip, isPremium)];
-        foreach (long account in accounts)
+            INSERT INTO players (account, is_vip, is_premium) VALUES (?1, ?2, ?3)
+            ON CONFLICT DO UPDATE SET is_vip = excluded.is_vip, is_premium = excluded.is_premium
+            """, account, isVip, isPremium);
+        // What only VIPs may use is out of use with the status.
+        server.Products.SetActive(account, server.Products.Load(account).Active, Find(account).vipStatus);
+        if (server.FindSession(account) is { } session)
         {
-            // What only VIPs may use is out of use with the status.
-            server.Products.SetActive(account, server.Products.Load(account).Active, Find(account).vipStatus);
-            if (server.FindSession(account) is not { } session) continue;
             Tell(session);
             server.Bonuses.Celebrate(session);
         }
-        foreach (long account in accounts) server.Directory.Announce(account);
-        return accounts.Length > 0;
+        server.Directory.Announce(account);
     }
 
     static PlayerDto Stranger(string name) => new() { userId = name, username = name };
 
-    static string CreateAvatar(string sex) => Json.Serialize(AvatarFactory.CreateRandomAvatar(Random.Shared, sex switch
+    /// <param name="face">The number of the one that the player has chosen; 0 for any.</param>
+    static string CreateAvatar(string sex, int face) => Json.Serialize(AvatarFactory.CreateFace(face == 0 ? Random.Shared.Next() : face, sex switch
     {
         SexDto.MAN => Sex.Man,
         SexDto.WOMAN => Sex.Woman,

@@ -51,7 +51,7 @@ public sealed class BonusTest
     {
         using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
         anna.Get<INotificationManager>().PushModeratorNotification("The server closes at ten.");
-        anna.Server!.Players.Grant("Anna", isVip: true, isPremium: false);
+        anna.Server!.Operator.Run("vip Anna");
         anna.Run(3);
         Assert.True(anna.Reads(Trans.DailyCoins.DAY1));
         Assert.False(anna.Reads(Trans.DailyCoins.MONTH1) || anna.Reads("at ten"));

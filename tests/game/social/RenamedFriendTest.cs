@@ -1,4 +1,3 @@
-using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Chat;

@@ -98,7 +98,7 @@ public sealed class ChatTest : IDisposable
         var (anna, ben) = (Enter("Anna"), Enter("Ben"));
         Say();
         Assert.Empty(Lines(ben));
-        table.Server.Players.Grant("Anna", isVip: true, isPremium: false);
+        table.Server.Operator.Run("vip Anna");
         Say();
         Assert.Equal(["Vx {\"A\":\"Anna\",\"B\":\"hello\"}"], Lines(ben));
         Assert.Empty(Lines(anna));

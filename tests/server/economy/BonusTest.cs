@@ -49,12 +49,12 @@ public sealed class BonusTest
         var account = table.Server.Accounts.Create("Anna")!;
         string token = table.Server.Accounts.IssueToken(account);
         var anna = table.Login(token: token);
-        table.Server.Players.Grant("Anna", isVip: true, isPremium: false);
+        table.Server.Operator.Run("vip Anna");
         table.Until(() => anna.Heard.Any(line => line.StartsWith(ExtensionRequestTypes.VIP_BONUS_DUE_SUBSCRIPTION_UPDATE)));
         Assert.Equal(500 + 20_000, table.Server.Coins.Balance(account.Id));
 
         // Neither a new log-in nor Premium brings a second one in the same month.
-        table.Server.Players.Grant("Anna", isVip: true, isPremium: true);
+        table.Server.Operator.Run("premium Anna");
         Assert.False(table.Login(token: token).Answer!.HasVipBonus);
         table.Clock.Advance(TimeSpan.FromDays(31));
         var later = table.Login(token: token).Answer!;

@@ -175,7 +175,7 @@ public sealed class MatchTest : IDisposable
     public void AVenueHasOnlySoManyPointsADay()
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna", coins: 9000), new MatchPlayer(table, "Ben", coins: 9000));
-        table.Server.Players.Grant("Ben", isVip: true, isPremium: false);
+        table.Server.Operator.Run("vip Ben");
         while (!IsTold(anna)) Draw();
 
         long points = anna.Points;

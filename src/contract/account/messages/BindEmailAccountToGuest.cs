@@ -10,4 +10,7 @@ public sealed class BindEmailAccountToGuest : IConfidential
     [SfsConvert("C")] public string Email { get; set; } = "";
     [SfsConvert("D")] public string Password { get; set; } = "";
     [SfsConvert("E")] public string Gender { get; set; } = "";
+
+    /// <summary>That of <see cref="SelectSexRequest.Face"/>.</summary>
+    [SfsConvert("F")] public int Face { get; set; }
 }

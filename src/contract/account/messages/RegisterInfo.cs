@@ -9,6 +9,10 @@ public sealed class RegisterInfo : IConfidential
     [SfsConvert("email")] public string Email { get; set; } = "";
     [SfsConvert("password")] public string Password { get; set; } = "";
     [SfsConvert("sex")] public string Sex { get; set; } = "";
+
+    /// <summary>That of <see cref="SelectSexRequest.Face"/>.</summary>
+    [SfsConvert("face")] public int Face { get; set; }
+
     [SfsConvert("country")] public string CountryCode { get; set; } = "";
     [SfsConvert("language")] public string Language { get; set; } = "";
 }

@@ -9,4 +9,7 @@ namespace Zorvanta.Contract.Account;
 public sealed class SelectSexRequest
 {
     [SfsConvert("A")] public string Sex { get; set; } = "";
+
+    /// <summary>The number of the newcomer's face that the player was shown; 0 lets the server draw one.</summary>
+    [SfsConvert("B")] public int Face { get; set; }
 }

@@ -15,11 +15,20 @@ public sealed class LoginWithEmailView : View
 
     [Inject] public Login Login { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public AccountDrafts Drafts { get; set; } = null!;
     [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
 
     /// <summary>Where the player wants to go on; home when empty.</summary>
     public string NextScene { get; set; } = "";
+
+    /// <summary>What he was about to do.</summary>
+    public Action? Wish { get; set; }
+
+    public string Name
+    {
+        set => name.Fill(value);
+    }
 
     /// <summary>Only a server on the web has a page for it.</summary>
     Uri? PasswordResetPage
@@ -51,21 +60,23 @@ public sealed class LoginWithEmailView : View
     public void Init()
     {
         Drafts.Keep(name, "login");
-        forgotten.IsActive = PasswordResetPage != null;
         facebook.IsActive = Facebook.IsAvailable;
     }
 
     public void ShowError(LoginResult answer)
     {
         if (!form.IsBusy) return;
-        if (answer.Errors.Contains(LoginCode.LOGIN_ERROR_USER_DISABLED)) form.Refuse(Trans.Login.error_login_user_disabled, name);
+        if (answer.WaitSeconds > 0) AccountFields.Wait(form, answer.WaitSeconds);
+        else if (answer.Errors.Contains(LoginCode.LOGIN_ERROR_USER_DISABLED)) form.Refuse(Trans.Login.error_login_user_disabled, name);
         else form.Refuse(Trans.Login.error_login_bad_credentials, password);
     }
 
-    void LogIn() => Login.Submit(name.Text, password.Text, NextScene);
+    void LogIn() => Login.Submit(name.Text, password.Text, NextScene, Wish);
 
     void GoToRecoverPassword()
     {
+        string whomToAsk = SfsConfig.ServerName().Length > 0 ? Trans.Login.forgotten_ask_server : Trans.Login.forgotten_at_home;
         if (PasswordResetPage is { } page) Stage.Services.Machine.OpenPage(page);
+        else Notifications.Prompt(whomToAsk);
     }
 }

@@ -55,6 +55,6 @@ public sealed class DefineAvatarGenderView : View
         if (isAsked) return;
         isAsked = true;
         Loader.Show();
-        Server.SendRequestDefineAvatarSex(new() { Sex = sex.Chosen });
+        Server.SendRequestDefineAvatarSex(new() { Sex = sex.Chosen, Face = sex.Face });
     }
 }

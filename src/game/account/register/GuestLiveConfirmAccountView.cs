@@ -25,6 +25,10 @@ public sealed class GuestLiveConfirmAccountView : View
 
     [Inject] public AccountDrafts Drafts { get; set; } = null!;
     [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
+    [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
+
+    /// <summary>A server inside the program is on no other device.</summary>
+    string Promise => SfsConfig?.ServerName().Length > 0 ? Trans.Login.live_confirm_account : Trans.Login.live_confirm_account_here;
 
     public static DisplayObject Build()
     {
@@ -34,7 +38,7 @@ public sealed class GuestLiveConfirmAccountView : View
             () => view.Facebook.BindFacebookAccount(), 320, Measures.SmallButtonHeight);
         var panel = Surfaces.PopUp(() => Trans.Login.live_confirm_account_title, Width, Height, isForm: true);
         panel.Find("Window")!.With(
-            Texts.Create(() => Trans.Login.live_confirm_account, Typography.Body, Palette.Mist, AccountFields.Width).At(0, 148),
+            Texts.Create(() => view.Promise, Typography.Body, Palette.Mist, AccountFields.Width).At(0, 148),
             InputForm.Create(out view.form, () => Trans.Login.live_confirm_account_button, view.ConfirmEmail, AccountFields.Width,
                 AccountFields.Email(out view.email),
                 AccountFields.NewPassword(out view.password, () => Trans.Login.Password),

@@ -32,21 +32,26 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
         }
     }
 
-    /// <summary>Shows the form for who has an account.</summary>
-    public bool IsLogin
+    /// <summary>What he was about to do.</summary>
+    public Action? Wish
     {
-        get => loginForm?.IsActive == true;
-        set
-        {
-            tabs.Get<Tabs>()!.Selected = value ? 1 : 0;
-            Show(value);
-        }
+        set => register.Wish = login.Wish = value;
     }
 
     /// <summary>Whoever has named his account already needs no other.</summary>
     public bool CanRegister
     {
         set => tabs.IsActive = value;
+    }
+
+    bool IsLogin => loginForm?.IsActive == true;
+
+    /// <summary>Begins with the form for who has an account.</summary>
+    public void ShowLogin(string name)
+    {
+        tabs.Get<Tabs>()!.Selected = 1;
+        if (name.Length > 0) login.Name = name;
+        Show(isLogin: true);
     }
 
     public static DisplayObject Build()

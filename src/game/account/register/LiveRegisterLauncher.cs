@@ -22,10 +22,17 @@ public sealed class LiveRegisterLauncher(
     public const string SUGGEST_REGISTERED_GUEST_REASON = "REGISTERED_GUEST";
     public const string FORCE_REGISTERED_GUEST_REASON = "FORCE_REGISTERED_GUEST";
 
-    public void LaunchLiveRegister(string reason = GENERIC_REASON) => Launch(reason, isLogin: false);
+    /// <param name="wish">What the player was about to do: it is done once he has his account.</param>
+    public void LaunchLiveRegister(string reason = GENERIC_REASON, Action? wish = null) => Launch(reason)?.Wish = wish;
 
     /// <summary>For whoever has an account already.</summary>
-    public void LaunchLogin() => Launch(GENERIC_REASON, isLogin: true);
+    /// <param name="name">Its name, if it is known.</param>
+    public void LaunchLogin(string name = "")
+    {
+        if (Launch(GENERIC_REASON) is not { } view) return;
+        view.ShowLogin(name);
+        view.CanRegister = session.Player?.IamAnyKindGuest() != false;
+    }
 
     /// <summary>Asks a player whose account only this device opens for an address and a password.</summary>
     public void LaunchConfirmAccount()
@@ -37,13 +44,11 @@ public sealed class LiveRegisterLauncher(
     /// <summary>Asks which avatars suit the player, and goes on to the avatar editor.</summary>
     public void LaunchDefineAvatarGender() => Open(DefineAvatarGenderView.RESOURCES_NAME);
 
-    void Launch(string reason, bool isLogin)
+    GuestLiveRegisterView? Launch(string reason)
     {
-        if (Open(GuestLiveRegisterView.RESOURCES_NAME)?.Get<GuestLiveRegisterView>() is not { } view) return;
-        view.Reason = reason;
-        if (!isLogin) return;
-        view.IsLogin = true;
-        view.CanRegister = session.Player?.IamAnyKindGuest() != false;
+        var view = Open(GuestLiveRegisterView.RESOURCES_NAME)?.Get<GuestLiveRegisterView>();
+        view?.Reason = reason;
+        return view;
     }
 
     DisplayObject? Open(string panel)

@@ -32,6 +32,9 @@ public sealed class RegisterWithEmailView : View
     /// <summary>Where the player wants to go on; where he is when empty.</summary>
     public string NextScene { get; set; } = "";
 
+    /// <summary>What he was about to do.</summary>
+    public Action? Wish { get; set; }
+
     bool HasAccount => Session.Player?.IamRegisteredGuest() == true;
 
     bool WantsNameOnly => HasAccount && email.Text.Length == 0 && password.Text.Length == 0;
@@ -68,7 +71,6 @@ public sealed class RegisterWithEmailView : View
     void Register()
     {
         Loader.Show();
-        Login.NextSceneAfterLogin = NextScene;
         if (WantsNameOnly)
         {
             Server.RequestChangeUsername(new() { NewUsername = name.Text });
@@ -82,6 +84,7 @@ public sealed class RegisterWithEmailView : View
                 Email = email.Text,
                 Password = password.Text,
                 Gender = sex.Chosen,
+                Face = sex.Face,
             });
         }
         else
@@ -92,6 +95,7 @@ public sealed class RegisterWithEmailView : View
                 Email = email.Text,
                 Password = password.Text,
                 Sex = sex.Chosen,
+                Face = sex.Face,
                 CountryCode = Stage.Services.Machine.Country,
                 Language = Trans.Localizer.Language,
             });
@@ -109,14 +113,15 @@ public sealed class RegisterWithEmailView : View
         }
         else if (HasAccount)
         {
-            if (WantsNameOnly) Server.SendRequestDefineAvatarSex(new() { Sex = sex.Chosen });
+            if (WantsNameOnly) Server.SendRequestDefineAvatarSex(new() { Sex = sex.Chosen, Face = sex.Face });
+            Login.GoOnAfterLogin(NextScene, Wish);
             form.Finish();
             PanelLoader.Back();
             Notifications.Toast($"{Trans.Settings.LoggedInAs} {name.Text}");
         }
         else
         {
-            Login.Submit(name.Text, password.Text, NextScene);
+            Login.Submit(name.Text, password.Text, NextScene, Wish);
         }
     }
 }

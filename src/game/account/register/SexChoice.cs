@@ -12,9 +12,6 @@ public sealed class SexChoice : Component
 {
     const float Faded = 0.5f;
 
-    /// <summary>Always the same two.</summary>
-    const int Seed = 4;
-
     readonly DisplayObject man, woman;
     string chosen = SexDto.UNDEFINED;
 
@@ -25,13 +22,16 @@ public sealed class SexChoice : Component
 
         DisplayObject Create(Sex sex, string word)
         {
-            var face = Portraits.Face(size, AvatarFactory.CreateRandomAvatar(new Random(Seed), sex));
+            var face = Portraits.Face(size, AvatarFactory.CreateFace(Face, sex));
             face.Add(new TouchArea { Clicked = () => Chosen = word });
             face.Add(new Button());
             face.Add(new SoundButtonView());
             return face;
         }
     }
+
+    /// <summary>The number of both faces, from which the server draws the same ones.</summary>
+    public int Face { get; } = Random.Shared.Next(1, int.MaxValue);
 
     /// <summary>One of the words of <see cref="SexDto"/>.</summary>
     public string Chosen

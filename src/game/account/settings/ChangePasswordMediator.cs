@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 
@@ -8,6 +9,6 @@ public sealed class ChangePasswordMediator(ChangePasswordView view) : Mediator
     public override void OnRegister()
     {
         Listen(CoreEvents.CHANGE_PASSWORD, view.Close);
-        Listen(CoreEvents.CHANGE_PASSWORD_ERROR, view.Refuse);
+        Listen<ChangePasswordResponse>(CoreEvents.CHANGE_PASSWORD_ERROR, view.Refuse);
     }
 }

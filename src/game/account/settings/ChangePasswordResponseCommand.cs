@@ -13,7 +13,7 @@ public sealed class ChangePasswordResponseCommand(Session session, IEncripter en
     {
         if (!answer.StatusResponse)
         {
-            Dispatcher.Dispatch(CoreEvents.CHANGE_PASSWORD_ERROR);
+            Dispatcher.Dispatch(CoreEvents.CHANGE_PASSWORD_ERROR, answer);
             return;
         }
         session.SaveLastSessionToken(encripter.Decode(answer.NewEncodedSessionToken));

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
@@ -40,11 +41,12 @@ public sealed class ChangePasswordView : View
         PanelLoader.Back();
     }
 
-    public void Refuse()
+    public void Refuse(ChangePasswordResponse answer)
     {
         if (!form.IsBusy) return;
         Loader.Hide();
-        form.Refuse(Trans.Settings.OldPasswordIncorrect, current);
+        if (answer.WaitSeconds > 0) AccountFields.Wait(form, answer.WaitSeconds);
+        else form.Refuse(Trans.Settings.OldPasswordIncorrect, current);
     }
 
     void SendNewPassword()

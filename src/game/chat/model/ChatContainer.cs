@@ -1,7 +1,5 @@
 using Zorvanta.Contract.Chat;
-using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Chat;

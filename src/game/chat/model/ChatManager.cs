@@ -65,7 +65,7 @@ public sealed class ChatManager(
     public void ToggleChat()
     {
         if (session.Player?.IamGuest() == false) dispatcher.Dispatch(ChatEvent.TOGGLE_CHAT);
-        else liveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON);
+        else liveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON, ToggleChat);
     }
 
     /// <summary>Nobody who comes after him reads what he has written.</summary>
@@ -98,7 +98,7 @@ public sealed class ChatManager(
         if (session.Player?.IamAnyKindGuest() != false)
         {
             if (server.IamPlayingOnlineMatch()) notifications.Toast(Trans.Chat.only_register_can_chat);
-            else liveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON);
+            else liveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON, () => StartPrivateChat(player));
             return;
         }
         var chat = chats.StartPrivateChat(player, isMine: true);

@@ -54,7 +54,11 @@ public sealed class ChatZoneView : View
         if (Session.Player?.IamAnyKindGuest() != false)
         {
             Close();
-            LiveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON);
+            LiveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON, () =>
+            {
+                ChatManager.ToggleChat();
+                ShowNewChat();
+            });
             return;
         }
         Show(null, ChatNewZoneView.Build(ShowList, StartChat));

@@ -3,6 +3,7 @@ namespace Zorvanta.Game.Lobby;
 /// <summary>What the lobby may have to say to whoever comes in, in this order.</summary>
 public enum Greeting
 {
+    Wish,
     Challenge,
     MissedMatch,
     DailyBonus,

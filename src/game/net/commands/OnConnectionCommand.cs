@@ -13,6 +13,8 @@ public sealed class OnConnectionCommand(
 
     void Login()
     {
+        // What he wanted before the line broke, he asks for again.
+        login.GoOnAfterLogin("");
         if (session.Player is { } player && !player.IamGuest())
             login.SubmitSessionTokenLogin(player.Username, player.SessionToken);
         else if (session.Player == null && repository.Find() is { } stored)

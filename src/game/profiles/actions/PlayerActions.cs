@@ -29,15 +29,15 @@ public sealed class PlayerActions
         (this.session, this.relationships, this.liveRegister) = (session, relationships, liveRegister);
         (this.notifications, this.server, this.panelLoader) = (notifications, server, panelLoader);
         Add(new(Icons.User, _ => Trans.UserProfile.SEE_PROFILE, OpenProfile) { IsOnProfile = false });
-        Add(new(Icons.AddFriend, _ => Trans.UserProfile.ADD_AS_FRIEND, player => AsMember(() => AddFriend(player)))
+        Add(new(Icons.AddFriend, _ => Trans.UserProfile.ADD_AS_FRIEND, player => AsMember(player, AddFriend))
         { IsPossible = player => !IsFriend(player) && !IsBlocked(player), IsAtTable = true });
         Add(new(Icons.RemoveFriend, _ => Trans.UserProfile.REMOVE_AS_FRIEND,
             player => relationships.RemoveFriendsToSessionPlayer(player))
         { IsPossible = player => IsFriend(player) && !IsBlocked(player), IsAtTable = true });
         Add(new(Icons.Block, player => IsBlocked(player) ? Trans.UserProfile.UNBLOCK : Trans.UserProfile.BLOCK,
-            player => AsMember(() => BlockOrUnblock(player)))
+            player => AsMember(player, BlockOrUnblock))
         { IsInLists = false });
-        Add(new(Icons.Warning, _ => Trans.UserProfile.DENOUNCE, player => AsMember(() => Report(player))) { IsInLists = false });
+        Add(new(Icons.Warning, _ => Trans.UserProfile.DENOUNCE, player => AsMember(player, Report)) { IsInLists = false });
     }
 
     public void Add(PlayerAction action) => all.Add(action);
@@ -98,10 +98,15 @@ public sealed class PlayerActions
         notifications.Toast(Trans.UserProfile.report_sent);
     });
 
-    /// <summary>Whoever has no name yet is asked for one first.</summary>
-    void AsMember(Action act)
+    /// <summary>Whoever has no name yet is asked for one first; then it goes on, unless he is the player himself.</summary>
+    void AsMember(Player player, Action<Player> act)
     {
-        if (session.Player?.IamAnyKindGuest() != false) liveRegister.LaunchLiveRegister();
-        else act();
+        if (session.Player?.IamAnyKindGuest() == false) act(player);
+        else liveRegister.LaunchLiveRegister(wish: ActOnOther);
+
+        void ActOnOther()
+        {
+            if (!IsMe(player)) act(player);
+        }
     }
 }

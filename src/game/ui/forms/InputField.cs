@@ -41,6 +41,13 @@ public sealed class InputField : Component
         set => label.Text = value;
     }
 
+    /// <summary>Answers for the player what is known already.</summary>
+    public void Fill(string text)
+    {
+        input.Text = text;
+        input.Caret = text.Length;
+    }
+
     /// <summary>Said below the field until the player types again.</summary>
     public string Problem
     {

@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Ui;
 /// <summary>
 /// Fields that are sent together. Enter goes to the next empty one, and at last sends them; what is wrong gets the keyboard.
 /// </summary>
-public sealed class InputForm : Component
+public sealed class InputForm : Component, IFrameUpdated
 {
     const float ProblemHeight = 34;
 
@@ -14,6 +14,8 @@ public sealed class InputForm : Component
     readonly DisplayObject button;
     readonly Label problem;
     readonly Action send;
+    Func<int, string>? sayWait;
+    float secondsToWait;
 
     InputForm(InputField[] fields, DisplayObject button, Label problem, Action send)
     {
@@ -42,12 +44,12 @@ public sealed class InputForm : Component
         return column.With(form);
     }
 
-    /// <summary>Gives the first field the keyboard.</summary>
-    public void Begin() => fields[0].Focus();
+    /// <summary>Gives the first field that is still to fill the keyboard.</summary>
+    public void Begin() => (Array.Find(fields, field => field.Text.Length == 0) ?? fields[0]).Focus();
 
     public void Submit()
     {
-        if (IsBusy) return;
+        if (IsBusy || secondsToWait > 0) return;
         problem.Text = "";
         // All of them tell, not only the first.
         var wrong = fields.Where(field => !field.Check()).ToList();
@@ -75,6 +77,24 @@ public sealed class InputForm : Component
         }
         field.Focus();
         field.Problem = reason;
+    }
+
+    /// <summary>The answer came: it was too early to ask. The form can be sent again after some seconds.</summary>
+    /// <param name="say">Tells how many are left.</param>
+    public void Wait(int seconds, Func<int, string> say)
+    {
+        SetBusy(false);
+        button.SetEnabled(false);
+        (secondsToWait, sayWait) = (seconds, say);
+        problem.Text = say(seconds);
+    }
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (secondsToWait <= 0) return;
+        secondsToWait -= seconds;
+        problem.Text = secondsToWait > 0 ? sayWait!((int)MathF.Ceiling(secondsToWait)) : "";
+        if (secondsToWait <= 0) button.SetEnabled(!IsBusy);
     }
 
     void SetBusy(bool isBusy)

@@ -25,7 +25,7 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
         set
         {
             reason = value;
-            purpose.Get<LocalizedText>()!.Text = PurposeText;
+            WriteTexts();
             register.NextScene = login.NextScene =
                 value is LiveRegisterLauncher.PLAY_REASON or LiveRegisterLauncher.FORCE_REGISTERED_GUEST_REASON
                     ? SceneController.CUSTOM_VENUE_SCENE_NAME : "";
@@ -85,9 +85,14 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
     void Show(bool isLogin)
     {
         (registerForm.IsActive, loginForm.IsActive) = (!isLogin, isLogin);
+        WriteTexts();
+        (isLogin ? loginForm : registerForm).Get<InputForm>()!.Begin();
+    }
+
+    void WriteTexts()
+    {
         window.Find("Title")!.Get<LocalizedText>()!.Text = TitleText;
         purpose.Get<LocalizedText>()!.Text = PurposeText;
-        (isLogin ? loginForm : registerForm).Get<InputForm>()!.Begin();
     }
 
     string TitleText() =>

@@ -26,6 +26,9 @@ public sealed class SfsSerializer : ISfsSerializer
 
     static readonly ConcurrentDictionary<Type, WireProperty[]> PropertiesByType = new();
 
+    /// <summary>A message with a longer one isn't taken.</summary>
+    public int LongestList { get; init; } = int.MaxValue;
+
     public SfsObject Serialize(object? target)
     {
         var result = new SfsObject();

@@ -43,7 +43,10 @@ public sealed class SelectCountryView : View
             new DisplayObject("Flag")
             {
                 X = 12 + (flagSize - width) / 2,
-                Components = { new Sprite(Flags.ATLAS, Flags.SpriteOf(country)) { Width = flagSize, Height = flagSize * Flags.Shape } },
+                Components =
+                {
+                    new Sprite(Flags.ATLAS, Flags.SpriteOf(country)) { Width = flagSize, Height = flagSize * Flags.Shape },
+                },
             },
             Texts.Line(() => Countries.NameOf(country), Typography.Small, Palette.Ivory, width - flagSize - 36, TextAlign.Left)
                 .At(flagSize + 24 - width / 2, 0));

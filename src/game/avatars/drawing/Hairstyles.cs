@@ -276,7 +276,8 @@ static class Hairstyles
                 for (int i = 2; i >= 0; i--)
                 {
                     float x = i * 13;
-                    var line = Shapes.Line($"{38 + x},{-136 + x} {92 + x},{-72 + i * 6} {101 + x},30 {102 + x * 1.2f},{128 - i * 14}");
+                    var line = Shapes.Line(
+                        $"{38 + x},{-136 + x} {92 + x},{-72 + i * 6} {101 + x},30 {102 + x * 1.2f},{128 - i * 14}");
                     brush.Stroke(line, brush.Hair.Shade(0.8f), 21);
                     brush.Stroke(line, i % 2 == 0 ? brush.Hair : brush.Hair.Light(0.08f), 16);
                 }

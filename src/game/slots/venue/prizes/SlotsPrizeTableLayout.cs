@@ -35,7 +35,7 @@ static class SlotsPrizeTableLayout
         for (int i = 0; i < 8; i++)
         {
             var symbol = SlotsSymbol.SYMBOL_8 - i;
-            var card = page.Add(Surfaces.Bed(210, 198)).At((i % 4 - 1.5f) * 219, 52 - i / 4 * 208).With(
+            var card = page.Add(Surfaces.Bed(210, 198)).At((i % 4 - 1.5f) * 219, 38 - i / 4 * 208).With(
                 new DisplayObject("Symbol") { X = -50, Components = { theme.Symbol(symbol, 100) } });
             for (int count = 5; count >= 3; count--)
             {

@@ -55,7 +55,10 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
             var tournament = SlotsTournament.At(venue, now);
             if (!current.TryGetValue(venue, out var last)) FinishAllBefore(tournament);
             else if (last.Number < tournament.Number) Finish(last);
-            else if (tournament.IsRunning(now)) Tell(venue, ExtensionRequestTypes.SUPERSLOTS_TOURNAMENT_STATUS, DescribeNow);
+            else if (tournament.IsRunning(now))
+            {
+                Tell(Visitors(venue), ExtensionRequestTypes.SUPERSLOTS_TOURNAMENT_STATUS, () => DescribeNow(venue));
+            }
             current[venue] = tournament;
         }
     }
@@ -93,16 +96,20 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
             database.Execute(
                 "DELETE FROM slots_tournaments WHERE venue = ?1 AND number = ?2", tournament.Venue.Name, tournament.Number);
         });
-        Tell(tournament.Venue, ExtensionRequestTypes.SUPERSLOTS_TOURNAMENT_FINISHED,
-            _ => Describe(tournament, SlotsTournamentStatus.FINISHED, ranking));
+        // Those who played hear of it wherever they are now.
+        Tell(Visitors(tournament.Venue).Union(players.Keys.Select(server.FindSession).OfType<Session>()),
+            ExtensionRequestTypes.SUPERSLOTS_TOURNAMENT_FINISHED,
+            () => Describe(tournament, SlotsTournamentStatus.FINISHED, ranking));
     }
 
-    void Tell(SlotsVenue venue, string command, Func<SlotsVenue, SfsObject> describe)
+    IEnumerable<Session> Visitors(SlotsVenue venue) =>
+        visitors.Where(visitor => visitor.Value == venue).Select(visitor => visitor.Key);
+
+    static void Tell(IEnumerable<Session> listeners, string command, Func<SfsObject> describe)
     {
-        if (!visitors.ContainsValue(venue)) return;
         // Long, and the same for all.
-        byte[] packet = Session.Pack(Message.Response(command, describe(venue), null));
-        foreach (var (session, _) in visitors.Where(visitor => visitor.Value == venue)) session.Send(packet);
+        byte[]? packet = null;
+        foreach (var session in listeners) session.Send(packet ??= Session.Pack(Message.Response(command, describe(), null)));
     }
 
     SfsObject DescribeNow(SlotsVenue venue)

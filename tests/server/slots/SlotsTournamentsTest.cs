@@ -33,11 +33,14 @@ public sealed class SlotsTournamentsTest : IDisposable
         Assert.Equal(("Bosltntm", first.id), (code, later.id));
         Assert.True(later.ranking.Sum(player => player.points) > first.ranking.Sum(player => player.points));
 
+        // Ben has left the machines, and hears of the end all the same.
+        ben.Answers.Clear();
         int before = anna.Coins;
         table.Clock.Advance(TimeSpan.FromSeconds(first.waitSeconds + first.tournamentSeconds));
         anna.Connect();
         anna.Guest.Client.Request("entvExmsx", new() { ["a"] = "Mine" });
         table.Until(() => anna.Coins > before);
+        Assert.Contains(ben.Answers, answer => answer.Code == "Bosltntfdsm");
         Assert.Equal(before + later.userPrizes[0].prize, anna.Coins);
         Assert.NotEqual(first.id, Status(anna).id);
     }

@@ -23,6 +23,9 @@ public sealed class MiniSlots : View, IFrameUpdated
     /// <summary>Something goes on that must end before the next spin.</summary>
     bool isBusy;
 
+    /// <summary>The last spin has cost the player nothing.</summary>
+    bool wasFree;
+
     [Inject] public MiniSlotsLogic Logic { get; set; } = null!;
     [Inject] public MiniSlotsManager Manager { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
@@ -80,6 +83,7 @@ public sealed class MiniSlots : View, IFrameUpdated
         }
         SetBusy(true);
         Turn();
+        wasFree = isFree;
         if (!isFree) player.SubstractCoins(bet);
         Manager.GetSpinValue(bet, result =>
         {
@@ -215,8 +219,21 @@ public sealed class MiniSlots : View, IFrameUpdated
     void SpinOn()
     {
         if (!Logic.IsAutoSpinning || isBusy) return;
-        if (IsWithinReach) Spin();
-        else Object.After(AutoSpinPause, SpinOn);
+        if (!IsWithinReach)
+        {
+            Object.After(AutoSpinPause, SpinOn);
+        }
+        else if (wasFree && Logic.FreeSpins == 0)
+        {
+            // Only the player himself puts his own coins at stake.
+            Logic.IsAutoSpinning = false;
+            Console.RenderBet(Logic);
+            Notifications.Toast(Trans.Slots.free_coins_spent);
+        }
+        else
+        {
+            Spin();
+        }
     }
 
     /// <param name="prize">None when the server has not answered.</param>

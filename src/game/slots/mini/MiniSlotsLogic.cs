@@ -13,6 +13,9 @@ public sealed class MiniSlotsLogic(ISerializer serializer, HomeMenu menu, Log lo
     string userId = "";
     IReadOnlyList<FreeSpins> freeSpins = [];
 
+    /// <summary>What the player bets when he pays himself.</summary>
+    int ownBet = SlotsBets.Mini[0];
+
     public int Bet { get; private set; } = SlotsBets.Mini[0];
     public bool IsAutoSpinning { get; set; }
 
@@ -30,14 +33,14 @@ public sealed class MiniSlotsLogic(ISerializer serializer, HomeMenu menu, Log lo
     {
         if (userId == player.UserId) return;
         userId = player.UserId;
-        Bet = SlotsBets.Mini[player.Coins switch { > 500_000 => 4, > 100_000 => 3, > 25_000 => 2, > 5000 => 1, _ => 0 }];
+        Bet = ownBet = SlotsBets.Mini[player.Coins switch { > 500_000 => 4, > 100_000 => 3, > 25_000 => 2, > 5000 => 1, _ => 0 }];
     }
 
     /// <summary>The next higher bet, and the lowest after the highest.</summary>
     public void MoreBet()
     {
         int place = SlotsBets.Mini.TakeWhile(bet => bet != Bet).Count();
-        Bet = SlotsBets.Mini[(place + 1) % SlotsBets.Mini.Count];
+        Bet = ownBet = SlotsBets.Mini[(place + 1) % SlotsBets.Mini.Count];
     }
 
     public void Take(MiniSlotsUserAndSharedStatus status) => Take(
@@ -60,7 +63,7 @@ public sealed class MiniSlotsLogic(ISerializer serializer, HomeMenu menu, Log lo
             log.Warning($"The machine's free spins can't be read: {error.Message}");
         }
         // What is paid already is played first.
-        if (freeSpins.FirstOrDefault(entry => entry.freeSpins > 0) is { } first) Bet = first.betCoins.amount;
+        Bet = freeSpins.FirstOrDefault(entry => entry.freeSpins > 0)?.betCoins.amount ?? ownBet;
         menu.SetNews(HomePlace.MiniSlots, FreeSpins);
     }
 }

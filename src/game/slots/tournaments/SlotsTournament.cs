@@ -28,6 +28,9 @@ public sealed class SlotsTournament(SlotsTournamentStatus status, TimeProvider c
         : status.status == SlotsTournamentStatus.RUNNING && Age < Length + Patience ? TournamentPhase.Ending
         : TournamentPhase.Finished;
 
+    /// <summary>The clock can run out here while the server still counts; only its word gives places and prizes.</summary>
+    public bool IsDecided => status.status == SlotsTournamentStatus.FINISHED;
+
     int Length => status.waitSeconds + status.tournamentSeconds;
 
     int Age => (int)(clock.GetUtcNow() + ahead - status.createdAt).TotalSeconds;

@@ -1,11 +1,16 @@
 using Zorvanta.Contract.Slots;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Slots;
 
 /// <summary>The last that is known of each venue's tournament.</summary>
-public sealed class SlotsTournaments(ISmartfoxServerMediator server, ISerializer serializer, TimeProvider clock)
+public sealed class SlotsTournaments(
+    ISmartfoxServerMediator server, ISerializer serializer, ISession session, INotificationPanelLauncher notifications,
+    TimeProvider clock)
 {
     readonly Dictionary<string, SlotsTournament> tournaments = new(StringComparer.OrdinalIgnoreCase);
     readonly HashSet<string> celebrated = [];
@@ -22,6 +27,7 @@ public sealed class SlotsTournaments(ISmartfoxServerMediator server, ISerializer
                 : new SlotsTournament(status, clock, status.serverTime - clock.GetUtcNow());
         }
         Changed?.Invoke();
+        foreach (string venue in status.venues) TellWinnerElsewhere(venue);
     }
 
     public SlotsTournament? Find(string venue) => tournaments.GetValueOrDefault(venue);
@@ -36,5 +42,16 @@ public sealed class SlotsTournaments(ISmartfoxServerMediator server, ISerializer
 
     /// <summary>Whether the result is news to the player; it is so once.</summary>
     public bool TryCelebrate(SlotsTournament tournament) =>
-        tournament.Phase == TournamentPhase.Finished && celebrated.Add(tournament.Id);
+        tournament.IsDecided && celebrated.Add(tournament.Id);
+
+    /// <summary>Whoever has left the venue hears of his prize where he is.</summary>
+    void TellWinnerElsewhere(string venue)
+    {
+        if (session.Player is not { } player || Find(venue) is not { } tournament) return;
+        if (tournament.PrizeOf(player.UserId) is not (> 0 and var prize) || !TryCelebrate(tournament)) return;
+        server.RequestSyncSessionPlayer();
+        notifications.Toast(Trans.Vars(Trans.Slots.tournament_won,
+            ("venue", SlotsThemes.All.First(theme => theme.Name == venue).Title), ("position", $"{tournament.PositionOf(player.UserId)}"),
+            ("coins", MyUtils.NumberToPoints(prize))));
+    }
 }

@@ -47,7 +47,7 @@ static class TournamentPanelLayout
 
         var panel = Surfaces.PopUp(() => Trans.Slots.tournament, Width, Height);
         panel.Find("Window")!.With(facts, rules, ranking, result);
-        return panel.With(new TournamentPanelView
+        var view = new TournamentPanelView
         {
             Facts = facts,
             Pot = pot,
@@ -60,7 +60,10 @@ static class TournamentPanelLayout
             Position = position.Get<LocalizedText>()!,
             Prize = amount,
             Confetti = confetti,
-        });
+        };
+        panel.Find("Window")!.Add(Buttons.Icon(Icons.Info, view.ToggleRules, 44)
+            .At(Measures.TitleBar / 2 - Width / 2, (Height - Measures.TitleBar) / 2));
+        return panel.With(view);
     }
 
     static Label Number() => new() { Style = Typography.Heading, Color = Palette.BrassLight };

@@ -20,7 +20,7 @@ public sealed class TournamentPanelView : View
     readonly Dictionary<string, DisplayObject> rows = [];
     string venue = "";
     SlotsTournament? tournament;
-    bool hasEnded;
+    bool hasEnded, isRulesOpen;
 
     [Inject] public SlotsTournaments Tournaments { get; set; } = null!;
     [Inject] public PlayerInfoProvider Players { get; set; } = null!;
@@ -36,7 +36,7 @@ public sealed class TournamentPanelView : View
     /// <summary>The rows of the players.</summary>
     public required DisplayObject Ranking { get; init; }
 
-    /// <summary>Says how one takes part, as long as nobody does.</summary>
+    /// <summary>Says how one takes part: as long as nobody does, and to whoever asks.</summary>
     public required DisplayObject Rules { get; init; }
 
     public required DisplayObject Result { get; init; }
@@ -49,6 +49,12 @@ public sealed class TournamentPanelView : View
 
     public static void Open(IPanelLoader panelLoader, string venue, SlotsTournament tournament) =>
         panelLoader.Go<TournamentPanelView>(new PopUpPanelLoaderModel(RESOURCES_NAME)).Show(venue, tournament);
+
+    internal void ToggleRules()
+    {
+        isRulesOpen = !isRulesOpen;
+        Render();
+    }
 
     void Show(string venue, SlotsTournament tournament)
     {
@@ -81,10 +87,12 @@ public sealed class TournamentPanelView : View
         Count.Text = $"{tournament.Players}";
         Time.Text = SlotsTournament.Write(
             tournament.Phase == TournamentPhase.Waiting ? tournament.SecondsToStart : tournament.SecondsToEnd);
-        Rules.IsActive = tournament.Players == 0;
+        Rules.IsActive = isRulesOpen || tournament.Players == 0;
+        Ranking.IsActive = !Rules.IsActive;
         int position = tournament.PositionOf(Me);
-        if (hasEnded || position == 0 || tournament.Phase != TournamentPhase.Finished) return;
+        if (hasEnded || position == 0 || !tournament.IsDecided) return;
         hasEnded = true;
+        isRulesOpen = false;
         Celebrate(position, (int)tournament.PrizeOf(Me));
     }
 

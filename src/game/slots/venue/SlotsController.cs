@@ -183,6 +183,12 @@ public sealed class SlotsController : View
     void SpinAgain()
     {
         if (!ConsoleStatus.AutoSpin) return;
+        if (Stage.Find(SpinButton.StagePosition)?.Object != SpinButton)
+        {
+            // Something lies over the machine.
+            nextSpin = Timer.SetTimeout(SpinAgain, Pause);
+            return;
+        }
         if (wasFree && UserStatus.FreeCoins < ConsoleStatus.TotalBet && CanPay)
         {
             // Only the player himself puts his own coins at stake.

@@ -5,6 +5,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
+using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Slots;
 
@@ -71,6 +72,30 @@ public sealed class SlotsTournamentTest
         }
 
         SlotsTournament Now() => anna.Get<SlotsTournaments>().Find("mine")!;
+    }
+
+    [Fact]
+    public void OnlyTheServersWordMakesAWinnerWhereverHeIs()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        string id = anna.Get<ISession>().Player!.UserId;
+        Tell(SlotsTournamentStatus.RUNNING);
+        anna.Run(1);
+        Assert.False(anna.Reads("1,234"));
+        Tell(SlotsTournamentStatus.FINISHED);
+        anna.WaitToRead("1,234");
+
+        void Tell(string status) => anna.Get<SlotsTournaments>().Take(SfsObject.FromJson(new Serializer().Serialize(
+            new SlotsTournamentStatus
+            {
+                id = "over",
+                createdAt = anna.Clock.GetUtcNow().AddHours(-1),
+                serverTime = anna.Clock.GetUtcNow(),
+                venues = ["mine"],
+                status = status,
+                ranking = [new() { userId = id, points = 5 }],
+                userPrizes = [new() { userId = id, prize = 1234 }],
+            })));
     }
 
     static SlotsTournament Create(ManualClock clock, TimeSpan ahead, string said) => new(new()

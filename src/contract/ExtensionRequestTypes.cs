@@ -136,6 +136,7 @@ public static class ExtensionRequestTypes
     public const string UPDATE_ACTIVE_PRODUCT_REQUEST = "Par";
     public const string CARDS_SEEN_REQUEST = "Csnr";
     public const string MAX_DAILY_POINTS_REACHED = "MDpx";
+    public const string DAY_BEGINS = "Dybgx";
     public const string VIP_BONUS_DUE_SUBSCRIPTION_UPDATE = "VBsux";
     public const string REQUEST_USER_GIFT = "Regft";
     public const string OPEN_USER_GIFT = "Opgft";

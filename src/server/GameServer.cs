@@ -90,13 +90,14 @@ public sealed class GameServer : IDisposable
         var recentLines = new RecentLines();
         var relationships = new Relationships(this, database, recentLines, time);
         var slots = new SlotsStore(database);
-        var (freeCoins, tournaments) = (new FreeCoins(slots, time), new SlotsTournaments(this, database, time));
+        var tournaments = new SlotsTournaments(this, database, time);
+        FreeCoins = new(slots, time);
         MiniSlots = new(this, database, slots);
         systemRequests = new(this, new Login(this, this.log));
         Features =
         [
             new Clock(time),
-            new Registration(this, database, freeCoins, time),
+            new Registration(this, database, FreeCoins, time),
             new Credentials(this),
             Bonuses,
             new Shop(this, database),
@@ -110,9 +111,9 @@ public sealed class GameServer : IDisposable
             Matches,
             new ChallengeMessenger(this, relationships, time),
             MiniSlots,
-            freeCoins,
+            FreeCoins,
             tournaments,
-            new SlotsVenues(this, database, slots, freeCoins, tournaments, time),
+            new SlotsVenues(this, database, slots, FreeCoins, tournaments, time),
             new Gifts.Gifts(this, database, time),
             // Tells what the player has once the others have given it to him.
             new Profiles(this, database),
@@ -144,6 +145,8 @@ public sealed class GameServer : IDisposable
     public MatchHall Matches { get; }
 
     public MiniSlots MiniSlots { get; }
+
+    internal FreeCoins FreeCoins { get; }
 
     /// <summary>
     /// Decides all games of chance for coins: a number from 0 up to, but not including, the given one. Nobody can foresee it.

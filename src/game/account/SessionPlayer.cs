@@ -53,8 +53,12 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         }
     }
 
-    /// <summary>Coins for the slot machines that he may take now; 0 when there are none.</summary>
-    public int SlotsFreeCoins => login.CanGetSlotsFreeCoins ? login.NextSlotsFreeCoins : 0;
+    /// <summary>Coins for the slot machines that he has or may take now; 0 when there are none.</summary>
+    public int SlotsFreeCoins
+    {
+        get => login.CanGetSlotsFreeCoins ? login.NextSlotsFreeCoins : 0;
+        set => (login.CanGetSlotsFreeCoins, login.NextSlotsFreeCoins) = (value > 0, value);
+    }
 
     /// <summary>Matches that ended while he was away, and that he hasn't heard of yet.</summary>
     public List<MissedMatch> MissedMatches => login.MissedMatches;
@@ -144,6 +148,15 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
 
     /// <inheritdoc cref="TakeLoginBonus"/>
     public void TakeVipBonus() => login.HasVipBonus = false;
+
+    /// <summary>What he hasn't taken of the days before stays among his coins.</summary>
+    public void BeginDay(DayBeginsResponse day)
+    {
+        if (day.HasLoginBonus) (login.LoginBonus, login.HasLoginBonus) = (day.LoginBonus, true);
+        if (day.HasVipBonus) (login.VipBonus, login.HasVipBonus) = (day.VipBonus, true);
+        SlotsFreeCoins = day.SlotsFreeCoins;
+        Changed?.Invoke();
+    }
 
     /// <summary>He has become VIP while he plays.</summary>
     public void ReceiveVipBonus(int month)

@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
@@ -16,6 +17,8 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
         TablePictures.AddTo(stage.Atlases[TablePictures.Atlas], hasPockets: settings.Zone != GameZone.Carambole);
         stage.Scenes[SceneController.MATCH_SCENE_NAME] = MatchLayout.Build;
         MatchExhibits.LoadLayouts(stage);
+        foreach (string zone in (string[])[GameZone.Carambole, GameZone.EightBall, GameZone.NineBall])
+            stage.Templates[RulesView.ResourceOf(zone)] = () => RulesLayout.Build(zone);
     }
 
     public override void LoadServices(Context context)
@@ -39,5 +42,10 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
                 MillisToRest, persistent: true);
         });
 
-    public override void Start(Injector services) => MatchExhibits.AddTo(services.Get<Gallery>());
+    public override void Start(Injector services)
+    {
+        services.Get<HomeMenu>().Add(HomePlace.Rules, () => services.Get<IPanelLoader>().Go(
+            new PopUpPanelLoaderModel(RulesView.ResourceOf(settings.Zone))));
+        MatchExhibits.AddTo(services.Get<Gallery>());
+    }
 }

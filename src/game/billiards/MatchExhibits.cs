@@ -28,6 +28,11 @@ static class MatchExhibits
     {
         gallery.AddPanel("Sounds of the table", TableSounds);
         gallery.Add("Match", services => services.Get<OfflineMatchStarter>().Start());
+        foreach (string zone in (string[])[GameZone.Carambole, GameZone.EightBall, GameZone.NineBall])
+        {
+            gallery.Add($"Rules, {zone}",
+                services => services.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(RulesView.ResourceOf(zone))));
+        }
         gallery.Add("Match, draw", services =>
         {
             services.Get<OfflineMatchStarter>().Start();

@@ -26,6 +26,7 @@ public sealed class ChallengeWidgetView : View
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
     [Inject] public ChallengeManager Challenges { get; set; } = null!;
     [Inject] public VenueValidator VenueValidator { get; set; } = null!;
+    [Inject] public CoinHelp CoinHelp { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public IFXManager FXManager { get; set; } = null!;
 
@@ -62,12 +63,13 @@ public sealed class ChallengeWidgetView : View
         for (int i = 0; i < VenueButtons.Count; i++)
         {
             var venue = AppConfig.VenueConfiguration.Get(i)!;
-            VenueButtons[i].SetEnabled(CanPlay(venue) && VenueValidator.ValidateOther(player, venue));
+            VenueButtons[i].SetEnabled(IsLetIn(venue) && VenueValidator.ValidateOther(player, venue));
         }
     }
 
     public void SelectVenue(Venue venue)
     {
+        if (!CanPay(venue)) return;
         Show(Challenges.ChallengePlayer(playerToChallenge!, venue));
         Wait();
     }
@@ -80,11 +82,12 @@ public sealed class ChallengeWidgetView : View
         Sentence.Text = () => Trans.Vars(
             Trans.Challenge.player_challenge_received, ("name", challenge.Opponent.ShownName()));
         (AnswerButtons.IsActive, WaitingWidget.IsActive) = (true, false);
-        AnswerButtons.Find("Accept")!.SetEnabled(CanPlay(challenge.Venue));
+        AnswerButtons.Find("Accept")!.SetEnabled(IsLetIn(challenge.Venue));
     }
 
     public void ConfirmCurrentChallenge()
     {
+        if (!CanPay(CurrentChallenge!.Venue)) return;
         Challenges.Confirm(CurrentChallenge!);
         Wait();
     }
@@ -98,7 +101,14 @@ public sealed class ChallengeWidgetView : View
         base.OnDestroyed();
     }
 
-    bool CanPlay(Venue venue) => Session.Player is { } me && VenueValidator.Validate(me, venue);
+    bool IsLetIn(Venue venue) => Session.Player is { } me && VenueValidator.ValidateOther(me, venue);
+
+    bool CanPay(Venue venue)
+    {
+        bool canPay = VenueValidator.ValidateCoins(Session.Player!, venue);
+        if (!canPay) CoinHelp.Offer(venue.Bet);
+        return canPay;
+    }
 
     void Show(Challenge challenge)
     {

@@ -32,9 +32,9 @@ public sealed class Checkout(
         {
             panelLoader.Go(new DefaultPanelLoaderModel("Shop/Vip Shop Panel"));
         }
-        else if (player.Coins < cart.Sum(products.Products.CostOf))
+        else if (cart.Sum(products.Products.CostOf) is var price && player.Coins < price)
         {
-            notifications.Prompt(Trans.Shop.not_enough_money);
+            dispatcher.Dispatch(CoreEvents.COINS_MISSING, price);
         }
         else
         {

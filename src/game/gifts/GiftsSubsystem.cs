@@ -33,7 +33,8 @@ public sealed class GiftsSubsystem : Subsystem
         context.Dispatcher.AddListener(
             CoreEvents.ON_SESSION_LOGIN_COMPLETE, () => context.Injector.Get<UserGiftRequestManager>().RequestPendingGifts());
         context.Messages.Bind<OnVipBonusDueSubsriptionUpdateCommand>(VIP_BONUS_DUE_SUBSCRIPTION_UPDATE);
-        context.Messages.Bind(REQUEST_USER_GIFT, (UserGiftRequestManager gifts, UserGiftsResponse answer) => gifts.Save(answer));
+        context.Messages.Bind<OnDayBeginsCommand>(DAY_BEGINS);
+        context.Messages.Bind(REQUEST_USER_GIFT, (UserGiftRequestManager gifts, UserGiftsResponse answer) => gifts.Keep(answer));
         context.Messages.Bind(OPEN_USER_GIFT, (UserGiftRequestManager gifts, UserGiftsResponse answer) => gifts.Open(answer));
     }
 

@@ -33,8 +33,17 @@ public sealed class UserGiftRequestManager(
             panels.ShowFreeSpins();
             return true;
         }
-        if (FindFreeSpins(player) is { } gift && gift.IsPending()) server.RequestOpenUserGift(new() { GiftId = gift.id });
+        // He may have reached the gift's level since he came.
+        if (FindFreeSpins(player) is not { } gift) RequestPendingGifts();
+        else if (gift.IsPending()) server.RequestOpenUserGift(new() { GiftId = gift.id });
         return false;
+    }
+
+    /// <summary>Keeps a new gift for the next time that the player is home, or for now.</summary>
+    internal void Keep(UserGiftsResponse answer)
+    {
+        Save(answer);
+        if (answer.GiftId.Length > 0 && greetings.IsPlayerHere) greetings.Greet();
     }
 
     internal void Save(UserGiftsResponse answer)

@@ -36,6 +36,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         context.Injector.Share<MatchInfoProvider>();
         context.Injector.Share<MatchListProvider>();
         context.Injector.Share<LimboSession>();
+        context.Injector.Share<CoinHelp>();
     }
 
     public override void LoadMediators(Context context)
@@ -49,6 +50,8 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
     public override void LoadCommands(Context context)
     {
         context.Bridge.Add(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
+        context.Dispatcher.AddListener<int>(
+            CoreEvents.COINS_MISSING, price => context.Injector.Get<CoinHelp>().Offer(price));
         context.Dispatcher.AddListener<MatchFinishInfo>(
             GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info => context.Injector.Get<RateManager>().Note(info));
         context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () => RoomPicture.Prepare(

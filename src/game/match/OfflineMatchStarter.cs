@@ -1,6 +1,8 @@
+using Zorvanta.Contract;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
@@ -9,6 +11,10 @@ public sealed class OfflineMatchStarter(
     MatchSessionConfigurator configurator, ApplicationConfiguration config, MatchLauncher launcher,
     ISceneController sceneController, PlayerStatusManager playerStatus, AnalyticsManager analytics)
 {
+    /// <summary>What it is called: at carambole the computer doesn't play, and two people take turns.</summary>
+    public static string NameIn(string zone) =>
+        zone == GameZone.Carambole ? Trans.HomeButtons.PLAY_FOR_TWO : Trans.HomeButtons.PLAY_OFFLINE;
+
     /// <summary>Lets the player choose the game and who sits at the table, as far as there is a choice.</summary>
     public void Choose()
     {

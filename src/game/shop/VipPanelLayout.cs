@@ -11,7 +11,7 @@ namespace Zorvanta.Game.Shop;
 /// <summary>What everybody has, what VIPs have and what Premium players have, in three columns.</summary>
 static class VipPanelLayout
 {
-    const float Width = 940, Height = 706, RowWidth = 888, RowHeight = 52;
+    const float Width = 940, Height = 706, RowWidth = 888, RowHeight = 46;
     const float FirstColumn = 50, ColumnWidth = 154, HeadingY = 234, FirstRowY = 178;
 
     /// <summary>In place of a text: it is there.</summary>
@@ -30,6 +30,7 @@ static class VipPanelLayout
                 Trans.VIP_Shop.limited_by_level, Trans.VIP_Shop.unlimited, Trans.VIP_Shop.unlimited),
             new(() => Trans.VIP_Shop.vip_elements, () => Trans.VIP_Shop.explanation_vipelements, No, Yes, Yes),
             new(() => Trans.VIP_Shop.free_shops, () => Trans.VIP_Shop.explanation_freeshops, No, Yes, Yes),
+            new(() => Trans.VIP_Shop.whole_shop, () => Trans.VIP_Shop.explanation_whole_shop, No, No, Yes),
             new(() => Trans.VIP_Shop.friends, () => Trans.VIP_Shop.explanation_friends,
                 Friends(new()), Friends(new() { vipEnable = true }), Friends(new() { premiumEnable = true })),
             new(() => Trans.VIP_Shop.public_chat, () => Trans.VIP_Shop.explanation_public_chat, No, Yes, Yes),
@@ -37,10 +38,10 @@ static class VipPanelLayout
         var status = Texts.Create(() => "", Typography.Body, Palette.Ivory, RowWidth - 40);
         var mark = new DisplayObject("Mark")
         {
-            Y = HeadingY - 192,
+            Y = HeadingY - 196,
             Components =
             {
-                new Frame(ColumnWidth - 6, 444, Measures.Round)
+                new Frame(ColumnWidth - 6, 452, Measures.Round)
                 {
                     Color = Palette.Brass.WithAlpha(0x24),
                     BorderColor = Palette.Brass.WithAlpha(0xA0),
@@ -62,7 +63,7 @@ static class VipPanelLayout
             Heading(() => Trans.VIP_Shop.PREMIUM, Palette.BrassLight, 2, Icons.Crown),
             explanation.At(0, 112 - Height / 2),
             status.At(0, 52 - Height / 2));
-        for (int i = 0; i < benefits.Length; i++) panel.Add(Row(benefits[i], view)).At(0, FirstRowY - i * (RowHeight + 4));
+        for (int i = 0; i < benefits.Length; i++) panel.Add(Row(benefits[i], view)).At(0, FirstRowY - i * (RowHeight + 3));
         return panel;
     }
 

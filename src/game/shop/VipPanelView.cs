@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;
@@ -9,6 +10,7 @@ public sealed class VipPanelView : View
 {
     Func<string>? explained;
 
+    [Inject] public GameSettings Settings { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
 
     /// <summary>Stands behind the player's own column.</summary>
@@ -24,7 +26,7 @@ public sealed class VipPanelView : View
         bool isVip = Session.Player?.IsVip() == true, isPremium = Session.Player?.IsPremium() == true;
         Mark.X = ColumnX(isPremium ? 2 : isVip ? 1 : 0);
         StatusText.Text = () => isPremium ? Trans.VIP_Shop.you_are_premium
-            : isVip ? Trans.VIP_Shop.you_are_vip : Trans.VIP_Shop.who_gives_vip;
+            : isVip ? Trans.VIP_Shop.you_are_vip : Settings.ServerName == "" ? Trans.VIP_Shop.where_vip_is : Trans.VIP_Shop.who_gives_vip;
     }
 
     /// <summary>A second press on the same benefit takes its explanation away.</summary>

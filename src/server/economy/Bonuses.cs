@@ -18,16 +18,50 @@ public sealed class Bonuses(GameServer server, Database database, TimeProvider t
 
     const string LoginBonus = "login bonus";
 
+    readonly Queue<Session> present = [];
+    int today = time.Today;
+
     public void Register(Requests requests) { }
+
+    /// <summary>A day begins for those who are here, too; one after the other, so that nobody has to wait.</summary>
+    public void Advance()
+    {
+        if (today != time.Today)
+        {
+            today = time.Today;
+            foreach (var session in server.Sessions) present.Enqueue(session);
+        }
+        if (present.TryDequeue(out var next) && next.IsOpen) BeginDay(next);
+    }
 
     public void OnLogin(Session session, LoginResult answer)
     {
         if (session.Account is not { } account) return;
         var status = server.Players.Find(account.Id).vipStatus;
-        (answer.LoginBonus, answer.HasLoginBonus) =
-            Climb(account.Id, LoginBonus, time.Today, BonusLadder.Of(status).CalculateLoginBonus);
+        (answer.LoginBonus, answer.HasLoginBonus) = PayDay(account.Id, status);
         (answer.VipBonus, answer.HasVipBonus) = PayVip(account.Id, status);
     }
+
+    void BeginDay(Session session)
+    {
+        if (session.Account is not { } account) return;
+        var status = server.Players.Find(account.Id).vipStatus;
+        var (day, isNewDay) = PayDay(account.Id, status);
+        var (month, isNewMonth) = PayVip(account.Id, status);
+        if (!isNewDay && !isNewMonth) return;
+        session.Respond(ExtensionRequestTypes.DAY_BEGINS, new DayBeginsResponse
+        {
+            LoginBonus = day,
+            HasLoginBonus = isNewDay,
+            VipBonus = month,
+            HasVipBonus = isNewMonth,
+            SlotsFreeCoins = server.FreeCoins.Available(account.Id),
+        });
+        server.Players.Tell(session);
+    }
+
+    (int Day, bool IsNew) PayDay(long account, VipStatusDto status) =>
+        Climb(account, LoginBonus, time.Today, BonusLadder.Of(status).CalculateLoginBonus);
 
     /// <summary>The first log-in bonus comes tomorrow.</summary>
     internal void Postpone(long account) => database.Execute(

@@ -20,8 +20,8 @@ sealed class FreeCoins(SlotsStore store, TimeProvider time) : IFeature
     public void OnLogin(Session session, LoginResult answer)
     {
         if (session.Account is not { } account) return;
-        answer.CanGetSlotsFreeCoins = IsDue(Find(account.Id));
-        answer.NextSlotsFreeCoins = Grant;
+        answer.NextSlotsFreeCoins = Available(account.Id);
+        answer.CanGetSlotsFreeCoins = answer.NextSlotsFreeCoins > 0;
     }
 
     /// <summary>A guest has none, and gets none.</summary>
@@ -30,6 +30,13 @@ sealed class FreeCoins(SlotsStore store, TimeProvider time) : IFeature
 
     /// <summary>The first ones come tomorrow.</summary>
     public void Postpone(long account) => store.Save(account, Name, new State { Next = time.GetUtcNow() + Pause });
+
+    /// <summary>What the player has or may take now.</summary>
+    public int Available(long account)
+    {
+        var state = Find(account);
+        return IsDue(state) ? Grant : state.Coins;
+    }
 
     /// <summary>Takes some of what the player has. The rest stays for his next spin.</summary>
     public void Use(long account, int coins)

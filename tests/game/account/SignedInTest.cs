@@ -113,7 +113,7 @@ public sealed class SignedInTest
         var products = game.Get<ApplicationConfiguration>().Products;
 
         Assert.False(checkout.Submit(products.Cues.FindProduct("cpencil")!));
-        game.WaitToRead(Trans.Shop.not_enough_money);
+        game.WaitToRead(Trans.Slots.free_coins);
         Assert.True(checkout.Submit(products.Phrases.FindProduct("set_1")!));
         game.RunUntil(() => game.Get<Session>().Player!.Coins == 400, "purchase");
     }

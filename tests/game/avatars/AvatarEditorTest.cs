@@ -59,7 +59,7 @@ public sealed class AvatarEditorTest
         anna.Click(Trans.Avatarometer.VIEW_CART);
         anna.Run(0.5);
         anna.Click(Trans.Avatarometer.CHECKOUT);
-        anna.WaitToRead(Trans.Shop.not_enough_money);
+        anna.WaitToRead(Trans.Slots.free_coins);
         anna.Press(Key.Escape);
         anna.Run(0.5);
         Assert.True(Looks(anna).IsComponentActived(AvatarTypes.GLASSES, "1"));

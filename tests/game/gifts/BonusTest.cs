@@ -72,6 +72,21 @@ public sealed class BonusTest
     }
 
     [Fact]
+    public void ADayBeginsForThoseWhoStay()
+    {
+        using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
+        anna.WaitToRead(Trans.DailyCoins.DAY1);
+        anna.Get<IPanelLoader>().CloseAll();
+        var session = anna.Get<ISession>();
+        anna.Run(3);
+        while (!anna.Get<IPanelLoader>().IsBufferEmpty()) { anna.Press(Key.Escape); anna.Run(2); }
+        int coins = session.Player!.Coins;
+        anna.Clock.Advance(TimeSpan.FromDays(1).TotalSeconds);
+        anna.WaitToRead(Trans.DailyCoins.DAILY_PRIZE);
+        Assert.Equal((2, coins + 550), (session.Player.LoginBonus, session.Player.Coins));
+    }
+
+    [Fact]
     public void AMatchBeyondTheDaysPointsPaysCoinsAndTellsWhyAtHome()
     {
         using var anna = new OnlineGame().EnterAs("Anna");

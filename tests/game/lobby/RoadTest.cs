@@ -6,6 +6,7 @@ using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
@@ -20,8 +21,9 @@ public sealed class RoadTest
     public void AtOneComputerCaramboleIsPlayedByTwoPeopleInTheModeOfTheirChoice()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
-        anna.Click(Trans.HomeButtons.PLAY_OFFLINE);
+        anna.Click(Trans.HomeButtons.PLAY_FOR_TWO);
         anna.WaitFor("CustomMatch");
+        Assert.True(anna.Reads(Trans.CustomMatch.two_take_turns));
         anna.Click(TransGame.Limbo.title_carambole);
         anna.Click(Trans.Buttons.PLAY);
         anna.WaitFor("Match");
@@ -100,6 +102,60 @@ public sealed class RoadTest
         var match = anna.Get<MatchManager>().Match!;
         Assert.True(match.IsOnline());
         Assert.Equal([false, true], match.Players.Select(player => player.IsNpc()).Order());
+    }
+
+    /// <summary>A newcomer loses all, at the tables and at the slots, and still finds a match each time.</summary>
+    [Fact]
+    public void WhoHasLostAllFindsAWayToTheNextMatch()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        var session = anna.Get<ISession>();
+        Lose();
+        anna.Click(Trans.HomeButtons.PLAY);
+        anna.WaitFor("CustomVenue");
+        anna.Click(Trans.Buttons.PLAY_NOW);
+        anna.WaitToRead(Trans.Vars(Trans.Coins.missing, ("coins", "100")));
+        anna.Click(Trans.Slots.free_coins);
+        anna.WaitFor(SceneController.SLOTS_SCENE_NAME);
+
+        session.Player!.SlotsFreeCoins = 0;
+        anna.Get<ISceneController>().GoToCustomVenue();
+        anna.WaitFor("CustomVenue");
+        anna.Click(Trans.Buttons.PLAY_NOW);
+        anna.WaitToRead(Trans.Coins.tomorrow);
+        anna.Click(Trans.HomeButtons.PLAY_FOR_TWO);
+        anna.WaitFor("CustomMatch");
+
+        void Lose()
+        {
+            anna.Server!.Coins.Change(long.Parse(session.Player!.UserId), -session.Player.Coins, "test");
+            anna.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
+            anna.RunUntil(() => session.Player.Coins == 0, "empty purse");
+        }
+    }
+
+    [Fact]
+    public void TheRulesAreReadAtHomeAndAtTheTable()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Click(anna.Stage.Scene!.Descend().First(thing => thing.Name == Icons.Info));
+        anna.WaitToRead(Trans.Rules.carom);
+        Assert.False(anna.Reads(Trans.Rules.play_on));
+        anna.Click(TransGame.Limbo.title_carambole);
+        Assert.True(anna.Reads(Trans.Rules.play_on));
+        anna.Press(Key.Escape);
+        anna.Run(1);
+
+        anna.SitAtATable();
+        anna.Run(2);
+        anna.Click(anna.Stage.Scene!.Descend().First(thing => thing.Name == Icons.Menu));
+        anna.Run(0.5);
+        anna.Click(Trans.Rules.title);
+        // A match opens the page of its mode.
+        anna.WaitToRead(Trans.Rules.play_on);
+        anna.Press(Key.Escape);
+        anna.Run(1);
+        Assert.Equal("Match", anna.Scene);
     }
 
     [Theory]

@@ -90,7 +90,7 @@ public sealed class ShopTest
         using var game = Enter(6000);
         Open(game, ShopPanels.Tables);
         game.Click("10,000");
-        game.WaitToRead(Trans.Shop.not_enough_money);
+        game.WaitToRead(Trans.Slots.free_coins);
         game.Press(Engine.Input.Key.Escape);
         game.Run(1);
 
@@ -108,7 +108,7 @@ public sealed class ShopTest
         Open(game, ShopPanels.Tables);
         game.Click(Trans.Shop.ONLY_FOR_VIP);
         game.Run(1);
-        Assert.True(game.Reads(Trans.VIP_Shop.who_gives_vip));
+        Assert.True(game.Reads(Trans.VIP_Shop.where_vip_is));
 
         Assert.Equal("Nobody is called Ann", game.Server!.Operator.Run("vip Ann"));
         Assert.Equal("Anna is vip now", game.Server!.Operator.Run(" vip  Anna"));

@@ -108,9 +108,9 @@ public sealed class MiniSlotsTest
         anna.Run(1);
         Assert.Equal((0, 0), (Coins(anna), Shown(anna)));
         anna.Click(Trans.MiniSlots.spin);
-        anna.WaitToRead(Trans.MiniSlots.not_enough_money);
-        anna.Click(Trans.Buttons.YES);
-        anna.RunUntil(() => !anna.Reads(Trans.MiniSlots.spin), "way out");
+        anna.WaitToRead(Trans.Slots.free_coins);
+        anna.Click(Trans.Slots.free_coins);
+        anna.WaitFor(SceneController.SLOTS_SCENE_NAME);
     }
 
     [Fact]

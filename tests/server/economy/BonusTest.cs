@@ -42,6 +42,22 @@ public sealed class BonusTest
         Assert.Equal(2, table.Login(token: token).Answer!.LoginBonus);
     }
 
+    /// <summary>Days and months alike; whoever comes back later that day gets nothing twice.</summary>
+    [Fact]
+    public void WhoStaysGetsWhatALogInWouldBring()
+    {
+        using var table = new Table();
+        var account = table.Server.Accounts.Create("Anna")!;
+        string token = table.Server.Accounts.IssueToken(account);
+        table.Server.Players.Grant("Anna", isVip: true, isPremium: false);
+        var anna = table.Login(token: token);
+        int before = table.Server.Coins.Balance(account.Id);
+        table.Clock.Advance(TimeSpan.FromDays(1));
+        table.Until(() => anna.Heard.Any(line => line.StartsWith(ExtensionRequestTypes.DAY_BEGINS)));
+        Assert.Equal(before + BonusLadder.Vip.CalculateLoginBonus(2), table.Server.Coins.Balance(account.Id));
+        Assert.False(table.Login(token: token).Answer!.HasLoginBonus);
+    }
+
     [Fact]
     public void ANewVipIsPaidAtOnceAndThenEachMonth()
     {

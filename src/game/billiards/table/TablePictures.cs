@@ -29,6 +29,9 @@ public static class TablePictures
 
     const float BallSize = 64;
 
+    /// <summary>A plain table for small drawings, of any game kind.</summary>
+    public static string SmallTable(bool hasPockets) => hasPockets ? "small-table-pockets" : "small-table";
+
     public static string Ball(int number) => $"{BallPrefix}{number:00}";
 
     /// <param name="hasPockets">Whether the tables are shown for the pool games.</param>
@@ -41,6 +44,8 @@ public static class TablePictures
         AddBall(RedBall, BallSkin.Red with { Dots = null });
         atlas.Add(SpinDisc, () => new Picture(BallSize * 4, BallSize * 4, canvas => PaintSpinDisc(canvas, BallSize * 4)));
         atlas.Add(SpinKnob, () => new Picture(BallSize / 2, BallSize / 2, canvas => PaintSpinKnob(canvas, BallSize / 2)));
+        foreach (bool isForPool in (bool[])[false, true])
+            atlas.Add(SmallTable(isForPool), () => PictureOf(TableDesigns.All[0], isForPool));
         foreach (var cue in CueDesigns.All)
         {
             AddCue(CuePrefix, cue, CuePainter.Length);

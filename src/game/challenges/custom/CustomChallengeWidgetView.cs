@@ -35,6 +35,7 @@ public sealed class CustomChallengeWidgetView : View
     [Inject] public ChallengeManager Challenges { get; set; } = null!;
     [Inject] public ChallengePanels Panels { get; set; } = null!;
     [Inject] public VenueValidator VenueValidator { get; set; } = null!;
+    [Inject] public CoinHelp CoinHelp { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
@@ -80,7 +81,7 @@ public sealed class CustomChallengeWidgetView : View
         {
             var venue = AppConfig.VenueConfiguration.Get(i)!;
             VenueButtons[i].SetEnabled(
-                VenueValidator.Validate(Session.Player!, venue) && VenueValidator.ValidateOther(player, venue));
+                VenueValidator.ValidateOther(Session.Player!, venue) && VenueValidator.ValidateOther(player, venue));
         }
         // A question with one answer is none.
         var questions = new ConfigDefinition();
@@ -101,6 +102,11 @@ public sealed class CustomChallengeWidgetView : View
     public void SelectVenue(Venue venue)
     {
         if (CurrentChallenge != null) return;
+        if (!VenueValidator.ValidateCoins(Session.Player!, venue))
+        {
+            CoinHelp.Offer(venue.Bet);
+            return;
+        }
         challengeVenue = venue == challengeVenue ? null : venue;
         Venues.Select(challengeVenue == null ? null : VenueButtons.First(button => button.Name == venue.Name));
         (VenueQuestion.IsActive, Configuration.IsActive) = (challengeVenue == null, challengeVenue != null);

@@ -51,6 +51,9 @@ public static class CoreEvents
     /// <summary>The player was told something that he may want to read again: the text.</summary>
     public const string NOTICE_GIVEN = "NOTICE_GIVEN";
 
+    /// <summary>The player can't pay for what he wants; with its price (int).</summary>
+    public const string COINS_MISSING = "COINS_MISSING";
+
     public const string REQUEST_ADD_FRIENDS = "REQUEST_ADD_FRIENDS";
     public const string MAX_ADD_FRIENDS_REACHED = "MAX_ADD_FRIENDS_REACHED";
     public const string REQUEST_REMOVE_FRIENDS = "REQUEST_REMOVE_FRIENDS";

@@ -14,12 +14,14 @@ static class CustomMatchLayout
         var home = new HomeButtonView();
         var form = new FormView { Width = 860, OptionTitle = ModeTexts.Title, OptionCard = BuildCard };
         var title = Texts.Title(() => Trans.CustomMatch.WHICH_GAME, 700).At(0, 322);
-        view = new CustomMatchView(form, title.Get<LocalizedText>()!, home);
+        var twoPlay = Texts.Small(() => Trans.CustomMatch.two_take_turns, 700).At(0, -214);
+        view = new CustomMatchView(form, title.Get<LocalizedText>()!, twoPlay, home);
         return new DisplayObject(SceneController.CUSTOM_MATCH_SCENE_NAME)
         {
             Children =
             {
                 title,
+                twoPlay,
                 new("Form") { Y = 22, Components = { form } },
                 Buttons.Primary(() => Trans.Buttons.PLAY, () => view.Submit(), 300, Icons.Play).At(0, -274),
                 SceneCorners.Home(home),

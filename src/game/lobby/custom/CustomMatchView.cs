@@ -10,7 +10,8 @@ namespace Zorvanta.Game.Lobby;
 /// <summary>
 /// Lets the player choose the modes: of a match at this computer one, of an online match all that he would play.
 /// </summary>
-public sealed class CustomMatchView(FormView form, LocalizedText title, HomeButtonView home) : View
+/// <param name="twoPlay">Tells that the computer doesn't play at this computer.</param>
+public sealed class CustomMatchView(FormView form, LocalizedText title, DisplayObject twoPlay, HomeButtonView home) : View
 {
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
     [Inject] public MatchSessionConfigurator Matches { get; set; } = null!;
@@ -37,6 +38,7 @@ public sealed class CustomMatchView(FormView form, LocalizedText title, HomeButt
         foreach (var field in AppConfig.GetDefinition().GetFields())
             if (field.CountOptions() > 1) choices.AddField(field);
         form.Init(choices, IsOnline);
+        twoPlay.IsActive = !IsOnline && !AppConfig.IsEnabledCustomPlayers();
         if (!IsOnline) return;
         title.Text = () => Trans.CustomMatch.WHICH_GAMES;
         if (LimboSession.LoadCustomConfiguration() is { } last) form.Refresh(last);

@@ -5,6 +5,7 @@ using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 
@@ -40,7 +41,8 @@ static class HomeLayout
                     PlayerCard(view),
                     Column(view, HomePlace.Left, isRight: false),
                     Column(view, HomePlace.Right, isRight: true),
-                    SettingsButton(view),
+                    CornerButton(view, HomePlace.Settings, 60),
+                    CornerButton(view, HomePlace.Rules, 60 + Measures.IconButton + 10),
                     PlayButton(view).At(0, -215),
                     OfflineButton(view).At(0, -354),
                     Counter(view, HomePlace.PlayersOnline, Palette.Green, isRight: false,
@@ -53,10 +55,10 @@ static class HomeLayout
         };
     }
 
-    static DisplayObject SettingsButton(HomeView view)
+    static DisplayObject CornerButton(HomeView view, HomePlace place, float distance)
     {
-        var button = Buttons.Icon(HomePlace.Settings.Icon, () => view.Open(HomePlace.Settings), look: Tile);
-        return Anchor(view.Offer(HomePlace.Settings, button, 20, 20), 60, isRight: true).At(0, 336);
+        var button = Buttons.Icon(place.Icon, () => view.Open(place), look: Tile);
+        return Anchor(view.Offer(place, button, 20, 20), distance, isRight: true).At(0, 336);
     }
 
     static DisplayObject PlayButton(HomeView view)

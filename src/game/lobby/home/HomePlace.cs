@@ -44,12 +44,13 @@ public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer
 
     // In the corner.
     public static readonly HomePlace Settings = new(Icons.Settings, () => Trans.Settings.SETTINGS);
+    public static readonly HomePlace Rules = new(Icons.Info, () => Trans.Rules.title);
 
     public static readonly IReadOnlyList<HomePlace> Left = [Shop, MiniSlots, Slots, Collectibles, MoreGames];
     public static readonly IReadOnlyList<HomePlace> Right = [Friends, Chat, Ranking, History];
 
     public static readonly IReadOnlyList<HomePlace> All =
-        [Profile, Avatar, Vip, Bonus, Account, .. Left, .. Right, PlayersOnline, LiveMatches, Settings];
+        [Profile, Avatar, Vip, Bonus, Account, .. Left, .. Right, PlayersOnline, LiveMatches, Settings, Rules];
 
     public string Icon => icon;
     public Func<string> Text => text;

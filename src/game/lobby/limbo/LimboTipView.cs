@@ -16,6 +16,9 @@ public sealed class LimboTipView(LocalizedText text) : View
     /// <summary>Tips about carambole.</summary>
     static readonly int[] CaromTips = [1, 2, 3, 4, 5, 46, 47];
 
+    /// <summary>Tips about the computer's play, which only pool has.</summary>
+    static readonly int[] PoolTips = [20];
+
     /// <summary>Tips about something that a subsystem brings.</summary>
     static readonly Dictionary<int, HomePlace> PlaceTips = new()
     {
@@ -63,6 +66,6 @@ public sealed class LimboTipView(LocalizedText text) : View
     }
 
     bool IsOfUse(int tip) =>
-        (Settings.Zone == GameZone.Carambole || !CaromTips.Contains(tip))
+        !(Settings.Zone == GameZone.Carambole ? PoolTips : CaromTips).Contains(tip)
         && (!PlaceTips.TryGetValue(tip, out var place) || Menu.IsTaken(place));
 }

@@ -27,7 +27,7 @@ public sealed class LimboView(
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
-    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public CoinHelp CoinHelp { get; set; } = null!;
     [Inject] public AnalyticsManager Analytics { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
@@ -58,7 +58,7 @@ public sealed class LimboView(
         EndSearch();
         Server.ExitLimbo();
         SceneController.GoToHome();
-        Notifications.Prompt(Trans.CustomVenue.NotEnoughChips);
+        CoinHelp.Offer(LimboSession.Venue.Bet);
     }
 
     /// <summary>There is no way back: the stake is paid.</summary>

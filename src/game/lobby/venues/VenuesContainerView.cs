@@ -32,10 +32,10 @@ public sealed class VenuesContainerView(
     [Inject] public LimboSession LimboSession { get; set; } = null!;
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
     [Inject] public MatchSessionConfigurator Matches { get; set; } = null!;
-    [Inject] public OfflineMatchStarter OfflineMatches { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public SceneTransitionService Curtain { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public CoinHelp CoinHelp { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public AnalyticsManager Analytics { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
@@ -112,17 +112,9 @@ public sealed class VenuesContainerView(
 
     void Refuse()
     {
-        int affordable = venues.ToList().FindLastIndex(card => card.IsPlayable && card.IsAffordable);
-        if (affordable >= 0)
-        {
-            Notifications.Prompt(Trans.CustomVenue.NotEnoughChips, () => GoTo(affordable));
-        }
-        // A match at this computer costs nothing.
-        else
-        {
-            Notifications.Confirm(Trans.CustomVenue.NotEnoughChips, Trans.HomeButtons.PLAY_OFFLINE, Trans.Buttons.CANCEL,
-            OfflineMatches.Choose);
-        }
+        int affordable = venues.ToList().FindLastIndex(card => card.IsPlayable && card.IsAffordable), price = Selected.Venue.Bet;
+        if (affordable < 0) CoinHelp.Offer(price);
+        else Notifications.Prompt($"{CoinHelp.DescribeLack(price)} {Trans.Coins.smaller_venue}", () => GoTo(affordable));
     }
 
     void GoTo(int index) => scroll.CenterOn(venues[Math.Clamp(index, 0, venues.Count - 1)].Object);

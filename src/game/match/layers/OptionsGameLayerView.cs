@@ -8,14 +8,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The match's options: offer a draw, or leave.</summary>
-/// <param name="card">Made for one option; offline there is no other.</param>
+/// <summary>The match's options: read the rules, offer a draw, or leave.</summary>
+/// <param name="card">Made for what there is offline, too.</param>
 public sealed class OptionsGameLayerView(
     Frame card, float rowHeight, DisplayObject drawButton, DisplayObject withdrawButton) : View
 {
     public const int MAX_DRAW_PROPOSALS = 5;
 
-    const float MoveTime = 0.125f, ShownY = 92, HiddenY = 50;
+    const float MoveTime = 0.125f, ShownY = 126, HiddenY = 84;
     const int ProposalPause = 20_000;
 
     int drawProposalsCount;
@@ -26,6 +26,7 @@ public sealed class OptionsGameLayerView(
     [Inject] public INotificationPanelLauncher NotificationLauncher { get; set; } = null!;
     [Inject] public DrawManager DrawManager { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public GameSettings Settings { get; set; } = null!;
     [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public Dispatcher Dispatcher { get; set; } = null!;
@@ -59,6 +60,12 @@ public sealed class OptionsGameLayerView(
     }
 
     public void Hide() => Object.MoveTo(Object.X, HiddenY, MoveTime).Finished = () => Object.IsActive = false;
+
+    public void ShowRules()
+    {
+        Hide();
+        PanelLoader.Go(new PopUpPanelLoaderModel($"Rules Panel/{Settings.Zone}"));
+    }
 
     public void ProposeDraw()
     {

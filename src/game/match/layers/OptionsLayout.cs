@@ -26,11 +26,12 @@ static class OptionsLayout
             () => Trans.Game.PROPOSER_DRAW_TITLE, () => view.ProposeDraw(), Width - 2 * Padding, Icons.Hand);
         var withdraw = Buttons.Quiet(() => Trans.Game.cancel_draw, () => view.WithdrawDraw(), Width - 2 * Padding);
         var leave = Buttons.Danger(() => Trans.Buttons.GO_TO_HOME, () => view.LeaveMatch(), Width - 2 * Padding, Icons.Exit);
-        var card = Surfaces.Card(Width, Measures.RowHeight + 2 * Padding);
+        var rules = Buttons.Quiet(() => Trans.Rules.title, () => view.ShowRules(), Width - 2 * Padding, Icons.Info);
+        var card = Surfaces.Card(Width, 2 * Measures.RowHeight + 2 * Padding);
         view = new OptionsGameLayerView(card.Get<Frame>()!, Measures.RowHeight, draw, withdraw);
         return card.Named("Options Layer").At((Width - Measures.IconButton) / 2, 0)
             .With(view).With(new TouchArea())
-            .With(leave.Named("Leave"), draw.At(0, Measures.RowHeight).Named("Draw"),
-                withdraw.At(0, Measures.RowHeight).Named("Withdraw"));
+            .With(leave.At(0, -Measures.RowHeight / 2).Named("Leave"), rules.At(0, Measures.RowHeight / 2),
+                draw.At(0, 1.5f * Measures.RowHeight).Named("Draw"), withdraw.At(0, 1.5f * Measures.RowHeight).Named("Withdraw"));
     }
 }

@@ -9,7 +9,9 @@ public sealed class VenueValidator
     public bool Validate(Player player, Venue venue) =>
         ValidateCoins(player, venue) && ValidateScore(player, venue) && ValidateVip(player, venue);
 
-    /// <summary>How many coins somebody else has is his business; the server tells when they are too few.</summary>
+    /// <summary>
+    /// Whether he is let in. How many coins somebody else has is his business; the server tells when they are too few.
+    /// </summary>
     public bool ValidateOther(Player player, Venue venue) => ValidateScore(player, venue) && ValidateVip(player, venue);
 
     public bool ValidateCoins(Player player, Venue venue) => player.Coins >= venue.Bet;

@@ -4,6 +4,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 
@@ -32,6 +33,7 @@ public sealed class MiniSlots : View, IFrameUpdated
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public CoinHelp CoinHelp { get; set; } = null!;
     [Inject] public EscapeTakers EscapeTakers { get; set; } = null!;
     [Inject] public Random Random { get; set; } = null!;
 
@@ -74,11 +76,7 @@ public sealed class MiniSlots : View, IFrameUpdated
         {
             Logic.IsAutoSpinning = false;
             Console.RenderBet(Logic);
-            Notifications.Confirm(Trans.MiniSlots.not_enough_money, () =>
-            {
-                // A match may have begun since.
-                if (IsShown) PanelLoader.Back();
-            });
+            CoinHelp.Offer(bet);
             return;
         }
         SetBusy(true);

@@ -97,6 +97,7 @@ public sealed class SlotsController : View
         wasFree = free == ConsoleStatus.TotalBet;
         Player.SubstractCoins(ConsoleStatus.TotalBet - free);
         UserStatus.UpdateFreeCoins(UserStatus.FreeCoins - free);
+        if (free > 0) Player.SlotsFreeCoins = UserStatus.FreeCoins;
         Timer.SetTimeout(AskForResult, ConsoleStatus.FastSpin ? FastRunUp : RunUp);
         watchdog = Timer.SetTimeout(() => Leave(Trans.Slots.no_answer), LongestSpin);
     }

@@ -1,0 +1,77 @@
+using SkiaSharp;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>
+/// A small table with what happens on it. Its balls are larger than real ones, so that one can tell them apart; places are
+/// counted from its middle, and the cushions stand at 119 and 60.
+/// </summary>
+sealed class RulesDrawing
+{
+    public const float Width = 276, Height = 157;
+
+    const float BallSize = 24;
+
+    RulesDrawing(bool hasPockets) => Table = MatchLayout.Picture("Table", TablePictures.SmallTable(hasPockets), Width, Height);
+
+    public DisplayObject Table { get; }
+
+    public static RulesDrawing Plain() => new(hasPockets: false);
+
+    public static RulesDrawing Pool() => new(hasPockets: true);
+
+    public RulesDrawing White(float x, float y, float scale = 1) => Ball(TablePictures.PlayerBall1, x, y, scale);
+
+    public RulesDrawing Yellow(float x, float y, float scale = 1) => Ball(TablePictures.PlayerBall2, x, y, scale);
+
+    public RulesDrawing Red(float x, float y) => Ball(TablePictures.RedBall, x, y);
+
+    public RulesDrawing Ball(int number, float x, float y) => Ball(TablePictures.Ball(number), x, y);
+
+    /// <summary>The cue behind a ball, drawn back to shoot it to the right.</summary>
+    public RulesDrawing Cue(float x, float y)
+    {
+        var cue = new Sprite(TablePictures.Atlas, TablePictures.CuePrefix + CueDesigns.All[0].Name)
+        {
+            Width = 110,
+            Height = 7,
+            Pivot = Pivots.Right,
+        };
+        return Add(new DisplayObject("Cue") { Components = { cue } }.At(x - BallSize / 2 - 10, y));
+    }
+
+    /// <summary>The way of a ball, with a mark where it touches something.</summary>
+    public RulesDrawing Way(params SKPoint[] points) =>
+        Add(new DisplayObject("Way") { Components = { new BallWay(points) { Width = Width, Height = Height } } });
+
+    /// <summary>Where the cue can strike the ball.</summary>
+    public RulesDrawing Spin() => Add(MatchLayout.Picture("Disc", TablePictures.SpinDisc, 96))
+        .Add(MatchLayout.Picture("Knob", TablePictures.SpinKnob, 22).At(0, 27));
+
+    /// <summary>What has to be reached.</summary>
+    public RulesDrawing Prize(string number) => Add(Icons.Create(Icons.Trophy, 64, Palette.BrassLight).At(36, 0))
+        .Add(new DisplayObject("Number")
+        {
+            X = -34,
+            Components = { new Label(number, 62, Engine.Text.TextWeight.Bold) { Color = Palette.Ivory, Shadow = Palette.Shadow } },
+        });
+
+    public RulesDrawing Sign(string icon, SKColor color, float x, float y) => Add(Icons.Create(icon, 34, color).At(x, y));
+
+    RulesDrawing Ball(string picture, float x, float y, float scale = 1)
+    {
+        float size = BallSize * scale;
+        var shadow = new BallShadowWidget { Width = size, Height = size };
+        return Add(new DisplayObject("Shadow") { Components = { shadow } }.At(x, y))
+            .Add(MatchLayout.Picture("Ball", picture, size).At(x, y));
+    }
+
+    RulesDrawing Add(DisplayObject thing)
+    {
+        Table.Add(thing);
+        return this;
+    }
+}

@@ -1,0 +1,16 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Gifts;
+
+/// <summary>Whoever stays over midnight is greeted as if he had come anew; at a table, when he is home again.</summary>
+public sealed class OnDayBeginsCommand(ISession session, HomeGreetings greetings) : MessageCommand<DayBeginsResponse>
+{
+    protected override void Run(DayBeginsResponse message)
+    {
+        session.Player?.BeginDay(message);
+        if (greetings.IsPlayerHere) greetings.Greet();
+    }
+}

@@ -1,0 +1,32 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>Tells a player how many coins he lacks, and leads him to what he can have at once.</summary>
+public sealed class CoinHelp(
+    ISession session, HomeMenu menu, OfflineMatchStarter offlineMatches, INotificationPanelLauncher notifications,
+    GameSettings settings)
+{
+    public string DescribeLack(int price) => Trans.Vars(
+        Trans.Coins.missing, ("coins", MyUtils.NumberToPoints(price - session.Player!.Coins)));
+
+    /// <param name="price">More than he has.</param>
+    public void Offer(int price)
+    {
+        var player = session.Player!;
+        var (source, button, open) =
+            player.SlotsFreeCoins > 0 && menu.Has(HomePlace.Slots)
+                ? (Trans.Vars(Trans.Coins.from_free_coins, ("coins", MyUtils.NumberToPoints(player.SlotsFreeCoins))),
+                    Trans.Slots.free_coins, () => menu.Open(HomePlace.Slots))
+            : menu.NewsAt(HomePlace.MiniSlots) > 0 && menu.Has(HomePlace.MiniSlots)
+                ? (Trans.Coins.from_free_spins, Trans.Buttons.PLAY, () => menu.Open(HomePlace.MiniSlots))
+            : player.Coins >= VenueConfiguration.Standard[0].Bet
+                ? (Trans.Coins.from_matches, Trans.Buttons.PLAY, () => menu.Open(HomePlace.Play))
+            : (Trans.Coins.tomorrow, OfflineMatchStarter.NameIn(settings.Zone), (Action)offlineMatches.Choose);
+        notifications.Confirm($"{DescribeLack(price)} {source}", button, Trans.Buttons.CANCEL, open);
+    }
+}

@@ -155,7 +155,7 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         if (day.HasLoginBonus) (login.LoginBonus, login.HasLoginBonus) = (day.LoginBonus, true);
         if (day.HasVipBonus) (login.VipBonus, login.HasVipBonus) = (day.VipBonus, true);
         SlotsFreeCoins = day.SlotsFreeCoins;
-        Changed?.Invoke();
+        OnChanged();
     }
 
     /// <summary>He has become VIP while he plays.</summary>

@@ -56,13 +56,13 @@ public sealed class ShopTest
         using var game = Enter(50_000);
         var products = game.Get<ApplicationConfiguration>().Products;
         CardView.Open(game.Get<IPanelLoader>(), (Collectible)products.Find("collectible|space|space-12")!);
-        game.WaitToRead("40.000");
+        game.WaitToRead("40,000");
         game.Server!.Operator.Run("sale space-12 12345");
-        game.WaitToRead("12.345");
+        game.WaitToRead("12,345");
         Open(game, ShopPanels.Tables);
-        game.WaitToRead("5.000");
+        game.WaitToRead("5,000");
         game.Server.Operator.Run("sale bmarble 4321");
-        game.WaitToRead("4.321");
+        game.WaitToRead("4,321");
     }
 
     [Theory]

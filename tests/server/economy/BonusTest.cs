@@ -49,7 +49,7 @@ public sealed class BonusTest
         using var table = new Table();
         var account = table.Server.Accounts.Create("Anna")!;
         string token = table.Server.Accounts.IssueToken(account);
-        table.Server.Players.Grant("Anna", isVip: true, isPremium: false);
+        table.Server.Players.Grant(account.Id, isVip: true, isPremium: false);
         var anna = table.Login(token: token);
         int before = table.Server.Coins.Balance(account.Id);
         table.Clock.Advance(TimeSpan.FromDays(1));

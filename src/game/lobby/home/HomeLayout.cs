@@ -44,7 +44,7 @@ static class HomeLayout
                     CornerButton(view, HomePlace.Settings, 60),
                     CornerButton(view, HomePlace.Rules, 60 + Measures.IconButton + 10),
                     PlayButton(view).At(0, -215),
-                    OfflineButton(view).At(0, -354),
+                    OfflineButton(view, zone).At(0, -354),
                     Counter(view, HomePlace.PlayersOnline, Palette.Green, isRight: false,
                         (services, show) => services.Get<OnlinePlayerProvider>().RequestCountOnlinePlayers(show),
                         count => Trans.HomeButtons.PLAYERS_ONLINE(count)),
@@ -71,11 +71,11 @@ static class HomeLayout
     }
 
     /// <summary>The plate on the front of the table.</summary>
-    static DisplayObject OfflineButton(HomeView view)
+    static DisplayObject OfflineButton(HomeView view, string zone)
     {
         const float width = 260, height = 42;
         return Buttons.Create(Plate, view.PlayOffline, width, height,
-            Texts.Line(() => Trans.HomeButtons.PLAY_OFFLINE, Typography.Body, Plate.Text, width - 64).Named("Caption"),
+            Texts.Line(() => OfflineMatchStarter.NameIn(zone), Typography.Body, Plate.Text, width - 64).Named("Caption"),
             Screw().At(14 - width / 2, 0), Screw().At(width / 2 - 14, 0));
 
         static DisplayObject Screw() => new("Screw")

@@ -103,7 +103,12 @@ public sealed class OnLoginCommand(
         if (!sfsMediator.IsPrivate) sceneController.GoToHome();
         // Whoever had an account here hears first why he can't go on with it.
         else if (isStart && errors.Count == 0) login.SubmitGuest();
-        else sceneController.GoToLogin();
+        else
+        {
+            // Whoever logs in next may be somebody else.
+            sceneController.ClearSceneBeforeDisconnect();
+            sceneController.GoToLogin();
+        }
     }
 
     void GoOn(bool isPlayingMatch, string nextScene)

@@ -20,8 +20,8 @@ public sealed class SmartfoxServerConnector
     /// <summary>Milliseconds in which the server answers a log-in.</summary>
     const int LoginLimit = 10_000;
 
-    /// <summary>After many wrong passwords it takes its time.</summary>
-    const int PasswordLimit = 90_000;
+    /// <summary>A password may have to wait behind those of others.</summary>
+    const int PasswordLimit = 30_000;
 
     LoginInfo? pendingLogin;
     int loginLimit;

@@ -72,6 +72,8 @@ public sealed class SystemStatus : ISystemStatus
     {
         if (SceneController.IsCurrentScene(Kernel.SceneController.RESCONNECTION_SCENE_NAME)) return;
         if (Session.Player == null || Session.Player.IamGuest()) return;
+        // Nothing is measured while a log-in is on its way, which has a limit of its own.
+        if (Connector.Client.MySelf == null) return;
         if (Clock.GetElapsedTime(lastLagUpdate) >= LongestSilence)
             SfsMediator.Disconnect(DisconnectionTypes.APPLICATION_NETWORK_ERROR);
     }

@@ -127,12 +127,14 @@ public sealed class AccountStore(Database database, TimeProvider time)
         "SELECT id, name, email FROM accounts WHERE id = (SELECT account FROM tokens WHERE hash = ?1)",
         ReadAccount, HashToken(token)).SingleOrDefault();
 
-    /// <summary>The accounts whose names hold a text, the likeliest first.</summary>
+    /// <summary>
+    /// The accounts whose names hold a text, the likeliest first. No name has a blank: of "Guest 12ab" the digits count.
+    /// </summary>
     public List<string> Search(string text) => text.Length == 0 ? [] : database.Query(
         """
         SELECT id FROM accounts WHERE instr(lower(name), lower(?1)) > 0
         ORDER BY instr(lower(name), lower(?1)), length(name), name LIMIT ?2
-        """, row => $"{row.GetInt64(0)}", text, MostFound);
+        """, row => $"{row.GetInt64(0)}", text.Split(' ')[^1], MostFound);
 
     /// <summary>A new secret that logs in to this account.</summary>
     public string IssueToken(Account account)

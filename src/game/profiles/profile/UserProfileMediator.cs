@@ -16,5 +16,6 @@ public sealed class UserProfileMediator(UserProfileView view) : Mediator
         }
         Listen<Player>(CoreEvents.PLAYER_INFO_UPDATED, view.UpdatePlayerInfo);
         Listen<Player>(CoreEvents.SESSION_PLAYER_CHANGED, view.UpdatePlayerInfo);
+        Listen<Player>(CoreEvents.SESSION_PLAYER_SAVED, view.UpdatePlayerInfo);
     }
 }

@@ -17,7 +17,8 @@ namespace Zorvanta.Game.Account;
 public sealed class OnLoginCommand(
     Session session, Login login, Settings settings, ProductManager products, ISerializer serializer,
     ISmartfoxServerMediator sfsMediator, ISceneController sceneController, INotificationPanelLauncher notifications,
-    ILoaderPanelLauncher loader, LiveRegisterLauncher liveRegister, ApplicationConfiguration appConfig, MyTimer timer, Log log) : Command
+    ILoaderPanelLauncher loader, LiveRegisterLauncher liveRegister, ApplicationConfiguration appConfig, MyTimer timer,
+    Log log) : Command
 {
     const int ErrorDelay = 250;
 
@@ -85,12 +86,11 @@ public sealed class OnLoginCommand(
     void TellThatStoredLoginIsOver(string name)
     {
         bool isGuest = PlayerName.IsGuest(name);
-        notifications.Prompt(
-            Trans.Vars(isGuest ? Trans.Login.error_stored_guest : Trans.Login.error_stored_login, ("name", PlayerNames.Shown(name))),
-            () =>
-            {
-                if (!isGuest) liveRegister.LaunchLogin(name);
-            });
+        string text = isGuest ? Trans.Login.error_stored_guest : Trans.Login.error_stored_login;
+        notifications.Prompt(Trans.Vars(text, ("name", PlayerNames.Shown(name))), () =>
+        {
+            if (!isGuest) liveRegister.LaunchLogin(name);
+        });
     }
 
     /// <summary>Who starts the program has an account a moment later and plays; whoever has logged out may choose.</summary>

@@ -31,12 +31,14 @@ public sealed class PlayerInfoProvider
         IReadOnlyList<string> playerIds, Action<IReadOnlyList<Player>> callback,
         int dataDuration = PlayerInfoManager.LONG_TERM_DATA)
     {
-        if (Wait(playerIds, static (player, id) => player.UserId == id, callback)) manager.RequestPlayerInfoByIds(playerIds, dataDuration);
+        if (Wait(playerIds, static (player, id) => player.UserId == id, callback))
+            manager.RequestPlayerInfoByIds(playerIds, dataDuration);
     }
 
     public void RequestPlayerInfoByUsernames(IReadOnlyList<string> usernames, Action<IReadOnlyList<Player>> callback)
     {
-        if (Wait(usernames, static (player, name) => player.IsCalled(name), callback)) manager.RequestPlayerInfoByUsernames(usernames);
+        if (Wait(usernames, static (player, name) => player.IsCalled(name), callback))
+            manager.RequestPlayerInfoByUsernames(usernames);
     }
 
     /// <summary>Players whose names the server finds for what somebody has typed.</summary>

@@ -82,7 +82,8 @@ public sealed class AccountStore(Database database, TimeProvider time)
 
     /// <summary>False when the name is taken, or when he has another one meanwhile.</summary>
     public bool Rename(Account account, string name) => !IsEmail(name) && database.Execute(
-        "UPDATE OR IGNORE accounts SET name = ?3, former_name = name WHERE id = ?1 AND name = ?2", account.Id, account.Name, name) > 0;
+        "UPDATE OR IGNORE accounts SET name = ?3, former_name = name WHERE id = ?1 AND name = ?2",
+        account.Id, account.Name, name) > 0;
 
     /// <summary>
     /// Gives an account that only a token opened its name, address and password. False when it has a password already, or

@@ -57,7 +57,8 @@ sealed class Registration(GameServer server, Database database, FreeCoins freeCo
         server.WorkOut(session, () => PasswordHash.Of(request.Password), password =>
         {
             var settings = new SessionSettingsDto { language = request.Language };
-            Create(session, answer, request.Sex, settings, request.Username, request.Email, password, request.CountryCode, request.Face);
+            Create(session, answer, request.Sex, settings, request.Username, request.Email, password, request.CountryCode,
+                request.Face);
             session.Respond(ExtensionRequestTypes.REGISTER_RESPONSE, answer);
         });
     }

@@ -73,7 +73,9 @@ public sealed class PlayerRecords(GameServer server, Database database)
     }
 
     /// <summary>What is known of a player from the beginning; he looks like a newcomer unless an avatar is given.</summary>
-    public void Add(long account, string sex, SessionSettingsDto settings, AvatarProxy? avatar = null, string country = "", int face = 0) =>
+    /// <param name="face">The number of the newcomer's face that he has chosen; 0 for any.</param>
+    public void Add(
+        long account, string sex, SessionSettingsDto settings, AvatarProxy? avatar = null, string country = "", int face = 0) =>
         database.Execute(
             "INSERT INTO players (account, sex, settings, avatar, country) VALUES (?1, ?2, ?3, ?4, ?5)",
             account, sex is SexDto.MAN or SexDto.WOMAN ? sex : SexDto.UNDEFINED, Json.Serialize(settings),
@@ -116,8 +118,8 @@ public sealed class PlayerRecords(GameServer server, Database database)
 
     static PlayerDto Stranger(string name) => new() { userId = name, username = name };
 
-    /// <param name="face">The number of the one that the player has chosen; 0 for any.</param>
-    static string CreateAvatar(string sex, int face) => Json.Serialize(AvatarFactory.CreateFace(face == 0 ? Random.Shared.Next() : face, sex switch
+    static string CreateAvatar(string sex, int face) => Json.Serialize(AvatarFactory.CreateFace(
+        face == 0 ? Random.Shared.Next() : face, sex switch
     {
         SexDto.MAN => Sex.Man,
         SexDto.WOMAN => Sex.Woman,

@@ -10,7 +10,7 @@ using Session = Zorvanta.Game.Account.Session;
 
 namespace Zorvanta.Game.Tests.Account;
 
-/// <summary>Whoever is asked for an account gets where he wanted to go, and nobody who can't get in is left without a word.</summary>
+/// <summary>Whoever is asked for an account gets where he wanted to go, and who can't get in learns why.</summary>
 public sealed class RoadIntoAccountTest
 {
     const string Password = "secret-1";
@@ -94,7 +94,8 @@ public sealed class RoadIntoAccountTest
         game.Run(1);
         game.Press(Key.Enter);
         game.Run(1);
-        Assert.Equal("Anna", game.Stage.Root.GetInTree<LoginWithEmailView>().Single().Object.GetInTree<InputField>().First().Text);
+        var form = game.Stage.Root.GetInTree<LoginWithEmailView>().Single().Object;
+        Assert.Equal("Anna", form.GetInTree<InputField>().First().Text);
         game.Click(Trans.Login.ForgottenPassword);
         game.WaitToRead(Trans.Login.forgotten_at_home);
     }

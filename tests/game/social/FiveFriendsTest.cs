@@ -42,7 +42,10 @@ public sealed class FiveFriendsTest : IDisposable
         var random = new Random(seed);
         for (int i = 0; i < Friends; i++) friends.Add(new(Open($"{i}")) { Folder = $"{i}" });
         foreach (var friend in friends)
-            friend.Game.Get<RelationshipManager>().AddFriendsToSessionPlayer([.. friends.Where(other => other != friend).Select(other => other.Me)]);
+        {
+            friend.Game.Get<RelationshipManager>().AddFriendsToSessionPlayer(
+                [.. friends.Where(other => other != friend).Select(other => other.Me)]);
+        }
         host.Run(0.5);
 
         for (int i = 0; i < Events; i++)
@@ -86,7 +89,11 @@ public sealed class FiveFriendsTest : IDisposable
     void Play(int winner, int loser)
     {
         var records = host.Server!.MatchRecords;
-        var match = new MatchDto { playerIds = [friends[winner].Me.UserId, friends[loser].Me.UserId], venue = new() { bet = 100 } };
+        var match = new MatchDto
+        {
+            playerIds = [friends[winner].Me.UserId, friends[loser].Me.UserId],
+            venue = new() { bet = 100 },
+        };
         records.Open("car", match);
         match.matchFinishInfo = new()
         {
@@ -165,7 +172,8 @@ public sealed class FiveFriendsTest : IDisposable
         host.Run(0.5);
 
         Assert.Equal(
-            friends.Where(other => other != friend).Select(other => other.Me.ShownName()), list.Select(player => player.ShownName()));
+            friends.Where(other => other != friend).Select(other => other.Me.ShownName()),
+            list.Select(player => player.ShownName()));
         Assert.Equal(
             played.Where(match => match.Winner == one || match.Loser == one).Select(match => match.Winner == one).Reverse(),
             matches.Select(match => HasWon(match, friend.Me)));
@@ -175,7 +183,8 @@ public sealed class FiveFriendsTest : IDisposable
         Assert.Equal(chats.Count, chats.Select(chat => chat.Talker!.UserId).Distinct().Count());
         for (int i = 0; i < Friends; i++)
         {
-            var lines = said.Skip(friend.FirstLine).Where(line => (line.From, line.To) == (one, i) || (line.From, line.To) == (i, one))
+            var lines = said.Skip(friend.FirstLine)
+                .Where(line => (line.From, line.To) == (one, i) || (line.From, line.To) == (i, one))
                 .Select(line => (line.From == one, line.Text)).ToArray();
             var chat = chats.SingleOrDefault(chat => friends[i].Me.Is(chat.Talker));
             Assert.Equal(lines, chat?.AllMessages.Select(line => (line.IsMine, line.Message)) ?? []);

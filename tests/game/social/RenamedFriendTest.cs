@@ -35,11 +35,13 @@ public sealed class RenamedFriendTest
         anna.Run(1);
 
         // Whoever was away meanwhile knows the old name alone.
-        anna.Get<ISmartfoxServerMediator>().RequestChatPrivateMessage(new() { Username = guest.Username, MessageText = "Still you?" });
+        anna.Get<ISmartfoxServerMediator>().RequestChatPrivateMessage(
+            new() { Username = guest.Username, MessageText = "Still you?" });
         anna.Click(Trans.UserProfile.CHAT);
         anna.WaitToRead("Benny");
         ben.Click(Trans.UserProfile.CHAT);
         ben.WaitToRead("Still you?");
-        Assert.Equal(["Hello!", "Still you?"], ben.Get<ChatContainer>().PrivateChats.Single().AllMessages.Select(line => line.Message));
+        Assert.Equal(
+            ["Hello!", "Still you?"], ben.Get<ChatContainer>().PrivateChats.Single().AllMessages.Select(line => line.Message));
     }
 }

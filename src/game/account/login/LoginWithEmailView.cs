@@ -67,7 +67,8 @@ public sealed class LoginWithEmailView : View
     {
         if (!form.IsBusy) return;
         if (answer.WaitSeconds > 0) AccountFields.Wait(form, answer.WaitSeconds);
-        else if (answer.Errors.Contains(LoginCode.LOGIN_ERROR_USER_DISABLED)) form.Refuse(Trans.Login.error_login_user_disabled, name);
+        else if (answer.Errors.Contains(LoginCode.LOGIN_ERROR_USER_DISABLED))
+            form.Refuse(Trans.Login.error_login_user_disabled, name);
         else form.Refuse(Trans.Login.error_login_bad_credentials, password);
     }
 

@@ -16,7 +16,7 @@ public sealed class GuestLiveConfirmAccountView : View
 
     InputForm form = null!;
     InputField email = null!, password = null!;
-    DisplayObject facebook = null!;
+    DisplayObject facebook = null!, promise = null!;
 
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
@@ -27,9 +27,6 @@ public sealed class GuestLiveConfirmAccountView : View
     [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
 
-    /// <summary>A server inside the program is on no other device.</summary>
-    string Promise => SfsConfig?.ServerName().Length > 0 ? Trans.Login.live_confirm_account : Trans.Login.live_confirm_account_here;
-
     public static DisplayObject Build()
     {
         var view = new GuestLiveConfirmAccountView();
@@ -38,7 +35,7 @@ public sealed class GuestLiveConfirmAccountView : View
             () => view.Facebook.BindFacebookAccount(), 320, Measures.SmallButtonHeight);
         var panel = Surfaces.PopUp(() => Trans.Login.live_confirm_account_title, Width, Height, isForm: true);
         panel.Find("Window")!.With(
-            Texts.Create(() => view.Promise, Typography.Body, Palette.Mist, AccountFields.Width).At(0, 148),
+            view.promise = Texts.Create(() => Trans.Login.live_confirm_account, Typography.Body, Palette.Mist, AccountFields.Width).At(0, 148),
             InputForm.Create(out view.form, () => Trans.Login.live_confirm_account_button, view.ConfirmEmail, AccountFields.Width,
                 AccountFields.Email(out view.email),
                 AccountFields.NewPassword(out view.password, () => Trans.Login.Password),
@@ -50,6 +47,9 @@ public sealed class GuestLiveConfirmAccountView : View
     public void Init()
     {
         Drafts.Keep(email, "email");
+        // A server inside the program is on no other device.
+        if (SfsConfig.ServerName().Length == 0)
+            promise.Get<LocalizedText>()!.Text = () => Trans.Login.live_confirm_account_here;
         facebook.IsActive = Facebook.IsAvailable;
         if (Facebook.IsAvailable) Surfaces.SetHeight(Object.Find("Window")!, Height + Measures.SmallButtonHeight);
     }

@@ -19,8 +19,9 @@ namespace Zorvanta.Game.Chat;
 /// </summary>
 public sealed class ChatManager(
     ChatContainer chats, ChatContainerRepository repository, ISession session, Settings settings, ISmartfoxServerMediator server,
-    MatchManager matchManager, PlayerInfoProvider players, PlayerInfoManager acquaintances, RelationshipProvider relationships, LiveRegisterLauncher liveRegister,
-    INotificationPanelLauncher notifications, ISerializer serializer, Dispatcher dispatcher, TimeProvider time)
+    MatchManager matchManager, PlayerInfoProvider players, PlayerInfoManager acquaintances,
+    RelationshipProvider relationships, LiveRegisterLauncher liveRegister, INotificationPanelLauncher notifications,
+    ISerializer serializer, Dispatcher dispatcher, TimeProvider time)
 {
     readonly ChatPace pace = new(time, ChatPace.GameLines);
     string owner = "", matchId = "";

@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
@@ -58,7 +59,9 @@ public sealed class LoginAnswerTest
         game.Root.Dispatcher.Dispatch(CoreEvents.ON_LOGIN, new SfsObject { [LoginResult.Key] = $"{{{answer}}}" });
         game.Run(1);
 
-        Assert.Equal(next, game.Server.DisconnectionReason ?? game.Server.Requests.FirstOrDefault() ?? game.Stage.SceneName);
+        // The shop asks for its prices meanwhile.
+        string? asked = game.Server.Requests.Find(request => request != ExtensionRequestTypes.VIRTUAL_STORE);
+        Assert.Equal(next, game.Server.DisconnectionReason ?? asked ?? game.Stage.SceneName);
         Assert.Equal(after, $"{Show(repository.Find())}, {Show(repository.FindGuest())}");
 
         static string Show(PlayerLoginDto? login) => login == null ? "-" : $"{login.username} {login.sessionToken}";

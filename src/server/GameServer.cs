@@ -32,6 +32,9 @@ public sealed class GameServer : IDisposable
     /// <summary>After it a new turn begins: those come first again who have cost least, also if they spoke up only now.</summary>
     static readonly TimeSpan LongestServing = TimeSpan.FromMilliseconds(5);
 
+    /// <summary>In milliseconds. Whose answers take longer as a rule shares the beginning of a turn with all others like him.</summary>
+    const double Dear = 1;
+
     /// <summary>Games do it at once.</summary>
     static readonly TimeSpan TimeToLogIn = TimeSpan.FromSeconds(10);
 
@@ -316,10 +319,11 @@ public sealed class GameServer : IDisposable
             if (session.User == null && session.IsAbandoned) session.Dispose();
             else if (!session.IsBusy) waiting.Add(session);
         }
-        foreach (var session in waiting.OrderBy(session => session.Cost))
+        foreach (var session in waiting.OrderBy(session => session.Place))
         {
-            if (time.GetElapsedTime(started) > LongestServing) return;
-            Serve(session);
+            var spent = time.GetElapsedTime(started);
+            if (spent > LongestServing) return;
+            if (spent < ShareOfTurn || session.Cost < Dear) Serve(session);
         }
     }
 

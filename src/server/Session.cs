@@ -67,8 +67,14 @@ public sealed class Session
 
     internal Origin Origin { get; }
 
-    /// <summary>Strangers and guests are judged by all who come from the same place, players also by themselves.</summary>
+    /// <summary>
+    /// What an answer takes, in milliseconds. Strangers and guests are judged by all who come from the same place, players
+    /// also by themselves.
+    /// </summary>
     internal double Cost => IsGuest ? Origin.Cost.Milliseconds : (OwnCost.Milliseconds + Origin.Cost.Milliseconds) / 2;
+
+    /// <summary>Who has the least comes first. A crowd of strangers stands behind a single one.</summary>
+    internal double Place => IsGuest ? Cost * Origin.Connections : Cost;
 
     internal UsualCost OwnCost { get; private set; } = new();
 

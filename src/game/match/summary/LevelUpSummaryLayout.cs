@@ -10,7 +10,7 @@ static class LevelUpSummaryLayout
     /// <summary>Below and above the screen.</summary>
     const float Away = 560;
 
-    public static DisplayObject Build(TouchArea veil)
+    public static DisplayObject Build()
     {
         var ribbon = MatchSummaryLayout.CreateRibbon(() => Trans.Winner.LEVEL_UP).At(0, Away);
         var level = new Label("", 120, TextWeight.Bold) { Color = Palette.Ink, MaxWidth = 180, ShrinkToFit = true };
@@ -25,6 +25,7 @@ static class LevelUpSummaryLayout
             new DisplayObject("Room") { X = -123, Components = { room } },
             Texts.Create(() => Trans.Winner.venue_unblocked, Typography.Heading, Palette.BrassLight, 210).At(151, 0));
         venue.IsActive = false;
+        var ground = new TouchArea();
         return new DisplayObject("Level Up")
         {
             IsActive = false,
@@ -32,7 +33,7 @@ static class LevelUpSummaryLayout
             {
                 new LevelUpSummaryView
                 {
-                    Veil = veil,
+                    Ground = ground,
                     Ribbon = ribbon,
                     Shield = shield,
                     Level = level,
@@ -40,7 +41,13 @@ static class LevelUpSummaryLayout
                     VenueSprite = room,
                 },
             },
-            Children = { shield, ribbon, venue },
+            Children =
+            {
+                new("Ground") { Components = { new ScreenFill { Color = default }, ground } },
+                shield,
+                ribbon,
+                venue,
+            },
         };
     }
 }

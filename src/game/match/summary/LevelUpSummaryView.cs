@@ -25,7 +25,7 @@ public sealed class LevelUpSummaryView : View
     [Inject] public MyTimer Timer { get; set; } = null!;
 
     /// <summary>All of the screen.</summary>
-    public required TouchArea Veil { get; init; }
+    public required TouchArea Ground { get; init; }
     public required DisplayObject Ribbon { get; init; }
     public required DisplayObject Shield { get; init; }
     public required Label Level { get; init; }
@@ -52,13 +52,13 @@ public sealed class LevelUpSummaryView : View
         int timer = 0;
         timer = Timer.SetTimeout(GoOn, ShowTime);
         // Whoever has seen enough goes on by a click or a key.
-        Veil.Clicked = GoOn;
+        Ground.Clicked = GoOn;
         PanelLoader.SetCallback(GoOn);
 
         void GoOn()
         {
             Timer.ClearTimeout(timer);
-            Veil.Clicked = null;
+            Ground.Clicked = null;
             PanelLoader.ClearCallback();
             Object.FadeTo(0, Motion.Long);
             MatchSummaryResultView.Open(PanelLoader, info);

@@ -39,7 +39,7 @@ static class MatchSummaryLayout
                 buttons,
             },
         };
-        var levelUp = LevelUpSummaryLayout.Build(veil.Get<TouchArea>()!);
+        var levelUp = LevelUpSummaryLayout.Build();
         var view = new MatchSummaryView
         {
             Veil = veil,

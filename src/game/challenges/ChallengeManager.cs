@@ -42,10 +42,14 @@ public sealed class ChallengeManager(
         session.Player is { } me && player.PlayerStatus.IsOnline() && player.ZoneAlias == me.ZoneAlias
         && !player.Is(me) && !me.IsBlocked(player.UserId);
 
-    /// <summary>Whatever else is pending is rejected: a player waits for one match at a time.</summary>
+    /// <summary>
+    /// Whatever else is pending is rejected: a player waits for one match at a time. If this one has asked, too, the server
+    /// brings them together.
+    /// </summary>
     public Challenge ChallengePlayer(Player player, Venue venue)
     {
-        foreach (var other in pending.ToArray()) Reject(other);
+        foreach (var other in pending.ToArray())
+            if (other.IsMine || other.Opponent.Username != player.Username) Reject(other);
         var match = new MatchConfiguration(appConfig.GetDefaultGameModeA()!, appConfig.GetDefaultPlayersMode());
         var challenge = Create(ChallengeMessage.DEFAULT, [player], venue, match);
         server.RequestChallengePlayer(Describe<ChallengePlayerRequest>(challenge));

@@ -54,10 +54,15 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
 
     void Send(Session session, ChallengePlayerRequest request)
     {
-        // Who challenges somebody has decided about all the others.
-        foreach (var other in FindAll(session)) Leave(session, other);
+        // Who challenges somebody has decided about all the others, but not about one who wants him, too.
+        foreach (var other in FindAll(session))
+            if (!IsFromWhomHeWants(session, other, request)) Leave(session, other);
         Send(session, request, ChallengeMessage.DEFAULT);
     }
+
+    static bool IsFromWhomHeWants(Session session, Challenge challenge, ChallengePlayerRequest request) =>
+        challenge.Type == ChallengeMessage.DEFAULT && challenge.Invitee == session
+        && request.PlayerNames.Contains(challenge.Challenger.User!.Name);
 
     /// <summary>
     /// What others have asked stays open meanwhile. Nobody can replace the one who refuses: without him nobody is left whom
@@ -94,7 +99,8 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
             : IsAtTable(invitee) ? ChallengeRejectType.PLAYER_IS_PLAYING
             : null;
         if (obstacle != null) Tell(session, request.Id, obstacle);
-        else Open(request.Id, type, venue, mode, session, invitee!);
+        else if (type != ChallengeMessage.DEFAULT || !TryAgree(request.Id, venue, session, invitee!))
+            Open(request.Id, type, venue, mode, session, invitee!);
     }
 
     /// <summary>The second who asks accepts what the first has offered.</summary>
@@ -129,6 +135,19 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
             new NotAcceptRematchResponse { PlayerName = session.User!.Name });
     }
 
+    /// <summary>Whether the other one has asked, too: then they play, and nobody for more than he has offered.</summary>
+    bool TryAgree(string id, Venue venue, Session session, Session other)
+    {
+        var first = open.Find(challenge =>
+            challenge.Type == ChallengeMessage.DEFAULT && challenge.Challenger == other && challenge.Invitee == session);
+        if (first == null) return false;
+        open.Remove(first);
+        var agreed = first with { Venue = venue.Bet < first.Venue.Bet ? venue : first.Venue };
+        if (!IsPossible(agreed)) return false;
+        Begin(agreed, id);
+        return true;
+    }
+
     void Open(string id, string type, Venue venue, string mode, Session challenger, Session invitee)
     {
         var challenge = new Challenge(id, type, venue, mode, challenger, invitee, time.GetTimestamp());
@@ -153,15 +172,20 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
 
     void Accept(Session session, Challenge challenge)
     {
-        if (session != challenge.Invitee || !IsPossible(challenge)) return;
+        if (session == challenge.Invitee && IsPossible(challenge)) Begin(challenge);
+    }
+
+    /// <param name="mutualId">By which the invitee has asked the same.</param>
+    void Begin(Challenge challenge, string? mutualId = null)
+    {
         open.Remove(challenge);
         // They hear it before they sit: at a new table games drop whatever is still open.
-        foreach (var player in challenge.Players)
-        {
-            player.Respond(ExtensionRequestTypes.CHALLENGE_CONFIRM_RESPONSE,
-                new ChallengeConfirmedResponse { ChallengeId = challenge.Id });
-        }
-        server.Matches.Begin(session.Zone, challenge.Venue, challenge.Mode, challenge.Players);
+        if (mutualId != null) Confirm(challenge.Invitee, mutualId);
+        foreach (var player in challenge.Players) Confirm(player, challenge.Id);
+        server.Matches.Begin(challenge.Challenger.Zone, challenge.Venue, challenge.Mode, challenge.Players);
+
+        static void Confirm(Session player, string id) => player.Respond(
+            ExtensionRequestTypes.CHALLENGE_CONFIRM_RESPONSE, new ChallengeConfirmedResponse { ChallengeId = id });
     }
 
     /// <summary>Ends the challenge when one of them can't sit at this table.</summary>

@@ -35,6 +35,18 @@ public sealed class ChallengeTest : IDisposable
         Assert.DoesNotContain(anna.Guest.Heard, line => line.StartsWith("Cplx"));
     }
 
+    [Fact]
+    public void TwoWhoWantEachOtherPlay()
+    {
+        var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
+        Send(anna, "Ben", "1");
+        Send(ben, "Anna", "2");
+        table.Until(() => anna.IsAtTable && ben.IsAtTable);
+        Assert.Equal((null, null), (Reason(anna), Reason(ben)));
+        Assert.Equal(["1", "2"], new[] { anna, ben }.Select(
+            player => IdOf(player.Guest.Heard.First(line => line.StartsWith("Ccfx")))));
+    }
+
     static readonly Dictionary<string, (Action<ChallengeTest, MatchPlayer, MatchPlayer> Act, string? Anna, string? Ben)>
         Ends = new()
         {

@@ -77,7 +77,8 @@ public sealed class ChatSubsystem : Subsystem
         // An answer that a change of scene has cut off is asked for again.
         events.AddListener(CoreEvents.EXIT_SCENE, () => timer.SetTimeout(chat.ResolvePendingRequest, 0, persistent: true));
         services.Get<HomeMenu>().Add(HomePlace.Chat, chat.ToggleChat);
-        services.Get<PlayerActions>().Add(new(Icons.Chat, _ => Trans.UserProfile.CHAT, chat.StartPrivateChat));
+        services.Get<PlayerActions>().Add(
+            new(Icons.Chat, _ => Trans.UserProfile.CHAT, chat.StartPrivateChat) { IsAtTable = true });
         var gallery = services.Get<Gallery>();
         gallery.AddPanel("Shop, phrases", ShopPanels.Phrases);
         gallery.AddPanel("Shop, order of phrases", PhraseSortPanelView.RESOURCES_NAME);

@@ -1,5 +1,7 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Chat;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Billiards;
@@ -38,6 +40,9 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
         Commands.Bind(GameFlowEvents.GAME_START_MATCH).To<SnapEnvironmentCommand>();
         Injector.Bind<PhraseAnswerMachine>().ToSingleton();
         Commands.Bind(ChatEvent.CHAT_MATCH_MESSAGE_RECEIVED).To<HearPlayerCommand>();
+        Commands.Bind(CoreEvents.REQUEST_ADD_FRIENDS).To<TellFriendshipCommand>();
+        Commands.Bind(CoreEvents.REQUEST_REMOVE_FRIENDS).To<TellFriendshipCommand>();
+        Commands.Bind(ActionEvents.OTHER_ACTION + MatchRelationshipUpdated.Code).To<HearOfFriendshipCommand>();
         Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH).To<OpenMatchSummaryCommand>();
     }
 }

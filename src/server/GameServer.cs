@@ -218,7 +218,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Tells every user that the server is about to close for a while.</summary>
     public void AnnounceMaintenance()
     {
-        foreach (var session in sessions.Where(session => session is { User: not null, Room: null }))
+        foreach (var session in sessions.Where(session => session.User != null))
             session.Respond(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE);
     }
 

@@ -1,13 +1,20 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>The server goes into maintenance: nobody waits for an opponent any more.</summary>
-public sealed class ServerUnderMaintenanceResponseCommand(ISceneController sceneController) : Command
+/// <summary>The server goes into maintenance: nobody waits for an opponent any more, and nothing covers a match.</summary>
+public sealed class ServerUnderMaintenanceResponseCommand(
+    ISceneController sceneController, INotificationPanelLauncher notifications) : Command
 {
     public override void Execute()
     {
+        if (sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME))
+        {
+            notifications.Toast(Trans.Notifications.under_maintenance_at_table);
+            return;
+        }
         if (sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME)) sceneController.GoToHome();
         Dispatcher.Dispatch(CoreEvents.SERVER_UNDER_MAINTENANCE);
     }

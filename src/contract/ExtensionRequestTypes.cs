@@ -37,6 +37,7 @@ public static class ExtensionRequestTypes
     public const string DRAW_REJECT_REQUEST = "Drr";
     public const string DRAW_REJECT_RESPONSE = "Drx";
     public const string MATH_FINISHED_WITH_DRAW_RESPONSE = "Mfdx";
+    public const string MATCH_ENDED_RESPONSE = "Mex";
     public const string MATCH_CHEAT_REQUEST = "MCr";
     public const string MATCH_CHEAT_RESPONSE = "MCx";
 

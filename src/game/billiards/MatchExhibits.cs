@@ -62,8 +62,25 @@ static class MatchExhibits
         services.Get<MatchLauncher>().Launch(match);
         Later(services, context =>
         {
-            context.Get<MatchFinisher>().Finalize(end(match));
+            var result = end(match);
+            Book(context, match, result);
+            context.Get<MatchFinisher>().Finalize(result);
             then?.Invoke(services.Get<Stage>().Scene!.GetInTree<MatchSummaryView>().Single());
+        });
+    }
+
+    /// <summary>The server's word on it.</summary>
+    static void Book(Injector services, AbstractMatch match, MatchResult result)
+    {
+        bool isDraw = result.IsDraw();
+        services.Get<MatchEndings>().Add(new()
+        {
+            MatchId = match.Id,
+            FirstPositionNames = [.. result.FirstPositionPlayers.Select(player => player.Username)],
+            SecondPositionNames = [.. result.SecondPositionPlayers.Select(player => player.Username)],
+            Points = [.. new[] { 0, 1 }.Select(place => MatchEarnings.Points(match.Venue!.Bet, 2, isCouples: false, isDraw, place))],
+            Coins = result.FirstPositionPlayers.Any(player => player.IsHuman())
+                ? MatchEarnings.FirstPositionCoins(match.Venue!.Bet, 2, isCouples: false, isDraw) : 0,
         });
     }
 

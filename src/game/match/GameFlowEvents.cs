@@ -12,6 +12,9 @@ public static class GameFlowEvents
     /// <summary>The match is over; carries the <see cref="MatchFinishInfo"/>.</summary>
     public const string GAME_COMUNICATE_FINISH_MATCH = "GAME_COMUNICATE_FINISH_MATCH";
 
+    /// <summary>The server has booked the end of a match.</summary>
+    public const string SERVER_ENDED_MATCH = "SERVER_ENDED_MATCH";
+
     public const string GAME_TURN_TIME_STEP = "GAME_TURN_TIME_STEP";
     public const string GAME_TURN_TIME_OUT = "GAME_TURN_TIME_OUT";
 

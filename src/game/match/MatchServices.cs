@@ -1,5 +1,6 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Economy;
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
@@ -25,6 +26,7 @@ public static class MatchServices
         root.Share<Resyncronizer>();
         root.Share<VenueValidator>();
         root.Share<DailyPointsFlag>();
+        root.Share<MatchEndings>();
         root.Share<OpponentCues>();
         root.Share<OpponentPresence>();
         root.Share<GamePlayerFactory>();
@@ -38,6 +40,8 @@ public static class MatchServices
         root.Messages.Bind<OnMatchCheatResponseCommand>(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE);
         root.Messages.Bind(ExtensionRequestTypes.MAX_DAILY_POINTS_REACHED,
             (DailyPointsFlag flag, MaxDailyPointsReachedResponse message) => flag.PushMaxPointsReached(message));
+        root.Messages.Bind(ExtensionRequestTypes.MATCH_ENDED_RESPONSE,
+            (MatchEndings endings, MatchEndedResponse message) => endings.Add(message));
         root.Commands.Bind(CoreEvents.ON_JOIN_ROOM).To<OnJoinRoomCommand>();
         root.Commands.Bind(CoreEvents.ON_USER_ENTER_ROOM).To<OnUserEnterRoomCommand>();
         root.Commands.Bind(CoreEvents.ON_USER_EXIT_ROOM).To<OnUserExitRoomCommand>();
@@ -46,6 +50,7 @@ public static class MatchServices
             ActionEvents.ACTION_ADDED_TO_BUFFER, GameBaseEvents.CONNECTION_CHECKER_REQUEST, CoreEvents.MATCH_CREATED_FROM_ROOM,
             CoreEvents.ON_USER_EXIT_ROOM, CoreEvents.ON_USER_DISCONNECT_ROOM, CoreEvents.ON_OBJECT_MESSAGE,
             CoreEvents.GAME_RESYNCRONIZE, CoreEvents.POST_PROCESS_MATCH_STATUS, GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH,
+            GameFlowEvents.SERVER_ENDED_MATCH,
             GameFlowEvents.GAME_PLAYER_INACTIVITY, GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
     }
 }

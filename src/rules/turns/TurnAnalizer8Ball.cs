@@ -36,8 +36,10 @@ public sealed class TurnAnalizer8Ball(PoolBoard board, ISeats seats) : ITurnAnal
 
         if (hasPockedBlack)
         {
-            return isGroupCleared && !report.IsCueBallPocketed && fault == null
-                ? new TurnWin() : new TurnLose(fault ?? TurnLose.BLACK_BALL_TOO_EARLY);
+            // Whatever else was wrong with the shot, this has decided the match.
+            if (!isGroupCleared) return new TurnLose(TurnLose.BLACK_BALL_TOO_EARLY);
+            return fault == null && !report.IsCueBallPocketed
+                ? new TurnWin() : new TurnLose(fault ?? TurnFault.CUE_BALL_POCKETED);
         }
         if (fault != null) return new TurnFault(fault);
         if (player.BallType != PoolBall.TYPE_NONE) return hasPockedOwn ? new TurnRepeat() : new TurnChange();

@@ -50,7 +50,7 @@ public sealed class TurnAnalizerCarambole(PoolBoard board, ISeats seats, bool is
         bool opponentIsThere = opponent.CarambolesCount == CARAMBOLES_TO_WIN;
         if (playerIsThere && opponentIsThere) return new TurnDraw();
         // Whoever began gives the other one the same number of turns.
-        if (playerIsThere && opponent.TurnCount < player.TurnCount) return new TurnChange();
+        if (playerIsThere && opponent.TurnCount < player.TurnCount) return new TurnChange(isLastTurn: true);
         if (playerIsThere && opponent.TurnCount == player.TurnCount) return new TurnWin();
         if (opponentIsThere && !hasScored) return new TurnLose();
         return hasScored ? new TurnRepeat() : new TurnChange();

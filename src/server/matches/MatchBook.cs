@@ -43,35 +43,40 @@ sealed class MatchBook(GameServer server, Database database, HousePlayers houseP
     }
 
     /// <summary>Books how a match ended, once.</summary>
-    public void Close(RunningMatch match) => database.InTransaction(() =>
+    public void Close(RunningMatch match)
     {
-        var result = match.Result!;
-        match.Record.matchFinishInfo = new()
+        var stayed = match.Seats.Where(seat => seat.HasStayed).ToArray();
+        foreach (var seat in stayed) SetEarnings(match, seat);
+        database.InTransaction(() =>
         {
-            isProcessed = true,
-            results = { ["server"] = result.ToRecord() },
-            offlinePlayerNames = [.. match.Seats.Where(seat => !seat.IsPaid).Select(seat => seat.Name)],
-            maxDailyPointsReachedNames = [.. match.Seats.Where(seat => seat.HasDailyPoints).Select(seat => seat.Name)],
-        };
-        if (!server.MatchRecords.Close(match.Record)) return;
-        foreach (var seat in match.Seats.Where(seat => !seat.HasLeft)) Note(match, seat);
-        int count = match.Seats.Count;
-        foreach (var seat in match.Seats.Where(seat => seat.IsPaid))
-        {
-            bool isFirst = result.First.Contains(seat);
-            if (!seat.HasDailyPoints)
+            match.Record.matchFinishInfo = new()
             {
-                int points = MatchEarnings.Points(
-                    match.Venue.Bet, count, isCouples: false, result.IsDraw, positionIndex: isFirst ? 0 : 1);
-                server.Scores.Add(seat.Account, match.Zone, points);
-                if (!seat.IsHouse) dailyPoints.Add(seat.Account, match.Zone, match.Venue, points);
+                isProcessed = true,
+                results = { ["server"] = match.Result!.ToRecord() },
+                offlinePlayerNames = [.. match.Seats.Except(stayed).Select(seat => seat.Name)],
+                maxDailyPointsReachedNames = [.. match.Seats.Where(seat => seat.HasDailyPoints).Select(seat => seat.Name)],
+            };
+            if (!server.MatchRecords.Close(match.Record)) return;
+            foreach (var seat in match.Seats.Where(seat => !seat.HasLeft)) Note(match, seat, seat.Coins);
+            foreach (var seat in stayed)
+            {
+                if (seat.Points > 0) server.Scores.Add(seat.Account, match.Zone, seat.Points);
+                if (seat.IsHouse) continue;
+                if (seat.Points > 0) dailyPoints.Add(seat.Account, match.Zone, match.Venue, seat.Points);
+                if (seat.Coins > 0)
+                    server.Coins.Change(seat.Account, seat.Coins, match.Result!.IsDraw ? DrawReason : WinReason, match.Id);
             }
-            if (!isFirst || seat.IsHouse) continue;
-            int coins = MatchEarnings.FirstPositionCoins(match.Venue.Bet, count, isCouples: false, result.IsDraw);
-            Note(match, seat, coins);
-            server.Coins.Change(seat.Account, coins, result.IsDraw ? DrawReason : WinReason, match.Id);
-        }
-    });
+        });
+    }
+
+    static void SetEarnings(RunningMatch match, MatchSeat seat)
+    {
+        var (result, bet, count) = (match.Result!, match.Venue.Bet, match.Seats.Count);
+        bool isFirst = result.First.Contains(seat);
+        seat.Points = seat.HasDailyPoints ? 0
+            : MatchEarnings.Points(bet, count, isCouples: false, result.IsDraw, positionIndex: isFirst ? 0 : 1);
+        seat.Coins = isFirst ? MatchEarnings.FirstPositionCoins(bet, count, isCouples: false, result.IsDraw) : 0;
+    }
 
     /// <summary>A match that can't go on by the server's own fault costs nobody anything.</summary>
     public void Cancel(MatchDto record) => database.InTransaction(() =>

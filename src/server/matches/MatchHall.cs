@@ -136,7 +136,7 @@ public sealed class MatchHall : IFeature
         {
             waitingRoom.Leave(player);
             // He has a match somewhere that he didn't go back to.
-            if (matchByPlayer.TryGetValue(player.Account!.Id, out var other)) other.SeatOf(player).HasLeft = true;
+            if (matchByPlayer.TryGetValue(player.Account!.Id, out var other)) other.GiveUp(other.SeatOf(player));
             matchByPlayer[player.Account.Id] = match;
             match.SeatOf(player).HasDailyPoints = dailyPoints.IsLimitReached(player.Account.Id, zone, venue);
             Sit(player, match);
@@ -258,23 +258,23 @@ public sealed class MatchHall : IFeature
 
     void Quit(RunningMatch match, Session session)
     {
-        match.SeatOf(session).HasLeft = true;
+        match.GiveUp(match.SeatOf(session));
         Leave(session);
     }
 
     /// <summary>What a game says of the end only shows whether it was honest.</summary>
     void Compare(RunningMatch match, Session session, MatchResultRequest result)
     {
-        if (match.Result?.Matches(result) == true)
+        if (match.IsTrue(result))
         {
             var seat = match.SeatOf(session);
             seat.HasReported = true;
             if (!unbooked.Contains(match)) book.Forget(match, seat);
-            // His game has counted a prize that he doesn't get.
-            if (!seat.IsPaid) server.Players.Tell(session);
             return;
         }
-        log.LogWarning("{User} tells a false end of match {Match}", session, match.Id);
+        log.LogWarning("{User} tells that {First} came before {Second}, and the server {Result}. {Story}", session,
+            string.Join(" and ", result.FirstPositionNames), string.Join(" and ", result.SecondPositionNames),
+            match.Result?.ToString() ?? "that the match goes on", match.Story);
         Quit(match, session);
         session.Respond(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE, new MatchCheatResponse
         {
@@ -307,7 +307,7 @@ public sealed class MatchHall : IFeature
             return;
         }
         if (sessions.Count > 0) match.NoteVisit();
-        if (match.Seats.All(seat => seat.IsHouse || seat.HasLeft) || match.TimeSinceVisit > LongestAbsence)
+        if (match.TimeSinceVisit > LongestAbsence)
         {
             match.Abandon();
             return;
@@ -322,8 +322,12 @@ public sealed class MatchHall : IFeature
             log.LogWarning("{User} doesn't play on in match {Match}", late, match.Id);
             // A game that got stuck comes back with a new connection; once.
             var seat = match.SeatOf(late);
-            (seat.HasLeft, seat.WasLate) = (seat.WasLate, true);
-            if (seat.HasLeft) book.Note(match, seat);
+            if (seat.WasLate)
+            {
+                match.GiveUp(seat);
+                book.Note(match, seat);
+            }
+            seat.WasLate = true;
             late.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
         }
         if (time.GetElapsedTime(match.LastCall) < TimeBetweenCalls) return;
@@ -335,6 +339,27 @@ public sealed class MatchHall : IFeature
     {
         if (!TryBook(match)) unbooked.Add(match);
         Forget(match);
+        TellEnd(match);
+    }
+
+    static void TellEnd(RunningMatch match)
+    {
+        var result = match.Result!;
+        foreach (var session in match.Room.Sessions)
+        {
+            var seat = match.SeatOf(session);
+            // He has gone home already.
+            if (seat.HasLeft) continue;
+            session.Respond(ExtensionRequestTypes.MATCH_ENDED_RESPONSE, new MatchEndedResponse
+            {
+                MatchId = match.Id,
+                FirstPositionNames = [.. result.First.Select(first => first.Name)],
+                SecondPositionNames = [.. result.Second.Select(second => second.Name)],
+                Points = [.. result.First.Concat(result.Second).Select(other => other.Points)],
+                Coins = seat.Coins,
+                Reason = match.EndReason,
+            }, match.Room);
+        }
     }
 
     bool TryBook(RunningMatch match)

@@ -27,6 +27,18 @@ sealed record MatchSeat(long Account, string Name, bool IsHouse)
     /// <summary>The venue has given him all points of the day before this match.</summary>
     public bool HasDailyPoints { get; set; }
 
-    /// <summary>Nobody wins by leaving his game to a machine.</summary>
-    public bool IsPaid => !HasLeft && !IsReplaced;
+    /// <summary>Draws that he has offered.</summary>
+    public int Proposals { get; set; }
+
+    /// <summary>Shots in a row that the clock has made for him.</summary>
+    public int ClockShots { get; set; }
+
+    /// <summary>He was there when the match ended, or at least played his last shot himself.</summary>
+    public bool HasStayed { get; set; }
+
+    /// <summary>What the match has brought him.</summary>
+    public int Coins { get; set; }
+
+    /// <inheritdoc cref="Coins"/>
+    public int Points { get; set; }
 }

@@ -15,6 +15,9 @@ sealed class RunningMatch
     /// <summary>Proposals that a player may make in a match.</summary>
     const int MostProposals = 5;
 
+    /// <summary>After so many shots of the clock for each of them, neither plays any more.</summary>
+    const int ShotsOfSleepers = 3;
+
     static readonly ISfsSerializer Serializer = new SfsSerializer();
 
     /// <summary>Two processors are enough for thousands of matches; the others are for the connections.</summary>
@@ -23,7 +26,8 @@ sealed class RunningMatch
 
     readonly PoolMatch table;
     readonly List<SfsObject> actions = [];
-    readonly Dictionary<MatchSeat, int> proposals = [];
+    /// <summary>The fingerprints of the table after each action.</summary>
+    readonly List<ulong> hashes = [];
     MatchStatus statusBeforeLast = new();
     readonly TimeProvider time;
     readonly Action<RunningMatch> book;
@@ -35,6 +39,7 @@ sealed class RunningMatch
     /// <summary>The last shot that a device wanted to have played for such a seat.</summary>
     int askedShot;
     MatchSeat? proposer;
+    MatchResult? tableResult;
     long lastMove, lastVisit;
     MatchSeat[] lastVisitors = [];
 
@@ -65,6 +70,9 @@ sealed class RunningMatch
 
     /// <summary>None while the match runs.</summary>
     public MatchResult? Result { get; private set; }
+
+    /// <summary>Why it ended, when no shot has decided it: one of <see cref="MatchEndedResponse"/>.</summary>
+    public string EndReason { get; private set; } = "";
 
     /// <summary>How long nobody has played.</summary>
     public TimeSpan TimeSinceMove => time.GetElapsedTime(lastMove);
@@ -114,7 +122,13 @@ sealed class RunningMatch
         var (seat, action) = (SeatOf(session), ReadShot(body));
         if (seat != TurnSeat) throw new SfsException("It is not his turn.");
         if (action.Id != actions.Count) throw new SfsException($"Shot {action.Id} comes in place of {actions.Count}.");
-        if (!table.Board.IsAllowed(action)) throw new SfsException($"The rules don't allow {action}.");
+        if (!table.Board.IsAllowed(action))
+        {
+            throw new SfsException($"The rules don't allow {action}. His table: {body.Get<SfsObject>("MS").ToJson()}, the server's: "
+                + $"{Serializer.Serialize(table.SnapStatus()).ToJson()}\n{Story}");
+        }
+        // A game that shoots because nobody does it in time says so.
+        seat.ClockShots = action.IsSimulateAction ? seat.ClockShots + 1 : 0;
         (action.ownerName, action.IsSimulateAction, seat.IsReplaced, seat.WasLate) = (null, false, false, false);
         Add(action);
         Send(ExtensionRequestTypes.GAME_ACTION, to => to != session);
@@ -148,7 +162,7 @@ sealed class RunningMatch
         {
             var action = Serializer.Normalize(table.FindShot(Venue, Id));
             statusBeforeLast = table.SnapStatus();
-            table.Play(action);
+            Play(action);
             ownShot = action;
         });
     }
@@ -157,7 +171,7 @@ sealed class RunningMatch
     {
         var seat = SeatOf(session);
         if (Result != null || proposer == seat) return;
-        int count = proposals[seat] = proposals.GetValueOrDefault(seat) + 1;
+        seat.Proposals++;
         var other = Seats.First(other => other != seat);
         // Both want it.
         if (proposer == other)
@@ -168,7 +182,7 @@ sealed class RunningMatch
         {
             End(new(Seats, []));
         }
-        else if (count > MostProposals || SessionOf(other) is not { } partner)
+        else if (seat.Proposals > MostProposals || SessionOf(other) is not { } partner)
         {
             session.Respond(ExtensionRequestTypes.DRAW_REJECT_RESPONSE, room: Room);
         }
@@ -198,11 +212,22 @@ sealed class RunningMatch
     /// <summary>Persons are at the table.</summary>
     public void NoteVisit() => (lastVisit, lastVisitors) = (time.GetTimestamp(), [.. Room.Sessions.Select(SeatOf)]);
 
-    /// <summary>
-    /// Nobody is left to play it to its end. Of two persons the one who stayed longer wins, unless he has given it up, too.
-    /// </summary>
-    public void Abandon() => End(lastVisitors is [{ HasLeft: false } last] && !Seats.Any(seat => seat.IsHouse)
-        ? new([last], [.. Seats.Where(seat => seat != last)]) : new([], Seats));
+    /// <summary>The player leaves for good: the other one has won, whoever would have played on.</summary>
+    public void GiveUp(MatchSeat seat)
+    {
+        seat.HasLeft = true;
+        if (Result == null) EndFor([.. Seats.Where(other => !other.HasLeft)]);
+    }
+
+    /// <summary>Nobody is left to play it to its end. Of two persons the one who stayed longer wins.</summary>
+    public void Abandon() => EndFor(lastVisitors.Length == 1 && !Seats.Any(seat => seat.IsHouse) ? lastVisitors : []);
+
+    /// <summary>Whether a game tells what has happened here.</summary>
+    public bool IsTrue(MatchResultRequest told) => Result?.Matches(told) == true || tableResult?.Matches(told) == true;
+
+    /// <summary>All that was played, to find out later who was wrong.</summary>
+    public string Story => string.Join('\n', actions.Zip(hashes, (action, hash) => $"{action.ToJson()} -> {hash:x}")
+        .Prepend($"Match {Id}, {Zone}, {string.Join(" and ", Seats.Select(seat => seat.Name))}:"));
 
     /// <summary>He has to find his way at the table first: the time for the turn begins anew, but for nobody twice.</summary>
     public void WelcomeBack(Session session)
@@ -231,9 +256,17 @@ sealed class RunningMatch
             Send(ExtensionRequestTypes.GAME_SERVER_ACTION, _ => true);
             ownShot = null;
         }
-        if (!table.IsOver || Result != null) return;
-        var winner = Seats.FirstOrDefault(seat => seat.Name == table.Winner?.Username);
-        End(winner == null ? new(Seats, []) : new([winner], [.. Seats.Where(seat => seat != winner)]));
+        if (Result != null) return;
+        if (table.IsOver)
+        {
+            var winner = Seats.FirstOrDefault(seat => seat.Name == table.Winner?.Username);
+            End(winner == null ? new(Seats, []) : new([winner], [.. Seats.Where(seat => seat != winner)]));
+        }
+        else if (Seats.All(seat => seat.ClockShots >= ShotsOfSleepers))
+        {
+            EndReason = MatchEndedResponse.NOBODY_PLAYS;
+            End(new(Seats, []));
+        }
     }
 
     public void Tell(string command) => Room.Send(Message.Response(command, [], Room.Id));
@@ -255,7 +288,7 @@ sealed class RunningMatch
     {
         statusBeforeLast = table.SnapStatus();
         Keep(action);
-        StartShot(() => table.Play(action));
+        StartShot(() => Play(action));
     }
 
     void Keep(ActionBase action)
@@ -263,6 +296,12 @@ sealed class RunningMatch
         actions.Add(Serializer.Serialize(Serializer.Normalize(action)));
         // Only those who join read it.
         Room.Variables[RoomVariables.ACTION_BUFFER_SIZE] = actions.Count;
+    }
+
+    void Play(ActionBase action)
+    {
+        table.Play(action);
+        hashes.Add(table.Hash);
     }
 
     void StartShot(Action play)
@@ -282,9 +321,27 @@ sealed class RunningMatch
         Room.Variables[RoomVariables.INITIAL_STATUS_SENT + seat.Name] = true;
     }
 
+    /// <param name="result">What the table says, or what both have agreed on.</param>
     void End(MatchResult result)
     {
+        tableResult = result;
+        // Nobody wins by leaving his game to a machine, but whoever is back in time has played it himself.
+        MatchSeat[] stayed = [.. Seats.Where(seat => !seat.IsReplaced || SessionOf(seat) != null)];
+        if (stayed.Length < Seats.Count) EndFor(stayed);
+        else End(result, stayed);
+    }
+
+    /// <summary>Whoever hasn't stayed has lost.</summary>
+    void EndFor(IReadOnlyList<MatchSeat> stayed)
+    {
+        EndReason = MatchEndedResponse.PLAYER_LEFT;
+        End(new(stayed, [.. Seats.Where(seat => !stayed.Contains(seat))]), stayed);
+    }
+
+    void End(MatchResult result, IReadOnlyList<MatchSeat> stayed)
+    {
         Result = result;
+        foreach (var seat in stayed) seat.HasStayed = true;
         Rest();
         book(this);
     }

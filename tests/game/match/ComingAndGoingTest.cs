@@ -3,6 +3,7 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
@@ -55,8 +56,10 @@ public sealed class ComingAndGoingTest
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         Play();
         Quit(ben);
-        anna.WaitToRead(About(Trans.Game.opponent_left, "Ben"));
-        Quit(anna);
+        // He has lost by that, and she needn't play on.
+        anna.WaitToRead(About(Trans.Game.opponent_gave_up, "Ben"));
+        Assert.True(anna.Reads(Trans.Winner.YOU_WON));
+        anna.Get<ISceneController>().GoToHome();
         anna.RunUntil(() => anna.Scene == "Home" && ben.Scene == "Home", "home");
         anna.Run(5);
 

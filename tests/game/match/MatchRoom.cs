@@ -145,7 +145,22 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
                 ["MS"] = match.status,
             });
 
-        public void RequestMatchResult(MatchResultRequest result) => Result = result;
+        public void RequestMatchResult(MatchResultRequest result)
+        {
+            if (Result != null) return;
+            Result = result;
+            bool isDraw = result.SecondPositionNames.Count == 0;
+            int bet = VenueConfiguration.Standard.First(venue => venue.Name == match.Variables.Get<string>(RoomVariables.VENUE)).Bet;
+            match.Send(this, ExtensionRequestTypes.MATCH_ENDED_RESPONSE, match.serializer.Serialize(new MatchEndedResponse
+            {
+                MatchId = Id,
+                FirstPositionNames = result.FirstPositionNames,
+                SecondPositionNames = result.SecondPositionNames,
+                Points = [.. new[] { 0, 1 }.Select(place => MatchEarnings.Points(bet, 2, isCouples: false, isDraw, place))],
+                Coins = result.FirstPositionNames.Contains(Username)
+                    ? MatchEarnings.FirstPositionCoins(bet, 2, isCouples: false, isDraw) : 0,
+            }));
+        }
 
         public bool IsSeatedAt(SfsRoom table) => IsInRoom;
 

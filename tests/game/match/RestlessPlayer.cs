@@ -50,7 +50,8 @@ sealed class RestlessPlayer
     MatchDto? Record => game.Server!.MatchRecords.Find(
         [.. game.Server.MatchRecords.ListOf(game.Get<Session>().Player!.ZoneAlias, [$"{Id}"]).Take(1)]).SingleOrDefault();
 
-    bool IsReady => game.Scene == "Match" && Of<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)
+    bool IsReady => game.Scene == "Match" && game.Line!.IsOpen
+        && Of<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)
         // The cue of a shot that came over the line is seen for a moment before it strikes.
         && Of<PoolBoardManager>().GetCueBall().Ball.vel.Module() == 0
         && Of<ActionProvider>().CountPendingActions() == 0 && !game.Get<Resyncronizer>().IsResyncronizing();

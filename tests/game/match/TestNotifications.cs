@@ -6,6 +6,7 @@ namespace Zorvanta.Game.Tests.Match;
 sealed class TestNotifications : INotificationPanelLauncher
 {
     Action? accepted, cancelled;
+    string about = "";
 
     public List<string> Toasts { get; } = [];
     public string? Question { get; private set; }
@@ -16,12 +17,15 @@ sealed class TestNotifications : INotificationPanelLauncher
 
     public void Toast(string message) => Toasts.Add(message);
 
-    public void Confirm(string message, Action accepted, Action? cancelled) =>
-        (Question, this.accepted, this.cancelled) = (message, accepted, cancelled);
+    public void Confirm(string message, Action accepted, Action? cancelled, string about) =>
+        (Question, this.accepted, this.cancelled, this.about) = (message, accepted, cancelled, about);
 
-    public void ConfirmLoss(string message, Action accepted) => Confirm(message, accepted, cancelled: null);
+    public void ConfirmLoss(string message, Action accepted, string about) => Confirm(message, accepted, cancelled: null, about);
 
-    public void ForceCancelConfirm() => Close(cancelled);
+    public void Withdraw(string about)
+    {
+        if (about == this.about) Question = null;
+    }
 
     public void ForceCloseToast() { }
 

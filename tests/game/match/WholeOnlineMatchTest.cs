@@ -20,7 +20,7 @@ public sealed class WholeOnlineMatchTest
         (GameZone.Carambole, PoolRules.FrenchMode), (GameZone.Carambole, PoolRules.CaramboleMode),
     ];
 
-    /// <summary>More of them with ONLINE_MATCHES=100.</summary>
+    /// <summary>More of them with ONLINE_MATCHES=500.</summary>
     static readonly int Matches = int.Parse(Environment.GetEnvironmentVariable("ONLINE_MATCHES") ?? "4");
 
     [Fact]
@@ -98,7 +98,8 @@ public sealed class WholeOnlineMatchTest
     }
 
     static bool IsReady(OnlineGame game) =>
-        game.Scene == "Match" && Of<StateMachine>(game).IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN);
+        game.Scene == "Match" && Of<StateMachine>(game).IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)
+        && Of<ActionProvider>(game).CountPendingActions() == 0;
 
     static bool IsMyTurn(OnlineGame game) => Of<TurnManager>(game).IsHumanTurn;
 

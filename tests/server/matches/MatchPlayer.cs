@@ -54,6 +54,12 @@ sealed class MatchPlayer
 
     public string? Opponent { get; private set; }
 
+    /// <summary>What the server says that the match has brought; none while it goes on.</summary>
+    public MatchEndedResponse? Ended { get; private set; }
+
+    /// <summary>Whether the table or the server says so.</summary>
+    public bool IsOver => Match?.IsOver == true || Ended is { Reason.Length: > 0 };
+
     public bool IsAtTable => Guest.Client.JoinedRooms.Count > 0;
 
     bool IsAlone => room!.FindUser(Opponent!) == null || IsHouse(Opponent!);
@@ -78,9 +84,9 @@ sealed class MatchPlayer
     {
         if (!IsAtTable || Match == null || asked == Match.ActionCount) return;
         asked = Match.ActionCount;
-        if (Match.IsOver)
+        if (IsOver)
         {
-            Report(Match.Winner?.Username);
+            Report(Match.IsOver ? Match.Winner?.Username : Ended!.SecondPositionNames.Count == 0 ? null : Name);
         }
         else if (HasTurn)
         {
@@ -155,6 +161,7 @@ sealed class MatchPlayer
             room.Variables.Get<SfsObject>($"{RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX}{place}").Get<string>("username"))];
         Opponent = names.Single(name => name != Name);
         Match = new(zone, room.Variables.Get<string>(RoomVariables.GAME_MODE_PREFIX + "1"), names[0], names[1]);
+        Ended = null;
         Hashes.Clear();
         Replaced.Clear();
         asked = 0;
@@ -169,6 +176,9 @@ sealed class MatchPlayer
         {
             case ExtensionRequestTypes.GAME_ACTION or ExtensionRequestTypes.GAME_SERVER_ACTION:
                 Follow(Match!.Read(body));
+                break;
+            case ExtensionRequestTypes.MATCH_ENDED_RESPONSE:
+                (Ended, asked) = (Serializer.Deserialize(new MatchEndedResponse(), body), 0);
                 break;
             case ExtensionRequestTypes.REQUEST_CONNECTION_STATUS:
                 Request(ExtensionRequestTypes.RESPONSE_CONNECTION_STATUS);

@@ -82,7 +82,7 @@ public sealed class MatchTest : IDisposable
 
         Assert.Equal(-100, anna.Gain);
         Assert.Equal(0, anna.Points);
-        Assert.Equal(ben.Match!.Winner == null ? -25 : ben.Match.Winner.Username == "Ben" ? 50 : -100, ben.Gain);
+        Assert.Equal(50, ben.Gain);
     }
 
     [Fact]
@@ -130,7 +130,7 @@ public sealed class MatchTest : IDisposable
         var (anna, ben) = Meet();
         Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn, anna, ben);
         int before = ben.Hashes.Count;
-        for (int second = 1; second <= 180 && ben.Hashes.Count == before; second++)
+        for (int second = 1; second <= 180 && ben.Hashes.Count == before && !ben.IsOver; second++)
         {
             table.Until(() => !table.Server.IsWorkingOut);
             table.Pass(TimeSpan.FromSeconds(1));
@@ -139,10 +139,10 @@ public sealed class MatchTest : IDisposable
                 anna.Guest.Client.Request(ExtensionRequestTypes.REQUEST_ENTER_MATCH, []);
             else if (second % 50 == 0) anna.Guest.Client.Disconnect();
             if (!anna.Guest.Client.IsConnected) anna.Enter();
-            // Once she is out, his game plays for her.
             ben.Play();
         }
-        Assert.True(ben.Hashes.Count > before);
+        // Either somebody has played for her, or she is out.
+        Assert.True(ben.Hashes.Count > before || ben.IsOver);
     }
 
     [Fact]
@@ -249,7 +249,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void WhoseSeatADeviceHasPlayedLearnsThatHeGetsNothing()
+    public void WhoeverIsBackAtTheTableIsPaid()
     {
         var (anna, ben) = Meet();
         Play(until: () => ben.Hashes.Count > 2 && ben.HasTurn, anna, ben);
@@ -261,9 +261,49 @@ public sealed class MatchTest : IDisposable
         anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
         table.Until(() => ben.Guest.Heard[^1].StartsWith(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE));
         ben.Request(ExtensionRequestTypes.DRAW_ACCEPT_REQUEST);
-        ben.Report(winner: null);
-        table.Until(() => ben.Guest.Heard[^1].StartsWith(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE));
-        Assert.Equal((-25, -100), (anna.Gain, ben.Gain));
+        table.Until(() => ben.Ended != null);
+        Assert.Equal((-25, -25, 75), (anna.Gain, ben.Gain, ben.Ended!.Coins));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverLeavesHasLost(bool isAgainstHouse)
+    {
+        var anna = new MatchPlayer(table, "Anna");
+        var ben = isAgainstHouse ? null : new MatchPlayer(table, "Ben");
+        anna.LookForMatch();
+        ben?.LookForMatch();
+        table.Turn();
+        if (isAgainstHouse) table.Clock.Advance(TimeSpan.FromSeconds(10));
+        table.Until(() => anna.Match != null && anna.Hashes.Count > 0);
+        anna.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER);
+        table.Until(() => table.Server.Matches.Count == 0);
+
+        string me = $"{table.Server.Accounts.FindByName("Anna")!.Id}";
+        var records = table.Server.MatchRecords;
+        var result = records.Find(records.ListOf(GameZone.Carambole, [me])).Single().matchFinishInfo.results["server"];
+        Assert.Equal((anna.Opponent, "Anna"), (result.firstPositionNames.Single(), result.secondPositionNames.Single()));
+        Assert.Equal((-100, 0L, (1L, 0L)), (anna.Gain, anna.Points, records.FindTally(me, GameZone.Carambole)));
+        if (ben == null) return;
+        table.Until(() => ben.Ended != null);
+        Assert.Equal((50, 100L, 150, MatchEndedResponse.PLAYER_LEFT), (ben.Gain, ben.Points, ben.Ended!.Coins, ben.Ended.Reason));
+    }
+
+    [Fact]
+    public void TwoSleepersDontPlayForEver()
+    {
+        var (anna, ben) = Meet();
+        for (int shot = 1; shot <= 6; shot++)
+        {
+            Assert.Equal(1, table.Server.Matches.Count);
+            table.Until(() => anna.Hashes.Count == shot && ben.Hashes.Count == shot);
+            var sleeper = anna.HasTurn ? anna : ben;
+            sleeper.Send(sleeper.CreateShot(change: shot => shot.IsSimulateAction = true));
+            sleeper.Request(ExtensionRequestTypes.GAME_REQUEST_LOST_ACTIONS, new() { ["l"] = shot - 1 });
+        }
+        table.Until(() => anna.Ended != null && ben.Ended != null);
+        Assert.Equal((-25, -25, MatchEndedResponse.NOBODY_PLAYS), (anna.Gain, ben.Gain, anna.Ended!.Reason));
     }
 
     [Fact]
@@ -385,12 +425,18 @@ public sealed class MatchTest : IDisposable
             table.Until(() => players.Any(player => player.Match!.IsOver));
 
             var witness = players.First(player => player.Match!.IsOver);
+            string[] ids = [.. players.Select(player => $"{table.Server.Accounts.FindByName(player.Name)!.Id}")];
+            var info = table.Server.MatchRecords.Find(table.Server.MatchRecords.ListOf(zone, ids)).Single().matchFinishInfo;
+            var first = info.results["server"].firstPositionNames;
+            if (info.offlinePlayerNames.Count == 0)
+                Assert.Equal(witness.Match!.Winner is { } winner ? [winner.Username] : players.Select(player => player.Name), first);
             foreach (var player in players)
             {
                 if (player.Match!.IsOver) Assert.Equal(witness.Hashes, player.Hashes);
-                string? winner = witness.Match!.Winner?.Username;
-                bool isPaid = !witness.Replaced.Contains(player.Name);
-                Assert.Equal(isPaid && winner == null ? -25 : isPaid && winner == player.Name ? 50 : -100, player.Gain);
+                bool isAway = info.offlinePlayerNames.Contains(player.Name);
+                // Only a machine can lose one his match, or play it for him.
+                if (isAway) Assert.Contains(player.Name, witness.Replaced);
+                Assert.Equal(!first.Contains(player.Name) ? -100 : first.Count == 2 ? -25 : 50, player.Gain);
             }
         }
     }
@@ -407,7 +453,7 @@ public sealed class MatchTest : IDisposable
     /// <summary>Until everybody has told the end, and the table is given back.</summary>
     void Play(params MatchPlayer[] players)
     {
-        Play(until: () => players.All(player => player.Match!.IsOver) && table.Server.Matches.Count == 0, players);
+        Play(until: () => players.All(player => player.IsOver) && table.Server.Matches.Count == 0, players);
         Play(until: () =>
         {
             table.Pass(TimeSpan.FromSeconds(1));

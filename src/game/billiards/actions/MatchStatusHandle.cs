@@ -38,11 +38,13 @@ public sealed class MatchStatusHandle(
     public void ProcessStatus(MatchStatusBase matchStatus)
     {
         ShotsAfterResync = 0;
+        // The first shot may arrive while the curtain moves.
+        bool isOpening = actionProvider.LastActionIdOnBuffer() == 0;
         dispatcher.Dispatch(SceneTransitionEvent.CLOSE_ANIMATION);
         timer.SetTimeout(() =>
         {
             // With the opening board alone there is nothing to restore: the match begins.
-            if (actionProvider.LastActionIdOnBuffer() == 0)
+            if (isOpening)
             {
                 dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
                 timer.SetTimeout(() => dispatcher.Dispatch(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS), TurnDelay);

@@ -28,7 +28,10 @@ public sealed class PoolBoardManager(PoolTable table, ISeats seats, ActionProvid
     public Vec2 ShownCueBall => CarriedCueBall ?? GetCueBall().Ball.pos;
 
     /// <summary>Plays the prepared shot.</summary>
-    public void ComunicateShot()
+    public void ComunicateShot() => ComunicateShot(isByClock: false);
+
+    /// <param name="isByClock">Nobody has shot in time.</param>
+    public void ComunicateShot(bool isByClock)
     {
         var cueBall = GetCueBall().Ball;
         actionProvider.AddAction(new ShotAction
@@ -40,6 +43,7 @@ public sealed class PoolBoardManager(PoolTable table, ISeats seats, ActionProvid
             spinY = NextSpin.y,
             cueBallX = cueBall.pos.x,
             cueBallY = cueBall.pos.y,
+            IsSimulateAction = isByClock,
         });
     }
 

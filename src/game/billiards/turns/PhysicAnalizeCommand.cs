@@ -23,6 +23,10 @@ public sealed class PhysicAnalizeCommand(
         var opponent = playerManager.Players.First(seat => seat != player);
         switch (referee.Judge((List<Collision>)Data!))
         {
+            case TurnChange { IsLastTurn: true }:
+                scene.PrintMessage(TransGame.Match.last_turn);
+                GoTo(GameEvents.GAME_STATE_SHOT_TURN);
+                break;
             case TurnChange or TurnRepeat:
                 GoTo(GameEvents.GAME_STATE_SHOT_TURN);
                 break;
@@ -39,7 +43,7 @@ public sealed class PhysicAnalizeCommand(
                 break;
             case TurnLose lost:
                 if (lost.Reason != null) SayFault(player, lost.Reason);
-                FinishWon(opponent, player);
+                FinishWon(opponent, player, lost.Reason);
                 break;
             case TurnDraw:
                 timer.SetTimeout(matchFinisher.FinalizeWithDraw, FinishDelay);
@@ -55,12 +59,15 @@ public sealed class PhysicAnalizeCommand(
     {
         fxManager.Play(FXConst.Foul, 1);
         Say(player, TransGame.Match.I_made_fault);
-        scene.PrintMessage(Trans.GameGet($"Match/{reason}"));
+        scene.PrintMessage(Explain(reason));
     }
 
-    void FinishWon(GamePlayer winner, GamePlayer loser)
+    static string Explain(string reason) => Trans.GameGet($"Match/{reason}");
+
+    void FinishWon(GamePlayer winner, GamePlayer loser, string? reason = null)
     {
         Say(winner, TransGame.Match.I_have_won);
-        timer.SetTimeout(() => matchFinisher.Finalize(new([winner], [loser])), FinishDelay);
+        timer.SetTimeout(() => matchFinisher.Finalize(
+            new([winner], [loser]), reason == null ? "" : $"{loser.ShownName()}: {Explain(reason)}"), FinishDelay);
     }
 }

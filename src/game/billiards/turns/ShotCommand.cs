@@ -82,7 +82,7 @@ public sealed class ShotCommand(
     protected override void TimeoutAction()
     {
         boardManager.NextPower = TimeoutPower;
-        boardManager.ComunicateShot();
+        boardManager.ComunicateShot(isByClock: true);
     }
 
     protected override bool IsTimeoutAwareAction() => true;

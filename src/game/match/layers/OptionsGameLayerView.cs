@@ -16,10 +16,8 @@ public sealed class OptionsGameLayerView(
     public const int MAX_DRAW_PROPOSALS = 5;
 
     const float MoveTime = 0.125f, ShownY = 126, HiddenY = 84;
-    const int ProposalPause = 20_000;
 
     int drawProposalsCount;
-    bool isEnableRequestDraw = true;
 
     [Inject] public MatchFinisher MatchFinisher { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
@@ -28,7 +26,6 @@ public sealed class OptionsGameLayerView(
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public GameSettings Settings { get; set; } = null!;
     [Inject] public TurnManager TurnManager { get; set; } = null!;
-    [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public Dispatcher Dispatcher { get; set; } = null!;
 
     /// <summary>The match asks whether he is there: going back says yes.</summary>
@@ -74,14 +71,13 @@ public sealed class OptionsGameLayerView(
         {
             NotificationLauncher.Toast(Trans.Game.turn_out_propose_draw);
         }
-        else if (drawProposalsCount >= MAX_DRAW_PROPOSALS || !isEnableRequestDraw)
+        else if (drawProposalsCount >= MAX_DRAW_PROPOSALS)
         {
             NotificationLauncher.Toast(Trans.Game.max_draw_proposals_reached);
         }
         else
         {
-            drawProposalsCount++;
-            NotificationLauncher.Confirm(Trans.Game.propose_draw, AcceptDrawProposal);
+            NotificationLauncher.Confirm(Trans.Game.propose_draw, AcceptDrawProposal, about: Question.MATCH);
         }
     }
 
@@ -96,7 +92,7 @@ public sealed class OptionsGameLayerView(
         string question = MatchManager.Match?.IsOffline() == true
             ? Trans.Notifications.AbandonOfflineMatch
             : Trans.Notifications.AbandonMatch;
-        NotificationLauncher.ConfirmLoss(question, MatchFinisher.QuitMatch);
+        NotificationLauncher.ConfirmLoss(question, MatchFinisher.QuitMatch, Question.MATCH);
         if (Object.IsActive) Hide();
     }
 
@@ -118,9 +114,8 @@ public sealed class OptionsGameLayerView(
             NotificationLauncher.Toast(Trans.Game.turn_out_propose_draw);
             return;
         }
+        drawProposalsCount++;
         DrawManager.ProposeDraw(MatchManager.Match!);
-        isEnableRequestDraw = false;
-        Timer.SetTimeout(() => isEnableRequestDraw = true, ProposalPause);
     }
 
     void SetRequestDraw(bool isActive)

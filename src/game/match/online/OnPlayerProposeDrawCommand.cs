@@ -16,6 +16,6 @@ public sealed class OnPlayerProposeDrawCommand(
         {
             drawManager.AcceptDraw();
             if (!match.Is2PlayersMode()) notifications.Toast(Trans.Game.waiting_draw);
-        }, cancelled: drawManager.RejectDraw);
+        }, cancelled: drawManager.RejectDraw, about: Question.DRAW_OFFER);
     }
 }

@@ -17,7 +17,7 @@ public sealed class OnPlayerRejectDrawCommand(
             // Whoever rejected it himself knows already.
             if (drawManager.IsProposalOpen()) notifications.Toast(Trans.Game.reject_draw);
             drawManager.ServerRejectsDraw();
-            notifications.ForceCancelConfirm();
+            notifications.Withdraw(Question.DRAW_OFFER);
         }, thinks ? random.Next(2000, 4000) : 0);
     }
 }

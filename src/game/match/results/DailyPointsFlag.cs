@@ -12,10 +12,6 @@ public sealed class DailyPointsFlag
 
     public void PushMaxPointsReached(MaxDailyPointsReachedResponse response) => maxDailyPoints = response;
 
-    /// <summary>The name of whoever gets no points in a venue; none when all do.</summary>
-    public string? FindPlayerWithoutPoints(string? venue) =>
-        maxDailyPoints?.VenueName == venue ? maxDailyPoints?.Username : null;
-
     /// <summary>The venue to tell the player of, once; none when there is nothing to tell.</summary>
     public string? PullMaxPointsReached(string? username)
     {

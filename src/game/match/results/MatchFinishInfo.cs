@@ -6,26 +6,21 @@ namespace Zorvanta.Game.Match;
 /// <summary>A finished match and its result.</summary>
 public sealed record MatchFinishInfo(MatchResult MatchResult, AbstractMatch Match)
 {
-    /// <summary>Whom the venue has given all points of the day before.</summary>
-    public string? PlayerWithoutPoints { get; init; }
+    /// <summary>Why the match ended as it did, in one sentence; empty when there is nothing to say.</summary>
+    public string Reason { get; init; } = "";
+
+    /// <summary>What the server has booked; none for a match on this device.</summary>
+    public MatchEndedResponse? Booked { get; init; }
 
     /// <summary>Whether a player came first alone: after a draw nobody has won.</summary>
     public bool HasWon(Player? player) =>
         !MatchResult.IsDraw() && MatchResult.FirstPositionPlayers.Any(first => first.Username == player?.Username);
 
-    /// <summary>What the match pays a player: nothing on one device, and nothing to somebody who didn't play.</summary>
+    /// <summary>What the match has brought a player. Of coins only this device's player knows.</summary>
     public (int Coins, int Points) GetEarnings(Player player)
     {
-        bool isFirst = Has(MatchResult.FirstPositionPlayers);
-        if (Match.IsOffline() || Match.Venue is not { } venue || !isFirst && !Has(MatchResult.SecondPositionPlayers))
-            return (0, 0);
-
-        int seats = Match.Players.Count;
-        bool isCouples = Match.IsCouplesMode(), isDraw = MatchResult.IsDraw();
-        return (isFirst ? MatchEarnings.FirstPositionCoins(venue.Bet, seats, isCouples, isDraw) : 0,
-            player.Username == PlayerWithoutPoints ? 0
-                : MatchEarnings.Points(venue.Bet, seats, isCouples, isDraw, isFirst ? 0 : 1));
-
-        bool Has(IEnumerable<GamePlayer> players) => players.Any(other => other.Username == player.Username);
+        if (Booked == null) return (0, 0);
+        int place = Booked.FirstPositionNames.Concat(Booked.SecondPositionNames).ToList().IndexOf(player.Username);
+        return place < 0 ? (0, 0) : (Booked.Coins, Booked.Points.ElementAtOrDefault(place));
     }
 }

@@ -1,30 +1,84 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Ends the running match.</summary>
+/// <summary>Ends the running match. An online match ends as the server says, and is over here when its word has come.</summary>
 public sealed class MatchFinisher(
-    MatchManager matchManager, StateMachine stateMachine, IMatchServer server, ISceneController sceneController,
-    DailyPointsFlag dailyPoints, Dispatcher dispatcher)
+    MatchManager matchManager, PlayerManager playerManager, StateMachine stateMachine, IMatchServer server,
+    ISceneController sceneController, MatchEndings endings, Dispatcher dispatcher)
 {
+    MatchResult? played;
+    string playedReason = "";
+
     /// <summary>The first result counts: players may agree on a draw while the last shot still runs.</summary>
-    public void Finalize(MatchResult matchResult)
+    /// <param name="reason">What the last shot was, when it needs a word.</param>
+    public void Finalize(MatchResult matchResult, string reason = "")
     {
-        if (stateMachine.IsMatchOver || matchManager.Match is not { } match) return;
-        stateMachine.ChangeState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
-        dispatcher.Dispatch(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, new MatchFinishInfo(matchResult, match)
+        if (stateMachine.IsMatchOver || played != null || matchManager.Match is not { } match) return;
+        (played, playedReason) = (matchResult, reason);
+        if (match.IsOffline())
         {
-            PlayerWithoutPoints = dailyPoints.FindPlayerWithoutPoints(match.Venue?.Name),
-        });
+            Finish(new(matchResult, match) { Reason = reason });
+            return;
+        }
+        TellServer(matchResult);
+        HearServer();
     }
 
     public void FinalizeWithDraw() => Finalize(new([.. matchManager.Match?.Players ?? []], []));
 
-    /// <summary>The player leaves for home; an online match goes on without him.</summary>
+    /// <summary>The server has booked the match, or may have done so before this table stood.</summary>
+    public void HearServer()
+    {
+        if (stateMachine.IsMatchOver || matchManager.Match is not { } match || endings.Find(match) is not { } ended) return;
+        // The balls still roll to the end that the server knows already.
+        if (played == null && ended.Reason.Length == 0) return;
+        var result = new MatchResult(Seats(ended.FirstPositionNames), Seats(ended.SecondPositionNames));
+        if (played == null) TellServer(result);
+        Finish(new(result, match)
+        {
+            Booked = ended,
+            Reason = Explain(ended),
+        });
+    }
+
+    /// <summary>The player leaves for home, and loses an online match.</summary>
     public void QuitMatch()
     {
         if (matchManager.Match?.IsOnline() == true) server.RequestQuitMatch();
         sceneController.GoToHome();
     }
+
+    /// <summary>It compares, and needn't keep the news for the player any longer.</summary>
+    void TellServer(MatchResult result)
+    {
+        server.RequestMatchResult(new MatchResultRequest
+        {
+            FirstPositionNames = Names(result.FirstPositionPlayers),
+            SecondPositionNames = Names(result.SecondPositionPlayers),
+        });
+
+        static List<string> Names(IEnumerable<GamePlayer> players) => [.. players.Select(player => player.Username)];
+    }
+
+    void Finish(MatchFinishInfo info)
+    {
+        stateMachine.ChangeState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
+        dispatcher.Dispatch(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info);
+    }
+
+    string Explain(MatchEndedResponse ended) => ended.Reason switch
+    {
+        MatchEndedResponse.PLAYER_LEFT => string.Join(' ', Seats(ended.SecondPositionNames)
+            .Where(player => !player.IsHuman())
+            .Select(player => Trans.Vars(Trans.Game.opponent_gave_up, ("player", player.ShownName())))),
+        MatchEndedResponse.NOBODY_PLAYS => Trans.Game.nobody_plays,
+        _ => playedReason,
+    };
+
+    List<GamePlayer> Seats(IEnumerable<string> names) => [.. names.Select(playerManager.GetPlayerByName).OfType<GamePlayer>()];
 }

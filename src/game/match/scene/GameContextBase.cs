@@ -38,8 +38,11 @@ public abstract class GameContextBase(Context root) : Context(root)
     {
         Commands.Bind(Started).To<StartMatchCommand>().To<CheckSfsVariablesCommand>().InSequence().Once();
         Commands.Bind(CoreEvents.GAME_RESYNCRONIZE).To<MatchHandleResyncronizeCommand>().Once();
-        Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH)
-            .To<UpdateSessionPlayerWhenFinishMatchCommand>().To<CommunicateMatchResultToServerCommand>().Once();
+        Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH).To<UpdateSessionPlayerWhenFinishMatchCommand>().Once();
+
+        Commands.Bind(GameFlowEvents.SERVER_ENDED_MATCH).To<OnServerEndedMatchCommand>();
+        Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH).To<WithdrawQuestionsCommand>();
+        Commands.Bind(CoreEvents.PRE_EXIT_SCENE).To<WithdrawQuestionsCommand>();
 
         Commands.Bind(CoreEvents.ON_OBJECT_MESSAGE).To<OnOptionalActionCommand>();
         this.Messages.Bind<OnGameActionCommand>(ExtensionRequestTypes.GAME_ACTION);

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>Opens the curtain on the game's table and begins the match, or goes on with one that runs already.</summary>
 public sealed class StartMatchCommand(
     MatchManager matchManager, MatchStatusManager matchStatusManager, IMatchStatusHandle matchStatusHandle,
-    ConnectionChecker connectionChecker, IMatchServer server, IFXManager fxManager, MyTimer timer) : Command
+    ConnectionChecker connectionChecker, MatchFinisher matchFinisher, IMatchServer server, IFXManager fxManager, MyTimer timer) : Command
 {
     public override void Execute()
     {
@@ -21,6 +21,8 @@ public sealed class StartMatchCommand(
             Dispatcher.Dispatch(GameFlowEvents.GAME_START_MATCH);
             if (match is OnlineMatch { IsResyncronized: true }) ResumeMatch();
             else BeginMatch(match);
+            // The other one may have left before this table stood.
+            timer.Defer(matchFinisher.HearServer);
         });
     }
 

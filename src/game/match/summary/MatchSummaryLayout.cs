@@ -16,6 +16,7 @@ static class MatchSummaryLayout
         var topBar = TopBarMatchSummaryLayout.Build().At(0, 338);
         var coins = Coins().At(0, -236);
         var confetti = Confetti();
+        var reason = new Label { Style = Typography.Body, Color = Palette.Ivory, MaxWidth = 900, ShrinkToFit = true };
         var buttons = new DisplayObject("Offline Buttons");
         var veil = Surfaces.Veil();
         // Higher than the screen, for the panel that it is on bounces.
@@ -34,6 +35,7 @@ static class MatchSummaryLayout
                 ribbon.At(0, 228),
                 first.At(-MatchSummaryView.SEAT_X, MatchSummaryView.SEAT_Y),
                 second.At(MatchSummaryView.SEAT_X, MatchSummaryView.SEAT_Y),
+                new("Reason") { Y = 159, Components = { reason } },
                 topBar,
                 coins,
                 buttons,
@@ -51,6 +53,7 @@ static class MatchSummaryLayout
             Coins = coins,
             Confetti = confetti,
             OfflineButtons = buttons,
+            Reason = reason,
             LevelUp = levelUp.Get<LevelUpSummaryView>()!,
         };
         buttons.With(

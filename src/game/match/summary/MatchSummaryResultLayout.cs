@@ -14,12 +14,14 @@ static class MatchSummaryResultLayout
     {
         DisplayObject first = Seat(), second = Seat();
         var coins = Marks.Coins("", 190);
+        var coinsTitle = Texts.Line(() => Trans.Winner.COINS_WINNED, Typography.Body, Palette.Ivory, 200, TextAlign.Left);
         MatchSummaryResultView view = null!;
         var rematch = Buttons.Secondary(() => Trans.Challenge.REMATCH, () => view.Rematch(), 300, Icons.Cue)
             .At(-30, FootY).Named("Rematch");
         view = new()
         {
             Seats = [first.Get<PlayerSummaryInfoView>()!, second.Get<PlayerSummaryInfoView>()!],
+            CoinsTitle = coinsTitle.Get<LocalizedText>()!,
             CoinsLabel = coins.Find("Amount")!.Get<Label>()!,
             RematchButton = rematch,
         };
@@ -27,8 +29,7 @@ static class MatchSummaryResultLayout
         return window.Named("Match Result").With(
             RankingMatchSummaryLayout.Build().At(-SeatX - 10, SeatsY),
             new DisplayObject("Seats") { X = SeatX, Y = SeatsY }.With(first, second),
-            Texts.Line(() => Trans.Winner.COINS_WINNED, Typography.Body, Palette.Ivory, 200, TextAlign.Left)
-                .At(SeatX - SeatWidth / 2 + 4, -204),
+            coinsTitle.At(SeatX - SeatWidth / 2 + 4, -204),
             coins.At(SeatX + SeatWidth / 2 - 95, -204),
             Buttons.Quiet(() => Trans.Buttons.GO_TO_HOME, view.GoToHome, 220, Icons.Home).At(-328, FootY).Named("Home"),
             rematch,

@@ -20,6 +20,7 @@ public sealed class MatchSummaryResultView : View
 
     /// <summary>The places of the players in the order of the result.</summary>
     public required IReadOnlyList<PlayerSummaryInfoView> Seats { get; init; }
+    public required LocalizedText CoinsTitle { get; init; }
     public required Label CoinsLabel { get; init; }
     public required DisplayObject RematchButton { get; init; }
 
@@ -47,6 +48,7 @@ public sealed class MatchSummaryResultView : View
         int next = 0;
         foreach (var player in info.MatchResult.FirstPositionPlayers) Bind(player, 1);
         foreach (var player in info.MatchResult.SecondPositionPlayers) Bind(player, 2);
+        if (info.MatchResult.IsDraw()) CoinsTitle.Text = () => Trans.Winner.COINS_BACK;
         CoinsLabel.Text = MyUtils.NumberToPoints(info.GetEarnings(Session.Player!).Coins);
 
         void Bind(GamePlayer player, int place)

@@ -54,6 +54,9 @@ public sealed class MatchSummaryView : View, IFrameUpdated
     public required DisplayObject OfflineButtons { get; init; }
     public required LevelUpSummaryView LevelUp { get; init; }
 
+    /// <summary>Why the match ended as it did.</summary>
+    public required Label Reason { get; init; }
+
     public void SetUp(MatchFinishInfo info)
     {
         finishInfo = info;
@@ -62,6 +65,7 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         Veil.Alpha = 0;
         Veil.FadeTo(1, Motion.Long);
         Ribbon.Render(info);
+        Reason.Text = info.Reason;
         BindPlayers(info.MatchResult);
         // Two people at one device hear the winner's; a person who lost to the computer doesn't.
         bool isJoyful = hasWon || !isOnline && info.MatchResult.FirstPositionPlayers.Any(first => first.IsHuman());

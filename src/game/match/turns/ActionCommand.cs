@@ -71,7 +71,8 @@ public abstract class ActionCommand : Command
         StateMachine.ChangeState(EventName);
         TurnTimeManager.StartTurn(TurnTimeToShow());
         Retain();
-        if (IsOnline && turnPlayer?.IsHuman() == true && ActionProvider.CountPendingActions() == 0)
+        // The opening has no clock, and nobody's turn yet.
+        if (IsOnline && TurnTime() > 0 && turnPlayer?.IsHuman() == true && ActionProvider.CountPendingActions() == 0)
             FxManager.Play(FXConst.YOUR_TURN, 0.3f, unique: true);
         Run();
 

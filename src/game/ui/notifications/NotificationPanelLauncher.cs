@@ -15,11 +15,11 @@ public sealed class NotificationPanelLauncher(Dispatcher dispatcher) : INotifica
     public void GoodNews(string title, string message, Action? accepted) =>
         Show(NotificationPanelModel.CreateGoodNews(title, message, accepted));
 
-    public void Confirm(string message, Action accepted, Action? cancelled) =>
-        Show(NotificationPanelModel.CreateConfirm(message, accepted, cancelled));
+    public void Confirm(string message, Action accepted, Action? cancelled, string about) =>
+        Show(NotificationPanelModel.CreateConfirm(message, accepted, cancelled) with { About = about });
 
-    public void ConfirmLoss(string message, Action accepted) =>
-        Show(NotificationPanelModel.CreateConfirm(message, accepted) with { IsRisky = true });
+    public void ConfirmLoss(string message, Action accepted, string about) =>
+        Show(NotificationPanelModel.CreateConfirm(message, accepted) with { IsRisky = true, About = about });
 
     public void Confirm(string message, string acceptButtonText, string cancelButtonText, Action accepted) =>
         Show(NotificationPanelModel.CreateConfirm(message, acceptButtonText, cancelButtonText, accepted));
@@ -27,7 +27,7 @@ public sealed class NotificationPanelLauncher(Dispatcher dispatcher) : INotifica
     public void Message(string title, Action<string> sent, Action? cancelled) =>
         Show(NotificationPanelModel.CreateMessage(title, sent, cancelled));
 
-    public void ForceCancelConfirm() => dispatcher.Dispatch(CoreEvents.NOTIFICATION_PANEL_CANCEL);
+    public void Withdraw(string about) => dispatcher.Dispatch(CoreEvents.NOTIFICATION_PANEL_WITHDRAW, about);
 
     void Show(NotificationPanelModel model) => dispatcher.Dispatch(CoreEvents.NOTIFICATION_PANEL, model);
 }

@@ -8,6 +8,6 @@ public sealed class NotificationPanelMediator(NotificationPanelView view) : Medi
     public override void OnRegister()
     {
         Listen<NotificationPanelModel>(CoreEvents.NOTIFICATION_PANEL, view.Show);
-        Listen(CoreEvents.NOTIFICATION_PANEL_CANCEL, view.OnCancel);
+        Listen<string>(CoreEvents.NOTIFICATION_PANEL_WITHDRAW, view.Withdraw);
     }
 }

@@ -12,6 +12,9 @@ public sealed record NotificationPanelModel(NotificationType Type, string MainTe
     /// <summary>Who accepts loses something: the other answer is the bright one.</summary>
     public bool IsRisky { get; init; }
 
+    /// <summary>What a question is about, if that can come to an end before it is answered.</summary>
+    public string About { get; init; } = "";
+
     public Action? Accepted { get; init; }
 
     /// <summary>Gets the text that the player wrote.</summary>

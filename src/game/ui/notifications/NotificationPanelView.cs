@@ -18,7 +18,7 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
 
     const float ButtonX = 170, TextMargin = 190, LeastHeight = 250;
 
-    readonly Queue<NotificationPanelModel> waiting = [];
+    readonly List<NotificationPanelModel> waiting = [];
     NotificationPanelModel? model;
     bool isShown;
     float shownTime;
@@ -41,7 +41,7 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
 
     public void Show(NotificationPanelModel next)
     {
-        waiting.Enqueue(next);
+        waiting.Add(next);
         ShowNext();
     }
 
@@ -60,6 +60,15 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
         if (model is not { } answered) return;
         Close();
         answered.Cancelled?.Invoke();
+        ShowNext();
+    }
+
+    /// <summary>Nobody needs an answer any more.</summary>
+    public void Withdraw(string about)
+    {
+        waiting.RemoveAll(question => question.About == about);
+        if (model?.About != about) return;
+        Close();
         ShowNext();
     }
 
@@ -90,7 +99,8 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
 
     void ShowNext()
     {
-        if (model != null || !waiting.TryDequeue(out var next)) return;
+        if (model != null || waiting is not [var next, ..]) return;
+        waiting.RemoveAt(0);
         model = next;
         Dispatcher.Dispatch(CoreEvents.BLUR_ON, () =>
         {

@@ -14,6 +14,9 @@ namespace Zorvanta.Game.Gifts;
 /// <summary>What players get for nothing: bonuses for coming back, and gifts.</summary>
 public sealed class GiftsSubsystem : Subsystem
 {
+    /// <summary>Milliseconds in which the player takes in the result of a match.</summary>
+    const int ResultTime = 1200;
+
     public override void LoadLayouts(Stage stage)
     {
         stage.Templates[DailyCoinsView.RESOURCES_NAME] = () => BonusLayout.Build(new DailyCoinsView());
@@ -72,14 +75,19 @@ public sealed class GiftsSubsystem : Subsystem
             if (isDue) panels.ShowSlotsCoins();
             return isDue;
         });
-        greetings.Add(Greeting.DailyPoints, () =>
+        greetings.Add(Greeting.DailyPoints, TellDailyPoints);
+        // Whoever has won without points wonders why at once, not when he comes home.
+        services.Get<Dispatcher>().AddListener(GameFlowEvents.MATCH_RESULT_SHOWN,
+            () => services.Get<MyTimer>().SetTimeout(() => TellDailyPoints(), ResultTime));
+        greetings.Add(Greeting.Gift, services.Get<UserGiftRequestManager>().Greet);
+        menu.Add(HomePlace.Bonus, panels.ShowDailyCoins);
+        GiftExhibits.AddTo(services.Get<Gallery>());
+
+        bool TellDailyPoints()
         {
             if (services.Get<DailyPointsFlag>().PullMaxPointsReached(session.Player?.Username) is not { } venue) return false;
             panels.ShowDailyPoints(venue);
             return true;
-        });
-        greetings.Add(Greeting.Gift, services.Get<UserGiftRequestManager>().Greet);
-        menu.Add(HomePlace.Bonus, panels.ShowDailyCoins);
-        GiftExhibits.AddTo(services.Get<Gallery>());
+        }
     }
 }

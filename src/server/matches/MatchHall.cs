@@ -113,7 +113,12 @@ public sealed class MatchHall : IFeature
         if (!answer.IsPlayingMatch) answer.MissedMatches = book.TakeMissed(account.Id);
     }
 
-    public void OnLogout(Session session) => waitingRoom.Leave(session);
+    public void OnLogout(Session session)
+    {
+        waitingRoom.Leave(session);
+        // Nobody is there any more who has offered the draw, or could accept it.
+        FindMatch(session)?.RejectDraw();
+    }
 
     /// <summary>
     /// Seats one or two players at a new table and takes their bets; whoever comes alone plays against the house. False, and

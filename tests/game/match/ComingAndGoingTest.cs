@@ -4,6 +4,7 @@ using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
@@ -97,6 +98,21 @@ public sealed class ComingAndGoingTest
         wardrobe.SaveAvatar();
         ben.Run(1);
         Assert.True(seen!.Avatar.LooksLike(ben.Get<Session>().Player!.Avatar));
+    }
+
+    [Fact]
+    public void WhoeverWinsWithoutPointsLearnsWhyAtTheTable()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        var venue = VenueConfiguration.Standard[0];
+        Assert.True(
+            anna.Server!.Matches.Begin(GameZone.Carambole, venue, PoolRules.FrenchMode, [SessionOf(anna), SessionOf(ben)]));
+        anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+        anna.Get<DailyPointsFlag>().PushMaxPointsReached(new() { Username = "Anna", VenueName = venue.Name });
+        ben.Get<IMatchServer>().RequestQuitMatch();
+        anna.WaitToRead(Trans.DailyCoins.MAX_DAILY_POINTS_REACHED, atMost: 30);
+        Assert.Equal("Match", anna.Scene);
     }
 
     static string About(string text, string player) => Trans.Vars(text, ("player", player));

@@ -21,8 +21,10 @@ public sealed class BonusTest
             steps.Add(first.LoginBonus);
             coins += BonusLadder.Regular.CalculateLoginBonus(first.LoginBonus);
             // The same day pays once, however often he comes.
-            Assert.False(table.Login(token: token).Answer!.HasLoginBonus);
+            var second = table.Login(token: token);
+            Assert.False(second.Answer!.HasLoginBonus);
             Assert.Equal(coins, table.Server.Coins.Balance(account.Id));
+            Leave(table, second);
         }
         int[] ladder = [1, 2, 3, 4, 5, 6];
         Assert.Equal([.. ladder, 6, 6, 6, .. ladder, .. Enumerable.Repeat(6, 14)], steps);
@@ -71,10 +73,18 @@ public sealed class BonusTest
 
         // Neither a new log-in nor Premium brings a second one in the same month.
         table.Server.Operator.Run("premium Anna");
-        Assert.False(table.Login(token: token).Answer!.HasVipBonus);
+        var second = table.Login(token: token);
+        Assert.False(second.Answer!.HasVipBonus);
+        Leave(table, second);
         table.Clock.Advance(TimeSpan.FromDays(31));
         var later = table.Login(token: token).Answer!;
         Assert.Equal((2, true), (later.VipBonus, later.HasVipBonus));
         Assert.Equal(500 + 20_000 + 3000 + 54_000, table.Server.Coins.Balance(account.Id));
+    }
+
+    static void Leave(Table table, Guest guest)
+    {
+        guest.Client.Disconnect();
+        table.Until(() => table.Server.Sessions.Count == 0);
     }
 }

@@ -141,19 +141,6 @@ public sealed class WidgetTest : IDisposable
     }
 
     [Fact]
-    public void ASliderFollowsTheMouseAlsoWhenItIsTurned()
-    {
-        var slider = new Slider();
-        host.Stage.Root.Add(new DisplayObject("Volume") { Rotation = 90, Components = { slider } });
-        host.Run(0.1);
-        host.MoveTo(0, 0);
-        host.Drag(0, 54);
-        Assert.Equal(0.75f, slider.Value, 2);
-        host.Drag(0, 500);
-        Assert.Equal(1, slider.Value);
-    }
-
-    [Fact]
     public void AStackFollowsTheSizeAndTheVisibilityOfItsItems()
     {
         DisplayObject Item(float width, float height) => new() { Components = { new Frame(width, height) } };

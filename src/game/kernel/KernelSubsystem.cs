@@ -27,7 +27,7 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         context.Injector.Share<ScreenInfo>();
         context.Injector.Share<ISFSConfig, SFSConfig>();
         context.Injector.Share<IZoneConfiguration, ZoneConfiguration>();
-        context.Injector.Share<IPlatformInfo, PlatformInfo>();
+        context.Injector.Share<PlatformInfo>();
         context.Injector.Share<IDeviceFactory, DeviceFactory>();
         context.Injector.Share<ISerializer, Serializer>();
         context.Injector.Share<ISfsSerializer, SfsSerializer>();

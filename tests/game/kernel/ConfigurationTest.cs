@@ -31,7 +31,7 @@ public sealed class ConfigurationTest
         var chosen = new TypeBField();
         chosen.AddOption(new GameMode("short"));
         var config = new GameConfigBase();
-        config.SetConfigDefinition(new ConfigDefinition().AddField(new ConnectionField()).AddField(chosen));
+        config.SetConfigDefinition(new ConfigDefinition().AddField(chosen));
         Assert.Equal(["modeA", "modeB", "modeC", "playersModes"], config.GetDefinition().GetFields().Select(field => field.Name));
         Assert.Same(chosen, config.GetDefinition().GetField("modeB"));
         Assert.Null(config.GetDefinition().GetField(4));

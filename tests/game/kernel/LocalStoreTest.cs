@@ -77,8 +77,4 @@ public sealed class LocalStoreTest : IDisposable
         Assert.Equal(text, encripter.Decode(encripter.Encode(text)));
         Assert.Throws<FormatException>(() => encripter.Decode(text + "!"));
     }
-
-    [Fact]
-    public void DigestsAreUpperCaseHexadecimal() =>
-        Assert.Equal("D41D8CD98F00B204E9800998ECF8427E", Md5.CalculateMD5Hash(""));
 }

@@ -133,7 +133,7 @@ public sealed class SceneFlowTest
         button.Get<TouchArea>()!.Clicked = () =>
         {
             clicks++;
-            button.Get<SceneMono>()!.GoToCustomPlayers();
+            game.Get<ISceneController>().GoToCustomPlayers();
         };
         game.Click(button);
         game.Run(0.05);

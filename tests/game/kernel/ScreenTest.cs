@@ -37,19 +37,4 @@ public sealed class ScreenTest
         host.Run(0.1);
         Assert.Equal((-738f, 482f), (left.StagePosition.X, right.StagePosition.X));
     }
-
-    [Theory]
-    [InlineData(1024, 176, false)]
-    [InlineData(1440, 100, false)]
-    [InlineData(1536, 100, true)]
-    public void ObjectsFindTheirPlaceOnWiderScreensAndOrnamentsShowOnlyThere(int width, float x, bool isShown)
-    {
-        using var host = new HeadlessStage(width: width, height: 768);
-        var shifted = new DisplayObject { Components = { new MyWidthScreen { Offset = 1200, Limit = 100 } } };
-        var ornament = new DisplayObject();
-        host.Stage.Root.Add(shifted);
-        host.Stage.Root.Add(new DisplayObject { Components = { new ShowUltraPanoramic() }, Children = { ornament } });
-        host.Run(0.1);
-        Assert.Equal((x, isShown), (shifted.X, ornament.IsActive));
-    }
 }

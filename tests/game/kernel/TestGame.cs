@@ -93,7 +93,7 @@ sealed class TestGame : HeadlessStage, ISession
                         new ContextView(scene => scene.Commands.Bind(Context.Started).To<StartCommand>()),
                         new SceneWatcher(game),
                     },
-                    Children = { new("Button") { Components = { new Frame(200, 80), new TouchArea(), new SceneMono() } } },
+                    Children = { new("Button") { Components = { new Frame(200, 80), new TouchArea() } } },
                 });
             }
         }

@@ -111,7 +111,7 @@ abstract class MatchDevice : NoScenes, ISession
             Injector.Share(config);
             Injector.Share<ISFSConfig>(sfsConfig);
             Injector.Share<IZoneConfiguration>(new ZoneConfiguration(sfsConfig));
-            Injector.Share<IPlatformInfo>(new PlatformInfo(settings));
+            Injector.Share(new PlatformInfo(settings));
             Injector.Share(server);
             Injector.Share<ISceneController>(device);
             Injector.Share<ISession>(device);

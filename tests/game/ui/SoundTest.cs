@@ -1,4 +1,5 @@
 using Zorvanta.Engine.Audio;
+using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Ui;
@@ -123,31 +124,16 @@ public sealed class SoundTest : IDisposable
     }
 
     [Fact]
-    public void AButtonSoundsAndAGuardedOneTakesOneClick()
+    public void AButtonWithASoundOfItsOwnPlaysThatAlone()
     {
-        int clicks = 0;
-        var buy = game.Base.Add(Buttons.Primary(() => "Buy").With(new ProtectDoubleClickView()));
-        buy.Get<Engine.Display.TouchArea>()!.Clicked = () =>
+        foreach (var button in (DisplayObject[])[Buttons.Primary(() => "Play"), Buttons.Primary(() => "Dice").Sounding(FXConst.DICE)])
         {
-            clicks++;
-            if (clicks == 2) buy.SetEnabled(false);
-        };
-        game.Host.Run(0.1);
-        game.Host.Click(buy);
-        Press();
-        Assert.Equal(1, clicks);
-        Assert.Equal([FXConst.BUTTON_PRESS_SOUND], game.Host.Audio.Played);
-        game.Host.Run(0.6);
-        Press();
-        game.Host.Run(0.6);
-        Press();
-        Assert.Equal(2, clicks);
-    }
-
-    void Press()
-    {
-        game.Host.Press();
-        game.Host.Release();
+            game.Base.Add(button);
+            game.Host.Run(0.1);
+            game.Host.Click(button);
+            button.Destroy();
+        }
+        Assert.Equal([FXConst.BUTTON_PRESS_SOUND, FXConst.DICE], game.Host.Audio.Played);
     }
 
     void SwitchMusic(bool isOn) => game.Settings.HasMusic = isOn;

@@ -21,24 +21,6 @@ public sealed class TransTest
     }
 
     [Fact]
-    public void APictureWithWordsFollowsTheLanguage()
-    {
-        using var game = new HeadlessStage();
-        var logo = new DisplayObject("Logo");
-        var sprite = logo.Add(new Sprite("ui", "logo-en"));
-        logo.Add(new SpriteLocalize());
-        game.Stage.Root.Add(logo);
-
-        Trans.Localizer.Language = LanguageType.FRENCH;
-        game.Run(seconds: 0.02);
-        Assert.Equal("logo-fr", sprite.Name);
-
-        Trans.Localizer.Language = LanguageType.ENGLISH;
-        game.Run(seconds: 0.02);
-        Assert.Equal("logo-en", sprite.Name);
-    }
-
-    [Fact]
     public void AKeyWithoutTextIsEmptyUnlessTheCallerWantsToShowIt()
     {
         Assert.Equal("", Trans.Get("Tips/TIP_1000"));

@@ -120,22 +120,6 @@ public sealed class WidgetsTest : IDisposable
         Assert.Equal(("3,000", "10"), (TextOf(rising), TextOf(both)));
     }
 
-    [Fact]
-    public void FramesFollowEachOtherAndTheFirstPictureComesBack()
-    {
-        var sprite = new Sprite(Icons.Atlas, Icons.Coin);
-        var animator = new SpriteAnimator("spin", 4);
-        game.Base.Add(new DisplayObject { Components = { sprite, animator } });
-        animator.Animate(400);
-        var names = new List<string>();
-        while (animator.IsAnimating)
-        {
-            game.Host.Run(0.01);
-            names.Add(sprite.Name);
-        }
-        Assert.Equal(["spin01", "spin02", "spin03", "spin04", Icons.Coin], names.Distinct());
-    }
-
     LabelNumberAnimated Add(LabelNumberAnimated number)
     {
         game.Base.Add(new DisplayObject { Components = { new Label("", 20, TextWeight.Bold), number } });

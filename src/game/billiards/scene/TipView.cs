@@ -17,7 +17,7 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
     [Inject] public Lesson Lesson { get; set; } = null!;
     [Inject] public GameGoal Goal { get; set; } = null!;
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
-    [Inject] public IPlatformInfo PlatformInfo { get; set; } = null!;
+    [Inject] public PlatformInfo PlatformInfo { get; set; } = null!;
 
     public void Show()
     {

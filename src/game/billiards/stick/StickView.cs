@@ -34,7 +34,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolBoardTransformer BoardTransform { get; set; } = null!;
     [Inject] public TurnManager TurnManager { get; set; } = null!;
-    [Inject] public IPlatformInfo PlatformInfo { get; set; } = null!;
+    [Inject] public PlatformInfo PlatformInfo { get; set; } = null!;
     [Inject] public StateMachine StateMachine { get; set; } = null!;
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;

@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>A player's turn: aiming, by a person or the computer, up to the moment when the cue strikes.</summary>
 public sealed class ShotCommand(
-    PoolBoardManager boardManager, ITableScene scene, ComputerPlayer computer, AimShow aimShow, IPlatformInfo platformInfo,
+    PoolBoardManager boardManager, ITableScene scene, ComputerPlayer computer, AimShow aimShow,
     MatchStatusHandle matchStatusHandle) : ActionCommand
 {
     const int OfflineTurnTime = 864_000_000;
@@ -52,8 +52,8 @@ public sealed class ShotCommand(
         int timeouts = TurnManager.IsHumanTurn ? TurnTimeManager.CountConsecutiveTimeout() : 0;
         return timeouts switch
         {
-            0 => platformInfo.IsMobile ? 30_000 : 26_000,
-            1 => platformInfo.IsMobile ? 18_000 : 13_000,
+            0 => 30_000,
+            1 => 18_000,
             2 => 9_000,
             3 => 6_000,
             _ => 2_000,

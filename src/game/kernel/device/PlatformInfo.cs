@@ -1,17 +1,11 @@
 namespace Zorvanta.Game.Kernel;
 
-public sealed class PlatformInfo(GameSettings settings) : IPlatformInfo
+/// <summary>How the player holds the game: by a pointer, or by touches.</summary>
+public sealed class PlatformInfo(GameSettings settings)
 {
-    public bool IsSD => true;
-    public bool IsWeb => false;
-    public bool IsMobile => true;
-    public bool IsIos => false;
-    public bool IsAndroid => true;
-    public bool IsWebPlayer => false;
-    public bool IsEngineEditor => false;
-    public bool IsFacebookIframe => false;
-    public bool IsWebNotFacebookIframe => false;
-
+    /// <summary>The cue is turned by the pointer, not by touches.</summary>
     public bool CueFollowsPointer => !settings.TouchScreen;
+
+    /// <summary>The first text input of a panel takes the keyboard.</summary>
     public bool FocusesFirstInput => !settings.TouchScreen;
 }

@@ -18,11 +18,8 @@ public static class CoreEvents
     public const string POST_PROCESS_MATCH_STATUS = "POST_PROCESS_MATCH_STATUS";
     public const string PRE_EXIT_SCENE = "PRE_EXIT_SCENE";
     public const string EXIT_SCENE = "EXIT_SCENE";
-    public const string EXIT_LIMBO = "EXIT_LIMBO";
     public const string MATCH_CREATED_FROM_ROOM = "MATCH_CREATED_FROM_ROOM";
     public const string GAME_RESYNCRONIZE = "GAME_START_RESYNCRONIZE";
-    public const string GAME_START_CHANGING_ROUND = "GAME_START_CHANGING_ROUND";
-    public const string GAME_PROCESS_MATCHSTATUS_ON_NEW_ROUND = "GAME_PROCESS_MATCHSTATUS_ON_NEW_ROUND";
     public const string ON_GO_HOME = "ON_GO_HOME";
     public const string NOTIFICATION_PANEL = "NOTIFICATION_PANEL";
     public const string NOTIFICATION_PANEL_WITHDRAW = "NOTIFICATION_PANEL_WITHDRAW";
@@ -36,17 +33,6 @@ public static class CoreEvents
     public const string BLUR_ON = "BLUR_ON";
     public const string BLUR_OFF = "BLUR_OFF";
     public const string BLUR_OFF_FINISHED = "BLUR_OFF_FINISHED";
-    public const string REQUEST_PLAYER_INFO_TO_SERVER = "REQUEST_PLAYER_INFO_TO_SERVER";
-    public const string REQUEST_PLAYER_INFO_TO_SERVER_BY_USERNAME = "REQUEST_PLAYER_INFO_TO_SERVER_BY_USERNAME";
-    public const string REQUEST_PLAYER_IDS_TO_SERVER_BY_USERNAME_MATCH = "REQUEST_PLAYER_IDS_TO_SERVER_BY_USERNAME_MATCH";
-    public const string REQUEST_ONLINE_PLAYER_LIST_TO_SERVER = "REQUEST_ONLINE_PLAYER_LIST_TO_SERVER";
-    public const string REQUEST_COUNT_ONLINE_PLAYER_TO_SERVER = "REQUEST_COUNT_ONLINE_PLAYER_TO_SERVER";
-    public const string REQUEST_MATCH_INFO_TO_SERVER = "REQUEST_MATCH_INFO_TO_SERVER";
-    public const string REQUEST_MATCH_LIST_TO_SERVER = "REQUEST_MATCH_LIST_TO_SERVER";
-    public const string REQUEST_RUNNING_MATCH_LIST_TO_SERVER = "REQUEST_RUNNING_MATCH_LIST_TO_SERVER";
-    public const string REQUEST_RUNNING_MATCH_COUNT_TO_SERVER = "REQUEST_RUNNING_MATCH_COUNT_TO_SERVER";
-    public const string REQUEST_HIGHSCORES_TO_SERVER = "REQUEST_HIGHSCORES_TO_SERVER";
-    public const string REQUEST_RANKING_TO_SERVER = "REQUEST_RANKING_TO_SERVER";
 
     /// <summary>The player was told something that he may want to read again: the text.</summary>
     public const string NOTICE_GIVEN = "NOTICE_GIVEN";
@@ -57,7 +43,6 @@ public static class CoreEvents
     public const string REQUEST_ADD_FRIENDS = "REQUEST_ADD_FRIENDS";
     public const string MAX_ADD_FRIENDS_REACHED = "MAX_ADD_FRIENDS_REACHED";
     public const string REQUEST_REMOVE_FRIENDS = "REQUEST_REMOVE_FRIENDS";
-    public const string REQUEST_PLAYER_FRIENDS = "REQUEST_PLAYER_FRIENDS";
     public const string REQUEST_BLOCK_PLAYER = "REQUEST_BLOCK_PLAYER";
     public const string MAX_BLOCK_PLAYER_REACHED = "MAX_BLOCK_PLAYER_REACHED";
     public const string REQUEST_UNBLOCK_PLAYER = "REQUEST_UNBLOCK_PLAYER";
@@ -65,15 +50,10 @@ public static class CoreEvents
     public const string VALID_VIRTUAL_PURCHASE = "VALID_VIRTUAL_PURCHASE";
     public const string ERROR_VIRTUAL_PURCHASE = "ERROR_VIRTUAL_PURCHASE";
     public const string SESSION_PLAYER_SAVED = "SESSION_PLAYER_SAVED";
-    public const string SESSION_GIFT_SAVED = "SESSION_GIFT_SAVED";
     public const string SESSION_PLAYER_CHANGED = "SESSION_PLAYER_CHANGED";
-    public const string SESSION_PHRASES_ORDER_SAVED = "SESSION_PHRASES_ORDER_SAVED";
     public const string SESSION_SETTINGS_UPDATED = "SESSION_SETTINGS_UPDATED";
     public const string PLAYER_INFO_UPDATED = "PLAYER_INFO_UPDATED";
     public const string PRODUCTS_STATUS_UPDATED = "PRODUCTS_STATUS_UPDATED";
-    public const string REQUEST_GET_HTTP = "REQUEST_GET_HTTP";
-    public const string REQUEST_REPORT_PLAYER = "REQUEST_REPORT_PLAYER";
-    public const string CHANGE_PASSWORD_REQUEST = "CHANGE_PASSWORD_REQUEST";
     public const string CHANGE_PASSWORD = "CHANGE_PASSWORD";
     public const string CHANGE_PASSWORD_ERROR = "CHANGE_PASSWORD_ERROR";
     public const string LOGOUT = "LOGOUT";
@@ -81,10 +61,6 @@ public static class CoreEvents
     public const string REGISTER_GUEST_RESULT = "REGISTER_GUEST_RESULT";
     public const string BIND_EMAIL_AND_PASSWORD_RESULT = "BIND_EMAIL_AND_PASSWORD_RESULT";
     public const string BIND_EMAIL_ACCOUNT_TO_GUEST_RESULT = "BIND_EMAIL_ACCOUNT_TO_GUEST_RESULT";
-    public const string REGISTER_FACEBOOK_ALLOWED = "REGISTER_FACEBOOK_ALLOWED";
-    public const string REGISTER_FACEBOOK_DENIED = "REGISTER_FACEBOOK_DENIED";
-    public const string VIP_BONUS_UPDATED = "VIP_BONUS_UPDATED";
-    public const string ON_BROWSER_MOUSE_DOWN = "ON_BROWSER_MOUSE_DOWN";
     public const string SERVER_UNDER_MAINTENANCE = "SERVER_UNDER_MAINTENANCE";
     public const string START_LIVE_REGISTER = "START_LIVE_REGISTER";
 }

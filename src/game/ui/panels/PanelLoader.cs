@@ -11,14 +11,14 @@ public sealed class PanelLoader : IPanelLoader
 {
     readonly Stage stage;
     readonly MyTimer timer;
-    readonly IPlatformInfo platformInfo;
+    readonly PlatformInfo platformInfo;
     readonly List<PanelLoaderModel> buffer = [];
     readonly HashSet<object> backLocks = new(ReferenceEqualityComparer.Instance);
     DisplayObject? baseObject;
     Action? sceneBack;
     bool isTopBlocked;
 
-    public PanelLoader(Stage stage, MyTimer timer, IPlatformInfo platformInfo, Dispatcher dispatcher)
+    public PanelLoader(Stage stage, MyTimer timer, PlatformInfo platformInfo, Dispatcher dispatcher)
     {
         (this.stage, this.timer, this.platformInfo) = (stage, timer, platformInfo);
         dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, ClearBufferAndCallback);

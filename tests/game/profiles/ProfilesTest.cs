@@ -18,9 +18,10 @@ public sealed class ProfilesTest
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Click(Trans.UserProfile.FRIENDS);
         anna.WaitToRead(Trans.UserProfile.no_friends);
+        // The panel comes from below.
+        anna.Run(1);
         anna.Click(Trans.UserProfile.find_players);
-        anna.WaitToRead("Anna");
-        Assert.False(anna.Reads(Trans.UserProfile.no_friends));
+        anna.RunUntil(() => !anna.Reads(Trans.UserProfile.no_friends) && anna.Reads("Anna"), "list of players");
         anna.Run(0.5);
         Close(anna, 1);
 

@@ -83,6 +83,8 @@ public static class ExtensionRequestTypes
     public const string ONLINE_PLAYER_LIST_RESPONSE = "Pox";
     public const string ONLINE_PLAYER_COUNT_REQUEST = "Pcr";
     public const string ONLINE_PLAYER_COUNT_RESPONSE = "Pcx";
+    public const string PLAYERS_IN_GAME_REQUEST = "Pgr";
+    public const string PLAYERS_IN_GAME_RESPONSE = "Pgx";
     public const string HIGHSCORE_REQUEST = "Sr";
     public const string HIGHSCORE_RESPONSE = "Sx";
     public const string USER_RANKING_REQUEST = "URr";

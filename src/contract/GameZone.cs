@@ -6,4 +6,6 @@ public static class GameZone
     public const string Carambole = "car";
     public const string EightBall = "ba8";
     public const string NineBall = "ba9";
+
+    public static readonly IReadOnlyList<string> All = [Carambole, EightBall, NineBall];
 }

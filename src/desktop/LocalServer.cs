@@ -11,7 +11,7 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Desktop;
 
 /// <summary>The game server inside the program: no port, no other process, and it ends with the program.</summary>
-sealed class LocalServer : Subsystem, IServerLine
+sealed class LocalServer : Subsystem, IServerLine, IDisposable
 {
     readonly GameServer server;
 
@@ -48,11 +48,9 @@ sealed class LocalServer : Subsystem, IServerLine
 
     public override void Start(Injector services) => services.Get<Stage>().TimersDue += Advance;
 
-    public override void End(Injector services)
-    {
-        services.Get<Stage>().TimersDue -= Advance;
-        server.Dispose();
-    }
+    public override void End(Injector services) => services.Get<Stage>().TimersDue -= Advance;
+
+    public void Dispose() => server.Dispose();
 
     void Advance(double seconds) => server.Advance();
 }

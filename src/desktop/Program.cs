@@ -36,11 +36,12 @@ try
     var starting = Task.Run(StartGame);
     window.Open("Zorvanta");
     ShowStart();
-    (var stage, Trans.Localizer, string whyNothingIsKept) = starting.GetAwaiter().GetResult();
-    if (whyNothingIsKept.Length > 0)
+    (var stage, Trans.Localizer, var ownServer) = starting.GetAwaiter().GetResult();
+    using var server = ownServer;
+    if (server?.WhyNothingIsKept is { Length: > 0 } reason)
     {
         CoreStartCommand.ChooseLanguage(stage, settings);
-        Notice.Show(Trans.Vars(Trans.Start.keeps_nothing, ("reason", whyNothingIsKept)));
+        Notice.Show(Trans.Vars(Trans.Start.keeps_nothing, ("reason", reason)));
     }
     var icon = Task.Run(PaintIcon);
     window.Run(stage, () => machine.HasQuit, () =>
@@ -65,14 +66,14 @@ try
 
     Stage CreateStage() => new(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));
 
-    (Stage Stage, Localizer Texts, string WhyNothingIsKept) StartGame()
+    (Stage Stage, Localizer Texts, LocalServer? Server) StartGame()
     {
         var stage = CreateStage();
         // With no other server named, the game brings its own.
         var server = settings.ServerName.Length > 0
             ? null : new LocalServer(settings.DataFolder, TimeProvider.System, log);
         ZorvantaGame.Start(stage, settings, server == null ? [] : [server]);
-        return (stage, Trans.Localizer, server?.WhyNothingIsKept ?? "");
+        return (stage, Trans.Localizer, server);
     }
 
     // Beside the first frames: the first picture read from a file is by far the slowest.

@@ -10,16 +10,14 @@ static class Settings
 {
     const string FileName = "settings.json";
 
-    static readonly string[] Zones = [GameZone.Carambole, GameZone.EightBall, GameZone.NineBall];
-
     static readonly string[] Languages =
         [LanguageType.EN, LanguageType.ES, LanguageType.FR, LanguageType.PT,
         LanguageType.ENGLISH, LanguageType.SPANISH, LanguageType.FRENCH, LanguageType.PORTUGUESE];
 
     static readonly Dictionary<string, Setting> Known = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["zone"] = new("the game: car (carambole), ba8 (8-ball) or ba9 (9-ball)",
-            (settings, value) => settings with { Zone = OneOf("zone", value, Zones) }),
+        ["zone"] = new("the game: car (carambole), ba8 (8-ball) or ba9 (9-ball); without it, the one played last",
+            (settings, value) => settings with { Zone = OneOf("zone", value, [.. GameZone.All]) }),
         ["server"] = new("the game server, as HOST or HOST:PORT; without one, a server inside the program answers", ReadServer),
         ["language"] = new("en, es, fr or pt; the system's without it",
             (settings, value) => settings with { Language = OneOf("language", value, Languages) }),
@@ -48,13 +46,13 @@ static class Settings
         if (arguments.FirstOrDefault(argument => !IsName(argument) && !IsValue(argument, arguments)) is { } stray)
             throw Unknown(stray);
 
-        var settings = new GameSettings();
+        var settings = new GameSettings { Zone = "" };
         foreach (var (name, value) in values.AsEnumerable())
         {
             if (!Known.TryGetValue(name, out var setting)) throw Unknown(name);
             if (!string.IsNullOrWhiteSpace(value)) settings = setting.Apply(settings, value.Trim());
         }
-        return settings;
+        return settings.Zone.Length > 0 ? settings : settings with { Zone = LastGame.Find(settings.DataFolder) };
     }
 
     /// <summary>The language asked for, whatever is wrong with the other settings; empty when there is none.</summary>

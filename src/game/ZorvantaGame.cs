@@ -1,5 +1,6 @@
 using Zorvanta.Contract;
 using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
@@ -34,13 +35,20 @@ public static class ZorvantaGame
     }
 
     /// <summary>
-    /// Starts the game on a stage; it ends when the stage's root is destroyed. The host may add parts of its own.
+    /// Starts the game on a stage; it ends when the stage's root is destroyed. The host may add parts of its own, which live on
+    /// while the player goes from one game kind to another.
     /// </summary>
     public static void Start(Stage stage, GameSettings settings, params Subsystem[] hostParts)
     {
+        CoreStartCommand.ChooseLanguage(stage, settings);
+        Begin(stage, settings, new EngineLocalStoreDriver(settings.DataFolder, new Log(stage.Log)), hostParts);
+    }
+
+    static void Begin(Stage stage, GameSettings settings, LocalStoreDriver store, Subsystem[] hostParts)
+    {
         Subsystem[] subsystems =
         [
-            new KernelSubsystem(settings),
+            new KernelSubsystem(settings, store, StartOther),
             new StartupSubsystem(settings),
             new UiSubsystem(),
             new AccountSubsystem(),
@@ -68,5 +76,11 @@ public static class ZorvantaGame
         }
         core.Add(new CoreStrange(subsystems));
         stage.Kept.Add(core);
+
+        void StartOther(GameSettings others, Action<Injector>? started) => stage.StartOver(() =>
+        {
+            Begin(stage, others, store, hostParts);
+            started?.Invoke(stage.RootContext!.Injector);
+        });
     }
 }

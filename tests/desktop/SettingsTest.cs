@@ -1,4 +1,6 @@
+using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Desktop.Window;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Desktop.Tests;
@@ -38,5 +40,18 @@ public sealed class SettingsTest
     {
         var settings = Settings.Read(["--zone", "ba9", "--server=example.org:1234"]);
         Assert.Equal(("ba9", "example.org", 1234), (settings.Zone, settings.ServerName, settings.ServerPort));
+    }
+
+    [Fact]
+    public void WithoutAZoneTheGamePlayedLastBegins()
+    {
+        string folder = Directory.CreateTempSubdirectory("settings").FullName;
+        Assert.Equal("car", Settings.Read(["--data", folder]).Zone);
+        LastGame.Keep(folder, "ba9", new(NullLogger.Instance));
+        Assert.Equal("ba9", Settings.Read(["--data", folder]).Zone);
+        Assert.Equal("ba8", Settings.Read(["--data", folder, "--zone", "ba8"]).Zone);
+        LastGame.Keep(folder, "snooker", new(NullLogger.Instance));
+        Assert.Equal("car", Settings.Read(["--data", folder]).Zone);
+        Directory.Delete(folder, recursive: true);
     }
 }

@@ -6,6 +6,7 @@ namespace Zorvanta.Engine;
 public sealed partial class Stage
 {
     string? dueScene;
+    Action? dueStart;
 
     /// <summary>The layouts by scene name.</summary>
     public Dictionary<string, Func<DisplayObject>> Scenes { get; } = [];
@@ -23,6 +24,22 @@ public sealed partial class Stage
     {
         if (!Scenes.ContainsKey(name)) throw new ArgumentException($"There is no scene \"{name}\".");
         dueScene = name;
+    }
+
+    /// <summary>At the start of the next frame, takes everything off the stage and lets another game begin on it.</summary>
+    public void StartOver(Action begin) => dueStart = begin;
+
+    void BeginDueStart()
+    {
+        if (dueStart is not { } begin) return;
+        (dueStart, dueScene) = (null, null);
+        Scene?.Destroy();
+        (Scene, SceneName) = (null, "");
+        Kept.Children.DestroyAll();
+        (RootContext, TimersDue) = (null, null);
+        Scenes.Clear();
+        Templates.Clear();
+        Guard(begin);
     }
 
     void LoadDueScene()

@@ -83,6 +83,7 @@ public sealed partial class Stage
         time += seconds;
         try { TimersDue?.Invoke(seconds); }
         catch (Exception error) { Report(error); }
+        BeginDueStart();
         LoadDueScene();
         Input.BeginFrame();
         hooks.Start();

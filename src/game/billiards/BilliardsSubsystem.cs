@@ -17,7 +17,7 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
         TablePictures.AddTo(stage.Atlases[TablePictures.Atlas], hasPockets: settings.Zone != GameZone.Carambole);
         stage.Scenes[SceneController.MATCH_SCENE_NAME] = MatchLayout.Build;
         MatchExhibits.LoadLayouts(stage);
-        foreach (string zone in (string[])[GameZone.Carambole, GameZone.EightBall, GameZone.NineBall])
+        foreach (string zone in GameZone.All)
             stage.Templates[RulesView.ResourceOf(zone)] = () => RulesLayout.Build(zone);
     }
 

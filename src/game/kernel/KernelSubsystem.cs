@@ -7,7 +7,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>Timers, the way from scene to scene, asset bundles, the device's store and the build's settings.</summary>
-public sealed class KernelSubsystem(GameSettings settings) : Subsystem
+public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver store, GameStarter starter) : Subsystem
 {
     public override void LoadServices(Context context)
     {
@@ -20,7 +20,8 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         context.Injector.Share(stage.Services.Clock);
         context.Injector.Share(stage.Services.Random);
         context.Injector.Share(CreateBundleSource(stage, http, log));
-        context.Injector.Share<LocalStoreDriver>(new EngineLocalStoreDriver(settings.DataFolder, log));
+        context.Injector.Share(store);
+        context.Injector.Share(starter);
 
         context.Injector.Share<MyTimer>();
         context.Injector.Share<TaskWaiter>();
@@ -35,6 +36,7 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
         context.Injector.Share<ICrossSceneData, CrossSceneData>();
         context.Injector.Share<ISceneController, SceneController>();
         context.Injector.Share<SceneTransitionService>();
+        context.Injector.Share<GameChange>();
         context.Injector.Share<IAssetsBundleManager, AssetsBundleManager>();
         context.Injector.Share<IAssetsLoaderResolver, AssetsLoaderResolver>();
         context.Injector.Share<Flags>();
@@ -44,7 +46,11 @@ public sealed class KernelSubsystem(GameSettings settings) : Subsystem
 
     public override void LoadCommands(Context context) => context.Bridge.Add(CoreEvents.PRE_EXIT_SCENE);
 
-    public override void Start(Injector services) => services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
+    public override void Start(Injector services)
+    {
+        services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
+        LastGame.Keep(settings.DataFolder, settings.Zone, services.Get<Log>());
+    }
 
     public override void End(Injector services)
     {

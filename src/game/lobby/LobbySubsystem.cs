@@ -25,6 +25,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         stage.Scenes[SceneController.CUSTOM_MATCH_SCENE_NAME] = CustomMatchLayout.Build;
         stage.Scenes[SceneController.CUSTOM_PLAYERS_SCENE_NAME] = CustomPlayerLayout.Build;
         stage.Scenes[SceneController.LIMBO_SCENE_NAME] = LimboLayout.Build;
+        stage.Templates[MoreGamesLayout.ResourceName] = () => MoreGamesLayout.Build(settings.Zone);
         stage.Templates[RateAppView.RESOURCES_NAME] = RateAppView.Build;
     }
 
@@ -67,6 +68,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
     {
         var menu = services.Get<HomeMenu>();
         menu.AddPanel(HomePlace.Settings, SettingsView.RESOURCES_NAME);
+        menu.AddPanel(HomePlace.MoreGames, MoreGamesLayout.ResourceName);
         var liveRegister = services.Get<LiveRegisterLauncher>();
         menu.Add(HomePlace.Avatar, services.Get<AvatarEditor>().Open);
         menu.Add(HomePlace.Account, liveRegister.LaunchConfirmAccount);
@@ -84,6 +86,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
             foreach (var place in HomePlace.All) menu.SetNews(place, 12);
             Gallery.GoTo(SceneController.HOME_SCENE_NAME, services);
         });
+        gallery.AddPanel("More games", MoreGamesLayout.ResourceName);
         gallery.Add("Rate the game", all => all.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(RateAppView.RESOURCES_NAME)));
         RoadExhibits.AddTo(gallery);
     }

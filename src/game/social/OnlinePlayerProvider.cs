@@ -11,6 +11,7 @@ public sealed class OnlinePlayerProvider(
 {
     readonly RequestBuffer<Action<IReadOnlyList<PlayerOnlineListData>>> listBuffer = new(dispatcher, log);
     readonly RequestBuffer<Action<int>> countBuffer = new(dispatcher, log);
+    readonly RequestBuffer<GameRequest> gameBuffer = new(dispatcher, log);
 
     /// <summary>In the order of the server.</summary>
     public void RequestOnlinePlayerIds(Action<IReadOnlyList<PlayerOnlineListData>> callback)
@@ -25,6 +26,13 @@ public sealed class OnlinePlayerProvider(
         server.RequestOnlinePlayerCount();
     }
 
+    /// <summary>How many are online in another game kind.</summary>
+    public void RequestCountInGame(string zone, Action<int> callback)
+    {
+        gameBuffer.Add(new(zone, callback));
+        server.RequestPlayersInGame(new() { Zone = zone });
+    }
+
     public void AddPlayerIds(OnlinePlayerListResponse answer)
     {
         PlayerOnlineListData[] online = [.. answer.PlayerResponseData.Select(PlayerOnlineListData.Read)];
@@ -35,4 +43,9 @@ public sealed class OnlinePlayerProvider(
     }
 
     public void SetOnlinePlayerCount(int count) => countBuffer.CompleteAll(callback => callback(count));
+
+    public void SetPlayersInGame(PlayersInGameResponse answer) =>
+        gameBuffer.Complete(request => request.Zone == answer.Zone, request => request.Callback(answer.Count));
+
+    sealed record GameRequest(string Zone, Action<int> Callback);
 }

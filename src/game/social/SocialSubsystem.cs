@@ -32,6 +32,8 @@ public sealed class SocialSubsystem : Subsystem
             (OnlinePlayerProvider players, OnlinePlayerListResponse answer) => players.AddPlayerIds(answer));
         context.Messages.Bind(ONLINE_PLAYER_COUNT_RESPONSE,
             (OnlinePlayerProvider players, OnlinePlayerCountResponse answer) => players.SetOnlinePlayerCount(answer.Count));
+        context.Messages.Bind(PLAYERS_IN_GAME_RESPONSE,
+            (OnlinePlayerProvider players, PlayersInGameResponse answer) => players.SetPlayersInGame(answer));
         context.Messages.Bind(USER_FRIEND_RESPONSE,
             (RelationshipProvider relationships, PlayerFriendsResponse answer) => relationships.AddUserFriends(answer));
         context.Messages.Bind(HIGHSCORE_RESPONSE,

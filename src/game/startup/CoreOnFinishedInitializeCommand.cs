@@ -27,5 +27,6 @@ public sealed class CoreOnFinishedInitializeCommand(
         if (store.WasDamaged)
             timer.Defer(() => notifications.Prompt(Trans.Notifications.store_damaged, sceneController.GoToSetAtlas));
         else timer.Defer(sceneController.GoToSetAtlas);
+        store.WasDamaged = false;
     }
 }

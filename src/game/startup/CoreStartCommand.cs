@@ -6,9 +6,8 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Startup;
 
-/// <summary>Chooses the language and makes the game's kinds of action known to the matches.</summary>
-public sealed class CoreStartCommand(
-    Stage stage, GameSettings settings, ApplicationConfiguration appConfig, ActionResolver actionResolver) : RawCommand
+/// <summary>Makes the game's kinds of action known to the matches.</summary>
+public sealed class CoreStartCommand(ApplicationConfiguration appConfig, ActionResolver actionResolver) : RawCommand
 {
     /// <summary>The one that the player asks for, or the system's.</summary>
     public static void ChooseLanguage(Stage stage, GameSettings settings)
@@ -19,7 +18,6 @@ public sealed class CoreStartCommand(
 
     public override void Run()
     {
-        ChooseLanguage(stage, settings);
         foreach (var action in appConfig.Actions) actionResolver.RegisterAction((ActionBase)Activator.CreateInstance(action)!);
     }
 }

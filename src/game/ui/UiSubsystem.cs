@@ -80,4 +80,6 @@ public sealed class UiSubsystem : Subsystem
         });
         if (MetadataUpdater.IsSupported) visit.Add(new ExhibitRestart(services));
     }
+
+    public override void End(Injector services) => services.Get<IFXManager>().End();
 }

@@ -12,8 +12,6 @@ sealed class Login(GameServer server, ILogger log)
 {
     const int LongestDevice = 20;
 
-    static readonly string[] Zones = ["car", "ba8", "ba9"];
-
     /// <summary>Players with an older version are shown where they get a new one.</summary>
     static readonly Version OldestGame = new(4, 0);
 
@@ -26,7 +24,7 @@ sealed class Login(GameServer server, ILogger log)
     {
         string zone = parameters.Get<string>("zn");
         string name = parameters.Get<string>("un");
-        if (!Zones.Contains(zone))
+        if (!GameZone.All.Contains(zone))
         {
             session.Refuse(SystemAction.Login, ErrorCode.NoSuchZone, zone);
             return;

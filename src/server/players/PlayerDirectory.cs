@@ -24,6 +24,9 @@ public sealed class PlayerDirectory(GameServer server) : IFeature
         requests.OnZone<IdsUsernameMatchRequest>(ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_REQUEST, Search);
         requests.OnZone(ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST, ListOnline);
         requests.OnZone(ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST, CountOnline);
+        requests.OnZone<PlayersInGameRequest>(ExtensionRequestTypes.PLAYERS_IN_GAME_REQUEST, (session, request) =>
+            session.Respond(ExtensionRequestTypes.PLAYERS_IN_GAME_RESPONSE,
+                new PlayersInGameResponse { Zone = request.Zone, Count = Online(request.Zone).Count() }));
         requests.OnZone<UpdatePlayerStatusRequest>(
             ExtensionRequestTypes.UPDATE_PLAYER_STATUS_REQUEST, UpdateStatus, forGuests: false);
     }

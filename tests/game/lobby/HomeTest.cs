@@ -37,8 +37,6 @@ public sealed class HomeTest
         game.WaitToRead(Trans.HomeButtons.GUEST);
         var menu = game.Get<HomeMenu>();
         int visits = 0;
-        Assert.False(game.Reads(Trans.HomeButtons.MORE_GAMES));
-
         menu.Add(HomePlace.MoreGames, () => visits++);
         menu.Add(HomePlace.Collectibles, () => { });
         game.Run(0.1);

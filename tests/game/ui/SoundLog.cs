@@ -18,4 +18,6 @@ sealed class SoundLog(Action<string>? played = null) : IFXManager
     public void AttenuateMusicVolume() { }
 
     public void RestoreMusicVolume() { }
+
+    public void End() { }
 }

@@ -30,6 +30,6 @@ public abstract class Subsystem
     /// <summary>All services are bound: here start those that must listen from the beginning.</summary>
     public virtual void Start(Injector services) { }
 
-    /// <summary>The program ends.</summary>
+    /// <summary>The game ends, with the program or for another game kind.</summary>
     public virtual void End(Injector services) { }
 }

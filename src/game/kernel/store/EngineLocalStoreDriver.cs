@@ -14,7 +14,6 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
     readonly string path;
     readonly Log log;
     readonly Dictionary<string, string> values;
-    bool wasDamaged;
 
     public EngineLocalStoreDriver(string folder, Log log)
     {
@@ -22,8 +21,6 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         path = Path.Combine(folder, FileName);
         values = Read();
     }
-
-    public override bool WasDamaged => wasDamaged;
 
     public override void Persist(string key, string value)
     {
@@ -52,7 +49,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
-            wasDamaged = true;
+            WasDamaged = true;
             log.Warning($"The stored values in {path} can't be read and start anew: {error.Message}");
             KeepDamagedFile();
             return [];

@@ -3,8 +3,8 @@ namespace Zorvanta.Game.Kernel;
 /// <summary>A handful of texts that stay on this device from one run to the next.</summary>
 public abstract class LocalStoreDriver
 {
-    /// <summary>The values of the last run were lost: they could not be read.</summary>
-    public abstract bool WasDamaged { get; }
+    /// <summary>The values of the last run were lost, as they could not be read, and the player doesn't know it yet.</summary>
+    public bool WasDamaged { get; set; }
 
     public abstract void Persist(string key, string value);
 

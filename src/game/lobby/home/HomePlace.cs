@@ -30,7 +30,7 @@ public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer
         Icons.Lever, () => Trans.HomeButtons.MINI_SLOTS, player => !player.IamAnyKindGuest());
     public static readonly HomePlace Collectibles = new(
         Icons.Cards, () => Trans.HomeButtons.COLLECTIBLES, player => !player.IamAnyKindGuest());
-    public static readonly HomePlace MoreGames = new(Icons.Share, () => Trans.HomeButtons.MORE_GAMES);
+    public static readonly HomePlace MoreGames = new(Icons.Swap, () => Trans.HomeButtons.MORE_GAMES);
 
     // On the right: the others.
     public static readonly HomePlace Friends = new(Icons.Friends, () => Trans.UserProfile.FRIENDS);

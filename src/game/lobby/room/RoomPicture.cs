@@ -18,7 +18,7 @@ public sealed class RoomPicture(bool hasPockets) : Widget
     public override void Draw(SKCanvas canvas, float alpha)
     {
         paint.Color = SKColors.White.WithAlpha((byte)(255 * alpha));
-        var picture = Stage.ScreenPictures.Get(NameOf(Table), PaintFor(Stage.Screen, Table, hasPockets));
+        var picture = Stage.ScreenPictures.Get(NameOf(Table, hasPockets), PaintFor(Stage.Screen, Table, hasPockets));
         canvas.DrawImage(picture, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default, paint);
     }
 
@@ -26,9 +26,9 @@ public sealed class RoomPicture(bool hasPockets) : Widget
 
     /// <summary>Paints the room while the player is on his way home.</summary>
     public static void Prepare(Stage stage, TableDesign table, bool hasPockets) =>
-        stage.ScreenPictures.Prepare(NameOf(table), PaintFor(stage.Screen, table, hasPockets));
+        stage.ScreenPictures.Prepare(NameOf(table, hasPockets), PaintFor(stage.Screen, table, hasPockets));
 
-    static string NameOf(TableDesign table) => $"home {table.Name}";
+    static string NameOf(TableDesign table, bool hasPockets) => $"home {table.Name} {hasPockets}";
 
     static Action<SKCanvas, SKSizeI> PaintFor(ScreenSize screen, TableDesign table, bool hasPockets)
     {

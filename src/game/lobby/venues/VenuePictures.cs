@@ -44,6 +44,8 @@ public static class VenuePictures
     /// <param name="zone">The game kind that is played there.</param>
     public static void AddTo(Atlas atlas, string zone)
     {
+        // Whoever changes the game needs those of the one before no more.
+        foreach (var other in Paintings.Keys.Where(key => key.Zone != zone)) Paintings.TryRemove(other, out _);
         foreach (var room in VenueRoom.All)
         {
             var painting = Paintings.GetOrAdd((room.Name, zone), _ => Paint(room, zone));

@@ -19,6 +19,8 @@ public static class PlayersRequests
 
         public void RequestOnlinePlayerCount() => server.Request(ONLINE_PLAYER_COUNT_REQUEST);
 
+        public void RequestPlayersInGame(PlayersInGameRequest request) => server.Request(PLAYERS_IN_GAME_REQUEST, request);
+
         public void RequestPlayerFriends(PlayerFriendsRequest request) => server.Request(USER_FRIEND_REQUEST, request);
 
         public void RequestAddFriends(ModifyFriendsRequest request) => server.RequestAsPlayer(ADD_FRIEND_REQUEST, request);

@@ -51,13 +51,24 @@ public sealed class FXManager : IFXManager
 
     public void RestoreMusicVolume() => music.FadeIn();
 
-    /// <summary>The click that has ended the scene, and what else began with it, rings on.</summary>
+    public void End()
+    {
+        StopSounds();
+        music.End();
+    }
+
     void StopAll()
+    {
+        StopSounds();
+        music.FadeOutAndStop();
+    }
+
+    /// <summary>The click that has ended the scene, and what else began with it, rings on.</summary>
+    void StopSounds()
     {
         foreach (var (_, voice) in playing)
             if (voice.Position > LastMoment) voice.Stop();
         playing.RemoveAll(static sound => !sound.Voice.IsPlaying);
-        music.FadeOutAndStop();
     }
 
     Clip? Find(string name)

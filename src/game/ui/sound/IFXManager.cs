@@ -22,4 +22,7 @@ public interface IFXManager
     void AttenuateMusicVolume();
 
     void RestoreMusicVolume();
+
+    /// <summary>The game ends: nothing of it is heard any more.</summary>
+    void End();
 }

@@ -69,17 +69,17 @@ sealed class MusicPlayer
         else End();
     }
 
-    void Start(Clip piece)
-    {
-        source.StopTween(TweenKind.Alpha);
-        voice = stage.Services.Audio.Play(piece, IsHeard ? volume : 0, loop: true);
-    }
-
-    void End()
+    public void End()
     {
         voice?.Stop();
         voice = null;
         name = "";
+    }
+
+    void Start(Clip piece)
+    {
+        source.StopTween(TweenKind.Alpha);
+        voice = stage.Services.Audio.Play(piece, IsHeard ? volume : 0, loop: true);
     }
 
     void WatchWindow()

@@ -1,0 +1,30 @@
+using Zorvanta.Engine.Contexts;
+
+namespace Zorvanta.Game.Kernel;
+
+/// <summary>Ends the running game and starts another one on the same stage.</summary>
+/// <param name="started">Prepares something in the other game; it must keep nothing of this one.</param>
+public delegate void GameStarter(GameSettings settings, Action<Injector>? started);
+
+/// <summary>
+/// The way to another game kind in the same window. The running game ends with all that it holds, and the other one logs the
+/// player in as at any start.
+/// </summary>
+public sealed class GameChange(
+    GameStarter start, GameSettings settings, ISceneController sceneController, Dispatcher dispatcher, MyTimer timer)
+{
+    /// <summary>Milliseconds in which the curtain closes and the music fades.</summary>
+    const int ClosingTime = 400;
+
+    bool isUnderWay;
+
+    /// <inheritdoc cref="GameStarter"/>
+    public void GoTo(string zone, Action<Injector>? started = null)
+    {
+        if (isUnderWay) return;
+        isUnderWay = true;
+        dispatcher.Dispatch(CoreEvents.PRE_EXIT_SCENE, sceneController.SceneChangeInfo);
+        // Persistent: a line that breaks meanwhile changes the scene, and the player's wish stays.
+        timer.SetTimeout(() => start(settings with { Zone = zone, FirstScene = "" }, started), ClosingTime, persistent: true);
+    }
+}

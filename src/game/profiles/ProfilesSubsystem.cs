@@ -33,10 +33,9 @@ public sealed class ProfilesSubsystem : Subsystem
 
     public override void LoadCommands(Context context)
     {
-        context.Dispatcher.AddListener(CoreEvents.MAX_ADD_FRIENDS_REACHED, () => TellThatListIsFull(
-            context.Injector, Trans.UserProfile.max_friends_reached, Trans.UserProfile.max_friends_reached_toast));
-        context.Dispatcher.AddListener(CoreEvents.MAX_BLOCK_PLAYER_REACHED, () => TellThatListIsFull(
-            context.Injector, Trans.UserProfile.max_blocked_reach, Trans.UserProfile.max_blocked_reach_toast));
+        context.Dispatcher.AddListener(CoreEvents.MAX_ADD_FRIENDS_REACHED, () => OfferMoreFriends(context.Injector));
+        context.Dispatcher.AddListener(CoreEvents.MAX_BLOCK_PLAYER_REACHED, () =>
+            context.Injector.Get<INotificationPanelLauncher>().Toast(Trans.UserProfile.max_blocked_reach_toast));
     }
 
     public override void Start(Injector services)
@@ -63,12 +62,12 @@ public sealed class ProfilesSubsystem : Subsystem
         MatchesListView OpenMatches() => panels.Go<MatchesListView>(new DefaultPanelLoaderModel(MatchesListView.RESOURCES_NAME));
     }
 
-    /// <summary>VIPs have longer lists, and become one at home.</summary>
-    static void TellThatListIsFull(Injector services, string question, string statement)
+    /// <summary>VIPs have room for more, and become one at home.</summary>
+    static void OfferMoreFriends(Injector services)
     {
         var (notifications, menu) = (services.Get<INotificationPanelLauncher>(), services.Get<HomeMenu>());
         if (services.Get<ISceneController>().IsCurrentScene(SceneController.HOME_SCENE_NAME) && menu.Has(HomePlace.Vip))
-            notifications.Confirm(question, () => menu.Open(HomePlace.Vip));
-        else notifications.Toast(statement);
+            notifications.Confirm(Trans.UserProfile.max_friends_reached, () => menu.Open(HomePlace.Vip));
+        else notifications.Toast(Trans.UserProfile.max_friends_reached_toast);
     }
 }

@@ -86,6 +86,11 @@ public sealed class ProfilesTest
         Assert.Equal([benId], anna.Get<ISession>().Player!.BlockedIds);
         Assert.Empty(anna.Get<ISession>().Player!.FriendsIds);
         Assert.False(anna.Reads(Trans.UserProfile.ADD_AS_FRIEND));
+        Assert.False(anna.Reads(Trans.UserProfile.CHAT));
+        anna.Click(Trans.UserProfile.UNBLOCK);
+        anna.Run(0.5);
+        Assert.True(anna.Reads(Trans.UserProfile.ADD_AS_FRIEND));
+        Assert.Empty(anna.Get<ISession>().Player!.BlockedIds);
     }
 
     [Fact]

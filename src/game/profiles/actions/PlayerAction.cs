@@ -14,6 +14,9 @@ public sealed record PlayerAction(string Icon, Func<Player, string> Text, Action
 
     public bool IsOnProfile { get; init; } = true;
 
+    /// <summary>Can be done with somebody whom the player has blocked.</summary>
+    public bool IsForBlocked { get; init; }
+
     /// <summary>Can be done during a match.</summary>
     public bool IsAtTable { get; init; }
 }

@@ -28,23 +28,28 @@ public sealed class PlayerActions
     {
         (this.session, this.relationships, this.liveRegister) = (session, relationships, liveRegister);
         (this.notifications, this.server, this.panelLoader) = (notifications, server, panelLoader);
-        Add(new(Icons.User, _ => Trans.UserProfile.SEE_PROFILE, OpenProfile) { IsOnProfile = false });
+        Add(new(Icons.User, _ => Trans.UserProfile.SEE_PROFILE, OpenProfile)
+        { IsOnProfile = false, IsForBlocked = true });
         Add(new(Icons.AddFriend, _ => Trans.UserProfile.ADD_AS_FRIEND, player => AsMember(player, AddFriend))
-        { IsPossible = player => !IsFriend(player) && !IsBlocked(player), IsAtTable = true });
+        { IsPossible = player => !IsFriend(player), IsAtTable = true });
         Add(new(Icons.RemoveFriend, _ => Trans.UserProfile.REMOVE_AS_FRIEND,
             player => relationships.RemoveFriendsToSessionPlayer(player))
-        { IsPossible = player => IsFriend(player) && !IsBlocked(player), IsAtTable = true });
-        Add(new(Icons.Block, player => IsBlocked(player) ? Trans.UserProfile.UNBLOCK : Trans.UserProfile.BLOCK,
-            player => AsMember(player, BlockOrUnblock))
+        { IsPossible = IsFriend, IsAtTable = true });
+        Add(new(Icons.Block, _ => Trans.UserProfile.BLOCK,
+            player => AsMember(player, other => relationships.BlockPlayersToSessionPlayer(other)))
         { IsInLists = false });
-        Add(new(Icons.Warning, _ => Trans.UserProfile.DENOUNCE, player => AsMember(player, Report)) { IsInLists = false });
+        Add(new(Icons.Block, _ => Trans.UserProfile.UNBLOCK, player => relationships.UnblockPlayersToSessionPlayer(player))
+        { IsPossible = IsBlocked, IsForBlocked = true, IsAtTable = true });
+        Add(new(Icons.Warning, _ => Trans.UserProfile.DENOUNCE, player => AsMember(player, Report))
+        { IsInLists = false, IsForBlocked = true });
     }
 
     public void Add(PlayerAction action) => all.Add(action);
 
     /// <summary>None for the player at this device.</summary>
     public IEnumerable<PlayerAction> For(Player player) =>
-        IsMe(player) || player.IsGone ? [] : all.Where(action => action.IsPossible(player));
+        IsMe(player) || player.IsGone ? []
+        : all.Where(action => (action.IsForBlocked || !IsBlocked(player)) && action.IsPossible(player));
 
     /// <summary>For an opponent; whoever has no name yet isn't asked for one during the match.</summary>
     public IEnumerable<PlayerAction> AtTable(Player player) =>
@@ -83,12 +88,6 @@ public sealed class PlayerActions
     {
         relationships.AddFriendsToSessionPlayer(player);
         if (IsFriend(player)) notifications.Toast(Trans.Vars(Trans.UserProfile.friend_added, ("name", player.ShownName())));
-    }
-
-    void BlockOrUnblock(Player player)
-    {
-        if (IsBlocked(player)) relationships.UnblockPlayersToSessionPlayer(player);
-        else relationships.BlockPlayersToSessionPlayer(player);
     }
 
     void Report(Player player) => notifications.Message(Trans.UserProfile.denounce_title, reason =>

@@ -1,4 +1,6 @@
+using SkiaSharp;
 using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Shop;
 using Zorvanta.Game.Tests.Net;
@@ -27,13 +29,23 @@ public sealed class PhraseShopTest
         anna.MoveTo(row);
         anna.Drag(first.X, first.Y);
         anna.Click(row.Descend().Single(node => node.Name == Icons.Eye));
-        anna.Run(0.5);
-        anna.Press(Key.Escape);
-        anna.Run(1);
+        // The window may be closed before the panel.
+        anna.Run(1.1);
 
         var sorted = phrases.GetSortActivePhrases();
         Assert.Equal(["set_0_3", "set_0_1", "set_0_2", "set_0_4"], sorted.Take(4).Select(phrase => phrase.n));
         Assert.False(sorted[0].IsActive());
         Assert.Equal(14, sorted.Count);
+
+        // Held at the edge, a phrase goes on to those that didn't show.
+        var list = panel.GetInTree<ScrollView>().Single();
+        anna.MoveTo(row);
+        anna.Press();
+        var bottom = list.Object.ToStage.MapPoint(new SKPoint(0, -300));
+        anna.MoveTo(bottom.X, bottom.Y);
+        anna.Run(3);
+        anna.Release();
+        anna.Run(1.1);
+        Assert.Equal("set_0_3", phrases.GetSortActivePhrases()[^1].n);
     }
 }

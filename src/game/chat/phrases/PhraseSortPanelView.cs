@@ -1,10 +1,11 @@
-using SkiaSharp;
 using Zorvanta.Contract.Chat;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
@@ -13,26 +14,36 @@ namespace Zorvanta.Game.Chat;
 /// The phrases of the sets in use, in the order in which a match offers them. The player drags them to their places and hides
 /// those that he never says.
 /// </summary>
-public sealed class PhraseSortPanelView : View
+public sealed class PhraseSortPanelView : View, IFrameUpdated
 {
     public const string RESOURCES_NAME = "Shop/Phrase Sort Panel";
 
     const float Width = 560, Height = 700, ListWidth = 492, ListHeight = 576, Step = 60, RowHeight = 54;
 
+    /// <summary>So near to the list's edge a row makes it scroll, the faster the further it is dragged.</summary>
+    const float Edge = 24, ScrollSpeed = 12, MostBeyond = 60;
+
+    const int MillisUntilSaved = 1000;
+
     readonly DisplayObject content = new("Rows");
     readonly List<(PhraseDto Phrase, DisplayObject Row)> rows = [];
-    bool hasChanged;
+    readonly ScrollView scroll;
+    DisplayObject? dragged;
+    float wanted;
+    int saving;
+
+    PhraseSortPanelView() => scroll = new(ListWidth, ListHeight, content);
 
     [Inject] public PhraseManager PhraseManager { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
 
     public static DisplayObject Build()
     {
         var view = new PhraseSortPanelView();
-        var scroll = new ScrollView(ListWidth, ListHeight, view.content);
         var panel = Surfaces.PopUp(() => Trans.Shop.SORT_PHRASES, Width, Height).With(view);
         panel.Children[^1].With(
-            new DisplayObject("List") { Components = { scroll }, Children = { view.content } }.At(-6, -30),
-            new DisplayObject("Bar") { Components = { new ScrollBar(scroll, ListHeight, 8) { Color = Palette.Mist } } }
+            new DisplayObject("List") { Components = { view.scroll }, Children = { view.content } }.At(-6, -30),
+            new DisplayObject("Bar") { Components = { new ScrollBar(view.scroll, ListHeight, 8) { Color = Palette.Mist } } }
                 .At(ListWidth / 2 + 10, -30));
         return panel;
     }
@@ -51,8 +62,33 @@ public sealed class PhraseSortPanelView : View
 
     protected override void OnDestroyed()
     {
-        if (hasChanged) PhraseManager.SaveSortedPhrases([.. rows.Select(row => row.Phrase)]);
+        if (saving != 0) Save();
         base.OnDestroyed();
+    }
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        if (dragged == null) return;
+        float y = content.FromStage(Stage.Input.Pointer).Y + scroll.Offset;
+        float beyond = Math.Max(0, y + Edge) + Math.Min(0, y + ListHeight - Edge);
+        if (beyond == 0) return;
+        float before = scroll.Offset;
+        scroll.Jump(before - Math.Clamp(beyond, -MostBeyond, MostBeyond) * ScrollSpeed * seconds);
+        Drag(dragged, before - scroll.Offset);
+    }
+
+    /// <summary>Many changes are saved at once.</summary>
+    void SaveSoon()
+    {
+        Timer.ClearTimeout(saving);
+        saving = Timer.SetTimeout(Save, MillisUntilSaved);
+    }
+
+    void Save()
+    {
+        Timer.ClearTimeout(saving);
+        saving = 0;
+        PhraseManager.SaveSortedPhrases([.. rows.Select(row => row.Phrase)]);
     }
 
     static float PlaceOf(int index) => -(index + 0.5f) * Step;
@@ -69,11 +105,11 @@ public sealed class PhraseSortPanelView : View
             Icons.Create(Icons.Menu, 22, Palette.Faint).At(26 - edge, 0), text, hide, show);
         row.With(new TouchArea
         {
-            DragStarted = () => row.Depth = 1,
-            Dragged = by => Drag(row, by),
+            DragStarted = () => (dragged, wanted, row.Depth) = (row, row.Y, 1),
+            Dragged = by => Drag(row, by.Y),
             DragEnded = () =>
             {
-                row.Depth = 0;
+                (dragged, row.Depth) = (null, 0);
                 Settle(row);
             },
         });
@@ -83,7 +119,7 @@ public sealed class PhraseSortPanelView : View
         void Set(int isShown)
         {
             phrase.a = isShown;
-            hasChanged = true;
+            SaveSoon();
             Render();
         }
 
@@ -95,15 +131,17 @@ public sealed class PhraseSortPanelView : View
     }
 
     /// <summary>The others make room as soon as the dragged row is nearer to their place.</summary>
-    void Drag(DisplayObject row, SKPoint by)
+    void Drag(DisplayObject row, float by)
     {
-        row.Y = Math.Clamp(row.Y + by.Y, PlaceOf(rows.Count - 1), PlaceOf(0));
+        wanted += by;
+        float top = -scroll.Offset - RowHeight / 2, bottom = top - ListHeight + RowHeight;
+        row.Y = Math.Clamp(wanted, Math.Max(bottom, PlaceOf(rows.Count - 1)), Math.Min(top, PlaceOf(0)));
         int from = rows.FindIndex(entry => entry.Row == row), to = (int)MathF.Round(-row.Y / Step - 0.5f);
         if (from == to) return;
         var entry = rows[from];
         rows.RemoveAt(from);
         rows.Insert(to, entry);
-        hasChanged = true;
+        SaveSoon();
         for (int i = Math.Min(from, to); i <= Math.Max(from, to); i++)
             if (i != to) Settle(rows[i].Row);
     }

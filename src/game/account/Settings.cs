@@ -16,14 +16,14 @@ public sealed class Settings(
 
     SessionSettingsDto record = new();
 
-    /// <summary>By its name, such as "Portuguese".</summary>
+    /// <summary>What the game speaks now, by its name, such as "Portuguese".</summary>
     public string Language
     {
-        get => languages.TranslateToEngineLanguage(record.language);
+        get => Trans.Localizer.Language;
         set
         {
             record.language = value;
-            Trans.Localizer.Language = Language;
+            Trans.Localizer.Language = languages.TranslateToEngineLanguage(value);
             Save();
         }
     }
@@ -96,7 +96,7 @@ public sealed class Settings(
     {
         record = kept;
         // A language that the command line asks for goes first.
-        if (gameSettings.Language.Length == 0) Trans.Localizer.Language = Language;
+        if (gameSettings.Language.Length == 0) Trans.Localizer.Language = languages.TranslateToEngineLanguage(record.language);
         dispatcher.Dispatch(CoreEvents.SESSION_SETTINGS_UPDATED);
     }
 

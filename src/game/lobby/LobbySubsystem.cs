@@ -111,6 +111,8 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
             : match.coins == 0 ? Trans.Reconnection.missed_match_lost
             : match.isDraw ? Trans.Reconnection.missed_match_drawn : Trans.Reconnection.missed_match_won,
             ("player", PlayerNames.Shown(match.opponent)), ("coins", MyUtils.NumberToPoints(match.coins))))));
+        if (missed.Exists(match => match.isInvalid))
+            services.Get<Dispatcher>().Dispatch(CoreEvents.NOTICE_GIVEN, Trans.Reconnection.disconnection_invalid_match);
         missed.Clear();
         return true;
     }

@@ -39,6 +39,8 @@ public sealed class HomeGreetings
         {
             var pending = notices.PopNotifications();
             if (pending.Count == 0) return false;
+            if (pending.Contains(InvalidMatch))
+                dispatcher.Dispatch(CoreEvents.NOTICE_GIVEN, Trans.Reconnection.disconnection_invalid_match);
             launcher.Prompt(string.Join("\n\n", pending.Select(
                 notice => notice == InvalidMatch ? Trans.Reconnection.disconnection_invalid_match : notice)));
             return true;

@@ -93,6 +93,7 @@ public static class ExtensionRequestTypes
     public const string USER_FRIEND_RESPONSE = "Fgx";
     public const string ADD_FRIEND_REQUEST = "Far";
     public const string REMOVE_FRIEND_REQUEST = "Frr";
+    public const string FRIEND_NOTICE = "Fnx";
     public const string BLOCK_PLAYERS_REQUEST = "Blr";
     public const string UNBLOCK_PLAYERS_REQUEST = "UBlr";
     public const string REPORT_PLAYER_REQUEST = "Rpr";

@@ -1,6 +1,7 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Players;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
@@ -57,6 +58,8 @@ public sealed class ChatSubsystem : Subsystem
             chat.ReceiveRefusal(refusal));
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PUBLIC_RESPONSE, (ChatManager chat, ChatPublicResponse line) =>
             chat.ReceivePublicMessage(line.SenderName, line.MessageText));
+        context.Messages.Bind(ExtensionRequestTypes.FRIEND_NOTICE, (ChatManager chat, FriendNotice notice) =>
+            chat.ReceiveFriendNotice(notice.Username));
         context.Bridge.Add(ChatEvent.CHAT_MATCH_MESSAGE_RECEIVED, ChatEvent.TOGGLE_CHAT);
     }
 

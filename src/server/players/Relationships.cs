@@ -28,10 +28,12 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
 
     const int LongestReason = 1000, ReportsPerDay = 50, MostListed = 20;
 
+    /// <summary>Who has heard of whom: nobody hears the same again and again.</summary>
+    readonly HashSet<(long Account, long Friend)> told = [];
+
     public void Register(Requests requests)
     {
-        requests.OnZone<ModifyFriendsRequest>(ExtensionRequestTypes.ADD_FRIEND_REQUEST, (session, request) =>
-            Add(session, request.FriendIds, isFriend: true, RelationshipLimits.Friends(Status(session))), forGuests: false);
+        requests.OnZone<ModifyFriendsRequest>(ExtensionRequestTypes.ADD_FRIEND_REQUEST, Befriend, forGuests: false);
         requests.OnZone<ModifyFriendsRequest>(ExtensionRequestTypes.REMOVE_FRIEND_REQUEST, (session, request) =>
             Remove(session, request.FriendIds, isFriend: true), forGuests: false);
         requests.OnZone<ModifyBlockedPlayersRequest>(ExtensionRequestTypes.BLOCK_PLAYERS_REQUEST, (session, request) =>
@@ -59,20 +61,34 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
     public HashSet<long> FindWhoBlocked(long account) => [.. database.Query(
         "SELECT account FROM relationships WHERE other = ?1 AND is_friend = 0", row => row.GetInt64(0), account)];
 
-    /// <summary>Those who don't exist, and whom there is no room for, are left out.</summary>
-    void Add(Session session, List<string> ids, bool isFriend, int limit) => database.InTransaction(() =>
+    /// <summary>Whoever is here hears of it when he is somebody's friend for the first time.</summary>
+    void Befriend(Session session, ModifyFriendsRequest request)
     {
+        foreach (long added in Add(session, request.FriendIds, isFriend: true, RelationshipLimits.Friends(Status(session))))
+        {
+            long account = session.Account!.Id;
+            if (server.FindSession(added) is not { } other || IsBlocked(added, account) || !told.Add((added, account))) continue;
+            other.Respond(ExtensionRequestTypes.FRIEND_NOTICE, new FriendNotice { Username = session.User!.Name });
+        }
+    }
+
+    /// <summary>Those who don't exist, and whom there is no room for, are left out.</summary>
+    List<long> Add(Session session, List<string> ids, bool isFriend, int limit) => database.InTransaction(() =>
+    {
+        List<long> added = [];
         long account = session.Account!.Id;
         int room = limit - Find(account, isFriend).Count;
-        foreach (string id in ids)
+        foreach (long id in ids.Select(Read))
         {
-            if (room <= 0) return;
-            room -= database.Execute(
+            if (added.Count >= room) break;
+            int changed = database.Execute(
                 """
                 INSERT INTO relationships (account, other, is_friend) SELECT ?1, id, ?3 FROM accounts WHERE id = ?2 AND id <> ?1
                 ON CONFLICT DO UPDATE SET is_friend = excluded.is_friend WHERE is_friend <> excluded.is_friend
-                """, account, Read(id), isFriend);
+                """, account, id, isFriend);
+            if (changed > 0) added.Add(id);
         }
+        return added;
     });
 
     void Remove(Session session, List<string> ids, bool isFriend) => database.InTransaction(() =>

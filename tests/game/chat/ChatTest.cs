@@ -36,6 +36,8 @@ public sealed class ChatTest
             ben.Run(0.5);
             ben.Click("Anna");
             ben.WaitToRead("Shall we play?");
+            Assert.Single(ben.Get<ChatContainer>().NotificationChat.AllMessages,
+                line => line.Message == Trans.Vars(Trans.UserProfile.friend_notice, ("name", "Anna")));
             ben.Click(Trans.UserProfile.ADD_AS_FRIEND);
             Say(ben, "In a minute.");
             anna.WaitToRead("In a minute.");
@@ -45,18 +47,29 @@ public sealed class ChatTest
         Conversation chat;
         string[] lines = ["Shall we play?", "In a minute.", "Where are you?"];
         using (var first = Return()) Assert.Equal(1, chat.CountNewMessages);
-        // The server has heard that the line has arrived.
+        // The server has heard that the line has arrived; the player has yet to read it.
+        using (var second = Return())
+        {
+            Assert.Equal(1, chat.CountNewMessages);
+            Read(second);
+        }
         using var back = Return();
         Assert.Equal(0, chat.CountNewMessages);
-        back.Click(Trans.UserProfile.CHAT);
-        back.Run(0.5);
-        back.Click("Anna");
+        Read(back);
         Say(back, "Here!");
         Assert.Equal(0, chat.CountNewMessages);
         back.Press(Key.Escape);
         back.Run(0.5);
         Assert.False(back.Reads("Here!"));
         Assert.Null(back.Stage.Input.Focus);
+
+        static void Read(OnlineGame game)
+        {
+            game.Click(Trans.UserProfile.CHAT);
+            game.Run(0.5);
+            game.Click("Anna");
+            game.Run(0.5);
+        }
 
         OnlineGame Return()
         {

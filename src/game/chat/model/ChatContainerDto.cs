@@ -20,6 +20,9 @@ public sealed class ChatContainerDto
         /// <summary>Who has begun it stands first.</summary>
         public List<string> playerNames { get; set; } = [];
 
+        /// <summary>How many of the last lines the player hasn't read.</summary>
+        public int unread { get; set; }
+
         public List<ChatMessageDto> messages { get; set; } = [];
     }
 }

@@ -27,6 +27,7 @@ public sealed class ChatContainerRepository(
             {
                 talkerId = chat.Talker!.UserId,
                 playerNames = chat.IsMine ? [username, chat.Talker.Username] : [chat.Talker.Username, username],
+                unread = chat.CountNewMessages,
                 messages = [.. chat.AllMessages.TakeLast(MAX_SAVED_CHATS).Select(message => new ChatMessageDto
                 {
                     type = message.Type,
@@ -51,12 +52,13 @@ public sealed class ChatContainerRepository(
             var chat = chats.StartPrivateChat(
                 new(new PlayerDto { userId = kept.talkerId, username = talker }, zone.AppZone),
                 isMine: kept.playerNames[0] == username);
-            foreach (var message in kept.messages)
+            int read = kept.messages.Count - kept.unread;
+            foreach (var (place, message) in kept.messages.Index())
             {
                 chat.PushMessage(new(
                     ChatTypes.PRIVATE, message.message, message.senderName, IsMine: message.senderName == username));
+                if (place < read) chat.PullMessages();
             }
-            chats.PullMessages(chat);
         }
     }
 

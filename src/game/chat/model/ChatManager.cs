@@ -108,6 +108,14 @@ public sealed class ChatManager(
         dispatcher.Dispatch(ChatEvent.CHAT_START_PRIVATE, chat);
     }
 
+    /// <summary>The player sees the end of the conversation.</summary>
+    public void Read(Conversation chat)
+    {
+        if (chat.CountNewMessages == 0) return;
+        chats.PullMessages(chat);
+        if (chat.IsPrivate) Persist();
+    }
+
     public void RemoveChat(Conversation chat)
     {
         chats.RemoveChat(chat);
@@ -175,6 +183,13 @@ public sealed class ChatManager(
     public void ReceiveRefusal(ChatPrivateRefusal refusal) => notifications.Toast(Trans.Vars(
         refusal.IsFull ? Trans.Chat.too_many_unread : Trans.Chat.FRIENDS_REQUIRED_TO_CHAT_USER_STARTS,
         ("name", refusal.Username)));
+
+    /// <summary>Somebody has the player among his friends now.</summary>
+    public void ReceiveFriendNotice(string name)
+    {
+        if (settings.HasFriendshipNotification)
+            SendNotificationMessage(Trans.Vars(Trans.UserProfile.friend_notice, ("name", PlayerNames.Shown(name))));
+    }
 
     /// <summary>The server keeps private lines until the game that has them shows a sign of life.</summary>
     public void ConfirmPrivateMessages() => server.RequestAsPlayer(ExtensionRequestTypes.KEEP_ALIVE);

@@ -105,7 +105,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
             // Whoever has just written wants to see it.
             if (chat.AllMessages[^1].IsMine) list.GoToEnd();
         }
-        Chats.PullMessages(chat);
+        ChatManager.Read(chat);
     }
 
     /// <summary>Why the player can't write here; empty when he can.</summary>

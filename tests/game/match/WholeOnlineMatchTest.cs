@@ -69,6 +69,7 @@ public sealed class WholeOnlineMatchTest
             if (shots.Count == enough) break;
             var cueBall = Of<PoolBoardManager>(anna).GetCueBall().Ball.pos;
             Of<ActionProvider>(anna).AddAction(new ShotAction { x = 1, force = 0.3, cueBallX = cueBall.x, cueBallY = cueBall.y });
+            anna.Run(0.1);
         }
         Assert.All(shots, shot => Assert.Equal(shot.Shown, shot.Played));
     }

@@ -1,3 +1,5 @@
+using Zorvanta.Contract.Slots;
+
 namespace Zorvanta.Server.Slots;
 
 /// <summary>
@@ -9,21 +11,15 @@ sealed class Jackpot(string machine, long staked = 0)
     /// <summary>One of so many coins wins it.</summary>
     const int Odds = 10_000_000;
 
+    const int FirstMiniJackpot = 25_000;
+
     /// <summary>The coins in it at the beginning, which the house gives.</summary>
-    static readonly Dictionary<string, int> Starts = new()
-    {
-        [MiniSlots.Machine] = 25_000,
-        ["mine"] = 50_000,
-        ["egypt"] = 100_000,
-        ["atlantis"] = 75_000,
-        ["50sdinner"] = 40_000,
-        ["orchard"] = 60_000,
-    };
+    readonly int start = SlotsVenue.Find(machine) is { } venue ? VenueReels.Of(venue).FirstJackpot : FirstMiniJackpot;
 
     /// <summary>Since it was last won.</summary>
     public long Staked { get; private set; } = staked;
 
-    public int Coins => (int)Math.Min(Starts[machine] + Staked / 100, int.MaxValue);
+    public int Coins => (int)Math.Min(start + Staked / 100, int.MaxValue);
 
     /// <summary>The coins won, which are 0 nearly always.</summary>
     public int Play(int stake, Func<int, int> draw)

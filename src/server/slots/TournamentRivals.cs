@@ -25,8 +25,9 @@ sealed class TournamentRivals(GameServer server, Database database)
     /// <summary>The points that they have by now, by account; who has yet to join is left out.</summary>
     public IEnumerable<KeyValuePair<long, long>> Play(SlotsTournament tournament, DateTimeOffset now)
     {
-        // Each machine has its regulars.
-        var regulars = VenueConfiguration.Standard[tournament.Venue.Place];
+        // Each machine has its regulars; where there are more machines than tables, they play at two.
+        var tables = VenueConfiguration.Standard;
+        var regulars = tables[tournament.Venue.Place % tables.Count];
         foreach (var player in housePlayers.FindAll(regulars))
         {
             server.Scores.Start(player.Account, ScoreDto.SLOTS_ZONE, LeastScore * (1 + player.Account % 11));

@@ -22,35 +22,42 @@ sealed class VenueReels
     ];
 
     /// <summary>
-    /// Pictures of the eight ordinary symbols, and wilds. Whoever changes them looks at the benchmark "slots" for what the
-    /// venue pays out then.
+    /// Pictures of the eight ordinary symbols, wilds, and the jackpot. Whoever changes them looks at the benchmark "slots" for
+    /// what the venue pays out then.
     /// </summary>
     static readonly Dictionary<string, VenueReels> ByVenue = new()
     {
         // Something of everything.
-        ["mine"] = new([12, 12, 12, 12, 12, 12, 12, 8], 4),
+        ["mine"] = new([12, 12, 12, 12, 12, 12, 12, 8], 4, 50_000),
         // Seldom, but then the treasure.
-        ["egypt"] = new([15, 14, 10, 9, 9, 9, 14, 14], 2),
+        ["egypt"] = new([15, 14, 10, 9, 9, 9, 14, 14], 2, 100_000),
         // Many wilds.
-        ["atlantis"] = new([20, 12, 12, 12, 9, 7, 7, 7], 6),
+        ["atlantis"] = new([20, 12, 12, 12, 9, 7, 7, 7], 6, 75_000),
         // Small prizes in a row.
-        ["50sdinner"] = new([16, 12, 12, 10, 10, 10, 10, 6], 5),
+        ["50sdinner"] = new([16, 12, 12, 10, 10, 10, 10, 6], 5, 40_000),
         // Often something, also on a few lines.
-        ["orchard"] = new([10, 10, 28, 24, 8, 6, 4, 2], 3),
+        ["orchard"] = new([10, 10, 28, 24, 8, 6, 4, 2], 3, 60_000),
     };
 
     readonly SlotsSymbol[][] reels;
 
-    VenueReels(int[] ordinary, int wilds) => reels =
-    [
-        .. Extras.Select(extra => (SlotsSymbol[])
+    VenueReels(int[] ordinary, int wilds, int jackpot)
+    {
+        FirstJackpot = jackpot;
+        reels =
         [
-            .. ordinary.SelectMany((pictures, index) => Enumerable.Repeat(SYMBOL_1 + index, pictures)),
-            .. Enumerable.Repeat(WILD, wilds),
-            .. Enumerable.Repeat(SCATTER, Scatters),
-            .. Enumerable.Repeat(extra.Symbol, extra.Pictures),
-        ]),
-    ];
+            .. Extras.Select(extra => (SlotsSymbol[])
+            [
+                .. ordinary.SelectMany((pictures, index) => Enumerable.Repeat(SYMBOL_1 + index, pictures)),
+                .. Enumerable.Repeat(WILD, wilds),
+                .. Enumerable.Repeat(SCATTER, Scatters),
+                .. Enumerable.Repeat(extra.Symbol, extra.Pictures),
+            ]),
+        ];
+    }
+
+    /// <summary>The coins that the house puts into the jackpot at its beginning.</summary>
+    public int FirstJackpot { get; }
 
     /// <summary>The pictures of each reel.</summary>
     public IReadOnlyList<IReadOnlyList<SlotsSymbol>> Pictures => reels;

@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Economy;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Collectibles;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;

@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Ui;

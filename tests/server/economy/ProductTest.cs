@@ -10,13 +10,9 @@ public sealed class ProductTest
     readonly PlayerProducts mine = new(new ProductCatalogue());
 
     [Fact]
-    public void TheCatalogueIsComplete()
+    public void EverythingIsFoundByItsId()
     {
         var catalogue = mine.Catalogue;
-        Assert.Equal(
-            [15, 23, 10], new[] { catalogue.Tables, catalogue.Cues, catalogue.Phrases }.Select(all => all.Products.Count));
-        var cards = catalogue.Categories.Where(category => category.Family == "collectible").SelectMany(topic => topic.Products);
-        Assert.Equal(228, cards.Count());
         Assert.Equal(40000, catalogue.Find("collectible|space|space-12")!.Cost);
         Assert.All(
             catalogue.Categories.SelectMany(all => all.Products),

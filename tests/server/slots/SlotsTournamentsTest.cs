@@ -46,6 +46,20 @@ public sealed class SlotsTournamentsTest : IDisposable
     }
 
     [Fact]
+    public void NobodyPlaysAlone()
+    {
+        using var table = new Table();
+        var anna = new SlotsPlayer(table, "Anna", 0);
+        var lonely = SlotsVenue.All.Select(venue => venue.Name).Where(venue =>
+        {
+            while (Status(anna, venue).status != SlotsTournamentStatus.RUNNING) table.Clock.Advance(TimeSpan.FromSeconds(10));
+            table.Clock.Advance(TimeSpan.FromSeconds(60));
+            return Status(anna, venue).ranking.Count == 0;
+        });
+        Assert.Empty(lonely);
+    }
+
+    [Fact]
     public void WhatEndsWhileTheServerIsOffIsPaidLater()
     {
         long account;
@@ -92,10 +106,10 @@ public sealed class SlotsTournamentsTest : IDisposable
         return Status(anna);
     }
 
-    static SlotsTournamentStatus Status(SlotsPlayer player)
+    static SlotsTournamentStatus Status(SlotsPlayer player, string venue = "Mine")
     {
         player.Answers.Clear();
-        return Read(player.Ask("Bosltntm", new SlotsTournamentStatusRequest { Venue = "Mine" }).Body);
+        return Read(player.Ask("Bosltntm", new SlotsTournamentStatusRequest { Venue = venue }).Body);
     }
 
     static SlotsTournamentStatus Read(SfsObject body) => Json.Deserialize<SlotsTournamentStatus>(body.ToJson());

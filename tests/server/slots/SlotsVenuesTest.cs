@@ -13,12 +13,12 @@ public sealed class SlotsVenuesTest : IDisposable
 
     public void Dispose() => table.Dispose();
 
+    /// <summary>Each on another number of lines, some under names in capitals.</summary>
+    public static TheoryData<string, int> Venues => new(SlotsVenue.All.Select(venue =>
+        (venue.Place % 2 == 0 ? venue.Name : venue.Name.ToUpperInvariant(), SlotsBets.MAX_LINES - venue.Place * 13 % 30)));
+
     [Theory]
-    [InlineData("mine", 30)]
-    [InlineData("Egypt", 1)]
-    [InlineData("ATLANTIS", 17)]
-    [InlineData("50sdinner", 30)]
-    [InlineData("orchard", 9)]
+    [MemberData(nameof(Venues))]
     public void WhatTheReelsShowIsWhatTheyPay(string venue, int lines)
     {
         var anna = new SlotsPlayer(table, "Anna", 10_000_000);

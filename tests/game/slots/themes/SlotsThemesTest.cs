@@ -11,6 +11,7 @@ public sealed class SlotsThemesTest
     {
         using var stage = new HeadlessStage();
         Assert.Equal(SlotsVenue.All.Select(venue => venue.Name), SlotsThemes.All.Select(theme => theme.Name));
+        Assert.Empty(SlotsThemes.All.Where(theme => theme.Title == "").Select(theme => theme.Name));
         foreach (var theme in SlotsThemes.All)
         {
             var pictures = theme.Symbols.Select((_, i) => theme.Symbol((SlotsSymbol)(i + 1), 100)).ToList();

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>How a table looks. All tables have the same measures.</summary>
-public sealed record TableDesign(string Name, SKColor Cloth, Material Frame)
+public sealed record TableDesign(string Name, Func<string> Title, SKColor Cloth, Material Frame)
 {
     /// <summary>Metal or inlay: the line between wood and cushion, the bands, the corner plates.</summary>
     public SKColor Trim { get; init; } = new(0xC8, 0xA2, 0x5A);

@@ -1,0 +1,34 @@
+using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Headless;
+using Zorvanta.Engine.Resources;
+using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Shop;
+
+/// <summary>What the server sells, the game can show.</summary>
+public sealed class CatalogueTest
+{
+    readonly ProductCatalogue catalogue = new();
+
+    [Fact]
+    public void EveryTableAndCueHasItsLook()
+    {
+        Compare(catalogue.Tables, TableDesigns.All.Select(table => table.Name));
+        Compare(catalogue.Cues, CueDesigns.All.Select(cue => cue.Name));
+
+        static void Compare(ProductCategory sold, IEnumerable<string> drawn) =>
+            Assert.Equal(sold.Products.Select(product => product.Name).Order(), drawn.Order());
+    }
+
+    [Fact]
+    public void EveryCardHasItsNameAndItsPicture()
+    {
+        using var stage = new HeadlessStage();
+        Atlas drawings = stage.Stage.Atlases["cards"], grounds = stage.Stage.Atlases["card-grounds"];
+        var cards = catalogue.Categories.SelectMany(category => category.Products).OfType<Collectible>();
+        Assert.Empty(cards.Where(card => Trans.Get("Cards/" + card.Name) == "").Select(card => $"{card.Name} has no name"));
+        Assert.Empty(cards.Where(card => !drawings.Has(card.Name)).Select(card => $"{card.Name} has no drawing"));
+        Assert.Empty(cards.Select(card => $"{card.Topic}-{card.Page + 1}").Distinct().Where(ground => !grounds.Has(ground)));
+    }
+}

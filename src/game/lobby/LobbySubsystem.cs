@@ -16,6 +16,9 @@ namespace Zorvanta.Game.Lobby;
 /// <summary>Where players are between matches.</summary>
 public sealed class LobbySubsystem(GameSettings settings) : Subsystem
 {
+    /// <summary>The stored name of the table that the player had in use.</summary>
+    const string LastTable = "last_table";
+
     public override void LoadLayouts(Stage stage)
     {
         VenuePictures.AddTo(stage.Atlases[VenuePictures.Atlas], settings.Zone);
@@ -55,13 +58,28 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
             CoreEvents.COINS_MISSING, price => context.Injector.Get<CoinHelp>().Offer(price));
         context.Dispatcher.AddListener<MatchFinishInfo>(
             GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info => context.Injector.Get<RateManager>().Note(info));
-        context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () => RoomPicture.Prepare(
-            context.Injector.Get<Stage>(), context.Injector.Get<ActiveDesigns>().Table, settings.Zone != GameZone.Carambole));
+        context.Dispatcher.AddListener<ISceneChangeInfo?>(CoreEvents.PRE_EXIT_SCENE, change =>
+        {
+            // The log-in takes a moment, in which the room is painted with the table that the player had last.
+            if (change?.NextScene == SceneController.SETATLAS_SCENE_NAME)
+                PrepareRoom(TableDesigns.Find(context.Injector.Get<LocalStoreDriver>().Get(LastTable)));
+            if (change?.NextScene == SceneController.LIMBO_SCENE_NAME)
+                VenueHallView.Prepare(context.Injector.Get<Stage>(), context.Injector.Get<LimboSession>().Venue.Name);
+        });
+        context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () =>
+        {
+            var table = context.Injector.Get<ActiveDesigns>().Table;
+            context.Injector.Get<LocalStoreDriver>().Persist(LastTable, table.Name);
+            PrepareRoom(table);
+        });
         context.Messages.Bind<OnMatchesInfoResponseCommand>(MATCHES_INFO_RESPONSE);
         context.Messages.Bind(MATCHES_LIST_RESPONSE,
             (MatchListProvider matches, MatchListResponse answer) => matches.AddMatches(answer));
         context.Messages.Bind(RUNNING_MATCHES_COUNT_RESPONSE,
             (MatchListProvider matches, RunningMatchesCountResponse answer) => matches.SetRunningMatchesCount(answer.Count));
+
+        void PrepareRoom(TableDesign table) =>
+            RoomPicture.Prepare(context.Injector.Get<Stage>(), table, settings.Zone != GameZone.Carambole);
     }
 
     public override void Start(Injector services)

@@ -42,9 +42,8 @@ public sealed class SlotsSubsystem : Subsystem
         context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () => context.Injector.Get<MyTimer>().SetTimeout(
             () =>
             {
-                var stage = context.Injector.Get<Stage>();
-                MiniSlotsPictures.Prepare(stage);
-                VenueHallView.Prepare(stage, context.Injector.Get<LimboSession>().Venue.Name);
+                if (context.Injector.Get<HomeMenu>().Has(HomePlace.MiniSlots))
+                    MiniSlotsPictures.Prepare(context.Injector.Get<Stage>());
                 // The lobby shows how many free spins wait.
                 context.Injector.Get<ISmartfoxServerMediator>().RequestMiniSlotUserAndSharedStatus();
             },

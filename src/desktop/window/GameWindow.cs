@@ -15,6 +15,7 @@ sealed unsafe class GameWindow : IDisposable
     SDL_Window* window;
     IWindowCanvas? canvas;
     bool isSpoilt = true;
+    string scene = "";
 
     public GameWindow(ILogger log)
     {
@@ -64,6 +65,7 @@ sealed unsafe class GameWindow : IDisposable
     {
         SDL_GL_SetSwapInterval(0);
         stage.PaintingTime.IsLimited = true;
+        TidyUpAfter(stage.SceneName);
         Canvas.Show(stage);
     }
 
@@ -92,6 +94,7 @@ sealed unsafe class GameWindow : IDisposable
             Fit(stage);
             beforeFrame();
             stage.Advance(passed);
+            TidyUpAfter(stage.SceneName);
             cursors.Show(stage.Input.Hovered);
             isStill = !isSpoilt && !stage.Look.HasChanged;
             if (IsInBackground || isStill) continue;
@@ -106,6 +109,14 @@ sealed unsafe class GameWindow : IDisposable
         canvas?.Dispose();
         if (window != null) SDL_DestroyWindow(window);
         SDL_Quit();
+    }
+
+    /// <summary>A scene that goes leaves tens of megabytes behind, its music above all, which would lie about for long.</summary>
+    void TidyUpAfter(string newScene)
+    {
+        if (newScene == scene) return;
+        scene = newScene;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     void Fit(Stage stage)

@@ -9,9 +9,14 @@ namespace Zorvanta.Game.Match;
 /// <summary>Makes seats of the class that the game registered.</summary>
 public sealed class GamePlayerFactory(ApplicationConfiguration appConfig, ISession session)
 {
-    /// <param name="isMe">One of the people at this device is whoever is signed in.</param>
-    public GamePlayer CreateOfflineHumanPlayer(string username, bool isMe) =>
-        isMe && session.Player is { } me ? Create(me.Username, me.Avatar) : Create(username, HouseAvatar.Create(username));
+    /// <param name="isMe">One of the people at this device is whoever is signed in, and is called as everywhere.</param>
+    public GamePlayer CreateOfflineHumanPlayer(string username, bool isMe)
+    {
+        var me = isMe ? session.Player : null;
+        var seat = Create(username, me?.Avatar ?? HouseAvatar.Create(username));
+        seat.Person = me;
+        return seat;
+    }
 
     public GamePlayer CreateOfflineCpuPlayer(string username)
     {

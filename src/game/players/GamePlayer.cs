@@ -8,6 +8,9 @@ public class GamePlayer(PlayerDto record, string zone) : Player(record, zone)
 {
     UserType userType;
 
+    /// <summary>Who sits here, where the seat itself has only a number; none for all others.</summary>
+    public Player? Person { get; set; }
+
     /// <summary>The name of the seat's cue; none when it is the one of this device's player.</summary>
     public string? SecondaryDesign { get; set; }
 

@@ -7,7 +7,8 @@ public static class PlayerNames
 {
     /// <summary>What a player is called on the screen.</summary>
     public static string ShownName(this Player player) =>
-        player.IsGone ? Trans.UserProfile.gone : Shown(player.Username);
+        player is GamePlayer { Person: { } person } ? person.ShownName()
+        : player.IsGone ? Trans.UserProfile.gone : Shown(player.Username);
 
     /// <inheritdoc cref="ShownName"/>
     public static string Shown(string username) =>

@@ -207,7 +207,7 @@ public sealed class ConnectionTest : IDisposable
     }
 
     [Fact]
-    public void MaintenanceIsAnnouncedToThoseWithoutAMatch()
+    public void MaintenanceIsAnnouncedToAll()
     {
         var (idle, playing) = (table.Login(), table.Login());
         table.Server.Rooms.Join(table.Server.Sessions[1], table.Server.Rooms.Create("m1", 2));
@@ -216,6 +216,6 @@ public sealed class ConnectionTest : IDisposable
         table.Turn();
 
         Assert.Equal(["Sumanx {}"], idle.Heard);
-        Assert.Equal(["joined m1"], playing.Heard);
+        Assert.Equal(["joined m1", "Sumanx {}"], playing.Heard);
     }
 }

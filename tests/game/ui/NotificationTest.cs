@@ -65,6 +65,22 @@ public sealed class NotificationTest : IDisposable
     }
 
     [Fact]
+    public void AQuestionGoesWithWhatItIsAbout()
+    {
+        Notifications.Confirm("Draw?", () => answers.Add("yes"), () => answers.Add("no"), about: Question.DRAW_OFFER);
+        Notifications.ConfirmLoss("Leave?", () => answers.Add("left"), about: Question.MATCH);
+        Notifications.Confirm("Another draw?", () => answers.Add("yes"), () => answers.Add("no"), about: Question.DRAW_OFFER);
+        WaitFor("Draw?");
+        Notifications.Withdraw(Question.DRAW_OFFER);
+        WaitFor("Leave?");
+        Notifications.Withdraw(Question.DRAW_OFFER);
+        Answer("Leave?", "Accept");
+        game.Host.Run(0.5);
+        Assert.Equal(["left"], answers);
+        Assert.Equal("", Shown);
+    }
+
+    [Fact]
     public void EscapeDeclinesTheQuestionAndLeavesThePanelsAlone()
     {
         int leaves = 0;

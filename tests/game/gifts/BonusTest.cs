@@ -94,6 +94,14 @@ public sealed class BonusTest
             new() { ["A"] = "Anna", ["B"] = "car", ["C"] = PassportVenue.NAME });
         anna.SitAtATable();
         anna.Run(1);
+        anna.Get<ServerMessages>().Receive(ExtensionRequestTypes.MATCH_ENDED_RESPONSE, new()
+        {
+            ["a"] = "1",
+            ["b"] = (string[])["Anna"],
+            ["c"] = (string[])["Ben"],
+            ["d"] = (int[])[0, 20],
+            ["e"] = 150,
+        });
         var seats = anna.Get<PlayerManager>();
         anna.Stage.Scene!.Get<ContextView>()!.Context!.Injector.Get<MatchFinisher>()
             .Finalize(new([seats.GetPlayerByName("Anna")!], [seats.GetPlayerByName("Ben")!]));

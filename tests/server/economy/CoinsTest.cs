@@ -119,9 +119,12 @@ public sealed class CoinsTest : IDisposable
         foreach (int days in (int[])[0, 0, 1, 1, 2, 1])
         {
             table.Clock.Advance(TimeSpan.FromDays(days));
-            var answer = table.Login(token: token).Answer!;
+            var anna = table.Login(token: token);
+            var answer = anna.Answer!;
             int coins = new Serializer().Deserialize<Contract.Players.PlayerDto>(answer.PlayerData).coin.amount;
             seen.Add((answer.LoginBonus, answer.HasLoginBonus, coins));
+            anna.Client.Disconnect();
+            table.Turn();
         }
         Assert.Equal([(1, true, 500), (1, false, 500), (2, true, 1050), (3, true, 1650), (1, true, 2150), (2, true, 2700)], seen);
     }

@@ -126,7 +126,7 @@ sealed class TourBenchmark : IDisposable
     void PlayMatch()
     {
         place = "Way to a match";
-        game.Click(Trans.HomeButtons.PLAY_OFFLINE);
+        game.Stage.Scene!.GetInTree<HomeView>().Single().PlayOffline();
         game.WaitFor(SceneController.CUSTOM_MATCH_SCENE_NAME);
         game.Run(stay);
         game.Click(Trans.Buttons.PLAY);

@@ -39,8 +39,7 @@ public sealed class ChallengeManager(
     public Challenge? NextReceived => pending.Find(challenge => challenge is { IsMine: false, IsRematch: false });
 
     public bool CanPlayerBeChallenged(Player player) =>
-        session.Player is { } me && player.PlayerStatus.IsOnline() && player.ZoneAlias == me.ZoneAlias
-        && !player.Is(me) && !me.IsBlocked(player.UserId);
+        session.Player is { } me && player.PlayerStatus.IsOnline() && !player.Is(me) && !me.IsBlocked(player.UserId);
 
     /// <summary>
     /// Whatever else is pending is rejected: a player waits for one match at a time. If this one has asked, too, the server
@@ -99,15 +98,23 @@ public sealed class ChallengeManager(
     /// <summary>The player or his connection is gone, and the server tells the others.</summary>
     public void ClearAllChallenges() => pending.Clear();
 
-    internal void Receive(ChallengePlayerResponse message)
+    /// <param name="isAccepted">The player has come from another game for it.</param>
+    internal void Receive(ChallengePlayerResponse message, bool isAccepted = false)
     {
         if (session.Player is not { } me) return;
         players.RequestPlayerInfoByUsernames([.. message.PlayerNames.Where(name => name.Length > 0 && !me.IsCalled(name))], found =>
         {
-            if (found.Count > 0 && appConfig.VenueConfiguration.Find(message.Venue) is { } venue
-                && configurations.Create(message.GameModes) is { } match)
+            bool isHere = message.Zone == appConfig.AppZone;
+            // This game doesn't know another one's modes.
+            var match = isHere ? configurations.Create(message.GameModes)
+                : new(new GameMode(message.GameModes[0]), appConfig.GetDefaultPlayersMode());
+            if (found.Count > 0 && appConfig.VenueConfiguration.Find(message.Venue) is { } venue && match != null)
             {
-                var challenge = new Challenge(message.Id, message.Type, found, venue, match, IsMine: false);
+                var challenge = new Challenge(message.Id, message.Type, found, venue, match, IsMine: false)
+                {
+                    OtherGame = isHere ? "" : message.Zone,
+                    IsAccepted = isAccepted,
+                };
                 if (IsWelcome(challenge, found))
                 {
                     Add(challenge);

@@ -19,6 +19,10 @@ static class ChallengeWidgetLayout
         var opponent = PlayerInfoView.Row(ContentWidth);
         DisplayObject[] venues =
             [.. VenueConfiguration.Standard.Select(venue => VenueButton(venue, () => view.SelectVenue(venue)))];
+        const float visitWidth = 300;
+        var visit = Buttons.Create(
+            ButtonLook.Secondary, () => "", () => view.Visit(), visitWidth, Measures.SmallButtonHeight, Icons.Swap);
+        visit.IsActive = false;
         var choice = new DisplayObject("Choice").With(
             Texts.Line(() => Trans.Challenge.SELECT_VENUE, Typography.Heading, Palette.Ivory, ContentWidth).At(0, 50),
             Layout.Row(Measures.Near, venues).At(0, -104));
@@ -46,6 +50,7 @@ static class ChallengeWidgetLayout
         view = new()
         {
             Opponent = opponent.Get<PlayerInfoView>()!,
+            VisitButton = visit,
             SelectVenueWidget = choice,
             VenueButtons = venues,
             ChallengeWidget = challenge,
@@ -58,7 +63,8 @@ static class ChallengeWidgetLayout
             WaitingWidget = waiting,
         };
         var panel = Surfaces.PopUp(() => Trans.UserProfile.CHALLENGE, Width, Height, isForm: true);
-        panel.Find("Window")!.With(opponent.At(0, 148), choice, challenge);
+        panel.Find("Window")!.With(
+            opponent.At(0, 148), visit.At((ContentWidth - visitWidth) / 2 - 12, 148), choice, challenge);
         return panel.With(view);
     }
 

@@ -30,7 +30,13 @@ public sealed class ChallengeWidgetView : View
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public IFXManager FXManager { get; set; } = null!;
 
+    [Inject] public GameVisits Visits { get; set; } = null!;
+
     public required PlayerInfoView Opponent { get; init; }
+
+    /// <summary>The way to the game that the other one plays.</summary>
+    public required DisplayObject VisitButton { get; init; }
+
     public required DisplayObject SelectVenueWidget { get; init; }
 
     /// <summary>In the order of the venues.</summary>
@@ -60,6 +66,8 @@ public sealed class ChallengeWidgetView : View
         playerToChallenge = player;
         Opponent.BindPlayer(player);
         (SelectVenueWidget.IsActive, ChallengeWidget.IsActive) = (true, false);
+        VisitButton.IsActive = player.IsInOtherGame;
+        VisitButton.SetCaption(() => Trans.Vars(Trans.Challenge.go_to_game, ("game", Trans.GameTitle(player.ZoneAlias))));
         for (int i = 0; i < VenueButtons.Count; i++)
         {
             var venue = AppConfig.VenueConfiguration.Get(i)!;
@@ -74,15 +82,22 @@ public sealed class ChallengeWidgetView : View
         Wait();
     }
 
+    /// <summary>The player would rather play him there.</summary>
+    public void Visit() => Visits.GoTo(playerToChallenge!);
+
     public void ChallengeReceived(Challenge challenge)
     {
         FXManager.Play(FXConst.CHALLENGE_INVITATION, 1, unique: true);
         challenge.IsKnown = true;
         Show(challenge);
+        bool isElsewhere = challenge.OtherGame.Length > 0;
         Sentence.Text = () => Trans.Vars(
-            Trans.Challenge.player_challenge_received, ("name", challenge.Opponent.ShownName()));
+            isElsewhere ? Trans.Challenge.received_from_other_game : Trans.Challenge.player_challenge_received,
+            ("name", challenge.Opponent.ShownName()), ("game", Trans.GameTitle(challenge.OtherGame)));
         (AnswerButtons.IsActive, WaitingWidget.IsActive) = (true, false);
-        AnswerButtons.Find("Accept")!.SetEnabled(IsLetIn(challenge.Venue));
+        // The level that counts is the one that he has there.
+        AnswerButtons.Find("Accept")!.SetEnabled(isElsewhere || IsLetIn(challenge.Venue));
+        if (challenge.IsAccepted) ConfirmCurrentChallenge();
     }
 
     public void ConfirmCurrentChallenge()
@@ -90,6 +105,7 @@ public sealed class ChallengeWidgetView : View
         if (!CanPay(CurrentChallenge!.Venue)) return;
         Challenges.Confirm(CurrentChallenge!);
         Wait();
+        if (CurrentChallenge!.OtherGame.Length > 0) Visits.Accept(CurrentChallenge);
     }
 
     public void Close() => PanelLoader.Back();
@@ -114,10 +130,11 @@ public sealed class ChallengeWidgetView : View
     {
         CurrentChallenge = challenge;
         Opponent.BindPlayer(challenge.Opponent);
-        (SelectVenueWidget.IsActive, ChallengeWidget.IsActive) = (false, true);
+        (SelectVenueWidget.IsActive, ChallengeWidget.IsActive, VisitButton.IsActive) = (false, true, false);
         VenuePicture.Name = VenuePictures.RoomOf(challenge.Venue.Name);
         VenueName.Text = () => Trans.Get($"Venues/{challenge.Venue.Name}");
-        ModeName.Text = () => ModeTexts.Title(challenge.Match);
+        ModeName.Text = () => challenge.OtherGame.Length > 0
+            ? Trans.GameTitle(challenge.OtherGame) : ModeTexts.Title(challenge.Match);
         Bet.Text = MyUtils.NumberToPoints(challenge.Venue.Bet);
         ChallengeWidget.Alpha = 0;
         ChallengeWidget.FadeTo(1, Motion.Long);

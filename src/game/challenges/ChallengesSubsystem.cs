@@ -26,6 +26,7 @@ public sealed class ChallengesSubsystem : Subsystem
     {
         context.Injector.Share<ChallengeManager>();
         context.Injector.Share<ChallengePanels>();
+        context.Injector.Share<GameVisits>();
     }
 
     public override void LoadMediators(Context context) =>

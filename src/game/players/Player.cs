@@ -33,6 +33,9 @@ public class Player(PlayerDto record, string zone)
     /// <summary>The game kind that he plays himself.</summary>
     public string ZoneAlias => record.zoneAlias;
 
+    /// <summary>He is online, but plays another game kind.</summary>
+    public bool IsInOtherGame => PlayerStatus.IsOnline() && ZoneAlias.Length > 0 && ZoneAlias != zone;
+
     public int Coins => record.coin.amount;
 
     /// <summary>The name of the cue that he plays with; empty is the one that everybody has.</summary>

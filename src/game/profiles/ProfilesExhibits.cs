@@ -126,7 +126,7 @@ static class ProfilesExhibits
         {
             userId = Id(number),
             username = name,
-            zoneAlias = GameZone.Carambole,
+            zoneAlias = number switch { 3 => GameZone.EightBall, 5 => GameZone.NineBall, _ => GameZone.Carambole },
             avatar = HouseAvatar.Create(name).AvatarDto,
             cue = number % 3 == 1 ? "cdiamond" : "",
             vipStatus = new() { vipEnable = number % 3 == 1 },

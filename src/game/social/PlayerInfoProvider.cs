@@ -49,7 +49,8 @@ public sealed class PlayerInfoProvider
     }
 
     public void AddPlayerIdsMatch(IdsUsernameMatchResponse answer) => requestNameMatchBuffer.Complete(
-        request => request.UsernameMatch == answer.UsernameMatch, request => RequestPlayerInfoList(answer.Ids, request.Callback));
+        request => request.UsernameMatch == answer.UsernameMatch, request =>
+            RequestPlayerInfoList(answer.Ids, request.Callback, PlayerInfoManager.NEW_TERM_DATA));
 
     bool Wait(IReadOnlyList<string> keys, Func<Player, string, bool> isMeant, Action<IReadOnlyList<Player>> callback)
     {

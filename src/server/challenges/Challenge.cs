@@ -8,6 +8,18 @@ namespace Zorvanta.Server.Challenges;
 sealed record Challenge(
     string Id, string Type, Venue Venue, string Mode, Session Challenger, Session Invitee, long Began)
 {
+    /// <summary>Another connection after he has come from another game.</summary>
+    public Session Invitee { get; set; } = Invitee;
+
+    /// <summary>The account of an invitee who has accepted and is on his way from another game; 0 for none.</summary>
+    public long Awaited { get; set; }
+
+    /// <summary>When somebody was asked last.</summary>
+    public long Began { get; set; } = Began;
+
+    /// <summary>The game kind that they would play.</summary>
+    public string Zone { get; } = Challenger.Zone;
+
     /// <summary>Whether the invitee knows of it.</summary>
     public bool IsOffered { get; set; }
 
@@ -20,5 +32,6 @@ sealed record Challenge(
         Venue = Venue.Name,
         GameModes = [Mode, MatchBook.PlayersMode],
         Type = Type,
+        Zone = Zone,
     };
 }

@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
@@ -42,14 +43,21 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         {
             if (challenge.Players.FirstOrDefault(server.Matches.IsTaken) is { } busy)
                 End(challenge, ChallengeRejectType.PLAYER_IS_PLAYING, busy);
-            else if (time.GetElapsedTime(challenge.Began) > LongestWait) End(challenge, ChallengeRejectType.EXPIRED);
+            else if (time.GetElapsedTime(challenge.Began) > LongestWait) Expire(challenge);
             else Offer(challenge);
         }
     }
 
+    public void OnLogin(Session session, LoginResult answer)
+    {
+        foreach (var challenge in open)
+            if (challenge.Awaited == session.Account?.Id && challenge.Zone == session.Zone) challenge.Invitee = session;
+    }
+
     public void OnLogout(Session session)
     {
-        foreach (var challenge in FindAll(session)) End(challenge, ChallengeRejectType.PLAYER_IS_OFFLINE, session);
+        foreach (var challenge in FindAll(session))
+            if (challenge.Awaited != session.Account!.Id) End(challenge, ChallengeRejectType.PLAYER_IS_OFFLINE, session);
     }
 
     void Send(Session session, ChallengePlayerRequest request)
@@ -94,7 +102,6 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         if (account?.Id == session.Account!.Id) throw new SfsException("Nobody plays against himself.");
         var invitee = account == null ? null : server.FindSession(account.Id);
         string? obstacle = invitee == null ? ChallengeRejectType.PLAYER_IS_OFFLINE
-            : invitee.Zone != session.Zone ? ChallengeRejectType.PLAYER_IS_OTHER_GAME
             : IsBlocked(session, invitee) ? ChallengeRejectType.GENERIC
             : IsAtTable(invitee) ? ChallengeRejectType.PLAYER_IS_PLAYING
             : null;
@@ -138,6 +145,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     /// <summary>Whether the other one has asked, too: then they play, and nobody for more than he has offered.</summary>
     bool TryAgree(string id, Venue venue, Session session, Session other)
     {
+        if (session.Zone != other.Zone) return false;
         var first = open.Find(challenge =>
             challenge.Type == ChallengeMessage.DEFAULT && challenge.Challenger == other && challenge.Invitee == session);
         if (first == null) return false;
@@ -172,7 +180,10 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
 
     void Accept(Session session, Challenge challenge)
     {
-        if (session == challenge.Invitee && IsPossible(challenge)) Begin(challenge);
+        if (session != challenge.Invitee || !IsPossible(challenge)) return;
+        if (session.Zone == challenge.Zone) Begin(challenge);
+        // He changes the game first, and accepts again when he is there.
+        else (challenge.Awaited, challenge.Began) = (session.Account!.Id, time.GetTimestamp());
     }
 
     /// <param name="mutualId">By which the invitee has asked the same.</param>
@@ -182,7 +193,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         // They hear it before they sit: at a new table games drop whatever is still open.
         if (mutualId != null) Confirm(challenge.Invitee, mutualId);
         foreach (var player in challenge.Players) Confirm(player, challenge.Id);
-        server.Matches.Begin(challenge.Challenger.Zone, challenge.Venue, challenge.Mode, challenge.Players);
+        server.Matches.Begin(challenge.Zone, challenge.Venue, challenge.Mode, challenge.Players);
 
         static void Confirm(Session player, string id) => player.Respond(
             ExtensionRequestTypes.CHALLENGE_CONFIRM_RESPONSE, new ChallengeConfirmedResponse { ChallengeId = id });
@@ -194,7 +205,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         foreach (var player in challenge.Players)
         {
             string? obstacle = server.Matches.IsTaken(player)
-                ? ChallengeRejectType.PLAYER_IS_PLAYING : server.Matches.FindObstacle(player, challenge.Venue);
+                ? ChallengeRejectType.PLAYER_IS_PLAYING : server.Matches.FindObstacle(player, challenge.Venue, challenge.Zone);
             if (obstacle == null) continue;
             End(challenge, obstacle, player, ChallengeRejectType.VALIDATION_MYSELF);
             return false;
@@ -218,6 +229,12 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
 
     void Leave(Session session, Challenge challenge) => End(
         challenge, session == challenge.Challenger ? ChallengeRejectType.WITHDRAWN : ChallengeRejectType.PLAYER_REJECT, session);
+
+    void Expire(Challenge challenge)
+    {
+        if (challenge.Invitee.Zone == challenge.Zone) End(challenge, ChallengeRejectType.EXPIRED);
+        else End(challenge, ChallengeRejectType.PLAYER_IS_OTHER_GAME, challenge.Invitee, ChallengeRejectType.EXPIRED);
+    }
 
     /// <param name="cause">The one for whom it ends, if there is one.</param>
     /// <param name="toCause">What he hears instead of the reason.</param>

@@ -155,10 +155,10 @@ public sealed class MatchHall : IFeature
     /// <summary>
     /// What the player lacks for a venue, one of <see cref="ChallengeRejectType"/>; null when he may play there.
     /// </summary>
-    internal string? FindObstacle(Session session, Venue venue)
+    internal string? FindObstacle(Session session, Venue venue, string zone)
     {
         var player = server.Players.Find(session.Account!.Id);
-        long points = player.scores.Find(score => score.zoneAlias == session.Zone)?.amount ?? 0;
+        long points = player.scores.Find(score => score.zoneAlias == zone)?.amount ?? 0;
         return player.coin.amount < venue.Bet ? ChallengeRejectType.VALIDATION_VENUE_COINS
             : LevelCalculator.CalculateLevel(points) < venue.MinimumLevel ? ChallengeRejectType.VALIDATION_VENUE_LEVEL
             : venue.IsVip && !player.vipStatus.vipEnable ? ChallengeRejectType.VALIDATION_VENUE_VIP
@@ -218,7 +218,7 @@ public sealed class MatchHall : IFeature
     /// <summary>One whose game thought that he may play here learns how he really stands.</summary>
     void Wait(Session session, Venue venue, IReadOnlyList<string> modes)
     {
-        if (FindObstacle(session, venue) == null) waitingRoom.Enter(session, venue, modes);
+        if (FindObstacle(session, venue, session.Zone) == null) waitingRoom.Enter(session, venue, modes);
         else server.Players.Tell(session);
     }
 

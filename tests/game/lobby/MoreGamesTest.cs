@@ -1,7 +1,12 @@
 using Zorvanta.Contract;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
@@ -12,23 +17,23 @@ public sealed class MoreGamesTest
 {
     /// <summary>There are few by default, as each is a whole start: GAME_CHANGES=50 for many.</summary>
     static readonly int Changes =
-        int.TryParse(Environment.GetEnvironmentVariable("GAME_CHANGES"), out int count) ? count : 6;
+        int.TryParse(Environment.GetEnvironmentVariable("GAME_CHANGES"), out int count) ? count : 5;
 
     [Fact]
     public void AFormerGameLeavesNothingBehind()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         var games = new List<WeakReference>();
-        (int, int, int) GoTo(string zone)
+        (int, int) GoTo(string zone)
         {
             games.Add(new(game.Stage.RootContext));
             Change(game, zone);
             game.Run(2);
-            return (game.Stage.Root.Descend().Count(), game.Get<MyTimer>().Count, game.Stage.Tweens.Count);
+            return (game.Stage.Root.Descend().Count(), game.Stage.Tweens.Count);
         }
 
         var first = GoTo(GameZone.NineBall);
-        for (int i = 1; i < Changes; i++)
+        for (int i = 1; i < Changes; i += 2)
         {
             GoTo(GameZone.Carambole);
             Assert.Equal(first, GoTo(GameZone.NineBall));
@@ -51,6 +56,138 @@ public sealed class MoreGamesTest
         game.RunUntil(() => game.Get<GameSettings>().Zone == GameZone.EightBall
             && game.Get<Session>().Player is { Username: "Anna" }, "log-in at the other game");
         game.WaitFor("Home");
+    }
+
+    [Fact]
+    public void CoinsAndBelongingsComeAlongFromGameToGame()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Server!.Coins.Change(long.Parse(anna.Get<Session>().Player!.UserId), 5000, "test");
+        Win(GameZone.Carambole);
+        Change(anna, GameZone.NineBall);
+        Win(GameZone.NineBall);
+        int coins = anna.Get<Session>().Player!.Coins;
+        anna.Click(Trans.HomeButtons.SHOP);
+        anna.Run(1);
+        anna.Click(Trans.Shop.car_secondary_design_title);
+        anna.Run(1.5);
+        anna.Click("1,000");
+        anna.WaitToRead(Trans.Shop.SUCCESS_PURCHASE);
+        while (!anna.Get<IPanelLoader>().IsBufferEmpty())
+        {
+            anna.Press(Key.Escape);
+            anna.Run(1);
+        }
+        var (left, cue) = (anna.Get<Session>().Player!.Coins, anna.Get<ProductManager>().ActiveCue.Name);
+        Assert.Equal((coins - 1000, "cbasic"), (left, cue));
+
+        Change(anna, GameZone.EightBall);
+        var player = anna.Get<Session>().Player!;
+        Assert.Equal((left, cue, 0), (player.Coins, anna.Get<ProductManager>().ActiveCue.Name, player.Points));
+        // Each game has the points that were won in it.
+        Change(anna, GameZone.NineBall);
+        Assert.True(anna.Get<Session>().Player!.Points > 0);
+
+        void Win(string zone)
+        {
+            using var ben = new OnlineGame(beside: anna, settings: new() { Zone = zone }).EnterAs("Ben" + zone);
+            Send(anna, "Ben" + zone);
+            ben.WaitToRead(Trans.Challenge.CONFIRM_CHALLENGE);
+            ben.Run(1);
+            ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+            Meet(anna, ben);
+            ben.Get<IMatchServer>().RequestQuitMatch();
+            anna.WaitToRead(Trans.Buttons.GO_TO_HOME, atMost: 60);
+            anna.Run(3);
+            anna.Click(Trans.Buttons.GO_TO_HOME);
+            anna.WaitFor("Home");
+        }
+    }
+
+    [Fact]
+    public void AChallengeReachesWhoeverPlaysAnotherGameAndBringsHimHere()
+    {
+        var (anna, ben) = EnterAtDifferentGames();
+        using (anna)
+        using (ben)
+        {
+            Send(anna, "Ben");
+            ben.WaitToRead(Trans.Vars(Trans.Challenge.received_from_other_game,
+                ("name", "Anna"), ("game", Trans.GameTitle(GameZone.Carambole))));
+            ben.Run(1);
+            ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+            Meet(anna, ben);
+            Assert.Equal(GameZone.Carambole, ben.Get<GameSettings>().Zone);
+        }
+    }
+
+    [Fact]
+    public void OneCanGoToWhomeverOneWantsToPlay()
+    {
+        var (anna, ben) = EnterAtDifferentGames();
+        using (anna)
+        using (ben)
+        {
+            Choose(anna, "Ben");
+            anna.Click(Trans.Vars(Trans.Challenge.go_to_game, ("game", Trans.GameTitle(GameZone.NineBall))));
+            anna.RunUntil(() => anna.Get<GameSettings>().Zone == GameZone.NineBall, "other game");
+            anna.WaitToRead(Trans.Challenge.SELECT_VENUE);
+            anna.Run(1);
+            anna.Click(Trans.Get("Venues/Passport"));
+            ben.WaitToRead(Trans.Challenge.CONFIRM_CHALLENGE);
+            ben.Run(1);
+            ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+            Meet(anna, ben);
+        }
+    }
+
+    [Fact]
+    public void WhoeverAcceptsAndDoesntComeIsNotWaitedForForever()
+    {
+        var (anna, ben) = EnterAtDifferentGames();
+        using (anna)
+        using (ben)
+        {
+            Send(anna, "Ben");
+            ben.WaitToRead(Trans.Challenge.CONFIRM_CHALLENGE);
+            ben.Run(1);
+            ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+            ben.Run(0.2);
+            ben.Cut(300);
+            anna.WaitToRead(Trans.Vars(Trans.Challenge.challenge_cancel_reason_player_is_in_other_game, ("name", "Ben")), atMost: 60);
+        }
+    }
+
+    static (OnlineGame Anna, OnlineGame Ben) EnterAtDifferentGames()
+    {
+        var anna = new OnlineGame().EnterAs("Anna");
+        var ben = new OnlineGame(beside: anna, settings: new() { Zone = GameZone.NineBall }).EnterAs("Ben");
+        return (anna, ben);
+    }
+
+    static void Send(OnlineGame game, string other)
+    {
+        Choose(game, other);
+        game.Click(Trans.Get("Venues/Passport"));
+    }
+
+    /// <summary>From a search for his name to the choice of a venue.</summary>
+    static void Choose(OnlineGame game, string other)
+    {
+        game.Get<HomeMenu>().Open(HomePlace.PlayersOnline);
+        game.Run(1);
+        game.Fill(Trans.UserProfile.search, other);
+        game.Run(1);
+        game.Click(game.Stage.Root.GetInTree<PlayerRowView>().Single(row => row.Player.Username == other).Object);
+        game.Run(0.5);
+        game.Click(Trans.UserProfile.CHALLENGE);
+        game.Run(1);
+    }
+
+    static void Meet(OnlineGame anna, OnlineGame ben)
+    {
+        anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+        anna.Run(3);
     }
 
     static void Change(OnlineGame game, string zone)

@@ -52,7 +52,8 @@ public sealed class ChatNewZoneView : View
     {
         Say(null);
         PlayerInfoProvider.RequestPlayerInfoList(
-            Session.Player?.FriendsIds ?? [], players => Show(players, () => Trans.Chat.no_friends_yet));
+            Session.Player?.FriendsIds ?? [], players => Show(players, () => Trans.Chat.no_friends_yet),
+            PlayerInfoManager.NEW_TERM_DATA);
     }
 
     void FindPlayer()

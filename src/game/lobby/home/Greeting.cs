@@ -4,6 +4,7 @@ namespace Zorvanta.Game.Lobby;
 public enum Greeting
 {
     Wish,
+    Visit,
     Challenge,
     MissedMatch,
     DailyBonus,

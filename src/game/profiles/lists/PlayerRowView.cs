@@ -1,7 +1,9 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
@@ -10,7 +12,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Profiles;
 
 /// <summary>
-/// A player in a list: his badge, his flag and whether he is there and free. A press offers what one can do with him.
+/// A player in a list: his badge, his flag, and whether he is there and free or plays another game. A press offers what one can do with him.
 /// </summary>
 public sealed class PlayerRowView : View
 {
@@ -42,7 +44,8 @@ public sealed class PlayerRowView : View
             badge.At((leadWidth - FlagPlace) / 2, 0),
             new DisplayObject("Flag") { Components = { flag } }.At(width / 2 - FlagPlace / 2, 0));
         if (lead != null) row.Add(lead.At(leadWidth / 2 + 4 - width / 2, 0));
-        if (player.PlayerStatus.IsOnline()) row.Add(Presence(player.PlayerStatus).At(leadWidth + 54 - width / 2, -19));
+        if (player.PlayerStatus.IsOnline()) row.Add((player.IsInOtherGame
+            ? OtherGame(player.ZoneAlias) : Presence(player.PlayerStatus)).At(leadWidth + 54 - width / 2, -19));
         view = new() { Player = player, Flag = flag };
         return row.With(view);
     }
@@ -64,6 +67,23 @@ public sealed class PlayerRowView : View
             },
         };
         return status.IsPlaying() ? light.With(Icons.Create(Icons.Cue, 15, Palette.Ink)) : light;
+    }
+
+    /// <summary>A ball of the game that he plays.</summary>
+    static DisplayObject OtherGame(string zone)
+    {
+        const float size = 24;
+        string ball = zone switch
+        {
+            GameZone.EightBall => TablePictures.Ball(8),
+            GameZone.NineBall => TablePictures.Ball(9),
+            _ => TablePictures.RedBall,
+        };
+        return new DisplayObject("Other Game")
+        {
+            Components = { new Frame(size + 5, size + 5, size / 2 + 2.5f) { Color = Palette.Night } },
+            Children = { new("Ball") { Components = { new Sprite(TablePictures.Atlas, ball) { Width = size, Height = size } } } },
+        };
     }
 
     [PostConstruct]

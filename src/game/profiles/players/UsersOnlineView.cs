@@ -32,7 +32,9 @@ public sealed class UsersOnlineView : View
     UsersOnlineView()
     {
         list = new(ListWidth, ListHeight, Measures.RowHeight, CreateRow);
-        rows = new(list, BatchSize, (ids, show) => Players.RequestPlayerInfoList(ids, show));
+        rows = new(list, BatchSize, (ids, show) => Players.RequestPlayerInfoList(
+            // Where friends are now, whatever they play, only the server knows.
+            ids, show, tabs.Selected == Friends ? PlayerInfoManager.NEW_TERM_DATA : PlayerInfoManager.LONG_TERM_DATA));
     }
 
     [Inject] public ISession Session { get; set; } = null!;
@@ -68,11 +70,6 @@ public sealed class UsersOnlineView : View
         {
             var friends = Session.Player?.FriendsIds ?? [];
             Render(request, friends, () => Trans.UserProfile.no_friends);
-            // Who was away when the server last told of him may be here by now.
-            OnlinePlayers.RequestOnlinePlayerIds(_ =>
-            {
-                if (!IsDestroyed && request == requests) list.Renew();
-            });
             if (friends.Count == 0)
                 note.Say(() => Trans.UserProfile.no_friends, () => Trans.UserProfile.find_players, () => Show(Online));
         }

@@ -16,6 +16,9 @@ sealed class Synth(double seconds, bool isLoop = false)
     public static readonly (float Ratio, float Share)[] Metal = [(1, 1), (1.5f, 0.5f), (2.41f, 0.6f), (3.36f, 0.3f)];
     public static readonly (float Ratio, float Share)[] Soft = [(1, 1), (2, 0.18f), (3, 0.05f)];
 
+    /// <summary>After so long nothing of an echo is left.</summary>
+    const int EchoSeconds = 2;
+
     readonly float[] samples = new float[2 * (int)(seconds * Clip.Rate)];
     readonly Random random = new(11);
     double loudness = -20;
@@ -67,28 +70,20 @@ sealed class Synth(double seconds, bool isLoop = false)
     /// <summary>Adds the echo of a small room.</summary>
     public Synth Room(float amount)
     {
-        // Four delays that feed themselves, of lengths without a common beat; the sides differ a little, which gives width.
-        ReadOnlySpan<int> lengths = [1557, 1617, 1491, 1422];
-        float[] dry = (float[])samples.Clone();
         for (int side = 0; side < 2; side++)
         {
-            foreach (int length in lengths)
+            // Delays of lengths without a common beat; the sides differ a little, which gives width.
+            Echo[] echoes = [new(1557 + side * 23), new(1617 + side * 23), new(1491 + side * 23), new(1422 + side * 23)];
+            // What a loop's end leaves in the room is heard at its beginning.
+            int end = isLoop ? Math.Max(0, samples.Length - 2 * EchoSeconds * Clip.Rate) + side : samples.Length;
+            for (int i = end; i < samples.Length; i += 2) Hear(samples[i]);
+            for (int i = side; i < samples.Length; i += 2) samples[i] += Hear(samples[i]) * amount / echoes.Length;
+
+            float Hear(float sample)
             {
-                float[] line = new float[length + side * 23];
-                int place = 0;
-                float dull = 0;
-                // A loop is gone through twice, so that its end rings on into its start.
-                for (int pass = isLoop ? 0 : 1; pass < 2; pass++)
-                {
-                    for (int i = side; i < dry.Length; i += 2)
-                    {
-                        float echo = line[place];
-                        dull += (echo - dull) * 0.45f;
-                        line[place] = dry[i] + dull * 0.78f;
-                        if (++place == line.Length) place = 0;
-                        if (pass == 1) samples[i] += echo * amount / 4;
-                    }
-                }
+                float sum = 0;
+                foreach (var echo in echoes) sum += echo.Next(sample);
+                return sum;
             }
         }
         return this;
@@ -105,7 +100,8 @@ sealed class Synth(double seconds, bool isLoop = false)
     public Clip ToClip(string name)
     {
         const int fade = 2 * Clip.Rate / 50;
-        if (!isLoop) for (int i = Math.Max(0, samples.Length - fade); i < samples.Length; i++) samples[i] *= (samples.Length - i) / (float)fade;
+        int end = isLoop ? samples.Length : Math.Max(0, samples.Length - fade);
+        for (int i = end; i < samples.Length; i++) samples[i] *= (samples.Length - i) / (float)fade;
         float peak = samples.Max(Math.Abs);
         float gain = Math.Min((float)Math.Pow(10, (loudness - Engine.Audio.Loudness.Of(samples)) / 20), Highest / peak);
         return new Clip(name, Array.ConvertAll(samples, sample => (short)MathF.Round(sample * gain * short.MaxValue)));
@@ -116,4 +112,21 @@ sealed class Synth(double seconds, bool isLoop = false)
     /// <summary>How many moments of a tone are heard; only in a loop does it go on beyond the end.</summary>
     int Length(double at, double ring) =>
         Math.Min((int)(ring * Clip.Rate), (isLoop ? samples.Length : samples.Length - Start(at)) / 2);
+
+    /// <summary>A wall far away: what reaches it comes back later and duller, again and again.</summary>
+    sealed class Echo(int length)
+    {
+        readonly float[] way = new float[length];
+        int place;
+        float dull;
+
+        public float Next(float sample)
+        {
+            float back = way[place];
+            dull += (back - dull) * 0.45f;
+            way[place] = sample + dull * 0.78f;
+            if (++place == way.Length) place = 0;
+            return back;
+        }
+    }
 }

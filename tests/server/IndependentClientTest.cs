@@ -53,7 +53,7 @@ public sealed class IndependentClientTest
         try
         {
             string npm = OperatingSystem.IsWindows() ? "npm.cmd" : "npm";
-            using var install = Start(npm, "install --no-package-lock --no-audit --no-fund", said);
+            using var install = Start(npm, "ci --no-audit --no-fund", said);
             install.WaitForExit();
             if (install.ExitCode != 0) Assert.Skip($"The other client could not be installed: {string.Join(' ', said)}");
         }

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Challenges;
 /// <summary>After a match each of both presses one button, and they play again. Whoever leaves tells the other.</summary>
 public sealed class RematchMediator(
     MatchSummaryResultView view, ChallengeManager challenges, MatchManager matches, VenueValidator venueValidator,
-    ISession session, MyTimer timer) : Mediator
+    ISession session, MyTimer timer, Random random) : Mediator
 {
     /// <summary>Milliseconds after which the house's players say that they don't stay; it varies, as people do.</summary>
     const int ShortestThought = 5000, LongestThought = 10000;
@@ -33,7 +33,7 @@ public sealed class RematchMediator(
         view.RematchButton.IsActive = opponent != null && match.Venue is { } venue && venueValidator.Validate(me, venue)
             && !(me.IamRegisteredGuest() && me.Level > LastLevelOfGuests);
         view.RematchAsked = Ask;
-        if (opponent?.IsNpc() == true) timer.SetTimeout(Refuse, Random.Shared.Next(ShortestThought, LongestThought));
+        if (opponent?.IsNpc() == true) timer.SetTimeout(Refuse, random.Next(ShortestThought, LongestThought));
         // The players take their places in the panel first.
         else if (challenges.IsRematchWanted(match)) timer.Defer(OnWanted);
     }

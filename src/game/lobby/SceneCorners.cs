@@ -1,4 +1,5 @@
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
@@ -11,7 +12,7 @@ static class SceneCorners
 
     /// <summary>The player's coins.</summary>
     public static DisplayObject Purse() =>
-        AtEdge(new() { LeftAnchor = 120 }).With(Marks.Coins("", 180).With(new PurseView()));
+        AtEdge(new() { LeftAnchor = 120 }).With(PlayerCoinsView.Create(180));
 
     public static DisplayObject Home(HomeButtonView home) =>
         AtEdge(new() { RightAnchor = 58 }).With(Buttons.Icon(Icons.Home, home.OnPressHome).With(home));

@@ -26,7 +26,6 @@ sealed class TableScene : ITableScene, IStick, IBallOnHand
     public void Show() { }
     public void Hide() { }
     public void MoveToCue() { }
-    public void RotateToAngle(double degrees) { }
     public void Strike(Action touched) => touched();
     public void AnimateToAngle(double degrees) => Aims.Add(degrees);
     public void AnimateToCue(double x, double y) => Places.Add((x, y));

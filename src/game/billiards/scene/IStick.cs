@@ -6,8 +6,6 @@ public interface IStick : IShotControl
     /// <summary>Puts the cue to the ball that the turn player strikes.</summary>
     void MoveToCue();
 
-    void RotateToAngle(double degrees);
-
     /// <summary>Strikes the ball and goes; tells when the tip touches it.</summary>
     void Strike(Action touched);
 

@@ -132,8 +132,6 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         Events.Dispatch(STICK_MOVED);
     }
 
-    void IStick.RotateToAngle(double degrees) => AnimateToAngle(degrees);
-
     /// <summary>Turns the cue as a hand would.</summary>
     public void AnimateToAngle(double degrees)
     {

@@ -13,7 +13,7 @@ public sealed class SimulateShotCommand(
     {
         scene.Stick.Show();
         scene.Stick.MoveToCue();
-        scene.Stick.RotateToAngle(boardManager.GetCueBall().Ball.vel.DegAngle());
+        scene.Stick.AnimateToAngle(boardManager.GetCueBall().Ball.vel.DegAngle());
         scene.ShotGuide.Show();
         timer.SetTimeout(() =>
         {

@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Challenges;
 
-/// <summary>Explains something while the pointer is over it. All share one object that shows the text.</summary>
+/// <summary>Explains a choice while the pointer is over it. All share one object that shows the text.</summary>
 public sealed class HoverCustomChallengeView(Func<string> text, DisplayObject hoverObject) : Component
 {
     const float Width = 360, Padding = 14;

@@ -28,6 +28,7 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolTableConfig Config { get; set; } = null!;
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
+    [Inject] public Random Random { get; set; } = null!;
 
     /// <summary>None until the board is ready, and for good when the game kind has fewer balls.</summary>
     public PoolBall? PoolBall { get; private set; }
@@ -88,5 +89,5 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
         sphere.Orientation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(turn / angle, angle) * sphere.Orientation);
     }
 
-    static float RandomAngle() => Random.Shared.NextSingle() * 2 * MathF.PI;
+    float RandomAngle() => Random.NextSingle() * 2 * MathF.PI;
 }

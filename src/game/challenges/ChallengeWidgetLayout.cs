@@ -28,7 +28,7 @@ static class ChallengeWidgetLayout
             Layout.Row(Measures.Near, venues).At(0, -104));
 
         const float textX = 230, textWidth = 400;
-        var picture = new Sprite(VenuePictures.Atlas, "") { Width = PictureWidth, Height = PictureHeight };
+        var picture = new Sprite(VenueAtlas.Name, "") { Width = PictureWidth, Height = PictureHeight };
         var bet = Marks.Coins("", 180);
         DisplayObject venueName = Texts.Line(() => "", Typography.Title, Palette.Ivory, textWidth),
             modeName = Texts.Line(() => "", Typography.Body, Palette.Mist, textWidth),
@@ -71,7 +71,7 @@ static class ChallengeWidgetLayout
     public static DisplayObject VenueButton(Venue venue, Action chosen)
     {
         const float width = VenueWidth, height = VenueHeight, pictureWidth = width - 14, pictureHeight = pictureWidth * 0.6f;
-        var picture = new Sprite(VenuePictures.Atlas, VenuePictures.RoomOf(venue.Name))
+        var picture = new Sprite(VenueAtlas.Name, VenueAtlas.RoomOf(venue.Name))
         {
             Width = pictureWidth,
             Height = pictureHeight,

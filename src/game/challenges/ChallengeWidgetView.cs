@@ -131,7 +131,7 @@ public sealed class ChallengeWidgetView : View
         CurrentChallenge = challenge;
         Opponent.BindPlayer(challenge.Opponent);
         (SelectVenueWidget.IsActive, ChallengeWidget.IsActive, VisitButton.IsActive) = (false, true, false);
-        VenuePicture.Name = VenuePictures.RoomOf(challenge.Venue.Name);
+        VenuePicture.Name = VenueAtlas.RoomOf(challenge.Venue.Name);
         VenueName.Text = () => Trans.Get($"Venues/{challenge.Venue.Name}");
         ModeName.Text = () => challenge.OtherGame.Length > 0
             ? Trans.GameTitle(challenge.OtherGame) : ModeTexts.Title(challenge.Match);

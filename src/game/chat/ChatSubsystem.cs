@@ -5,13 +5,13 @@ using Zorvanta.Contract.Players;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Profiles;
-using Zorvanta.Game.Shop;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;

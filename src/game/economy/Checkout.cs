@@ -30,7 +30,7 @@ public sealed class Checkout(
         }
         else if (cart.Any(product => product.IsVipProduct) && !player.IsVip())
         {
-            panelLoader.Go(new DefaultPanelLoaderModel("Shop/Vip Shop Panel"));
+            panelLoader.Go(new DefaultPanelLoaderModel(ShopPanels.Vip));
         }
         else if (cart.Sum(products.Products.CostOf) is var price && player.Coins < price)
         {

@@ -40,7 +40,7 @@ public sealed class ProductButtonView(Product product) : View
 
     public void Buy() => Checkout.Submit(product);
 
-    public void ShowVip() => PanelLoader.Go(new DefaultPanelLoaderModel("Shop/Vip Shop Panel"));
+    public void ShowVip() => PanelLoader.Go(new DefaultPanelLoaderModel(ShopPanels.Vip));
 
     public static DisplayObject Create(Product product, float width, float height = Measures.SmallButtonHeight)
     {

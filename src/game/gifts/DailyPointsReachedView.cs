@@ -13,7 +13,7 @@ public sealed class DailyPointsReachedView : View
 
     const float Width = 620, Height = 520;
 
-    readonly Sprite venueSprite = new(VenuePictures.Atlas, "") { Width = 300, Height = 180 };
+    readonly Sprite venueSprite = new(VenueAtlas.Name, "") { Width = 300, Height = 180 };
 
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public HomeMenu Menu { get; set; } = null!;
@@ -32,7 +32,7 @@ public sealed class DailyPointsReachedView : View
         return panel.With(view);
     }
 
-    public void Show(string venue) => venueSprite.Name = VenuePictures.RoomOf(venue);
+    public void Show(string venue) => venueSprite.Name = VenueAtlas.RoomOf(venue);
 
     public void Close() => PanelLoader.Back();
 

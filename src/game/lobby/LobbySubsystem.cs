@@ -21,7 +21,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
 
     public override void LoadLayouts(Stage stage)
     {
-        VenuePictures.AddTo(stage.Atlases[VenuePictures.Atlas], settings.Zone);
+        VenuePictures.AddTo(stage.Atlases[VenueAtlas.Name], settings.Zone);
         ModePictures.AddTo(stage.Atlases[ModePictures.Atlas]);
         stage.Scenes[SceneController.HOME_SCENE_NAME] = () => HomeLayout.Build(settings.Zone);
         stage.Scenes[SceneController.CUSTOM_VENUE_SCENE_NAME] = CustomVenueLayout.Build;

@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;

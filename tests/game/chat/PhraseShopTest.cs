@@ -2,7 +2,7 @@ using SkiaSharp;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Chat;
-using Zorvanta.Game.Shop;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 

@@ -5,10 +5,10 @@ using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
-using Zorvanta.Game.Shop;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 

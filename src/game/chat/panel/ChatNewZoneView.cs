@@ -88,16 +88,7 @@ public sealed class ChatNewZoneView : View
     {
         var badge = PlayerInfoView.Row(RowWidth);
         badge.Get<PlayerInfoView>()!.BindPlayer(player);
-        var glow = new DisplayObject("Glow")
-        {
-            Alpha = 0,
-            Components = { new Frame(RowWidth, Measures.RowHeight, Measures.RoundSmall) { Color = new(0x14FFFFFF) } },
-        };
-        var row = Surfaces.Bed(RowWidth, Measures.RowHeight).Named(player.Username).With(glow)
-            .With(new TouchArea { Clicked = () => startChat(player) })
-            .With(new Button { Glow = glow })
-            .With(new SoundButtonView())
-            .With(badge);
+        var row = Buttons.Bed(RowWidth, Measures.RowHeight, () => startChat(player)).Named(player.Username).With(badge);
         if (player.PlayerStatus.IsOnline())
             row.Add(Marks.Chip(() => Trans.UserProfile.CURRENTLY_ONLINE, Palette.Green, 92).At(RowWidth / 2 - 56, 0));
         return row;

@@ -80,17 +80,10 @@ public sealed class ChatWidgetBarView : View
     DisplayObject CreateButton(Conversation chat)
     {
         const float textX = Face + 20 - RowWidth / 2, textWidth = RowWidth - Face - 70;
-        var glow = new DisplayObject("Glow")
-        {
-            Alpha = 0,
-            Components = { new Frame(RowWidth, RowHeight, Measures.RoundSmall) { Color = new(0x14FFFFFF) } },
-        };
-        var button = Surfaces.Bed(RowWidth, RowHeight).Named(NameOf(chat)).With(glow)
-            .With(new TouchArea { Clicked = () => select(chat) }).With(new Button { Glow = glow }).With(new SoundButtonView())
-            .With(
-                FaceOf(chat, Face).At(Face / 2 + 10 - RowWidth / 2, 0),
-                Texts.Line(() => NameOf(chat), Typography.Heading with { Size = 22 }, Palette.Ivory, textWidth, TextAlign.Left)
-                    .At(textX, chat.AllMessages.Count > 0 ? 12 : 0));
+        var button = Buttons.Bed(RowWidth, RowHeight, () => select(chat)).Named(NameOf(chat)).With(
+            FaceOf(chat, Face).At(Face / 2 + 10 - RowWidth / 2, 0),
+            Texts.Line(() => NameOf(chat), Typography.Heading with { Size = 22 }, Palette.Ivory, textWidth, TextAlign.Left)
+                .At(textX, chat.AllMessages.Count > 0 ? 12 : 0));
         if (chat.AllMessages.Count > 0)
         {
             var last = chat.AllMessages[^1];

@@ -4,7 +4,6 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
-using Zorvanta.Game.Shop;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;

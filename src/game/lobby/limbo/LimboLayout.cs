@@ -32,7 +32,7 @@ static class LimboLayout
         var venue = Texts.Line(() => "", Typography.Body, Palette.BrassLight, 560);
         foreach (var text in (DisplayObject[])[title, venue]) text.Get<Label>()!.Shadow = Palette.Shadow;
 
-        var hall = new Sprite { Atlas = VenuePictures.Atlas };
+        var hall = new Sprite { Atlas = VenueAtlas.Name };
         var light = new LampGlow { Width = 1150, Height = 520, Color = new SKColor(0x38FFD9A0) };
         return new DisplayObject(SceneController.LIMBO_SCENE_NAME)
         {

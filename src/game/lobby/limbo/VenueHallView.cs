@@ -4,6 +4,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
@@ -14,7 +15,7 @@ public sealed class VenueHallView(Sprite picture) : View, IFrameUpdated
     [Inject] public LimboSession LimboSession { get; set; } = null!;
 
     [PostConstruct]
-    public void Init() => picture.Name = VenuePictures.HallOf(LimboSession.Venue.Name);
+    public void Init() => picture.Name = VenueAtlas.HallOf(LimboSession.Venue.Name);
 
     void IFrameUpdated.OnFrame(float seconds)
     {
@@ -25,7 +26,7 @@ public sealed class VenueHallView(Sprite picture) : View, IFrameUpdated
     /// <summary>Paints the room beside the game, before the player sees it.</summary>
     public static void Prepare(Stage stage, string venue)
     {
-        var (screen, hall) = (stage.Screen, stage.Atlases.Find(VenuePictures.Atlas, VenuePictures.HallOf(venue))!);
+        var (screen, hall) = (stage.Screen, stage.Atlases.Find(VenueAtlas.Name, VenueAtlas.HallOf(venue))!);
         var size = SizeOn(screen, hall);
         Task.Run(() => hall.Prepare(new(size.Width / screen.UnitsPerPixel, size.Height / screen.UnitsPerPixel)));
     }

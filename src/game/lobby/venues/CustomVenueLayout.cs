@@ -69,7 +69,7 @@ static class CustomVenueLayout
             Children = { Icons.Create(Icons.Lock, 84, Palette.Mist) },
         };
         view = new VenueSelectorView(venue, lockedSign, bet.Find("Amount")!.Get<Label>()!);
-        var picture = new Sprite(VenuePictures.Atlas, VenuePictures.RoomOf(venue.Name))
+        var picture = new Sprite(VenueAtlas.Name, VenueAtlas.RoomOf(venue.Name))
         {
             Width = PictureWidth,
             Height = PictureHeight,

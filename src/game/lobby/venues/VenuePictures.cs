@@ -7,11 +7,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The venues' pictures, under the names by which any screen can show them.</summary>
+/// <summary>Paints the venues' pictures, which stand in the <see cref="VenueAtlas"/>.</summary>
 public static class VenuePictures
 {
-    public const string Atlas = "venues";
-
     /// <summary>As wide as the widest screens are for their height.</summary>
     static readonly SKSizeI Painted = new(1536, 640);
 
@@ -22,12 +20,6 @@ public static class VenuePictures
     // A room is dear to paint and shown at many sizes, so all its pictures come from one painting.
     static readonly ConcurrentDictionary<(string Venue, string Zone), Lazy<SKImage>> Paintings = [];
 
-    /// <summary>The room's middle, wider than high.</summary>
-    public static string RoomOf(string venue) => "limbo-venue-" + venue.ToLowerInvariant();
-
-    /// <summary>All of the room, to stand behind a whole scene.</summary>
-    public static string HallOf(string venue) => "venue-hall-" + venue.ToLowerInvariant();
-
     /// <summary>A small round one for lists, with a ring; nothing for a venue that there is no more.</summary>
     public static DisplayObject? CreateIcon(string venue, float size) => VenueRoom.All.All(room => room.Name != venue) ? null
         : new("Venue")
@@ -36,7 +28,7 @@ public static class VenuePictures
             {
                 new Frame(size + 4, size + 4, size / 2 + 2) { Color = Palette.Brass, ShadowColor = Palette.Shadow, ShadowSize = 6 },
             },
-            Children = { new("Picture") { Components = { new Sprite(Atlas, IconOf(venue)) { Width = size, Height = size } } } },
+            Children = { new("Picture") { Components = { new Sprite(VenueAtlas.Name, IconOf(venue)) { Width = size, Height = size } } } },
         };
 
     static string IconOf(string venue) => $"venue-icon-{VenueRoom.All.TakeWhile(room => room.Name != venue).Count() + 1}";
@@ -49,8 +41,8 @@ public static class VenuePictures
         foreach (var room in VenueRoom.All)
         {
             var painting = Paintings.GetOrAdd((room.Name, zone), _ => Paint(room, zone));
-            Add(RoomOf(room.Name), Room, new(0, 0, Room.Width, Room.Height));
-            Add(HallOf(room.Name), Painted, new(0, 0, Painted.Width, Painted.Height));
+            Add(VenueAtlas.RoomOf(room.Name), Room, new(0, 0, Room.Width, Room.Height));
+            Add(VenueAtlas.HallOf(room.Name), Painted, new(0, 0, Painted.Width, Painted.Height));
             // The lamp and the table.
             Add(IconOf(room.Name), new(IconSize, IconSize),
                 new(-0.32f * IconSize, -0.2f * IconSize, 1.32f * IconSize, 1.16f * IconSize));

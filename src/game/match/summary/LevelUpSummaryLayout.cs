@@ -20,7 +20,7 @@ static class LevelUpSummaryLayout
             Components = { new Shield { Width = 236, Height = 272 } },
             Children = { new("Level") { Y = 12, Components = { level } } },
         };
-        var room = new Sprite("venues", "") { Width = 290, Height = 174 };
+        var room = new Sprite(VenueAtlas.Name, "") { Width = 290, Height = 174 };
         var venue = Surfaces.Card(560, 198).Named("Venue").At(0, -Away).With(
             new DisplayObject("Room") { X = -123, Components = { room } },
             Texts.Create(() => Trans.Winner.venue_unblocked, Typography.Heading, Palette.BrassLight, 210).At(151, 0));

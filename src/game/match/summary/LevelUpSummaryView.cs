@@ -44,7 +44,7 @@ public sealed class LevelUpSummaryView : View
         for (int i = 0; i < venues.Count(); i++)
         {
             if (venues.Get(i) is not { } venue || venue.MinimumLevel != level) continue;
-            VenueSprite.Name = "limbo-venue-" + venue.Name.ToLowerInvariant();
+            VenueSprite.Name = VenueAtlas.RoomOf(venue.Name);
             Venue.IsActive = true;
             Venue.MoveTo(0, VenuePosition, MoveTime, Ease.OutExpo);
         }

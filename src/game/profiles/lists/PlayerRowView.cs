@@ -38,7 +38,7 @@ public sealed class PlayerRowView : View
         badge.Get<PlayerInfoView>()!.BindPlayer(player, info);
         var flag = new Sprite(Flags.ATLAS, "") { Width = FlagWidth, Height = FlagWidth * Flags.Shape };
         PlayerRowView view = null!;
-        var row = PressableBed.Create(
+        var row = Buttons.Bed(
             width, height, () => (chosen ?? view.Actions.Offer)(player), () => view.Actions.OfferAgain(player))
             .Named(player.Username).With(
             badge.At((leadWidth - FlagPlace) / 2, 0),

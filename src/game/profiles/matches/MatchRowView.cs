@@ -25,7 +25,7 @@ public sealed class MatchRowView : View
     public static DisplayObject Create(float width, MatchInfo match, DateTime now, Player? whose)
     {
         var view = new MatchRowView(match);
-        var row = PressableBed.Create(width, Measures.RowHeight, view.SeeMatchInfo).Named(match.Id).With(view);
+        var row = Buttons.Bed(width, Measures.RowHeight, view.SeeMatchInfo).Named(match.Id).With(view);
         float seatWidth = (width - SideWidth - VenueSize - 3 * Measures.Near) / Math.Max(1, match.Players.Count);
         for (int i = 0; i < match.Players.Count; i++)
             row.Add(view.Seat(match.Players[i], seatWidth).At(Measures.Near + seatWidth * (i + 0.5f) - width / 2, 0));

@@ -29,7 +29,7 @@ public sealed class UserProfileFriendsSummaryView : View
     public static DisplayObject Create(float width, float height, Action<IReadOnlyList<string>> show)
     {
         var view = new UserProfileFriendsSummaryView();
-        return PressableBed.Create(width, height, () => show(view.ids)).Named("Friends").With(view).With(
+        return Buttons.Bed(width, height, () => show(view.ids)).Named("Friends").With(view).With(
             view.number.At(Measures.Gap - width / 2, 0),
             view.faces.At(width / 2 - Measures.Gap, 0));
     }

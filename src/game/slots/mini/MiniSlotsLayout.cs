@@ -82,7 +82,7 @@ static class MiniSlotsLayout
     /// <summary>The machine stands in the venue where the player plays.</summary>
     static DisplayObject BuildRoom()
     {
-        var hall = new Sprite { Atlas = VenuePictures.Atlas, Color = new(0xFF5A5650) };
+        var hall = new Sprite { Atlas = VenueAtlas.Name, Color = new(0xFF5A5650) };
         // The picture is larger than the screen; what can be clicked is not.
         return new DisplayObject("Room").With(
             new DisplayObject("Hall") { Components = { hall, new VenueHallView(hall), EveningMusic.Create() } },

@@ -96,6 +96,16 @@ public static class Buttons
         }.With(contents);
     }
 
+    /// <summary>What a row stands on that lights up under the pointer and can be pressed.</summary>
+    public static DisplayObject Bed(float width, float height, Action clicked, Action? doubleClicked = null)
+    {
+        var light = new Frame(width, height, Measures.RoundSmall) { Color = new SKColor(0x14FFFFFF) };
+        var glow = new DisplayObject("Glow") { Alpha = 0, Components = { light } };
+        return Surfaces.Bed(width, height).With(glow)
+            .With(new TouchArea { Clicked = clicked, DoubleClicked = doubleClicked })
+            .With(new Button { Glow = glow }).With(new SoundButtonView());
+    }
+
     public static void SetCaption(this DisplayObject button, Func<string> text) =>
         button.Find("Face/Caption")!.Get<LocalizedText>()!.Text = text;
 

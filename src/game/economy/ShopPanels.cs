@@ -1,4 +1,4 @@
-namespace Zorvanta.Game.Shop;
+namespace Zorvanta.Game.Economy;
 
 /// <summary>The names by which the panels of the shop are opened.</summary>
 public static class ShopPanels

@@ -1,5 +1,6 @@
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
+using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Rooms;
 
@@ -16,10 +17,8 @@ public sealed class Requests(ILogger log)
         ExtensionRequestTypes.RESPONSE_CONNECTION_STATUS,
     ];
 
-    /// <summary>Games ask for a screenful at a time, and nobody has more things in use.</summary>
-    const int LongestList = 50;
-
-    static readonly SfsSerializer Serializer = new() { LongestList = LongestList };
+    /// <summary>No other request has a longer list.</summary>
+    static readonly SfsSerializer Serializer = new() { LongestList = ObjectInfoRequest.MostIds };
 
     readonly Dictionary<string, Entry> zone = [];
     readonly Dictionary<string, Entry> room = [];

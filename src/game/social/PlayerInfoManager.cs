@@ -59,7 +59,7 @@ public sealed class PlayerInfoManager
             else unknown.Add(id);
         }
         KeepDue(unknown, pendingRequestById);
-        if (unknown.Count > 0) server.RequestPlayersInfo(new() { Ids = unknown });
+        foreach (string[] ids in unknown.Chunk(ObjectInfoRequest.MostIds)) server.RequestPlayersInfo(new() { Ids = [.. ids] });
     }
 
     /// <inheritdoc cref="RequestPlayerInfoByIds"/>
@@ -74,7 +74,8 @@ public sealed class PlayerInfoManager
             else unknown.Add(name);
         }
         KeepDue(unknown, pendingRequestByUsername);
-        if (unknown.Count > 0) server.RequestPlayersByUsernameInfo(new() { Ids = unknown });
+        foreach (string[] names in unknown.Chunk(ObjectInfoRequest.MostIds))
+            server.RequestPlayersByUsernameInfo(new() { Ids = [.. names] });
     }
 
     /// <summary>Somebody of whom the server has told already, by a name that he has or had.</summary>

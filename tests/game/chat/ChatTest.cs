@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Social;
@@ -80,6 +81,18 @@ public sealed class ChatTest
             Assert.Equal(lines, chat.AllMessages.Select(line => line.Message));
             return game;
         }
+    }
+
+    [Fact]
+    public void WhoeverHasManyFriendsCanChooseAmongAll()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        var accounts = anna.Server!.Accounts;
+        anna.Get<ISession>().Player!.UpdateFriends(
+            Enumerable.Range(1, 120).Select(number => $"{accounts.Create($"Friend-{number}")!.Id}"));
+        anna.Click(Trans.UserProfile.CHAT);
+        anna.Click(Trans.Chat.NEW_CHAT);
+        anna.WaitToRead("Friend-1");
     }
 
     [Fact]

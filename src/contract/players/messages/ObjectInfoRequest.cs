@@ -9,5 +9,8 @@ namespace Zorvanta.Contract.Players;
 /// </summary>
 public sealed class ObjectInfoRequest
 {
+    /// <summary>A longer list ends the connection: games ask for the others in requests of their own.</summary>
+    public const int MostIds = 50;
+
     [SfsConvert("i")] public List<string> Ids { get; set; } = [];
 }

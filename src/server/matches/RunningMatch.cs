@@ -26,6 +26,7 @@ sealed class RunningMatch
 
     readonly PoolMatch table;
     readonly List<SfsObject> actions = [];
+
     /// <summary>The fingerprints of the table after each action.</summary>
     readonly List<ulong> hashes = [];
     MatchStatus statusBeforeLast = new();
@@ -327,8 +328,8 @@ sealed class RunningMatch
         tableResult = result;
         // Nobody wins by leaving his game to a machine, but whoever is back in time has played it himself.
         MatchSeat[] stayed = [.. Seats.Where(seat => !seat.IsReplaced || SessionOf(seat) != null)];
-        if (stayed.Length < Seats.Count) EndFor(stayed);
-        else End(result, stayed);
+        if (stayed.Length == Seats.Count || stayed.SequenceEqual(result.First)) End(result, stayed);
+        else EndFor(stayed);
     }
 
     /// <summary>Whoever hasn't stayed has lost.</summary>

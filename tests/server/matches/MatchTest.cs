@@ -433,6 +433,9 @@ public sealed class MatchTest : IDisposable
             foreach (var player in players)
             {
                 if (player.Match!.IsOver) Assert.Equal(witness.Hashes, player.Hashes);
+                // Else his game would show the end before the last ball has come to rest.
+                if (player.Ended is { Coins: > 100 } && witness.Match!.Winner?.Username == player.Name)
+                    Assert.Equal("", player.Ended.Reason);
                 bool isAway = info.offlinePlayerNames.Contains(player.Name);
                 // Only a machine can lose one his match, or play it for him.
                 if (isAway) Assert.Contains(player.Name, witness.Replaced);

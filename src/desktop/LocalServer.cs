@@ -24,7 +24,9 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
         }
         catch (InvalidDataException error)
         {
-            log.LogError("{Reason} They are {Aside} now, and new ones begin.", error.Message, GameServer.PutAside(folder));
+            log.LogError("{Reason}", error.Message);
+            string aside = GameServer.PutAside(folder);
+            Trouble = () => Trans.Vars(Trans.Start.begins_anew, ("file", aside));
             server = new(folder, clock, log);
         }
         catch (FolderInUseException)
@@ -34,13 +36,13 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // The game goes on, but forgets what happens from now on.
-            WhyNothingIsKept = error.Message;
+            Trouble = () => Trans.Vars(Trans.Start.keeps_nothing, ("reason", error.Message));
             server = new(folder, clock, log, keepsNothing: true);
         }
     }
 
-    /// <summary>Empty as long as all is well.</summary>
-    public string WhyNothingIsKept { get; } = "";
+    /// <summary>What the player should know before he plays, asked for once his language is known; none when all is well.</summary>
+    public Func<string>? Trouble { get; }
 
     public Task<IConnection> Open() => Task.FromResult(server.Connect());
 

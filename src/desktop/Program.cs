@@ -38,10 +38,10 @@ try
     ShowStart();
     (var stage, Trans.Localizer, var ownServer) = starting.GetAwaiter().GetResult();
     using var server = ownServer;
-    if (server?.WhyNothingIsKept is { Length: > 0 } reason)
+    if (server?.Trouble is { } trouble)
     {
         CoreStartCommand.ChooseLanguage(stage, settings);
-        Notice.Show(Trans.Vars(Trans.Start.keeps_nothing, ("reason", reason)));
+        Notice.Show(trouble());
     }
     var icon = Task.Run(PaintIcon);
     window.Run(stage, () => machine.HasQuit, () =>

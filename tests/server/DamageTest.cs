@@ -21,7 +21,7 @@ public sealed class DamageTest : IDisposable
         string token = Serve(table => table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!));
         byte[] whole = File.ReadAllBytes(Data), page = [.. whole];
         Array.Clear(page, 4096 * 2, 4096);
-        foreach (byte[] damaged in new[] { [], whole[..^20_000], page, new byte[5000] })
+        foreach (byte[] damaged in new[] { [], [1], whole[..^20_000], page, new byte[5000] })
         {
             File.WriteAllBytes(Data, damaged);
             Assert.Contains("backup", Assert.Throws<InvalidDataException>(() => new Table(folder)).Message);

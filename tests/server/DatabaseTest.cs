@@ -36,6 +36,13 @@ public sealed class DatabaseTest : IDisposable
     }
 
     [Fact]
+    public void AFileThatCouldNotBeBegunIsNoDamagedOneTheNextTime()
+    {
+        Assert.Throws<IOException>(() => Database.Open(Path, ["no SQL"]));
+        Database.Open(Path, [Coins]).Dispose();
+    }
+
+    [Fact]
     public void WorkWithinWorkIsKeptOnlyAsAWhole()
     {
         using var database = new Database(Path, [Coins]);

@@ -15,6 +15,9 @@ public sealed class Database : IDisposable
     // What SQLite says of a file that it can't read.
     const int Corrupt = 11, NotADatabase = 26;
 
+    /// <summary>In bytes; every file of SQLite has at least one.</summary>
+    const int SmallestPage = 512;
+
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> prepared = [];
 
@@ -22,8 +25,9 @@ public sealed class Database : IDisposable
     /// <param name="source">Another database to begin with the content of.</param>
     public Database(string file, IReadOnlyList<string> steps, SqliteConnection? source = null)
     {
-        if (File.Exists(file)) OwnFiles.Protect(file);
-        else if (file != InMemory) OwnFiles.Write(file, _ => { });
+        bool isNew = file != InMemory && !File.Exists(file);
+        if (isNew) OwnFiles.Write(file, _ => { });
+        else if (file != InMemory) OwnFiles.Protect(file);
         connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         try
         {
@@ -41,6 +45,8 @@ public sealed class Database : IDisposable
         catch
         {
             Dispose();
+            // An empty one would be taken for damaged the next time.
+            if (isNew) File.Delete(file);
             throw;
         }
     }
@@ -50,7 +56,7 @@ public sealed class Database : IDisposable
     public static Database Open(string file, IReadOnlyList<string> steps)
     {
         // SQLite would take it for a new one.
-        if (new FileInfo(file) is { Exists: true, Length: 0 }) throw Damage("it is empty");
+        if (new FileInfo(file) is { Exists: true, Length: < SmallestPage }) throw Damage("there is next to nothing in them");
         try
         {
             return new(file, steps);

@@ -124,6 +124,29 @@ public sealed class SoundTest : IDisposable
     }
 
     [Fact]
+    public void ThePieceOfTheNextSceneOutlivesTheFadeOfTheLast()
+    {
+        Begin("First");
+        game.Dispatch(CoreEvents.PRE_EXIT_SCENE);
+        Begin(Song);
+        game.Host.Run(0.4);
+        Assert.Equal(0.8f, Volume);
+
+        void Begin(string name)
+        {
+            var written = new TaskCompletionSource<Clip>();
+            Fx.PlayMusic(name, () => written.Task.Result, 0.8f);
+            game.Host.Run(0.4);
+            written.SetResult(new Clip(name, new short[8 * Clip.Rate]));
+            SpinWait.SpinUntil(() =>
+            {
+                game.Host.Run(0.02);
+                return game.Host.Audio.Playing.Contains(name);
+            });
+        }
+    }
+
+    [Fact]
     public void AButtonWithASoundOfItsOwnPlaysThatAlone()
     {
         foreach (var button in (DisplayObject[])[Buttons.Primary(() => "Play"), Buttons.Primary(() => "Dice").Sounding(FXConst.DICE)])

@@ -41,12 +41,14 @@ sealed class MusicPlayer
             FadeIn();
             return;
         }
-        voice?.Stop();
-        voice = null;
+        // Else the fade of the last scene's piece would end this one.
+        source.StopTween(TweenKind.Alpha);
+        End();
         this.name = name;
         tasks.Await(Task.Run(compose), written =>
         {
-            if (this.name == name && voice == null) Start(written.Result);
+            if (this.name == name && voice == null)
+                voice = stage.Services.Audio.Play(written.Result, IsHeard ? this.volume : 0, loop: true);
         });
     }
 
@@ -74,12 +76,6 @@ sealed class MusicPlayer
         voice?.Stop();
         voice = null;
         name = "";
-    }
-
-    void Start(Clip piece)
-    {
-        source.StopTween(TweenKind.Alpha);
-        voice = stage.Services.Audio.Play(piece, IsHeard ? volume : 0, loop: true);
     }
 
     void WatchWindow()

@@ -48,7 +48,7 @@ public sealed class ChallengeManager(
     public Challenge ChallengePlayer(Player player, Venue venue)
     {
         foreach (var other in pending.ToArray())
-            if (other.IsMine || other.Opponent.Username != player.Username) Reject(other);
+            if (other.IsMine || !other.Opponent.Is(player)) Reject(other);
         var match = new MatchConfiguration(appConfig.GetDefaultGameModeA()!, appConfig.GetDefaultPlayersMode());
         var challenge = Create(ChallengeMessage.DEFAULT, [player], venue, match);
         server.RequestChallengePlayer(Describe<ChallengePlayerRequest>(challenge));

@@ -68,7 +68,11 @@ public sealed class PlayerRecords(GameServer server, Database database)
                 OR former_name IN (SELECT value FROM json_each(?1))
             """, row => row.GetInt64(0), JsonSerializer.Serialize(names))];
         var found = new Dictionary<string, PlayerDto>();
-        foreach (var player in Find(accounts)) found[player.username] = found[player.formerName] = player;
+        foreach (var player in Find(accounts))
+        {
+            found[player.username] = player;
+            if (player.formerName.Length > 0) found[player.formerName] = player;
+        }
         return names.ConvertAll(name => found.GetValueOrDefault(name) ?? Stranger(name));
     }
 

@@ -182,7 +182,7 @@ public sealed class ChatManager(
     /// <summary>A line that stands here has reached nobody.</summary>
     public void ReceiveRefusal(ChatPrivateRefusal refusal) => notifications.Toast(Trans.Vars(
         refusal.IsFull ? Trans.Chat.too_many_unread : Trans.Chat.FRIENDS_REQUIRED_TO_CHAT_USER_STARTS,
-        ("name", refusal.Username)));
+        ("name", ShownName(refusal.Username))));
 
     /// <summary>Somebody has the player among his friends now.</summary>
     public void ReceiveFriendNotice(string name)
@@ -198,8 +198,7 @@ public sealed class ChatManager(
         chats.PushMessage(chats.PublicChat, new(ChatTypes.PUBLIC, text, sender, IsMe(sender)));
 
     /// <summary>What the sender of a line is called now.</summary>
-    public string NameOfSender(ChatMessage message) =>
-        acquaintances.Find(message.SenderName)?.ShownName() ?? PlayerNames.Shown(message.SenderName);
+    public string NameOfSender(ChatMessage message) => ShownName(message.SenderName);
 
     /// <summary>The player sits at a table. One that he comes back to still knows what was said.</summary>
     public void UpdateMatchChat(AbstractMatch match)
@@ -234,6 +233,8 @@ public sealed class ChatManager(
     {
         if (session.Player is { } me) repository.Persist(me);
     }
+
+    string ShownName(string username) => acquaintances.Find(username)?.ShownName() ?? PlayerNames.Shown(username);
 
     bool IsMe(string name) => session.Player?.IsCalled(name) == true;
 

@@ -5,8 +5,8 @@ using Zorvanta.Engine.Tweens;
 namespace Zorvanta.Game.Collectibles;
 
 /// <summary>
-/// Turns a page of an open book: the leaf bends, shows its back and lies down on the other side. Both openings are pictures
-/// meanwhile.
+/// Turns the pages of an open book: a leaf bends, shows its back and lies down on the other side. Who turns quickly has several
+/// in the air. The openings are pictures meanwhile.
 /// </summary>
 public sealed class PageTurn : Widget
 {
@@ -16,58 +16,79 @@ public sealed class PageTurn : Widget
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     readonly SKPaint paint = new() { IsAntialias = true };
-    SKImage? first, second;
-    float share, lead;
 
-    public bool IsRunning => second != null;
+    /// <summary>In the order of the book.</summary>
+    readonly List<Leaf> leaves = [];
+
+    SKImage? left;
+
+    public bool IsRunning => leaves.Count > 0;
 
     /// <summary>Keeps the opening that one leaves.</summary>
     public void Begin(DisplayObject spread)
     {
-        End();
-        first = Capture(spread);
+        left?.Dispose();
+        left = Capture(spread);
     }
 
     /// <summary>Turns to the opening as it is now.</summary>
     public void Play(DisplayObject spread, bool isForward)
     {
-        second = Capture(spread);
-        // Back is the same way from its end.
-        if (!isForward) (first, second) = (second, first);
-        lead = isForward ? Bend : -Bend;
-        share = isForward ? 0 : 1;
-        Object.Animate(Seconds, way => share = isForward ? way : 1 - way, Ease.InOut).Finished = End;
+        var reached = Capture(spread);
+        // Whoever changes his mind turns the leaf in the air back.
+        var leaf = isForward ? leaves.Find(leaf => !leaf.IsForward) : leaves.FindLast(leaf => leaf.IsForward);
+        if (leaf != null)
+        {
+            left!.Dispose();
+            leaf.Reach(reached, isForward);
+        }
+        else if (isForward) leaves.Add(leaf = new Leaf(left!, reached, isForward));
+        else leaves.Insert(0, leaf = new Leaf(reached, left!, isForward));
+        left = null;
+        Turn(leaf);
     }
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
-        if (first == null || second == null) return;
-        float middle = Width / 2, lift = MathF.Sin(share * MathF.PI);
-        DrawHalf(canvas, first, 0);
-        DrawHalf(canvas, second, middle);
-        paint.Color = SKColors.Black.WithAlpha((byte)(70 * lift));
-        canvas.DrawRect(share < 0.5f ? middle : 0, 0, middle, Height, paint);
-        paint.Color = SKColors.White;
+        if (!IsRunning) return;
+        DrawHalf(canvas, leaves[0].Front, 0);
+        DrawHalf(canvas, leaves[^1].Back, Width / 2);
+        // On each side, what has come up first or lain down last is on top.
+        for (int i = leaves.Count - 1; i >= 0; i--) if (leaves[i].Share < 0.5f) DrawLeaf(canvas, leaves[i]);
+        foreach (var leaf in leaves) if (leaf.Share >= 0.5f) DrawLeaf(canvas, leaf);
+    }
 
-        // The leaf from the spine outwards; where it is bent over, it shows its back.
-        Span<SKPoint> edge = stackalloc SKPoint[Strips + 1];
-        Span<float> slopes = stackalloc float[Strips];
-        var place = new SKPoint(0, 0);
-        for (int i = 0; i <= Strips; i++)
+    protected override void Describe(Look look)
+    {
+        foreach (var leaf in leaves)
         {
-            edge[i] = place;
-            if (i == Strips) break;
-            float angle = Math.Clamp(share * MathF.PI + lead * lift * ((i + 0.5f) / Strips - 0.4f), 0, MathF.PI);
-            slopes[i] = MathF.Cos(angle);
-            place += new SKPoint(slopes[i] * middle / Strips, MathF.Sin(angle) * middle / Strips);
+            look.Add(leaf);
+            look.Add(leaf.Share);
         }
-        for (int i = 0; i < Strips; i++) DrawStrip(canvas, i, edge[i], edge[i + 1], slopes[i]);
     }
 
     protected override void OnDestroyed()
     {
-        End();
+        foreach (var leaf in leaves) leaf.Dispose();
+        leaves.Clear();
+        left?.Dispose();
         paint.Dispose();
+    }
+
+    void Turn(Leaf leaf)
+    {
+        float share = leaf.Share, bend = leaf.Bend, end = leaf.IsForward ? 1 : 0;
+        leaf.Way?.Stop();
+        leaf.Way = Object.Animate(Seconds, way =>
+        {
+            leaf.Share = share + (end - share) * way;
+            leaf.Bend = bend + ((leaf.IsForward ? Bend : -Bend) - bend) * way;
+        }, Ease.InOut);
+        leaf.Way.Finished = () =>
+        {
+            leaves.Remove(leaf);
+            leaf.Dispose();
+        };
     }
 
     SKImage Capture(DisplayObject spread)
@@ -76,26 +97,36 @@ public sealed class PageTurn : Widget
         return Stage.Capture(spread, (int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale));
     }
 
-    void End()
-    {
-        first?.Dispose();
-        second?.Dispose();
-        first = second = null;
-    }
-
     void DrawHalf(SKCanvas canvas, SKImage spread, float left)
     {
         var part = SKRect.Create(left / Width * spread.Width, 0, spread.Width / 2f, spread.Height);
         canvas.DrawImage(spread, part, SKRect.Create(left, 0, Width / 2, Height), Smooth, paint);
     }
 
-    void DrawStrip(SKCanvas canvas, int index, SKPoint inner, SKPoint outer, float slope)
+    void DrawLeaf(SKCanvas canvas, Leaf leaf)
     {
-        bool isFront = slope >= 0;
-        var spread = isFront ? first! : second!;
+        float middle = Width / 2, lift = MathF.Sin(leaf.Share * MathF.PI);
+        paint.Color = SKColors.Black.WithAlpha((byte)(70 * lift));
+        canvas.DrawRect(leaf.Share < 0.5f ? middle : 0, 0, middle, Height, paint);
+        paint.Color = SKColors.White;
+
+        // From the spine outwards; where it is bent over, it shows its back.
+        var inner = new SKPoint(0, 0);
+        for (int i = 0; i < Strips; i++)
+        {
+            float angle = leaf.Share * MathF.PI + leaf.Bend * lift * ((i + 0.5f) / Strips - 0.4f);
+            var (height, slope) = MathF.SinCos(Math.Clamp(angle, 0, MathF.PI));
+            var outer = inner + new SKPoint(slope * middle / Strips, height * middle / Strips);
+            DrawStrip(canvas, slope >= 0 ? leaf.Front : leaf.Back, i, inner, outer, slope);
+            inner = outer;
+        }
+    }
+
+    void DrawStrip(SKCanvas canvas, SKImage spread, int index, SKPoint inner, SKPoint outer, float slope)
+    {
         SKPoint[] corners = [At(inner, -1), At(outer, -1), At(outer, 1), At(inner, 1)];
         float from = index / (float)Strips, to = (index + 1) / (float)Strips;
-        if (!isFront) (from, to) = (-from, -to);
+        if (slope < 0) (from, to) = (-from, -to);
         float left = (1 + from) * spread.Width / 2, right = (1 + to) * spread.Width / 2;
         SKPoint[] picture = [new(left, 0), new(right, 0), new(right, spread.Height), new(left, spread.Height)];
         byte light = (byte)(255 * (0.62f + 0.38f * MathF.Abs(slope)));
@@ -112,5 +143,34 @@ public sealed class PageTurn : Widget
     {
         float size = EyeDistance / (EyeDistance - place.Y);
         return new(Width / 2 + place.X * size, Height / 2 * (1 + side * size));
+    }
+
+    /// <summary>Its front belongs to the opening before it, its back to the one after it.</summary>
+    sealed class Leaf(SKImage front, SKImage back, bool isForward) : IDisposable
+    {
+        public SKImage Front { get; private set; } = front;
+        public SKImage Back { get; private set; } = back;
+        public bool IsForward { get; private set; } = isForward;
+
+        /// <summary>Of the way over, from 0 on the right to 1 on the left.</summary>
+        public float Share { get; set; } = isForward ? 0 : 1;
+
+        public float Bend { get; set; } = isForward ? PageTurn.Bend : -PageTurn.Bend;
+        public Tween? Way { get; set; }
+
+        /// <summary>Turns round, to an opening that may have changed meanwhile.</summary>
+        public void Reach(SKImage opening, bool forward)
+        {
+            (forward ? Back : Front).Dispose();
+            if (forward) Back = opening;
+            else Front = opening;
+            IsForward = forward;
+        }
+
+        public void Dispose()
+        {
+            Front.Dispose();
+            Back.Dispose();
+        }
     }
 }

@@ -39,6 +39,27 @@ public sealed class CollectionTest
     }
 
     [Fact]
+    public void PagesTurnedQuicklyAreInTheAirTogether()
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        CollectibleBookView.Open(game.Get<IPanelLoader>());
+        game.Run(1);
+        var turn = game.Stage.Root.GetInTree<PageTurn>().Single();
+        game.Press(Key.Right);
+        game.Run(0.2);
+        game.Press(Key.Right);
+        game.Run(0.2);
+        // The first leaf lies down, and the second is still on its way.
+        game.Run(0.3);
+        Assert.True(turn.IsRunning && game.Reads("Landmarks (3/3)"));
+        game.Press(Key.Left);
+        game.Run(0.2);
+        Assert.True(turn.IsRunning && game.Reads("Landmarks (2/3)"));
+        game.Run(0.6);
+        Assert.False(turn.IsRunning);
+    }
+
+    [Fact]
     public void WhoBuysTheLastCardOfATopicIsPaid()
     {
         using var game = new OnlineGame().EnterAs("Anna");

@@ -2,6 +2,7 @@ using SkiaSharp;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Ui;
 using static Zorvanta.Game.Billiards.Shade;
 
 namespace Zorvanta.Game.Lobby;
@@ -51,37 +52,9 @@ sealed class RoomPainter
         PaintLamp(canvas, all.Top, 0, isLit: true);
     }
 
-    /// <summary>Panelled wood up to the shoulder, dark paper above.</summary>
     static void PaintWall(SKCanvas canvas, SKRect all, float foot)
     {
-        const float panel = 168, rail = 10;
-        float dado = foot - 132;
-        using var paper = Fill(Linear(new(0, all.Top), new(0, dado), (0, Hex(0x0C2429)), (1, Hex(0x1B4A4E))));
-        canvas.DrawRect(all.Left, all.Top, all.Width, dado - all.Top, paper);
-        using var stripe = Fill(White(0.018f));
-        for (float x = 0; x < all.Right; x += 42)
-        {
-            canvas.DrawRect(x, all.Top, 21, dado - all.Top, stripe);
-            canvas.DrawRect(-x - 42, all.Top, 21, dado - all.Top, stripe);
-        }
-
-        using var wood = Fill(Linear(new(0, dado), new(0, foot), (0, Hex(0x50301F)), (1, Hex(0x2B1810))));
-        canvas.DrawRect(all.Left, dado, all.Width, foot - dado, wood);
-        using var dark = Stroke(Black(0.5f), 2.5f);
-        using var bright = Stroke(White(0.09f), 1.5f);
-        int count = (int)(all.Right / panel) + 1;
-        for (int i = -count; i < count; i++)
-        {
-            var field = new SKRect(i * panel + rail, dado + 24, (i + 1) * panel - rail, foot - 16);
-            canvas.DrawRect(field, dark);
-            field.Offset(1.5f, 2);
-            canvas.DrawRect(field, bright);
-        }
-        using var ledge = Fill(Linear(new(0, dado - 4), new(0, dado + 8), (0, Hex(0x9A6440)), (1, Hex(0x3A2014))));
-        canvas.DrawRect(all.Left, dado - 4, all.Width, 10, ledge);
-        using var skirting = Fill(Hex(0x1C0F0A));
-        canvas.DrawRect(all.Left, foot - 8, all.Width, 8, skirting);
-
+        HouseWall.Paint(canvas, all, foot);
         // What the lamp throws on the wall behind it.
         using var pool = Fill(SKShader.CreateRadialGradient(default, 1,
             [WarmLight.Fade(0.30f), WarmLight.Fade(0.1f), WarmLight.Fade(0)],

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// A dark room with a lamp above its middle. One stands behind every scene, so a scene needs a picture of its own only when
+/// A wall of the house in the light of a lamp. One stands behind every scene, so a scene needs a picture of its own only when
 /// it plays elsewhere.
 /// </summary>
 public sealed class GameBackgroundView : Widget
@@ -23,14 +23,25 @@ public sealed class GameBackgroundView : Widget
 
     static void Paint(SKCanvas canvas, SKSizeI size)
     {
-        using var lamp = SKShader.CreateRadialGradient(new SKPoint(size.Width / 2f, size.Height * 0.3f), size.Width * 0.62f,
-            [Palette.Lamp, Palette.Cloth, Palette.Slate, Palette.Deep], [0, 0.3f, 0.7f, 1], SKShaderTileMode.Clamp);
-        using var dusk = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, size.Height),
-            [Palette.Night.WithAlpha(0x70), Palette.Night.WithAlpha(0), Palette.Night.WithAlpha(0xB0)], [0, 0.35f, 1],
-            SKShaderTileMode.Clamp);
-        using var brush = new SKPaint { IsDither = true, Shader = lamp };
-        canvas.DrawPaint(brush);
-        brush.Shader = dusk;
-        canvas.DrawPaint(brush);
+        // Nearer than in the lobby.
+        const float seenHeight = 440, foot = 186;
+        float scale = size.Height / seenHeight;
+        canvas.Scale(scale);
+        canvas.Translate(size.Width / scale / 2, seenHeight / 2);
+        var all = SKRect.Create(-size.Width / scale / 2, -seenHeight / 2, size.Width / scale, seenHeight);
+        canvas.Clear(new(0xFF1A0F0A));
+        HouseWall.Paint(canvas, all, foot);
+
+        var warm = new SKColor(0xFFFFE2A8);
+        using var glow = SKShader.CreateRadialGradient(default, 1,
+            [warm.WithAlpha(0x48), warm.WithAlpha(0x18), warm.WithAlpha(0)], [0, 0.5f, 1],
+            SKShaderTileMode.Clamp, new SKMatrix(400, 0, 0, 0, 240, -70, 0, 0, 1));
+        using var dusk = SKShader.CreateRadialGradient(default, 1,
+            [SKColors.Black.WithAlpha(0x10), SKColors.Black.WithAlpha(0x50), SKColors.Black.WithAlpha(0xB8)], [0, 0.5f, 1],
+            SKShaderTileMode.Clamp, new SKMatrix(470, 0, 0, 0, 320, -40, 0, 0, 1));
+        using var brush = new SKPaint { IsDither = true, Shader = glow, BlendMode = SKBlendMode.Screen };
+        canvas.DrawRect(all, brush);
+        (brush.Shader, brush.BlendMode) = (dusk, SKBlendMode.SrcOver);
+        canvas.DrawRect(all, brush);
     }
 }

@@ -38,7 +38,8 @@ static class MatchExhibits
             services.Get<OfflineMatchStarter>().Start();
             Later(services, match => match.Get<MatchFinisher>().FinalizeWithDraw());
         });
-        gallery.Add("Match online, won", services => Finish(services, Won));
+        gallery.Add("Match online, won", services => Finish(
+            services, Won, reason: Trans.Vars(Trans.Game.opponent_gave_up, ("player", Opponent))));
         gallery.Add("Match online, lost", services => Finish(services, Lost));
         gallery.Add("Match online, new level", services => Finish(services, Won, summary => summary.ShowResultInfo(), points: 0));
         gallery.Add("Match online, result", services =>
@@ -54,7 +55,8 @@ static class MatchExhibits
     static MatchResult Lost(AbstractMatch match) => new([match.Players[1]], [match.Players[0]]);
 
     static void Finish(
-        Injector services, Func<AbstractMatch, MatchResult> end, Action<MatchSummaryView>? then = null, int points = 120)
+        Injector services, Func<AbstractMatch, MatchResult> end, Action<MatchSummaryView>? then = null, int points = 120,
+        string reason = "")
     {
         var match = Prepare(services);
         var player = services.Get<ISession>().Player!;
@@ -64,7 +66,7 @@ static class MatchExhibits
         {
             var result = end(match);
             Book(context, match, result);
-            context.Get<MatchFinisher>().Finalize(result);
+            context.Get<MatchFinisher>().Finalize(result, reason);
             then?.Invoke(services.Get<Stage>().Scene!.GetInTree<MatchSummaryView>().Single());
         });
     }

@@ -16,7 +16,7 @@ static class MatchSummaryLayout
         var topBar = TopBarMatchSummaryLayout.Build().At(0, 338);
         var coins = Coins().At(0, -236);
         var confetti = Confetti();
-        var reason = new Label { Style = Typography.Body, Color = Palette.Ivory, MaxWidth = 900, ShrinkToFit = true };
+        var reason = new Label { Style = Typography.Small, Color = Palette.Ivory, MaxWidth = 780, ShrinkToFit = true };
         var buttons = new DisplayObject("Offline Buttons");
         var veil = Surfaces.Veil();
         // Higher than the screen, for the panel that it is on bounces.
@@ -35,7 +35,12 @@ static class MatchSummaryLayout
                 ribbon.At(0, 228),
                 first.At(-MatchSummaryView.SEAT_X, MatchSummaryView.SEAT_Y),
                 second.At(MatchSummaryView.SEAT_X, MatchSummaryView.SEAT_Y),
-                new("Reason") { Y = 159, Components = { reason } },
+                new("Reason")
+                {
+                    Y = 161,
+                    Components = { new Frame(0, 36, 18) { Color = Palette.Night, BorderColor = Palette.Brass.WithAlpha(0xB0) } },
+                    Children = { new("Text") { Components = { reason } } },
+                },
                 topBar,
                 coins,
                 buttons,
@@ -143,7 +148,7 @@ static class MatchSummaryLayout
     /// <summary>Both are of one size: after a draw nobody is first.</summary>
     static DisplayObject Seat()
     {
-        const float width = 400, height = 312, size = 148, cupSize = 58;
+        const float width = 400, height = 312, size = 148;
         var name = new Label
         {
             Style = Typography.Title,
@@ -153,29 +158,13 @@ static class MatchSummaryLayout
         };
         var score = new Label { Style = new TextStyle(64, TextWeight.Bold, EvenDigits: true) };
         var face = Portraits.Face(size);
-        var cup = new DisplayObject("Cup")
-        {
-            X = size * 0.4f,
-            Y = -size * 0.34f,
-            Components =
-            {
-                new Frame(cupSize, cupSize, cupSize / 2)
-                {
-                    Color = Palette.BrassLight,
-                    BottomColor = Palette.Brass,
-                    BorderColor = Palette.Deep,
-                    BorderWidth = 3,
-                    ShadowColor = Palette.Shadow,
-                },
-            },
-            Children = { Icons.Create(Icons.Trophy, 34, Palette.Ink) },
-        };
-        var person = new DisplayObject("Person").With(face.At(0, 62), cup, new DisplayObject("Name")
+        face.Y = 62;
+        var cup = Marks.Cup(58).At(size * 0.4f, face.Y - size * 0.34f);
+        var person = new DisplayObject("Person").With(face, cup, new DisplayObject("Name")
         {
             Y = -38,
             Components = { name },
         });
-        cup.Y += face.Y;
         var card = Surfaces.Card(width, height);
         var view = new PlayerSummaryView
         {

@@ -65,11 +65,12 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         Veil.Alpha = 0;
         Veil.FadeTo(1, Motion.Long);
         Ribbon.Render(info);
-        Reason.Text = info.Reason;
+        ShowReason(info.Reason);
         BindPlayers(info.MatchResult);
         // Two people at one device hear the winner's; a person who lost to the computer doesn't.
         bool isJoyful = hasWon || !isOnline && info.MatchResult.FirstPositionPlayers.Any(first => first.IsHuman());
         FxManager.Play(isJoyful ? FXConst.MATCH_WIN : FXConst.MATCH_LOSE_TIE, 1, unique: true);
+        Rays.IsActive = isJoyful;
         Confetti.IsActive = hasWon && isOnline;
         OfflineButtons.IsActive = !isOnline;
         TopBar.Object.IsActive = isOnline;
@@ -93,6 +94,14 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         var leave = SummaryLayer.FadeTo(0, 0.3f);
         if (isLevelUp) leave.Finished = () => LevelUp.Show(finishInfo);
         else MatchSummaryResultView.Open(PanelLoader, finishInfo);
+    }
+
+    void ShowReason(string reason)
+    {
+        var sign = Reason.Object.Parent!;
+        sign.IsActive = reason.Length > 0;
+        Reason.Text = reason;
+        sign.Widget!.Width = Reason.Width + 2 * Measures.Margin;
     }
 
     void ShowEarnings()

@@ -26,13 +26,18 @@ public sealed class MatchInfoView : View
             var player = match.Players[i];
             var card = PlayerInfoView.Card(CardWidth);
             card.Get<PlayerInfoView>()!.BindPlayer(player, MatchOutcome.PointsOf(match, player));
-            if (MatchOutcome.HasWon(match, player)) card.Add(Icons.Create(Icons.Trophy, 44, Palette.BrassLight).At(86, 100));
+            if (MatchOutcome.HasWon(match, player)) card.Add(Marks.Cup(50).At(64, 14));
             Object.Add(card.At((i - (match.Players.Count - 1) / 2f) * step, 52));
         }
+        Object.With(BuildOutcome(match).At(0, 110), BuildFacts(match).At(0, -190));
+    }
+
+    /// <summary>The winner has a cup; anything else needs a word.</summary>
+    static DisplayObject BuildOutcome(MatchInfo match)
+    {
+        if (match.Players.Any(player => MatchOutcome.HasWon(match, player))) return Marks.Versus();
         var outcome = MatchOutcome.Of(match, null);
-        Object.With(
-            Marks.Chip(outcome.Text, outcome.Color, 140).At(0, 110),
-            BuildFacts(match).At(0, -190));
+        return Marks.Chip(outcome.Text, outcome.Color, 140);
     }
 
     static DisplayObject BuildFacts(MatchInfo match)

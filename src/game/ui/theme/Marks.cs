@@ -58,6 +58,23 @@ public static class Marks
         },
     };
 
+    /// <summary>At the portrait of whoever has won.</summary>
+    public static DisplayObject Cup(float size) => new("Cup")
+    {
+        Components =
+        {
+            new Frame(size, size, size / 2)
+            {
+                Color = Palette.BrassLight,
+                BottomColor = Palette.Brass,
+                BorderColor = Palette.Deep,
+                BorderWidth = 3,
+                ShadowColor = Palette.Shadow,
+            },
+        },
+        Children = { Icons.Create(Icons.Trophy, MathF.Round(size * 0.58f), Palette.Ink) },
+    };
+
     /// <summary>An amount of coins; its label is the child "Amount".</summary>
     public static DisplayObject Coins(string amount, float width = 160)
     {

@@ -1,15 +1,16 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>Gives the table the room that the screen has, and the tools their places around it.</summary>
 sealed class MatchArrangement(
     DisplayObject table, HudLayout hud, DisplayObject tip, DisplayObject options, DisplayObject talk, DisplayObject power,
-    DisplayObject spin)
+    DisplayObject spin, ToastPlace toasts)
     : Component, IFrameUpdated, IStarted
 {
-    const float BottomY = -338, ToolX = 454, MostSide = 64, TipDistance = 150, ButtonStep = 66;
+    const float BottomY = -338, ToolX = 454, MostSide = 64, TipDistance = 150, ButtonStep = 66, ToastDistance = 33;
 
     ScreenSize arranged;
 
@@ -37,5 +38,6 @@ sealed class MatchArrangement(
         (spin.X, spin.Y) = (toolX, BottomY);
         // Beside the table the bar is pulled down.
         (power.X, power.Y, power.Rotation) = place.IsWide ? (toolX, place.Y + 50, 90) : (0, BottomY, 0);
+        toasts.Bottom = place.IsWide ? null : BottomY + ToastDistance;
     }
 }

@@ -26,13 +26,15 @@ static class MatchLayout
         DisplayObject powerPlace = new("Power Place") { Children = { power } };
         DisplayObject spinPlace = new("Spin Place") { Children = { spin } };
 
+        var toasts = new ToastPlace();
         var game = new DisplayObject("Game")
         {
             Components =
             {
                 new Panel(),
                 new GamePanelView(),
-                new MatchArrangement(table.Root, hud, tip, options, talk, powerPlace, spinPlace),
+                new MatchArrangement(table.Root, hud, tip, options, talk, powerPlace, spinPlace, toasts),
+                toasts,
             },
             Children =
             {

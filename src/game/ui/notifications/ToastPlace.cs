@@ -2,8 +2,9 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>In a scene that has something to read at its foot: where toasts stand instead.</summary>
-public sealed class ToastPlace(float bottom) : Component
+/// <summary>In a scene that has something to read or to hold at its foot: where toasts stand instead.</summary>
+public sealed class ToastPlace(float? bottom = null) : Component
 {
-    public float Bottom => bottom;
+    /// <summary>None is the foot of the screen.</summary>
+    public float? Bottom { get; set; } = bottom;
 }

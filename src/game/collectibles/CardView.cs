@@ -77,6 +77,7 @@ public sealed class CardView : View, IFrameUpdated
     void RenderButton()
     {
         BuyButton.SetCaption(() => MyUtils.NumberToPoints(card.SaleCost));
-        BuyButton.SetLook(stock == 0 && Session.Player?.Coins >= card.SaleCost ? ButtonLook.Primary : ButtonLook.Secondary);
+        BuyButton.SetLook(
+            !(Session.Player?.Coins >= card.SaleCost) ? ButtonLook.Quiet : stock == 0 ? ButtonLook.Primary : ButtonLook.Secondary);
     }
 }

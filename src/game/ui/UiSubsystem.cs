@@ -24,7 +24,7 @@ public sealed class UiSubsystem : Subsystem
         {
             IsActive = false,
             Depth = Depths.Blocker,
-            Components = { new ScreenFill { Color = Palette.Night.WithAlpha(0x60) }, new TouchArea() },
+            Components = { new ScreenFill { Color = Palette.Veil }, new TouchArea() },
         };
         core.With(
             new DisplayObject("Camera") { Components = { new Camera { Layers = ~SharpLayers } } },

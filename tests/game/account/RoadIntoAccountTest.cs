@@ -115,7 +115,7 @@ public sealed class RoadIntoAccountTest
         ben.Run(0.5);
         ben.Type("Benny");
         var sex = ben.Stage.Root.GetInTree<SexChoice>().Single();
-        var other = sex.Object.Children.Single(face => face.Alpha < 1);
+        var other = sex.Object.Children[^1];
         ben.Click(other);
         var chosen = other.Get<AvatarDisplayView>()!.Avatar!;
         ben.Click(ben.Stage.Root.GetInTree<RegisterWithEmailView>().Single().Object.Children[^1]);

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Display;
@@ -10,7 +11,7 @@ namespace Zorvanta.Game.Account;
 /// <summary>Two faces of which the player takes one: it says which avatars suit him.</summary>
 public sealed class SexChoice : Component
 {
-    const float Faded = 0.5f;
+    static readonly SKColor InShadow = new(0xFF8A8A8A);
 
     readonly DisplayObject man, woman;
     string chosen = SexDto.UNDEFINED;
@@ -63,8 +64,7 @@ public sealed class SexChoice : Component
     void Mark(DisplayObject face, string word)
     {
         bool isOn = chosen == word;
-        face.Alpha = isOn ? 1 : Faded;
-        var ring = (Frame)face.Widget!;
-        (ring.BorderColor, ring.BorderWidth) = isOn ? (Palette.BrassLight, 4) : (Palette.Edge, 2);
+        face.Find("Picture")!.Widget!.Color = isOn ? SKColors.White : InShadow;
+        ((Frame)face.Widget!).BorderColor = isOn ? Palette.BrassLight : Palette.Faint;
     }
 }

@@ -124,7 +124,7 @@ public static class AvatarPainter
         var color = brush.Avatar.GetColor(AvatarTypes.BACKGROUND).ToPaint();
         using var paint = new SKPaint();
         paint.Shader = SKShader.CreateRadialGradient(
-            new SKPoint(-60, -120), 420, [color.Mix(Brush.White, 0.3f), color.Shade(0.3f)], SKShaderTileMode.Clamp);
+            new SKPoint(-60, -120), 400, [color.Mix(Brush.White, 0.3f), color.Shade(0.4f)], SKShaderTileMode.Clamp);
         brush.Canvas.DrawPaint(paint);
     }
 }

@@ -26,6 +26,6 @@ public sealed class VenueSelectorView(Venue venue, DisplayObject lockedSign, Lab
     public void Render()
     {
         lockedSign.IsActive = !IsPlayable;
-        bet.Color = IsAffordable ? Palette.BrassLight : Palette.Red;
+        bet.Color = IsAffordable ? Palette.BrassLight : Palette.Warning;
     }
 }

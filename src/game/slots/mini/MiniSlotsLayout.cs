@@ -43,7 +43,7 @@ static class MiniSlotsLayout
         cards.Add(new MiniSlotsCards(cards.Get<BonusCardContainerView>()!, isAnswered => view.OnCardsGone(isAnswered)));
         var sign = FreeSpinSign.Create().At(0, ReelsY);
         var table = PrizeTableLayout.Build(() => view.ShowPrizeTable(false));
-        var close = Buttons.Icon(Icons.Close, size: 52, look: ButtonLook.Secondary).At(376, 290);
+        var close = Buttons.Icon(Icons.Close, size: 48, look: ButtonLook.Quiet).At(376, 290);
         close.Add(new BackButtonView());
 
         view = new MiniSlots

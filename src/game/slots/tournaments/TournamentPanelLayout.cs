@@ -61,7 +61,7 @@ static class TournamentPanelLayout
             Prize = amount,
             Confetti = confetti,
         };
-        panel.Find("Window")!.Add(Buttons.Icon(Icons.Info, view.ToggleRules, 44)
+        panel.Find("Window")!.Add(Buttons.Icon(Icons.Info, view.ToggleRules, 48, ButtonLook.Quiet)
             .At(Measures.TitleBar / 2 - Width / 2, (Height - Measures.TitleBar) / 2));
         return panel.With(view);
     }

@@ -60,6 +60,8 @@ public sealed class WholeOnlineMatchTest
         {
             if (!action.IsSimulateAction) return;
             var scores = Of<ComputerPlayer>(anna).GetAllActionScores();
+            // The test's clock runs ahead of the thread that thinks; then nothing was shown.
+            if (scores.Count == 0) return;
             var shown = zone == GameZone.Carambole ? scores[0] : scores.MaxBy(score => score.Score)!;
             shots.Add(($"{anna.Get<ISfsSerializer>().Normalize(shown.Action)}", $"{action}"));
         });

@@ -89,6 +89,7 @@ public sealed class GameServer : IDisposable
         Directory = new(this);
         Scores = new(database, time);
         MatchRecords = new(database, time);
+        House = new(this, database, Random.Shared);
         Matches = new(this, database, time, this.log);
         var recentLines = new RecentLines();
         var relationships = new Relationships(this, database, recentLines, time);
@@ -146,6 +147,8 @@ public sealed class GameServer : IDisposable
     public MatchRecords MatchRecords { get; }
 
     public MatchHall Matches { get; }
+
+    internal HousePlayers House { get; }
 
     public MiniSlots MiniSlots { get; }
 

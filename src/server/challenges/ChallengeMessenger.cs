@@ -5,6 +5,7 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 using Zorvanta.Rules;
+using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Matches;
 using Zorvanta.Server.Players;
 
@@ -100,6 +101,11 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         var account = server.Accounts.FindByName(name);
         // Capitals make nobody another.
         if (account?.Id == session.Account!.Id) throw new SfsException("Nobody plays against himself.");
+        if (account != null && server.House.Contains(account.Id))
+        {
+            PlayHouse(session, request.Id, venue, mode, account);
+            return;
+        }
         var invitee = account == null ? null : server.FindSession(account.Id);
         string? obstacle = invitee == null ? ChallengeRejectType.PLAYER_IS_OFFLINE
             : IsBlocked(session, invitee) ? ChallengeRejectType.GENERIC
@@ -108,6 +114,18 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         if (obstacle != null) Tell(session, request.Id, obstacle);
         else if (type != ChallengeMessage.DEFAULT || !TryAgree(request.Id, venue, session, invitee!))
             Open(request.Id, type, venue, mode, session, invitee!);
+    }
+
+    /// <summary>The house's players never say no.</summary>
+    void PlayHouse(Session session, string id, Venue venue, string mode, Account rival)
+    {
+        if (server.Matches.IsTaken(session) || server.Matches.FindObstacle(session, venue, session.Zone) != null)
+        {
+            Tell(session, id, ChallengeRejectType.VALIDATION_MYSELF);
+            return;
+        }
+        session.Respond(ExtensionRequestTypes.CHALLENGE_CONFIRM_RESPONSE, new ChallengeConfirmedResponse { ChallengeId = id });
+        server.Matches.Begin(session.Zone, venue, mode, [session], rival);
     }
 
     /// <summary>The second who asks accepts what the first has offered.</summary>

@@ -6,8 +6,8 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>
-/// The house's own players, who sit down with whoever finds nobody else. They have accounts like everybody, so that one can
-/// look them up; a device at the table plays for them.
+/// The house's own players, who are always here, whatever is played: they sit down with whoever challenges them or finds
+/// nobody else. They have accounts like everybody, so that one can look them up; a device at the table plays for them.
 /// </summary>
 sealed class HousePlayers(GameServer server, Database database, Random random)
 {
@@ -29,14 +29,34 @@ sealed class HousePlayers(GameServer server, Database database, Random random)
         [LuxuryVenue.NAME] = ["Leopold", "Delphine", "Viktor", "Carmen-R", "Aurelio", "Ludmila", "Osvaldo"],
     };
 
+    readonly HashSet<string> zones = [];
+    HashSet<long>? accounts;
+
     /// <summary>Somebody who plays for such a bet.</summary>
     public MatchSeat Invite(string zone, Venue venue)
     {
+        FindAll(zone);
         var players = FindAll(venue);
-        var player = players[random.Next(players.Count)];
-        int level = venue.MinimumLevel + 1 + (int)(player.Account % LevelRange);
-        server.Scores.Start(player.Account, zone, LevelCalculator.CalculateMinimumScoreToReachLevel(level));
-        return player;
+        return players[random.Next(players.Count)];
+    }
+
+    /// <summary>All of them, each with the points that he has from earlier in this game kind.</summary>
+    public IReadOnlyCollection<long> FindAll(string zone)
+    {
+        if (zones.Contains(zone)) return Accounts;
+        database.InTransaction(() =>
+        {
+            foreach (var venue in VenueConfiguration.Standard)
+            {
+                foreach (var player in FindAll(venue))
+                {
+                    int level = venue.MinimumLevel + 1 + (int)(player.Account % LevelRange);
+                    server.Scores.Start(player.Account, zone, LevelCalculator.CalculateMinimumScoreToReachLevel(level));
+                }
+            }
+        });
+        zones.Add(zone);
+        return Accounts;
     }
 
     /// <summary>All who play for such a bet.</summary>
@@ -48,8 +68,10 @@ sealed class HousePlayers(GameServer server, Database database, Random random)
         return Find(venue);
     }
 
-    public bool Contains(long account) =>
-        database.Query("SELECT 1 FROM house_players WHERE account = ?1", row => row.GetInt32(0), account).Count > 0;
+    public bool Contains(long account) => Accounts.Contains(account);
+
+    HashSet<long> Accounts =>
+        accounts ??= [.. database.Query("SELECT account FROM house_players", row => row.GetInt64(0))];
 
     List<MatchSeat> Find(Venue venue) => database.Query(
         "SELECT id, name FROM house_players JOIN accounts ON id = account WHERE venue = ?1",
@@ -63,5 +85,6 @@ sealed class HousePlayers(GameServer server, Database database, Random random)
         var avatar = HouseAvatar.Create(account.Name);
         server.Players.Add(account.Id, avatar.Sex == Sex.Man ? SexDto.MAN : SexDto.WOMAN, new(), avatar);
         database.Execute("INSERT INTO house_players (account, venue) VALUES (?1, ?2)", account.Id, venue.Name);
+        accounts = null;
     }
 }

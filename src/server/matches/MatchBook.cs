@@ -5,7 +5,7 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>Takes the bets and pays the winners, each time together with the record of the match.</summary>
-sealed class MatchBook(GameServer server, Database database, HousePlayers housePlayers, DailyPoints dailyPoints)
+sealed class MatchBook(GameServer server, Database database, DailyPoints dailyPoints)
 {
     /// <summary>The only one that there is.</summary>
     public const string PlayersMode = "Players2Mode";
@@ -83,7 +83,7 @@ sealed class MatchBook(GameServer server, Database database, HousePlayers houseP
     {
         record.matchFinishInfo = new() { isInvalid = true };
         if (!server.MatchRecords.Close(record)) return;
-        foreach (long account in record.playerIds.Select(long.Parse).Where(account => !housePlayers.Contains(account)))
+        foreach (long account in record.playerIds.Select(long.Parse).Where(account => !server.House.Contains(account)))
         {
             server.Coins.Change(account, record.venue.bet, RefundReason, record.id);
             Note(account, record.id, new() { isInvalid = true });

@@ -9,6 +9,7 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 using Zorvanta.Rules;
+using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Matches;
@@ -49,7 +50,6 @@ public sealed class MatchHall : IFeature
     readonly ILogger log;
     readonly MatchBook book;
     readonly DailyPoints dailyPoints;
-    readonly HousePlayers housePlayers;
     readonly WaitingRoom waitingRoom;
     readonly Random random = new();
     readonly Dictionary<int, RunningMatch> matches = [];
@@ -65,9 +65,8 @@ public sealed class MatchHall : IFeature
     internal MatchHall(GameServer server, Database database, TimeProvider time, ILogger log)
     {
         (this.server, this.time, this.log) = (server, time, log);
-        housePlayers = new(server, database, random);
         dailyPoints = new(server, database, time);
-        book = new(server, database, housePlayers, dailyPoints);
+        book = new(server, database, dailyPoints);
         waitingRoom = new(time, random);
         lastRound = time.GetTimestamp();
     }
@@ -125,10 +124,12 @@ public sealed class MatchHall : IFeature
     /// nothing has happened, when somebody can't pay.
     /// </summary>
     /// <param name="mode">One of the game kind's modes.</param>
-    public bool Begin(string zone, Venue venue, string mode, IReadOnlyList<Session> players)
+    /// <param name="rival">The one of the house's players whom he has chosen.</param>
+    public bool Begin(string zone, Venue venue, string mode, IReadOnlyList<Session> players, Account? rival = null)
     {
         var seats = players.Select(player => new MatchSeat(player.Account!.Id, player.Account.Name, IsHouse: false)).ToList();
-        if (seats.Count == 1) seats.Add(housePlayers.Invite(zone, venue));
+        if (seats.Count == 1)
+            seats.Add(rival == null ? server.House.Invite(zone, venue) : new(rival.Id, rival.Name, IsHouse: true));
         if (book.Open(zone, venue, mode, seats) is not { } record) return false;
 
         var room = server.Rooms.Create($"match {record.id}", seats.Count);

@@ -39,11 +39,16 @@ public sealed class PlayerDirectory(GameServer server) : IFeature
             if (session.User != null && session.Acquaintances.Contains(account)) Describe(session, news);
     }
 
-    static void Describe(Session session, List<PlayerDto> players)
+    void Describe(Session session, List<PlayerDto> players)
     {
         if (session.Acquaintances.Count + players.Count > MostAcquaintances) session.Acquaintances.Clear();
         foreach (var player in players)
-            if (long.TryParse(player.userId, out long account)) session.Acquaintances.Add(account);
+        {
+            if (!long.TryParse(player.userId, out long account)) continue;
+            session.Acquaintances.Add(account);
+            if (server.House.Contains(account))
+                (player.zoneAlias, player.playerStatus.status) = (session.Zone, PlayerStatusDto.IDLE);
+        }
         session.Respond(ExtensionRequestTypes.PLAYERS_INFO_RESPONSE,
             new ObjectInfoResponse { ObjectInfo = players.ConvertAll(Json.Serialize) });
     }
@@ -56,20 +61,28 @@ public sealed class PlayerDirectory(GameServer server) : IFeature
             Ids = server.Accounts.Search(request.UsernameMatch),
         });
 
+    /// <summary>The best first, and people before the house's players.</summary>
     void ListOnline(Session session, SfsObject body)
     {
-        var online = Online(session.Zone).ToDictionary(player => player.Account!.Id);
-        var points = server.Scores.Find(online.Keys, session.Zone);
+        var people = Online(session.Zone).ToDictionary(player => player.Account!.Id, player => player.Status);
+        var house = server.House.FindAll(session.Zone);
+        var points = server.Scores.Find([.. people.Keys, .. house], session.Zone);
+        var online = people.Keys.OrderByDescending(Points).Concat(house.OrderByDescending(Points));
         session.Respond(ExtensionRequestTypes.ONLINE_PLAYER_LIST_RESPONSE, new OnlinePlayerListResponse
         {
             PlayerResponseData =
-                [.. online.Select(player => $"{player.Key}|{points.GetValueOrDefault(player.Key)}|{player.Value.Status}")],
+            [
+                .. online.Select(player =>
+                    $"{player}|{Points(player)}|{people.GetValueOrDefault(player, PlayerStatusDto.IDLE)}"),
+            ],
         });
+
+        long Points(long player) => points.GetValueOrDefault(player);
     }
 
     void CountOnline(Session session, SfsObject body) => session.Respond(
         ExtensionRequestTypes.ONLINE_PLAYER_COUNT_RESPONSE,
-        new OnlinePlayerCountResponse { Count = Online(session.Zone).Count() });
+        new OnlinePlayerCountResponse { Count = Online(session.Zone).Count() + server.House.FindAll(session.Zone).Count });
 
     static void UpdateStatus(Session session, UpdatePlayerStatusRequest request) =>
         session.Status = Statuses.Contains(request.Status)

@@ -115,7 +115,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         // Who has no points yet comes after all others; who has no country is in no ranking of one.
         bool isRanked = request.Filter != HighscoreRequest.FILTER_COUNTRY || LocationDto.IsCountry(request.CountryCode);
         if (isAround && isRanked && rows.TrueForAll(row => row.Account != account)) rows.Add((account, 0));
-        var sessions = rows.ConvertAll(row => server.FindSession(row.Account));
+        var players = rows.ConvertAll(row => (Session: server.FindSession(row.Account), IsHouse: server.House.Contains(row.Account)));
         int surplus = request.Filter == HighscoreRequest.FILTER_ALL ? 0 : 1;
         session.Respond(ExtensionRequestTypes.HIGHSCORE_RESPONSE, new HighscoreResponse
         {
@@ -125,8 +125,9 @@ sealed class Rankings(GameServer server, Database database) : IFeature
             FromIndex = isAround ? from : request.FromIndex,
             UserId = request.UserId,
             Highscores = rows.ConvertAll(row => $"{row.Account}{HighscoreResponse.LIST_SEPARATOR}{row.Points + surplus}"),
-            PlayerStatus = sessions.ConvertAll(player => player?.Status ?? PlayerStatusDto.OFFLINE),
-            PlayerOnlineStatus = sessions.ConvertAll(player => player?.Zone == session.Zone),
+            PlayerStatus = players.ConvertAll(player =>
+                player.Session?.Status ?? (player.IsHouse ? PlayerStatusDto.IDLE : PlayerStatusDto.OFFLINE)),
+            PlayerOnlineStatus = players.ConvertAll(player => player.IsHouse || player.Session?.Zone == session.Zone),
         });
     }
 

@@ -25,7 +25,7 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
 
     static readonly Serializer Json = new();
 
-    readonly TournamentRivals rivals = new(server, database);
+    readonly TournamentRivals rivals = new(server);
     readonly Dictionary<Session, SlotsVenue> visitors = [];
     readonly Dictionary<SlotsVenue, SlotsTournament> current = [];
     readonly Dictionary<SlotsVenue, (SlotsTournament Tournament, long Time, List<TournamentUserRanking> Ranking)> rankings = [];

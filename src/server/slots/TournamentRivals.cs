@@ -1,8 +1,6 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
 using Zorvanta.Contract.Slots;
-using Zorvanta.Server.Data;
-using Zorvanta.Server.Matches;
 
 namespace Zorvanta.Server.Slots;
 
@@ -10,7 +8,7 @@ namespace Zorvanta.Server.Slots;
 /// The house's players in the tournaments, so that nobody plays there alone. They turn the same reels as everybody; each
 /// tournament gives them the same luck again, whenever one looks.
 /// </summary>
-sealed class TournamentRivals(GameServer server, Database database)
+sealed class TournamentRivals(GameServer server)
 {
     const int SecondsToJoin = 60, ShortestPause = 5, LongestPause = 9;
 
@@ -20,15 +18,13 @@ sealed class TournamentRivals(GameServer server, Database database)
     /// <summary>They have played here before, some more than others.</summary>
     const long LeastScore = 20_000;
 
-    readonly HousePlayers housePlayers = new(server, database, Random.Shared);
-
     /// <summary>The points that they have by now, by account; who has yet to join is left out.</summary>
     public IEnumerable<KeyValuePair<long, long>> Play(SlotsTournament tournament, DateTimeOffset now)
     {
         // Each machine has its regulars; where there are more machines than tables, they play at two.
         var tables = VenueConfiguration.Standard;
         var regulars = tables[tournament.Venue.Place % tables.Count];
-        foreach (var player in housePlayers.FindAll(regulars))
+        foreach (var player in server.House.FindAll(regulars))
         {
             server.Scores.Start(player.Account, ScoreDto.SLOTS_ZONE, LeastScore * (1 + player.Account % 11));
             if (Play(tournament, player.Account, (now - tournament.Start).TotalSeconds) is { } points)

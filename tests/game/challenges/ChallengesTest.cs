@@ -39,6 +39,22 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
+    public void SomebodyOfTheHouseIsThereForWhoeverIsAlone()
+    {
+        anna.Get<HomeMenu>().Open(HomePlace.PlayersOnline);
+        anna.Run(1);
+        string name = anna.Stage.Scene!.GetInTree<PlayerRowView>().Select(row => row.Player.Username)
+            .First(name => name is not ("Anna" or "Ben"));
+        anna.Click(name);
+        anna.Run(0.5);
+        anna.Click(Trans.UserProfile.CHALLENGE);
+        anna.Run(0.5);
+        anna.Click(Passport);
+        anna.RunUntil(() => anna.Scene == "Match", "match");
+        anna.WaitToRead(name);
+    }
+
+    [Fact]
     public void BothReadHowItEnds()
     {
         Challenge(anna, "Ben");

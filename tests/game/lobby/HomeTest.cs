@@ -13,11 +13,12 @@ public sealed class HomeTest
     public void PlayersSeeEachOtherAndTheRunningMatches()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
-        anna.WaitToRead(Trans.HomeButtons.PLAYERS_ONLINE(1));
+        // The house's players are always there.
+        anna.WaitToRead("36");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
-        ben.WaitToRead(Trans.HomeButtons.PLAYERS_ONLINE(2));
-        Assert.True(ben.Reads("2"));
-        anna.WaitToRead(Trans.HomeButtons.PLAYERS_ONLINE(2));
+        ben.WaitToRead("37");
+        Assert.True(ben.Reads(Trans.HomeButtons.PLAYERS_ONLINE(37)));
+        anna.WaitToRead("37");
 
         var match = new MatchDto { playerIds = ["1", "2"] };
         anna.Server!.MatchRecords.Open("car", match);

@@ -27,6 +27,16 @@ public sealed class ChallengeTest : IDisposable
     }
 
     [Fact]
+    public void TheHousesPlayersAreAlwaysReady()
+    {
+        var anna = new MatchPlayer(table, "Anna");
+        var rival = table.Server.Players.Find(table.Server.House.FindAll("car").Last());
+        Challenge(anna, rival.username);
+        table.Until(() => anna.IsAtTable);
+        Assert.Equal((rival.username, -100), (anna.Opponent, anna.Gain));
+    }
+
+    [Fact]
     public void NobodyChallengesHimself()
     {
         var anna = new MatchPlayer(table, "Anna");

@@ -19,11 +19,15 @@ public sealed class DirectoryTest : IDisposable
         ben.Client.Request(ExtensionRequestTypes.UPDATE_PLAYER_STATUS_REQUEST, new() { ["A"] = "om" });
         table.Turn();
 
-        Assert.Equal($"{{\"p\":[\"{annaId}|0|id\",\"{benId}|350|om\"]}}",
-            Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST));
-        Assert.Equal("{\"C\":2}", Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST));
         Assert.Equal($"{{\"a\":\"N\",\"b\":[\"{annaId}\",\"{benId}\"]}}",
             Ask(anna, ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_REQUEST, new() { ["a"] = "N" }));
+
+        // People come before the house's players, who are always here.
+        var house = table.Server.House.FindAll("car");
+        string online = Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST);
+        Assert.StartsWith($"{{\"p\":[\"{benId}|350|om\",\"{annaId}|0|id\",", online);
+        Assert.All(house, player => Assert.Matches($"\"{player}\\|[1-9]\\d+\\|id\"", online));
+        Assert.Equal($"{{\"C\":{2 + house.Count}}}", Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST));
 
         // One who is gone is answered for too: the game waits for all.
         string players = Ask(anna, ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new()
@@ -36,7 +40,7 @@ public sealed class DirectoryTest : IDisposable
 
         ben.Client.Request(ExtensionRequestTypes.UPDATE_PLAYER_STATUS_REQUEST, new() { ["A"] = "winning" });
         table.Until(() => !ben.Client.IsConnected);
-        Assert.Equal("{\"C\":1}", Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST));
+        Assert.Equal($"{{\"C\":{1 + house.Count}}}", Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST));
     }
 
     [Fact]

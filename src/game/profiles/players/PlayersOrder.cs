@@ -3,7 +3,7 @@ using Zorvanta.Game.Social;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>In which order those who are online stand: the player himself, his friends, the others; the best first.</summary>
+/// <summary>In which order those who are online stand: the player himself, his friends, then the others as the server lists them.</summary>
 static class PlayersOrder
 {
     public static string[] Sort(IEnumerable<PlayerOnlineListData> online, SessionPlayer? me)
@@ -12,8 +12,7 @@ static class PlayersOrder
         return
         [
             .. online.OrderByDescending(player => player.UserId == me?.UserId)
-                .ThenByDescending(player => friends.Contains(player.UserId))
-                .ThenByDescending(player => player.Score).Select(player => player.UserId),
+                .ThenByDescending(player => friends.Contains(player.UserId)).Select(player => player.UserId),
         ];
     }
 }

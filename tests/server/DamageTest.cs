@@ -21,7 +21,10 @@ public sealed class DamageTest : IDisposable
         string token = Serve(table => table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!));
         byte[] whole = File.ReadAllBytes(Data), page = [.. whole];
         Array.Clear(page, 4096 * 2, 4096);
-        foreach (byte[] damaged in new[] { [], [1], whole[..^20_000], page, new byte[5000] })
+        string other = Path.Combine(folder, "other.db");
+        new Database(other, []).Dispose();
+        byte[] bare = File.ReadAllBytes(other);
+        foreach (byte[] damaged in new[] { [], [1], bare, whole[..3000], whole[..^20_000], page, new byte[5000] })
         {
             File.WriteAllBytes(Data, damaged);
             Assert.Contains("backup", Assert.Throws<InvalidDataException>(() => new Table(folder)).Message);

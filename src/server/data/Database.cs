@@ -15,9 +15,6 @@ public sealed class Database : IDisposable
     // What SQLite says of a file that it can't read.
     const int Corrupt = 11, NotADatabase = 26;
 
-    /// <summary>In bytes; every file of SQLite has at least one.</summary>
-    const int SmallestPage = 512;
-
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> prepared = [];
 
@@ -35,6 +32,8 @@ public sealed class Database : IDisposable
             source?.BackupDatabase(connection);
             if (Query("PRAGMA quick_check(1)", row => row.GetString(0)) is not ["ok"])
                 throw new SqliteException("Some of its pages are damaged.", Corrupt);
+            // Cut off, or without the "-wal" beside it that held everything. SQLite would take it for a new one.
+            if (!isNew && file != InMemory && Version == 0) throw new SqliteException("There is nothing in it.", Corrupt);
             Execute("PRAGMA journal_mode = WAL");
             Execute("PRAGMA synchronous = NORMAL");
             // A step may replace a table to which others refer, and their rows must not go with it.
@@ -45,18 +44,19 @@ public sealed class Database : IDisposable
         catch
         {
             Dispose();
-            // An empty one would be taken for damaged the next time.
+            // With nothing in it, it would be taken for damaged the next time.
             if (isNew) File.Delete(file);
             throw;
         }
     }
 
+    /// <summary>How many steps have been taken.</summary>
+    int Version => Query("PRAGMA user_version", row => row.GetInt32(0)).Single();
+
     /// <exception cref="InvalidDataException">The file is damaged. Nothing has changed in it.</exception>
     /// <exception cref="IOException">The disk is full or read-only, or something else is in the way.</exception>
     public static Database Open(string file, IReadOnlyList<string> steps)
     {
-        // SQLite would take it for a new one.
-        if (new FileInfo(file) is { Exists: true, Length: < SmallestPage }) throw Damage("there is next to nothing in them");
         try
         {
             return new(file, steps);
@@ -170,7 +170,7 @@ public sealed class Database : IDisposable
 
     void Upgrade(IReadOnlyList<string> steps)
     {
-        int version = Query("PRAGMA user_version", row => row.GetInt32(0)).Single();
+        int version = Version;
         if (version > steps.Count) throw new IOException("The server's data were written by a newer version of this program.");
         // Also without a step something is written: a disk that takes nothing shows it now.
         InTransaction(() =>

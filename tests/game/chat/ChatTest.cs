@@ -5,6 +5,7 @@ using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Chat;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
@@ -133,6 +134,28 @@ public sealed class ChatTest
         anna.Click(Trans.GetPhrase("set_0_2"));
         ben.WaitToRead(Trans.GetPhrase("set_0_2"));
         Assert.True(anna.Reads(Trans.GetPhrase("set_0_2")));
+        Assert.Equal(1, ben.Get<ChatContainer>().MatchChat.CountNewMessages);
+        Assert.Equal(0, anna.Get<ChatContainer>().MatchChat.CountNewMessages);
+    }
+
+    [Fact]
+    public void TheChatOpensWhereTheNewsIsAndStepsAsideForAPanel()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        var chat = anna.Get<ChatManager>();
+        chat.ToggleChat();
+        anna.Run(0.5);
+        anna.Click(Trans.Chat.MATCH_CHAT);
+        chat.ToggleChat();
+        anna.Run(0.5);
+        chat.SendNotificationMessage("Something new");
+        chat.ToggleChat();
+        anna.Run(0.5);
+        Assert.True(anna.Reads("Something new"));
+
+        anna.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(ShopPanels.Vip));
+        anna.Run(0.5);
+        Assert.False(anna.Reads("Something new"));
     }
 
     [Fact]

@@ -29,6 +29,10 @@ public sealed class ChatManager(
     /// <summary>Everybody at the table has everybody else as a friend: they may write what they like.</summary>
     public bool AreAllPlayerFriends { get; private set; }
 
+    /// <summary>Lines that nobody has read. Only what is meant for the player alone counts.</summary>
+    public int CountNewMessages => chats.PrivateChats.Where(chat => !IsBlocked(chat)).Append(chats.NotificationChat)
+        .Sum(chat => chat.CountNewMessages);
+
     /// <summary>The player has logged in. After a lost connection he finds all as it was.</summary>
     public void Begin(LoginResult login)
     {

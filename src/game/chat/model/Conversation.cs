@@ -29,7 +29,12 @@ public sealed class Conversation(string type)
 
     public void Meet(Player talker, bool isKnown) => (Talker, IsTalkerKnown) = (talker, isKnown);
 
-    public void PushMessage(ChatMessage message) => messages.Add(message);
+    public void PushMessage(ChatMessage message)
+    {
+        messages.Add(message);
+        // Whoever says something has read what stands before it.
+        if (message.IsMine) PullMessages();
+    }
 
     /// <summary>Goes on with what was said under another name of the talker.</summary>
     public void Continue(Conversation later)

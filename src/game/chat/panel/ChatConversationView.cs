@@ -42,7 +42,6 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     [Inject] public RelationshipManager Relationships { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
     [PostConstruct]
@@ -164,11 +163,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
 
     void AddToFriend() => Relationships.AddFriendsToSessionPlayer(chat.Talker!);
 
-    void ShowVip()
-    {
-        Dispatcher.Dispatch(ChatEvent.TOGGLE_CHAT);
-        PanelLoader.Go(new DefaultPanelLoaderModel(ShopPanels.Vip));
-    }
+    void ShowVip() => PanelLoader.Go(new DefaultPanelLoaderModel(ShopPanels.Vip));
 
     void OnRemoveChatByUser() => Notifications.ConfirmLoss(Trans.Chat.remove_chat_confirmation, () => ChatManager.RemoveChat(chat));
 

@@ -17,7 +17,6 @@ public sealed class ChatTagView(DisplayObject newChat) : View
 
     int lastNewMessages;
 
-    [Inject] public ChatContainer Chats { get; set; } = null!;
     [Inject] public ChatManager ChatManager { get; set; } = null!;
     [Inject] public HomeMenu Menu { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
@@ -46,11 +45,9 @@ public sealed class ChatTagView(DisplayObject newChat) : View
         };
     }
 
-    /// <summary>Only what is meant for the player alone counts.</summary>
     public void RefreshTag()
     {
-        int count = Chats.PrivateChats.Where(chat => !ChatManager.IsBlocked(chat)).Append(Chats.NotificationChat)
-            .Sum(chat => chat.CountNewMessages);
+        int count = ChatManager.CountNewMessages;
         newChat.IsActive = count > 0;
         newChat.SetBadge($"{Math.Min(MostShown, count)}");
         Menu.SetNews(HomePlace.Chat, count);

@@ -13,11 +13,9 @@ public sealed class ChatWidgetMediator(ChatWidgetView view) : Mediator
         Listen<Conversation>(ChatEvent.CHAT_START_PRIVATE, view.StartPrivateChat);
         Listen(CoreEvents.ON_CONNECTION_LOST, view.Deactivate);
         Listen(CoreEvents.LOGOUT, view.Deactivate);
-        // It would hide half of the table.
-        Listen<AbstractMatch>(CoreEvents.MATCH_CREATED_FROM_ROOM, _ =>
-        {
-            if (view.IsOpen) view.Hide();
-        });
+        // It would hide half of the table, or of what the panel asks.
+        Listen<AbstractMatch>(CoreEvents.MATCH_CREATED_FROM_ROOM, _ => StepAside());
+        Listen(CoreEvents.PANEL_OPENED, StepAside);
         foreach (string change in (string[])
         [
             ChatEvent.CHAT_CHANGE, ChatEvent.CHAT_CONTAINER_CHANGE, CoreEvents.SESSION_PLAYER_SAVED, CoreEvents.EXIT_SCENE,
@@ -27,5 +25,10 @@ public sealed class ChatWidgetMediator(ChatWidgetView view) : Mediator
         {
             Listen(change, view.Renew);
         }
+    }
+
+    void StepAside()
+    {
+        if (view.IsOpen) view.Hide();
     }
 }

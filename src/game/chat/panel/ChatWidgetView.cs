@@ -99,8 +99,13 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     public void ShowOrHide()
     {
         Activate();
-        if (IsOpen) Hide();
-        else Show();
+        if (IsOpen)
+        {
+            Hide();
+            return;
+        }
+        Zone.TurnToNews();
+        Show();
     }
 
     public void Show()

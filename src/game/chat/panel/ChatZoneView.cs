@@ -39,6 +39,12 @@ public sealed class ChatZoneView : View
         else if (page.Get<ChatWidgetBarView>() is { } bar) bar.Render();
     }
 
+    /// <summary>Whoever comes because of a new line isn't shown what he has read.</summary>
+    public void TurnToNews()
+    {
+        if (activeChat is { CountNewMessages: 0 } && ChatManager.CountNewMessages > 0) ShowList();
+    }
+
     public void ShowList() => Show(null, ChatWidgetBarView.Build(ShowConversation, ShowNewChat, Close));
 
     public void ShowConversation(Conversation chat)

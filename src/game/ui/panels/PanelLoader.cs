@@ -12,6 +12,7 @@ public sealed class PanelLoader : IPanelLoader
     readonly Stage stage;
     readonly MyTimer timer;
     readonly PlatformInfo platformInfo;
+    readonly Dispatcher dispatcher;
     readonly List<PanelLoaderModel> buffer = [];
     readonly HashSet<object> backLocks = new(ReferenceEqualityComparer.Instance);
     DisplayObject? baseObject;
@@ -20,7 +21,7 @@ public sealed class PanelLoader : IPanelLoader
 
     public PanelLoader(Stage stage, MyTimer timer, PlatformInfo platformInfo, Dispatcher dispatcher)
     {
-        (this.stage, this.timer, this.platformInfo) = (stage, timer, platformInfo);
+        (this.stage, this.timer, this.platformInfo, this.dispatcher) = (stage, timer, platformInfo, dispatcher);
         dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, ClearBufferAndCallback);
         // Something may have opened while the curtain closed.
         dispatcher.AddListener(CoreEvents.EXIT_SCENE, ClearBufferAndCallback);
@@ -56,6 +57,7 @@ public sealed class PanelLoader : IPanelLoader
         if (model.HasToHideLowerPanels) model.Shield = parent.Add(CreateShield(panel.Depth - 1, layer));
         parent.Add(panel);
         model.Show(panel);
+        dispatcher.Dispatch(CoreEvents.PANEL_OPENED);
         if (platformInfo.FocusesFirstInput) panel.GetInTree<TextInput>().FirstOrDefault(input => input.IsShown)?.Focus();
 
         if (!model.HasToHideLowerPanels) return panel;

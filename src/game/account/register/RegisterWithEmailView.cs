@@ -64,7 +64,7 @@ public sealed class RegisterWithEmailView : View
     {
         Drafts.Keep(name, "name");
         Drafts.Keep(email, "email");
-        if (HasAccount) email.Label = () => Trans.Login.EmailIfYouLike;
+        if (HasAccount) (email.Label, password.Label) = (() => Trans.Login.EmailIfYouLike, () => Trans.Login.PasswordWithEmail);
         if (Session.Player is { } player) sex.Show(player.Avatar);
     }
 

@@ -67,10 +67,12 @@ public sealed class ProfilesTest
         anna.Click(Trans.UserProfile.ADD_AS_FRIEND);
         anna.Run(0.5);
         Assert.True(anna.Reads(Trans.UserProfile.REMOVE_AS_FRIEND));
-        Assert.True(anna.Reads(Trans.Vars(Trans.UserProfile.friend_added, ("name", "Ben"))));
+        string news = Trans.Vars(Trans.UserProfile.friend_added, ("name", "Ben"));
+        Assert.True(anna.Reads(news));
         Close(anna, 2);
 
         Open(anna, HomePlace.Ranking);
+        Assert.False(anna.Reads(news));
         Assert.True(anna.Reads("250"));
         anna.Click(Trans.Ranking.FILTER_FRIENDS);
         anna.WaitToRead("Ben");

@@ -19,6 +19,9 @@ static class HomeLayout
 {
     const float TileWidth = 200, TileHeight = 52;
 
+    /// <summary>Between the lamp and the table.</summary>
+    const float WallY = 50;
+
     static readonly ButtonLook Plate = new(
         new(0xFF5E4220), new(0xFF33220F), SKColors.Transparent, Palette.BrassLight, Palette.Brass);
 
@@ -33,6 +36,7 @@ static class HomeLayout
             {
                 new ContextView(home => home.Commands.Bind(Context.Started).To<OnHomeStartCommand>()),
                 EveningMusic.Create(),
+                new ToastPlace(WallY),
             },
             Children =
             {

@@ -9,5 +9,6 @@ public sealed class ToastNotificationMediator(ToastNotificationView view) : Medi
     {
         Listen<NotificationPanelModel>(CoreEvents.TOAST_NOTIFICATION_PANEL, view.Show);
         Listen(CoreEvents.TOAST_NOTIFICATION_PANEL_CLOSE, view.ForceClose);
+        Listen(CoreEvents.PANEL_OPENED, view.MakeWay);
     }
 }

@@ -6,16 +6,23 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>A strip with a short text, that slides in at the foot of the screen, where
-/// hardly anything is read, and goes by itself.</summary>
+/// <summary>
+/// A strip with a short text, that comes up at the foot of the screen or at the scene's <see cref="ToastPlace"/>, where nothing
+/// is read, and goes by itself or when a panel opens.
+/// </summary>
 public sealed class ToastNotificationView : View
 {
-    const int PaddingX = 64, PaddingY = 28, TimeToHide = 5000;
-    const float AnimationTime = 0.4f, WidestText = 800, DistanceFromEdge = 10;
+    const int PaddingX = 64, PaddingY = 14, TimeToHide = 5000;
+    const float AnimationTime = 0.3f, Rise = 24, WidestText = 800, DistanceFromEdge = 2;
+
+    /// <summary>Seconds in which what it says still belongs to the panel that opens.</summary>
+    const float News = 0.5f;
 
     int timeoutId;
+    double shownAt;
 
     [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
 
     public required Label Message { get; init; }
     public required Frame Background { get; init; }
@@ -29,12 +36,14 @@ public sealed class ToastNotificationView : View
         Message.Text = model.MainText;
         if (Message.Width > WidestText) Message.MaxWidth = WidestText;
         Background.Width = Message.Width + PaddingX;
-        Background.Height = Math.Max(52, Message.Height + PaddingY);
+        Background.Height = Math.Max(42, Message.Height + PaddingY);
 
-        if (!Object.IsActive) Object.Y = Edge - Background.Height;
-        Object.IsActive = true;
-        float bottom = Stage.Scene?.GetInTree<ToastPlace>().FirstOrDefault()?.Bottom ?? Edge + DistanceFromEdge;
-        Object.MoveTo(0, bottom + Background.Height / 2, AnimationTime, Ease.OutCubic);
+        var place = PanelLoader.IsBufferEmpty() ? Stage.Scene?.GetInTree<ToastPlace>().FirstOrDefault() : null;
+        float y = (place?.Bottom ?? Edge + DistanceFromEdge) + Background.Height / 2;
+        if (!Object.IsActive) (Object.Y, Object.Alpha, Object.IsActive) = (y - Rise, 0, true);
+        Object.MoveTo(0, y, AnimationTime, Ease.OutCubic);
+        Object.FadeTo(1, AnimationTime);
+        shownAt = Stage.Time;
         Timer.ClearTimeout(timeoutId);
         timeoutId = Timer.SetTimeout(Hide, TimeToHide, persistent: true);
     }
@@ -42,11 +51,18 @@ public sealed class ToastNotificationView : View
     public void ForceClose()
     {
         Object.StopTween(TweenKind.Position);
+        Object.StopTween(TweenKind.Alpha);
         Object.IsActive = false;
+    }
+
+    /// <summary>A panel has opened, and the player turns to it.</summary>
+    public void MakeWay()
+    {
+        if (Object.IsActive && Stage.Time - shownAt > News) Hide();
     }
 
     void Hide()
     {
-        if (Object.IsActive) Object.MoveTo(0, Edge - Background.Height, AnimationTime, Ease.InCubic).Finished = ForceClose;
+        if (Object.IsActive) Object.FadeTo(0, AnimationTime).Finished = ForceClose;
     }
 }

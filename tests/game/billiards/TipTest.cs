@@ -34,16 +34,27 @@ public sealed class TipTest
         anna.Run(0.5);
         Assert.True(anna.Reads(TransGame.Match.how_to_shoot));
 
-        var ball = anna.Stage.Scene!.GetInTree<StickView>().Single().Object.StagePosition;
-        anna.MoveTo(ball.X, ball.Y + 40);
+        var cue = anna.Stage.Scene!.GetInTree<StickView>().Single().Object.StagePosition;
+        anna.MoveTo(cue.X, cue.Y + 40);
         anna.Press();
-        anna.MoveTo(ball.X, ball.Y - 40);
+        anna.MoveTo(cue.X, cue.Y - 40);
         anna.Release();
         anna.Run(1);
         Assert.False(anna.Reads(TransGame.Match.how_to_shoot));
         WaitForTurn(ben);
         WaitForTurn(anna);
         Assert.True(anna.Reads(TransGame.Match.how_to_spin));
+
+        // It keeps clear of the balls.
+        var match = anna.Stage.Scene!.Get<ContextView>()!.Context!.Injector;
+        var tip = anna.Stage.Scene!.GetInTree<TipView>().Single();
+        foreach (double height in (double[])[0.15, 0.85])
+        {
+            foreach (var ball in match.Get<PoolBoardManager>().Balls)
+                ball.Ball.pos.SetValues(TableShape.Width / 2, TableShape.Height * height);
+            tip.Arrange();
+            Assert.Equal(height < 0.5, tip.Object.Y > 0);
+        }
     }
 
     static void WaitForTurn(OnlineGame game)

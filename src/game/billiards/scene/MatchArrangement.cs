@@ -6,11 +6,11 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>Gives the table the room that the screen has, and the tools their places around it.</summary>
 sealed class MatchArrangement(
-    DisplayObject table, HudLayout hud, DisplayObject tip, DisplayObject options, DisplayObject talk, DisplayObject power,
+    DisplayObject table, HudLayout hud, TipView tip, DisplayObject options, DisplayObject talk, DisplayObject power,
     DisplayObject spin, ToastPlace toasts)
     : Component, IFrameUpdated, IStarted
 {
-    const float BottomY = -338, ToolX = 454, MostSide = 64, TipDistance = 150, ButtonStep = 66, ToastDistance = 33;
+    const float BottomY = -338, ToolX = 454, MostSide = 64, ButtonStep = 66, ToastDistance = 33;
 
     ScreenSize arranged;
 
@@ -27,7 +27,7 @@ sealed class MatchArrangement(
         var place = TablePlace.On(arranged);
         (table.Scale, table.Y) = (place.Scale, place.Y);
 
-        tip.Y = place.Y - TipDistance * place.Scale;
+        if (tip.Object.IsActive) tip.Arrange();
 
         float edge = TableMeasures.HalfOuterWidth * place.Scale;
         hud.Spread(edge);

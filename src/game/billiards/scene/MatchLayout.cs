@@ -33,7 +33,7 @@ static class MatchLayout
             {
                 new Panel(),
                 new GamePanelView(),
-                new MatchArrangement(table.Root, hud, tip, options, talk, powerPlace, spinPlace, toasts),
+                new MatchArrangement(table.Root, hud, tip.Get<TipView>()!, options, talk, powerPlace, spinPlace, toasts),
                 toasts,
             },
             Children =

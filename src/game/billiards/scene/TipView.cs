@@ -4,6 +4,7 @@ using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
+using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -12,11 +13,15 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
 {
     const float Line = 32;
 
+    /// <summary>From the middle of the table; the first is the best.</summary>
+    static readonly float[] Places = [-150, 150, 0];
+
     string[] shown = [];
 
     [Inject] public Lesson Lesson { get; set; } = null!;
     [Inject] public GameGoal Goal { get; set; } = null!;
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
+    [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
     [Inject] public PlatformInfo PlatformInfo { get; set; } = null!;
 
     public void Show()
@@ -27,9 +32,27 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
             Write([Lesson.BallInHand], "", TransGame.Match.how_to_place_ball);
         else if (!Lesson.Knows(Lesson.Spin)) Write([Lesson.Spin], "", TransGame.Match.how_to_spin);
         else return;
+        Arrange();
         Object.IsActive = true;
         Object.Alpha = 0;
         Object.FadeTo(1, Motion.Long);
+    }
+
+    /// <summary>Takes the place where it hides the fewest balls.</summary>
+    public void Arrange()
+    {
+        var table = TablePlace.On(Stage.Screen);
+        float halfWidth = (box.Width / table.Scale + TableMeasures.BallSize) / 2;
+        float halfHeight = (box.Height / table.Scale + TableMeasures.BallSize) / 2;
+        Object.Y = table.Y + table.Scale * Places.MinBy(
+            place => BoardManager.Balls.Count(ball => !ball.IsPocked() && IsHidden(ball.Ball.pos, place)));
+
+        bool IsHidden(Vec2 ball, float place)
+        {
+            var seen = Transformer.TransformToView(ball);
+            return Math.Abs(seen.x - TableMeasures.Width / 2) < halfWidth
+                && Math.Abs(seen.y - TableMeasures.Height / 2 - place) < halfHeight;
+        }
     }
 
     /// <summary>He has done what the tip says.</summary>

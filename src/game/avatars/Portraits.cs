@@ -36,6 +36,13 @@ public static class Portraits
             new Sprite { Width = width, Height = height }, true, avatar);
     }
 
+    /// <summary>For a face that isn't meant now. Fading it would let its ground shine through.</summary>
+    public static void SetInShadow(this DisplayObject face, bool isInShadow)
+    {
+        face.Find("Picture")!.Widget!.Color = isInShadow ? new SKColor(0xFF808080) : SKColors.White;
+        ((Frame)face.Widget!).BorderColor = isInShadow ? Palette.Faint : Palette.Brass;
+    }
+
     static DisplayObject Create(Frame frame, Sprite picture, bool isWhole, AvatarProxy? avatar)
     {
         var view = new AvatarDisplayView(picture, isWhole);

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Display;
@@ -11,8 +10,6 @@ namespace Zorvanta.Game.Account;
 /// <summary>Two faces of which the player takes one: it says which avatars suit him.</summary>
 public sealed class SexChoice : Component
 {
-    static readonly SKColor InShadow = new(0xFF8A8A8A);
-
     readonly DisplayObject man, woman;
     string chosen = SexDto.UNDEFINED;
 
@@ -41,8 +38,8 @@ public sealed class SexChoice : Component
         set
         {
             chosen = value;
-            Mark(man, SexDto.MAN);
-            Mark(woman, SexDto.WOMAN);
+            man.SetInShadow(chosen != SexDto.MAN);
+            woman.SetInShadow(chosen != SexDto.WOMAN);
         }
     }
 
@@ -59,12 +56,5 @@ public sealed class SexChoice : Component
         if (avatar.Sex == Sex.Undefined) return;
         (avatar.Sex == Sex.Man ? man : woman).Get<AvatarDisplayView>()!.BindAvatar(avatar);
         Chosen = avatar.Sex == Sex.Man ? SexDto.MAN : SexDto.WOMAN;
-    }
-
-    void Mark(DisplayObject face, string word)
-    {
-        bool isOn = chosen == word;
-        face.Find("Picture")!.Widget!.Color = isOn ? SKColors.White : InShadow;
-        ((Frame)face.Widget!).BorderColor = isOn ? Palette.BrassLight : Palette.Faint;
     }
 }

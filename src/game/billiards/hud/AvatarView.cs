@@ -66,7 +66,8 @@ public sealed class AvatarView(PlayerType playerType) : View
         if (isOn && !wasOn && !Bubble.Object.IsActive && PlayerManager.Players.All(player => player.IsHuman()))
             Bubble.Say(TransGame.Match.It_is_my_turn);
         wasOn = isOn;
-        Object.FadeTo(isOn ? 1 : WaitingAlpha, Motion.Short);
+        Portrait.Object.SetInShadow(!isOn);
+        foreach (var text in (Label[])[UsernameLabel, LevelLabel]) text.Object.FadeTo(isOn ? 1 : WaitingAlpha, Motion.Short);
         Plate.BorderColor = isOn ? Palette.BrassLight : Palette.Edge;
         Plate.BorderWidth = isOn ? 2.5f : 1.5f;
         Timer.Fill = 0;

@@ -20,7 +20,7 @@ static class InactivityPanelLayout
             Children =
             {
                 veil,
-                Surfaces.Card(620, 260).With(
+                Surfaces.Board(640, 284).With(
                     Texts.Create(() => Trans.Game.inactivity_detected, Typography.Body, Palette.Ivory, 540, TextAlign.Center)
                         .At(0, 46),
                     Buttons.Primary(() => Trans.Buttons.CONTINUE, view.ActiveAgain).At(0, -70)),

@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Net;
 
 static class ReconnectionLayout
 {
-    const float Width = 620, Height = 344;
+    const float Width = 640, Height = 364;
 
     /// <summary>Below the card stands what only some reasons call for.</summary>
     const float AsideY = -Height / 2 - 56;
@@ -32,7 +32,7 @@ static class ReconnectionLayout
             },
             Children =
             {
-                Surfaces.Card(Width, Height).Named("Reconnect").With(view).With(
+                Surfaces.Board(Width, Height).Named("Reconnect").With(view).With(
                     Icons.Create(Icons.Offline, 64, Palette.Brass).At(0, 118),
                     Texts.Title(() => Trans.Reconnection.CONNECTION_LOST).At(0, 58),
                     message,

@@ -15,7 +15,7 @@ static class UpgradeAppLayout
             UpgradeButton = button,
         };
         return StartPicture.Build(SceneController.UPGRADE_APPLICATION_NAME, zone, isWaiting: false).WithOwnTable().With(
-            Surfaces.Card(640, 256).At(0, -166).With(view),
+            Surfaces.Board(664, 280).At(0, -166).With(view),
             view.Message.With(Texts.Title(() => Trans.UpgradeApp.UPGRADE_UP), view.MainText).At(0, -80),
             button);
     }

@@ -48,6 +48,21 @@ public static class Surfaces
         ShadowDrop = 14,
     };
 
+    /// <summary>For a few words or buttons that stand alone: cloth in a frame of wood.</summary>
+    public static DisplayObject Board(float width, float height) => new("Board")
+    {
+        Components = { Wood(width, height), new TouchArea() },
+        Children = { new("Cloth") { Components = { Cloth(width - 2 * Rail, height - 2 * Rail) } } },
+    };
+
+    static Frame Cloth(float width, float height) => new(width, height, Measures.Round)
+    {
+        Color = Palette.Slate,
+        BottomColor = Palette.Deep,
+        BorderColor = new SKColor(0x70000000),
+        BorderWidth = 2,
+    };
+
     /// <summary>A panel made like the table: cloth in a frame of wood, the title on the upper rail.</summary>
     /// <param name="close">What the cross does; none leaves it out.</param>
     public static DisplayObject Window(Func<string> title, float width, float height, Action? close = null)
@@ -65,16 +80,7 @@ public static class Surfaces
                 new("Cloth")
                 {
                     Y = (Rail - Measures.TitleBar) / 2,
-                    Components =
-                    {
-                        new Frame(width - 2 * Rail, height - Measures.TitleBar - Rail, Measures.Round)
-                        {
-                            Color = Palette.Slate,
-                            BottomColor = Palette.Deep,
-                            BorderColor = new SKColor(0x70000000),
-                            BorderWidth = 2,
-                        },
-                    },
+                    Components = { Cloth(width - 2 * Rail, height - Measures.TitleBar - Rail) },
                 },
                 Texts.Line(title, Typography.Title, Palette.Ivory, width - 220).At(0, (height - Measures.TitleBar) / 2)
                     .Named("Title"),

@@ -32,10 +32,9 @@ public sealed class GameBackgroundView : Widget
         canvas.Clear(new(0xFF1A0F0A));
         HouseWall.Paint(canvas, all, foot);
 
-        var warm = new SKColor(0xFFFFE2A8);
         using var glow = SKShader.CreateRadialGradient(default, 1,
-            [warm.WithAlpha(0x48), warm.WithAlpha(0x18), warm.WithAlpha(0)], [0, 0.5f, 1],
-            SKShaderTileMode.Clamp, new SKMatrix(400, 0, 0, 0, 240, -70, 0, 0, 1));
+            [Palette.Lamp.WithAlpha(0x90), Palette.Lamp.WithAlpha(0x34), Palette.Lamp.WithAlpha(0)], [0, 0.5f, 1],
+            SKShaderTileMode.Clamp, new SKMatrix(380, 0, 0, 0, 190, -130, 0, 0, 1));
         using var dusk = SKShader.CreateRadialGradient(default, 1,
             [SKColors.Black.WithAlpha(0x10), SKColors.Black.WithAlpha(0x50), SKColors.Black.WithAlpha(0xB8)], [0, 0.5f, 1],
             SKShaderTileMode.Clamp, new SKMatrix(470, 0, 0, 0, 320, -40, 0, 0, 1));

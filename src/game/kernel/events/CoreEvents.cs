@@ -24,7 +24,6 @@ public static class CoreEvents
     public const string NOTIFICATION_PANEL = "NOTIFICATION_PANEL";
     public const string NOTIFICATION_PANEL_WITHDRAW = "NOTIFICATION_PANEL_WITHDRAW";
     public const string TOAST_NOTIFICATION_PANEL = "TOAST_NOTIFICATION_PANEL";
-    public const string PANEL_OPENED = "PANEL_OPENED";
     public const string TOAST_NOTIFICATION_PANEL_CLOSE = "TOAST_NOTIFICATION_PANEL_CLOSE";
     public const string PANEL_OPENED = "PANEL_OPENED";
     public const string SHOW_LOADER = "SHOW_LOADER";

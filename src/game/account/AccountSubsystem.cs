@@ -84,11 +84,11 @@ public sealed class AccountSubsystem : Subsystem
         gallery.AddPanel("Save the account", GuestLiveConfirmAccountView.RESOURCES_NAME);
         Add("Define the avatar", launcher => launcher.LaunchDefineAvatarGender());
         gallery.AddPanel("Settings", SettingsView.RESOURCES_NAME);
-        gallery.Add("Settings, country", all => all.Get<IAssetsBundleManager>().LoadAssetBundle(Flags.ATLAS, bundle =>
+        gallery.Add("Settings, country", all =>
         {
-            all.Get<Flags>().Take(bundle);
+            all.Get<Flags>().Load();
             all.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(SelectCountryView.RESOURCES_NAME));
-        }));
+        });
         FlagExhibit.AddTo(gallery);
         gallery.AddPanel("Settings, password", ChangePasswordView.RESOURCES_NAME);
 

@@ -49,7 +49,6 @@ public sealed class OnLoginCommand(
         }
         sfsMediator.ResetDisconnectReason();
         bool hasLeft = session.HasLeft;
-        if (result.AssetsVersion > 0) appConfig.AppCacheServerVersion = result.AssetsVersion;
         session.SavePlayer(new SessionPlayer(record, appConfig.AppZone, result)
         {
             SortedPhrases = [.. Read<List<PhraseDto>>(result.SortPhrases)

@@ -1,7 +1,6 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Engine.Resources;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Kernel;
@@ -15,11 +14,8 @@ public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver stor
         var log = new Log(stage.Log);
         context.Injector.Share(settings);
         context.Injector.Share(log);
-        var http = new HttpClient { Timeout = TimeSpan.FromSeconds(30) };
-        context.Injector.Share(http);
         context.Injector.Share(stage.Services.Clock);
         context.Injector.Share(stage.Services.Random);
-        context.Injector.Share(CreateBundleSource(stage, http, log));
         context.Injector.Share(store);
         context.Injector.Share(starter);
 
@@ -37,11 +33,9 @@ public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver stor
         context.Injector.Share<ISceneController, SceneController>();
         context.Injector.Share<SceneTransitionService>();
         context.Injector.Share<GameChange>();
-        context.Injector.Share<IAssetsBundleManager, AssetsBundleManager>();
-        context.Injector.Share<IAssetsLoaderResolver, AssetsLoaderResolver>();
+        context.Injector.Share<ShippedBundles>();
         context.Injector.Share<Flags>();
         context.Injector.Share<ILoaderPanelLauncher, LoaderPanelLauncher>();
-        context.Injector.Share<IHttpGateaway, HttpGateaway>();
     }
 
     public override void LoadCommands(Context context) => context.Bridge.Add(CoreEvents.PRE_EXIT_SCENE);
@@ -52,20 +46,6 @@ public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver stor
         LastGame.Keep(settings.DataFolder, settings.Zone, services.Get<Log>());
     }
 
-    public override void End(Injector services)
-    {
+    public override void End(Injector services) =>
         services.Get<Stage>().TimersDue -= services.Get<MyTimer>().Advance;
-        services.Get<HttpClient>().Dispose();
-    }
-
-    IBundleSource CreateBundleSource(Stage stage, HttpClient http, Log log)
-    {
-        string place = settings.AssetsBundleUrl;
-        if (place.Length == 0) return new ShippedBundles(stage.Services.Assets, log);
-        if (!Uri.TryCreate(place, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
-            return new ShippedBundles(new FolderAssets(place), log);
-        var folder = new Uri(
-            $"{place.TrimEnd('/')}/assetsBundles/{ApplicationConfiguration.EngineVersion}/{settings.Zone}/Android/");
-        return new DownloadedBundles(http, folder, Path.Combine(settings.DataFolder, "bundles"), log);
-    }
 }

@@ -89,12 +89,11 @@ static class ProfilesExhibits
 
         // The gallery can be the first scene, before the flags have come.
         void Add(string name, Action<Injector> show) => gallery.Add(name, services =>
-            services.Get<IAssetsBundleManager>().LoadAssetBundle(Flags.ATLAS, bundle =>
-            {
-                if (bundle.IsDone()) services.Get<Flags>().Take(bundle);
-                services.Get<PlayerInfoManager>().AddPlayersDtos(Enumerable.Range(0, Crowd).Select(CreateRecord));
-                show(services);
-            }));
+        {
+            services.Get<Flags>().Load();
+            services.Get<PlayerInfoManager>().AddPlayersDtos(Enumerable.Range(0, Crowd).Select(CreateRecord));
+            show(services);
+        });
     }
 
     static DateTime Now => new(2026, 3, 14, 20, 0, 0, DateTimeKind.Utc);

@@ -5,21 +5,14 @@ using Zorvanta.Game.Net;
 namespace Zorvanta.Game.Startup;
 
 /// <summary>Loads the flags and then connects to the server; without a connection after five seconds it has failed.</summary>
-public sealed class OnSetAtlasStartCommand(
-    Flags flags, IAssetsBundleManager assetsBundleManager, ISmartfoxServerMediator sfsMediator, MyTimer timer) : RawCommand
+public sealed class OnSetAtlasStartCommand(Flags flags, ISmartfoxServerMediator sfsMediator, MyTimer timer) : RawCommand
 {
     const int ConnectDelay = 40, ConnectionLimit = 5000;
 
     public override void Run()
     {
         timer.SetTimeout(CheckSfsConnection, ConnectionLimit);
-        assetsBundleManager.LoadAssetBundle(Flags.ATLAS, OnFlagAtlasReady);
-    }
-
-    // A game without flags is still a game: the connection doesn't depend on them.
-    void OnFlagAtlasReady(IAssetsBundleWrapper bundle)
-    {
-        if (bundle.IsDone()) flags.Take(bundle);
+        flags.Load();
         timer.SetTimeout(sfsMediator.Reconnect, ConnectDelay);
     }
 

@@ -35,7 +35,6 @@ public sealed class UiSubsystem : Subsystem
             notification,
             ToastLayout.Build(),
             LoadingLayout.BuildLoader(),
-            LoadingLayout.BuildProgress(),
             new DisplayObject("Escape")
             {
                 Components = { new EscapeButton { Notifications = notification.Get<NotificationPanelView>()! } },
@@ -60,7 +59,6 @@ public sealed class UiSubsystem : Subsystem
         context.Mediators.Bind<ToastNotificationView, ToastNotificationMediator>();
         context.Mediators.Bind<BlurManagerView, BlurManagerMediator>();
         context.Mediators.Bind<LoaderWidgetView, LoaderWidgetMediator>();
-        context.Mediators.Bind<LoadingWidgetView, LoadingWidgetMediator>();
         context.Mediators.Bind<GalleryView, GalleryMediator>();
     }
 

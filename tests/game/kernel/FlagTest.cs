@@ -13,13 +13,8 @@ public sealed class FlagTest
         var assets = FolderAssets.BesideProgram;
         using var stage = new HeadlessStage(assets);
         var log = new Log(new ErrorLog());
-        var timer = new MyTimer(log);
-        var bundles = new AssetsBundleManager(
-            new TestConfiguration(new SFSConfig(new GameSettings())), new EngineLocalStoreDriver(Path.GetTempPath(), log), new ShippedBundles(assets, log),
-            new TaskWaiter(timer), log);
-        var flags = new Flags(stage.Stage);
-        bundles.LoadAssetBundle(Flags.ATLAS, flags.Take);
-        timer.Advance(0);
+        var flags = new Flags(stage.Stage, new ShippedBundles(stage.Stage, log));
+        flags.Load();
         using var texts = new StreamReader(assets.Open("texts.tsv")!);
         string[] countries =
             [.. texts.ReadToEnd().Split('\n').Where(row => row.Contains("\tCountries/")).Select(row => row.Split('\t', '/')[2])];

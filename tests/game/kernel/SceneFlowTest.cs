@@ -100,29 +100,6 @@ public sealed class SceneFlowTest
         Assert.False(game.Curtain.IsClosed);
     }
 
-    [Theory]
-    [InlineData(true, "Match")]
-    [InlineData(false, "Home")]
-    public void ASceneWithBundlesIsEnteredOnceTheyAreThereAndNeverWithout(bool isThere, string scene)
-    {
-        var assets = new TestAssets { ["bundles/flags/pictures/flags/ES.svg"] = TestAssets.Picture };
-        if (isThere) assets["bundles/table/pictures/table/cloth.svg"] = TestAssets.Picture;
-        using var game = new TestGame(assets: assets);
-        game.ExpectsErrors = !isThere;
-        game.Root.Injector.Create(typeof(TableLoader));
-        game.Arrive();
-        game.Scenes.Clear();
-        game.SceneController.GoToMatch();
-        game.RunUntil(() => game.Stage.SceneName == "TransitionScene", "transition");
-        Assert.True(game.SceneController.IsCurrentScene("Match"));
-        game.RunUntil(() => game.Scenes.Count > 0, "next scene");
-        Assert.Equal([scene], game.Scenes);
-        game.Run(1);
-        Assert.Equal(!isThere, game.Reads(Trans.Notifications.download_failed));
-        // The match opens the curtain itself, once its table stands.
-        Assert.Equal(isThere, game.Curtain.IsClosed);
-    }
-
     [Fact]
     public void TheClosedCurtainKeepsClicksFromTheScene()
     {
@@ -173,12 +150,5 @@ public sealed class SceneFlowTest
         game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
         game.Run(3);
         Assert.Equal(["guest", "connect", "guest"], game.Server.Requests);
-    }
-
-    sealed class TableLoader : AbstractAssetsLoaderHandle
-    {
-        protected override IReadOnlyList<string> ScenesToHandle => ["Match"];
-
-        protected override IReadOnlyList<string> GetBundles() => ["table"];
     }
 }

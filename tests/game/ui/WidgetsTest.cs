@@ -85,23 +85,6 @@ public sealed class WidgetsTest : IDisposable
     }
 
     [Fact]
-    public void TheLoadingBarStaysWhileSomethingLoadsAndGoesWhenNothingDoes()
-    {
-        var loader = game.Get<ILoaderPanelLauncher>();
-        var bar = game.Host.Stage.Kept.GetInTree<LoadingWidgetView>().Single().Object;
-        loader.ShowLoading();
-        for (int percent = 10; percent <= 90; percent += 10)
-        {
-            loader.UpdateLoadingProgress(percent / 100f);
-            game.Host.Run(9);
-            Assert.True(bar.IsActive);
-        }
-        loader.UpdateLoadingProgress(0.9f);
-        game.Host.Run(2);
-        Assert.False(bar.IsActive);
-    }
-
-    [Fact]
     public void ANumberCountsUpAndKeepsTheHighestUnlessItMayFall()
     {
         var (rising, both) = (Add(new LabelNumberAnimated()), Add(new LabelNumberAnimated { AllowReverse = true }));

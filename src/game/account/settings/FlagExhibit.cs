@@ -14,11 +14,10 @@ static class FlagExhibit
     public static void LoadLayouts(Stage stage) => stage.Templates[AllFlags] = Build;
 
     public static void AddTo(Gallery gallery) => gallery.Add("Flags", services =>
-        services.Get<IAssetsBundleManager>().LoadAssetBundle(Flags.ATLAS, bundle =>
-        {
-            services.Get<Flags>().Take(bundle);
-            services.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(AllFlags));
-        }));
+    {
+        services.Get<Flags>().Load();
+        services.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(AllFlags));
+    });
 
     static DisplayObject Build()
     {

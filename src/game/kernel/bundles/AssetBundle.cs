@@ -6,11 +6,9 @@ namespace Zorvanta.Game.Kernel;
 /// Pictures and sounds that are not part of the program itself. Inside, a bundle is laid out like the game's own assets:
 /// "pictures/flags/es.svg" is the picture "es" of the atlas "flags".
 /// </summary>
-public sealed class AssetBundle(string name, IAssets files, Log log)
+public sealed class AssetBundle(IAssets files, Log log)
 {
     readonly Atlases atlases = new(files, log.Logger);
-
-    public string Name => name;
 
     public IAssets Files => files;
 

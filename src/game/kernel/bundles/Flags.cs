@@ -2,10 +2,8 @@ using Zorvanta.Engine;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>
-/// The flags of the countries. Sprites draw them from the atlas "flags", which fills once their bundle is there.
-/// </summary>
-public sealed class Flags(Stage stage)
+/// <summary>The flags of the countries. Sprites draw them from the atlas "flags".</summary>
+public sealed class Flags(Stage stage, ShippedBundles bundles)
 {
     public const string ATLAS = "flags";
 
@@ -18,10 +16,12 @@ public sealed class Flags(Stage stage)
     public string SpriteOf(string countryCode) =>
         stage.Atlases[ATLAS] is var flags && flags.Has(countryCode) ? countryCode : flags.Has(NoFlag) ? NoFlag : "";
 
-    public void Take(IAssetsBundleWrapper bundle)
+    /// <summary>Fills the atlas, unless it is full.</summary>
+    public void Load()
     {
+        if (stage.Atlases[ATLAS].Replacement != null || bundles.Find(ATLAS) is not { } bundle) return;
         var flags = bundle.GetAtlas(ATLAS);
-        using var table = bundle.Open(Table);
+        using var table = bundle.Files.Open(Table);
         if (table != null) new FlagPainter(table).AddTo(flags);
         stage.Atlases[ATLAS].Replacement = flags;
     }

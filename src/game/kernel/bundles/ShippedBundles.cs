@@ -1,23 +1,21 @@
+using Zorvanta.Engine;
 using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>The bundles that come with the game: each is a folder below "bundles" of its assets.</summary>
-public sealed class ShippedBundles(IAssets assets, Log log) : IBundleSource
+/// <summary>The asset bundles that come with the game: each is a folder below "bundles" of its assets.</summary>
+public sealed class ShippedBundles(Stage stage, Log log)
 {
-    public bool IsCached(string name, int version) => assets.List(Folder(name)).Any();
+    readonly IAssets assets = stage.Services.Assets;
 
-    public Task<AssetBundle> Load(string name, int version, IProgress<float> progress)
+    /// <summary>A bundle by name, such as "flags"; one that is missing is reported.</summary>
+    public AssetBundle? Find(string name)
     {
-        if (!IsCached(name, version))
-            return Task.FromException<AssetBundle>(new FileNotFoundException($"The game has no folder {Folder(name)}."));
-        progress.Report(1);
-        return Task.FromResult(new AssetBundle(name, new Part(assets, Folder(name) + "/"), log));
+        string folder = $"bundles/{name}/";
+        if (assets.List(folder.TrimEnd('/')).Any()) return new AssetBundle(new Part(assets, folder), log);
+        log.Error($"The game has no folder {folder}");
+        return null;
     }
-
-    public long Clear() => 0;
-
-    static string Folder(string name) => "bundles/" + name;
 
     sealed class Part(IAssets whole, string start) : IAssets
     {

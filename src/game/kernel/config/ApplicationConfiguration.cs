@@ -23,9 +23,6 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
     public string SlotsVersion => "3.0.0";
     public string AppZone => sfsConfig.ZoneName();
 
-    /// <summary>The version under which bundles are asked for and cached; the server has the last word on it.</summary>
-    public int AppCacheServerVersion { get; set; }
-
     /// <summary>The venues of online matches, in the order in which players meet them.</summary>
     public VenueConfiguration VenueConfiguration { get; } = new VenueConfiguration();
 

@@ -13,10 +13,8 @@ public sealed record GameSettings
 
     public int ServerPort { get; init; } = 9933;
 
-    /// <summary>
-    /// Where the asset bundles are: a folder, or an http(s) address. The empty text is the folder beside the program.
-    /// </summary>
-    public string AssetsBundleUrl { get; init; } = "";
+    /// <summary>The address of the game's own pages on the web, which help players; none when empty.</summary>
+    public string HelpPages { get; init; } = "";
 
     /// <summary>The folder for what stays on this device.</summary>
     public string DataFolder { get; init; } =

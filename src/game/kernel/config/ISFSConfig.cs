@@ -12,5 +12,5 @@ public interface ISFSConfig
     int HttpPort();
     int HttpsPort();
     string ZoneName();
-    string AssetsBundleUrl();
+    string HelpPages();
 }

@@ -27,7 +27,7 @@ public sealed class SFSConfig(GameSettings settings) : ISFSConfig
 
     public string ZoneName() => settings.Zone;
 
-    public string AssetsBundleUrl() => settings.AssetsBundleUrl;
+    public string HelpPages() => settings.HelpPages;
 
     sealed record StorePackage(int AndroidVersion, string IosVersion, string Identifier, string Title);
 }

@@ -28,9 +28,6 @@ public static class CoreEvents
     public const string PANEL_OPENED = "PANEL_OPENED";
     public const string SHOW_LOADER = "SHOW_LOADER";
     public const string HIDE_LOADER = "HIDE_LOADER";
-    public const string SHOW_LOADING = "SHOW_LOADING";
-    public const string HIDE_LOADING = "HIDE_LOADING";
-    public const string UPDATE_LOADING_PROGRESS = "UPDATE_LOADING_PROGRESS";
     public const string BLUR_ON = "BLUR_ON";
     public const string BLUR_OFF = "BLUR_OFF";
     public const string BLUR_OFF_FINISHED = "BLUR_OFF_FINISHED";

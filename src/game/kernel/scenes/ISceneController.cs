@@ -40,6 +40,6 @@ public interface ISceneController
     void GoToSlots();
     void GoToSlotsVenue(string venueName);
 
-    /// <summary>Loads the scene that a change is on its way to, now that its bundles are there.</summary>
+    /// <summary>Loads a scene by name, whatever stands in its way.</summary>
     void ForceChangeScene(string sceneName);
 }

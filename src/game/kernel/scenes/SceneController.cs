@@ -5,11 +5,10 @@ namespace Zorvanta.Game.Kernel;
 
 public sealed class SceneController(
     Stage stage, MyTimer timer, ApplicationConfiguration config, ICrossSceneData crossSceneData,
-    IAssetsLoaderResolver assetsLoaders, Context context, Log log) : ISceneController
+    Context context, Log log) : ISceneController
 {
     public const string PRELOAD_SCENE_NAME = "Preload";
     public const string SETATLAS_SCENE_NAME = "SetAtlas";
-    public const string TRANSITION_SCENE_NAME = "TransitionScene";
     public const string LOGIN_SCENE_NAME = "Login";
     public const string UPGRADE_APPLICATION_NAME = "UpgradeApp";
     public const string COMPLETE_REGISTER = "CompleteRegister";
@@ -58,7 +57,7 @@ public sealed class SceneController(
 
     public void GoToReconnecting()
     {
-        if (stage.SceneName is not (RESCONNECTION_SCENE_NAME or TRANSITION_SCENE_NAME)) SceneBeforeDisconnect = stage.SceneName;
+        if (stage.SceneName != RESCONNECTION_SCENE_NAME) SceneBeforeDisconnect = stage.SceneName;
         Go(RESCONNECTION_SCENE_NAME);
     }
 
@@ -96,8 +95,7 @@ public sealed class SceneController(
 
     void Go(string sceneName, bool atOnce = false)
     {
-        string toLoad = assetsLoaders.HasToResolveScene(sceneName) ? TRANSITION_SCENE_NAME : sceneName;
-        if (!stage.Scenes.ContainsKey(sceneName) || !stage.Scenes.ContainsKey(toLoad))
+        if (!stage.Scenes.ContainsKey(sceneName))
         {
             log.Error($"The game has no scene \"{sceneName}\" yet.");
             return;
@@ -110,8 +108,8 @@ public sealed class SceneController(
         pendingLoad = timer.Defer(() =>
         {
             // At the start there is nothing yet that the curtain would have to hide.
-            if (atOnce || stage.SceneName is PRELOAD_SCENE_NAME or SETATLAS_SCENE_NAME) Load(toLoad);
-            else LoadLater(toLoad);
+            if (atOnce || stage.SceneName is PRELOAD_SCENE_NAME or SETATLAS_SCENE_NAME) Load(sceneName);
+            else LoadLater(sceneName);
         });
     }
 

@@ -34,14 +34,14 @@ public sealed class ReconnectButtonView : View
     public required DisplayObject LogoutButton { get; init; }
     public required DisplayObject HelpButton { get; init; }
 
-    /// <summary>None while the game's files come from this device and not from the web.</summary>
+    /// <summary>None while the game has no pages on the web.</summary>
     Uri? HelpPage
     {
         get
         {
             string locale = new LanguageNormalizer().TranslateToLocale(Trans.Localizer.Language);
             string folder = locale == LanguageType.EN ? "" : "/" + locale;
-            return Uri.TryCreate($"{SfsConfig.AssetsBundleUrl()}{folder}/faq#error_connection", UriKind.Absolute, out var page) &&
+            return Uri.TryCreate($"{SfsConfig.HelpPages().TrimEnd('/')}{folder}/faq#error_connection", UriKind.Absolute, out var page) &&
                 page.Scheme is "http" or "https" ? page : null;
         }
     }

@@ -46,8 +46,7 @@ public sealed class SceneTransitionView : View, ISceneLoaded
 
     bool StaysClosed(string scene) => scene switch
     {
-        SceneController.SETATLAS_SCENE_NAME or SceneController.TRANSITION_SCENE_NAME
-            or SceneController.MATCH_CHANGE_ROUND_SCENE_NAME => true,
+        SceneController.SETATLAS_SCENE_NAME or SceneController.MATCH_CHANGE_ROUND_SCENE_NAME => true,
         SceneController.CUSTOM_PLAYERS_SCENE_NAME => !AppConfiguration.IsEnabledCustomPlayers(),
         SceneController.CUSTOM_MATCH_SCENE_NAME => !AppConfiguration.HasMatchSettingsToConfig(),
         SceneController.RESCONNECTION_SCENE_NAME => Context.Injector.Get<Reconnection>().StartsByItself,

@@ -51,8 +51,6 @@ public sealed class DebuggerTracerView : View
         Show();
     }
 
-    public void ClearAssets() => Context.Injector.Get<IBundleSource>().Clear();
-
     public void ForceDisconnection() => Context.Injector.Get<ISmartfoxServerMediator>().Disconnect(DisconnectionTypes.USER_LOGIN);
 
     /// <summary>Shows the box of everything on the sharp layers, or no longer.</summary>

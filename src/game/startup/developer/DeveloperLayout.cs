@@ -39,8 +39,7 @@ static class DeveloperLayout
         window.With(
             new DisplayObject("Lines") { Components = { text } }.At(20 - Width / 2, Height / 2 - 20),
             Layout.Row(Measures.Gap,
-                Button("Clear", view.Clear), Button("Clear assets", view.ClearAssets),
-                Button("Disconnect", view.ForceDisconnection),
+                Button("Clear", view.Clear), Button("Disconnect", view.ForceDisconnection),
                 switches.SendButton, switches.ReceiveButton).With(switches).At(0, 40 - Height / 2),
             Layout.Row(Measures.Gap,
                 Button("Outlines", view.EnableDebugCamera), Button("No atlas", view.FindAtlases)).At(0, 94 - Height / 2));

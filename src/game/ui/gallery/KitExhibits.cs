@@ -39,11 +39,6 @@ static class KitExhibits
         Add("Short text", launcher => launcher.Message(Trans.UserProfile.denounce_title, launcher.Toast));
         Add("Toast", launcher => launcher.Toast(Trans.Game.connection_lag_warning_3));
         gallery.Add("Busy", services => services.Get<ILoaderPanelLauncher>().Show());
-        gallery.Add("Loading", services =>
-        {
-            services.Get<ILoaderPanelLauncher>().ShowLoading();
-            services.Get<ILoaderPanelLauncher>().UpdateLoadingProgress(0.6f);
-        });
 
         void Add(string name, Action<INotificationPanelLauncher> show) =>
             gallery.Add(name, services => show(services.Get<INotificationPanelLauncher>()));

@@ -1,16 +1,43 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Two balls that circle each other while the game waits for an answer.</summary>
-public sealed class LoaderWidgetView() : BusyView(longestMillis: 11000), IFrameUpdated
+/// <summary>Two balls that circle each other while the game waits for an answer. Meanwhile there is no way back.</summary>
+public sealed class LoaderWidgetView : View, IFrameUpdated
 {
     const float TurnsPerSecond = 0.8f, Reach = 26;
 
+    /// <summary>Whatever the game waits for, the player gets the screen back after so many milliseconds.</summary>
+    const int Longest = 11000;
+
     float turn;
+    int timerId;
+
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
 
     public required DisplayObject BallA { get; init; }
     public required DisplayObject BallB { get; init; }
+
+    public void Show()
+    {
+        if (!Object.IsActive) Object.Alpha = 0;
+        Object.IsActive = true;
+        Object.FadeTo(1, Motion.Short);
+        Timer.ClearTimeout(timerId);
+        timerId = Timer.SetTimeout(Hide, Longest);
+        PanelLoader.DisableBackButton(this);
+    }
+
+    public void Hide()
+    {
+        Object.IsActive = false;
+        Timer.ClearTimeout(timerId);
+        PanelLoader.EnableBackButton(this);
+    }
 
     void IFrameUpdated.OnFrame(float seconds)
     {

@@ -10,7 +10,7 @@ static class LoadingLayout
     public static DisplayObject BuildLoader()
     {
         var (white, red) = (Marks.WhiteBall(), Marks.RedBall());
-        return OnTop(new DisplayObject("Loader")
+        var loader = new DisplayObject("Loader")
         {
             IsActive = false,
             Depth = Depths.Loading,
@@ -26,24 +26,8 @@ static class LoadingLayout
                 new LoaderWidgetView { BallA = white, BallB = red },
             },
             Children = { white, red },
-        });
-    }
-
-    public static DisplayObject BuildProgress()
-    {
-        var bar = ProgressBar.Create(542, 22);
-        return OnTop(new DisplayObject("Loading")
-        {
-            IsActive = false,
-            Depth = Depths.Loading,
-            Components = { new Panel(), new LoadingWidgetView { Bar = bar.Get<ProgressBar>()! } },
-            Children = { bar },
-        });
-    }
-
-    static DisplayObject OnTop(DisplayObject root)
-    {
-        LayerHelper.SetLayerRecursively(root, LayerHelper.TRANSITION_PANEL);
-        return root;
+        };
+        LayerHelper.SetLayerRecursively(loader, LayerHelper.TRANSITION_PANEL);
+        return loader;
     }
 }

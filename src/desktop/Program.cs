@@ -35,9 +35,10 @@ try
     var settings = reading.GetAwaiter().GetResult();
     var starting = Task.Run(StartGame);
     window.Open("Zorvanta");
-    ShowStart();
+    var start = ShowStart();
     (var stage, Trans.Localizer, var ownServer) = starting.GetAwaiter().GetResult();
     using var server = ownServer;
+    stage.ScreenPictures.TakeOver(start.ScreenPictures);
     if (server?.Trouble is { } trouble)
     {
         CoreStartCommand.ChooseLanguage(stage, settings);
@@ -56,12 +57,13 @@ try
     return 0;
 
     // A picture to look at while the game gets ready.
-    void ShowStart()
+    Stage ShowStart()
     {
         var stage = CreateStage();
         ZorvantaGame.ShowStart(stage, settings);
         window.ShowStill(stage);
         stage.Root.Destroy();
+        return stage;
     }
 
     Stage CreateStage() => new(new StageServices(TimeProvider.System, log, FolderAssets.BesideProgram, sound, machine));

@@ -10,6 +10,9 @@ sealed class FramePace
     // In the background the game lives on, slowly enough to leave the machine alone.
     const double BackgroundFrame = 1.0 / 20;
 
+    // Longer than a frame and there would be a first jerk when something begins to move by itself.
+    const int StillMilliseconds = 17;
+
     // Less than this is the screen's own beat, which a wait would only disturb.
     const double ShortestWait = 0.001;
 
@@ -18,8 +21,11 @@ sealed class FramePace
 
     /// <summary>Waits for the next frame and tells how much time it stands for.</summary>
     /// <param name="isInBackground">The game lives on slowly.</param>
-    /// <param name="isStill">Nothing moves, so that a rough wait will do: an exact one keeps a processor busy.</param>
-    public double Next(bool isInBackground, bool isStill)
+    /// <param name="isStill">
+    /// Nothing moves, so that a rough wait will do: an exact one keeps a processor busy. Every other frame is left out, unless
+    /// the player does something.
+    /// </param>
+    public unsafe double Next(bool isInBackground, bool isStill)
     {
         double frame = isInBackground ? BackgroundFrame : Stage.FixedStep;
         double wait = frame - late - Stopwatch.GetElapsedTime(last).TotalSeconds;
@@ -28,6 +34,12 @@ sealed class FramePace
             ulong nanoseconds = (ulong)(wait * 1e9);
             if (isInBackground || isStill) SDL_DelayNS(nanoseconds);
             else SDL_DelayPrecise(nanoseconds);
+        }
+        if (isStill && !isInBackground)
+        {
+            SDL_WaitEventTimeout(null, StillMilliseconds);
+            late = 0;
+            frame += StillMilliseconds / 1000.0;
         }
         long now = Stopwatch.GetTimestamp();
         double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;

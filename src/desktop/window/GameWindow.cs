@@ -16,11 +16,12 @@ sealed unsafe class GameWindow : IDisposable
     IWindowCanvas? canvas;
     bool isSpoilt = true;
     string scene = "";
+    double tidyAt;
 
     public GameWindow(ILogger log)
     {
         this.log = log;
-        NativeMemory.GiveBackWhatIsFree();
+        NativeMemory.KeepLittle();
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw CantOpen();
     }
@@ -65,7 +66,7 @@ sealed unsafe class GameWindow : IDisposable
     {
         SDL_GL_SetSwapInterval(0);
         stage.PaintingTime.IsLimited = true;
-        TidyUpAfter(stage.SceneName);
+        TidyUp(stage);
         Canvas.Show(stage);
     }
 
@@ -94,7 +95,7 @@ sealed unsafe class GameWindow : IDisposable
             Fit(stage);
             beforeFrame();
             stage.Advance(passed);
-            TidyUpAfter(stage.SceneName);
+            TidyUp(stage);
             cursors.Show(stage.Input.Hovered);
             isStill = !isSpoilt && !stage.Look.HasChanged;
             if (IsInBackground || isStill) continue;
@@ -111,12 +112,18 @@ sealed unsafe class GameWindow : IDisposable
         SDL_Quit();
     }
 
-    /// <summary>A scene that goes leaves tens of megabytes behind, its music above all, which would lie about for long.</summary>
-    void TidyUpAfter(string newScene)
+    /// <summary>
+    /// A scene that goes and one that comes leave tens of megabytes behind, their music above all, which would lie about for
+    /// long. They are given back once the new scene stands still, when nobody sees that it takes a moment.
+    /// </summary>
+    void TidyUp(Stage stage)
     {
-        if (newScene == scene) return;
-        scene = newScene;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        const double settling = 1;
+        if (stage.SceneName != scene) (scene, tidyAt) = (stage.SceneName, stage.Time + settling);
+        if (stage.Time < tidyAt || stage.Look.HasChanged) return;
+        tidyAt = double.PositiveInfinity;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeMemory.GiveBackWhatIsFree();
     }
 
     void Fit(Stage stage)

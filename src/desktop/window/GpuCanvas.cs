@@ -13,6 +13,8 @@ sealed unsafe class GpuCanvas : IWindowCanvas
     /// <summary>What the graphics card keeps: the pages of small pictures, and some pictures as large as the screen.</summary>
     const long PicturesBytes = 32_000_000, FullScreens = 5;
 
+    const long MillisecondsToForget = 10_000;
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly GRContext gpu;
@@ -53,6 +55,7 @@ sealed unsafe class GpuCanvas : IWindowCanvas
         }
         stage.Draw(surface);
         gpu.Flush();
+        gpu.PurgeUnusedResources(MillisecondsToForget);
         SDL_GL_SwapWindow(window);
     }
 

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Zorvanta.Desktop.Window;
 
@@ -10,7 +11,7 @@ static partial class NativeMemory
 {
     const int TrimThreshold = -1, MmapThreshold = -3, MostArenas = -8;
 
-    public static void GiveBackWhatIsFree()
+    public static void KeepLittle()
     {
         if (!OperatingSystem.IsLinux()) return;
         try
@@ -24,6 +25,24 @@ static partial class NativeMemory
             // The small C libraries give it back by themselves.
         }
     }
+
+    /// <summary>Gives back what lies free between things that are in use, and what Skia keeps for shadows to come.</summary>
+    public static void GiveBackWhatIsFree()
+    {
+        SKGraphics.PurgeResourceCache();
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            Trim(0);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // As above.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint left);
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int Set(int parameter, int value);

@@ -43,6 +43,13 @@ public sealed class ScreenPictures(Stage stage)
         if (pictures.Count > 0 && Find(name, stage.Screen) == null) Begin(name, stage.Screen, paint);
     }
 
+    /// <summary>Goes on with what has been painted for a stage that was shown before.</summary>
+    public void TakeOver(ScreenPictures others)
+    {
+        pictures.InsertRange(0, others.pictures);
+        others.pictures.Clear();
+    }
+
     Kept? Find(string name, ScreenSize screen) => pictures.Find(picture => picture.Name == name && picture.Screen == screen);
 
     Kept Begin(string name, ScreenSize screen, Action<SKCanvas, SKSizeI> paint)

@@ -13,7 +13,7 @@ namespace Zorvanta.Game.Lobby;
 /// </summary>
 public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
 {
-    const double FirstPause = 10, PauseGrowth = 4, LongestPause = 300;
+    const double FirstPause = 10, PauseGrowth = 6, LongestPause = 300;
 
     /// <summary>How steeply the eye looks down on the cloth, and where the lamp mirrors in a ball.</summary>
     static readonly (float Sin, float Cos) Tilt = MathF.SinCos(0.42f);

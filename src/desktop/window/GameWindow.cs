@@ -118,7 +118,7 @@ sealed unsafe class GameWindow : IDisposable
     /// </summary>
     void TidyUp(Stage stage)
     {
-        const double settling = 1;
+        const double settling = 3;
         if (stage.SceneName != scene) (scene, tidyAt) = (stage.SceneName, stage.Time + settling);
         if (stage.Time < tidyAt || stage.Look.HasChanged) return;
         tidyAt = double.PositiveInfinity;

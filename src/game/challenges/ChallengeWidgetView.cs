@@ -65,6 +65,7 @@ public sealed class ChallengeWidgetView : View
     {
         playerToChallenge = player;
         Opponent.BindPlayer(player);
+        Opponent.TellOtherGame();
         (SelectVenueWidget.IsActive, ChallengeWidget.IsActive) = (true, false);
         VisitButton.IsActive = player.IsInOtherGame;
         VisitButton.SetCaption(() => Trans.Vars(Trans.Challenge.go_to_game, ("game", Trans.GameTitle(player.ZoneAlias))));

@@ -73,6 +73,13 @@ public sealed class PlayerInfoView : View
         follower.Player = player;
     }
 
+    /// <summary>Says beside the level which game he plays while it is another one.</summary>
+    public void TellOtherGame()
+    {
+        var (player, level) = (Player!, LevelText.Text);
+        LevelText.Text = () => player.IsInOtherGame ? $"{level()} · {Trans.GameTitle(player.ZoneAlias)}" : level();
+    }
+
     public void RefreshExtraInfo(string text) => ExtraInfoLabel.Text = text;
 
     void Render(Player player)

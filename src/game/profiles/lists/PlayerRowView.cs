@@ -36,6 +36,7 @@ public sealed class PlayerRowView : View
         float leadWidth = lead == null ? 0 : 74, badgeWidth = width - leadWidth - FlagPlace;
         var badge = PlayerInfoView.Row(badgeWidth);
         badge.Get<PlayerInfoView>()!.BindPlayer(player, info);
+        badge.Get<PlayerInfoView>()!.TellOtherGame();
         var flag = new Sprite(Flags.ATLAS, "") { Width = FlagWidth, Height = FlagWidth * Flags.Shape };
         PlayerRowView view = null!;
         var row = Buttons.Bed(
@@ -77,7 +78,7 @@ public sealed class PlayerRowView : View
         {
             GameZone.EightBall => TablePictures.Ball(8),
             GameZone.NineBall => TablePictures.Ball(9),
-            _ => TablePictures.RedBall,
+            _ => TablePictures.PlayerBall1,
         };
         return new DisplayObject("Other Game")
         {

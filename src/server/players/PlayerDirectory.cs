@@ -24,9 +24,7 @@ public sealed class PlayerDirectory(GameServer server) : IFeature
         requests.OnZone<IdsUsernameMatchRequest>(ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_REQUEST, Search);
         requests.OnZone(ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST, ListOnline);
         requests.OnZone(ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST, CountOnline);
-        requests.OnZone<PlayersInGameRequest>(ExtensionRequestTypes.PLAYERS_IN_GAME_REQUEST, (session, request) =>
-            session.Respond(ExtensionRequestTypes.PLAYERS_IN_GAME_RESPONSE,
-                new PlayersInGameResponse { Zone = request.Zone, Count = Online(request.Zone).Count() }));
+        requests.OnZone<PlayersInGameRequest>(ExtensionRequestTypes.PLAYERS_IN_GAME_REQUEST, CountInGame);
         requests.OnZone<UpdatePlayerStatusRequest>(
             ExtensionRequestTypes.UPDATE_PLAYER_STATUS_REQUEST, UpdateStatus, forGuests: false);
     }
@@ -82,7 +80,16 @@ public sealed class PlayerDirectory(GameServer server) : IFeature
 
     void CountOnline(Session session, SfsObject body) => session.Respond(
         ExtensionRequestTypes.ONLINE_PLAYER_COUNT_RESPONSE,
-        new OnlinePlayerCountResponse { Count = Online(session.Zone).Count() + server.House.FindAll(session.Zone).Count });
+        new OnlinePlayerCountResponse { Count = CountIn(session.Zone) });
+
+    void CountInGame(Session session, PlayersInGameRequest request)
+    {
+        if (!GameZone.All.Contains(request.Zone)) throw new SfsException($"There is no game \"{request.Zone}\".");
+        session.Respond(ExtensionRequestTypes.PLAYERS_IN_GAME_RESPONSE,
+            new PlayersInGameResponse { Zone = request.Zone, Count = CountIn(request.Zone) });
+    }
+
+    int CountIn(string zone) => Online(zone).Count() + server.House.FindAll(zone).Count;
 
     static void UpdateStatus(Session session, UpdatePlayerStatusRequest request) =>
         session.Status = Statuses.Contains(request.Status)

@@ -28,6 +28,8 @@ public sealed class DirectoryTest : IDisposable
         Assert.StartsWith($"{{\"p\":[\"{benId}|350|om\",\"{annaId}|0|id\",", online);
         Assert.All(house, player => Assert.Matches($"\"{player}\\|[1-9]\\d+\\|id\"", online));
         Assert.Equal($"{{\"C\":{2 + house.Count}}}", Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST));
+        Assert.Equal($"{{\"Z\":\"ba9\",\"C\":{house.Count}}}",
+            Ask(anna, ExtensionRequestTypes.PLAYERS_IN_GAME_REQUEST, new() { ["Z"] = "ba9" }));
 
         // One who is gone is answered for too: the game waits for all.
         string players = Ask(anna, ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new()

@@ -25,6 +25,6 @@ public sealed class GameChange(
         isUnderWay = true;
         dispatcher.Dispatch(CoreEvents.PRE_EXIT_SCENE, sceneController.SceneChangeInfo);
         // Persistent: a line that breaks meanwhile changes the scene, and the player's wish stays.
-        timer.SetTimeout(() => start(settings with { Zone = zone, FirstScene = "" }, started), ClosingTime, persistent: true);
+        timer.SetTimeout(() => start(settings with { Zone = zone }, started), ClosingTime, persistent: true);
     }
 }

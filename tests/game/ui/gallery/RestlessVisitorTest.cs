@@ -21,7 +21,6 @@ public sealed class RestlessVisitorTest
     {
         using var game = new OnlineGame(settings: new() { FirstScene = "Gallery" });
         var (host, stage, random) = (game, game.Stage, new Random(seed));
-        var curtain = stage.Kept.GetInTree<SceneTransitionView>().Single().Object;
         ArriveAtGallery();
         for (int i = 0; i < 400; i++)
         {
@@ -55,6 +54,8 @@ public sealed class RestlessVisitorTest
         Assert.Equal(0, stage.Kept.GetInTree<Camera>().Max(camera => camera.Blur));
         host.Click(stage.Scene!.GetInTree<Button>().First(button => button.IsShown).Object);
 
-        void ArriveAtGallery() => host.RunUntil(() => game.Scene == "Gallery" && curtain.Alpha == 0, "gallery");
+        // He may have gone to another game kind, which has a curtain of its own.
+        void ArriveAtGallery() => host.RunUntil(() => game.Scene == "Gallery"
+            && stage.Kept.GetInTree<SceneTransitionView>().Single().Object.Alpha == 0, "gallery");
     }
 }

@@ -23,6 +23,7 @@ static class MatchSummaryLayout
         veil.ScaleY = 1.3f;
         var rays = new DisplayObject("Rays")
         {
+            X = -MatchSummaryView.SEAT_X,
             Y = MatchSummaryView.SEAT_Y + 62,
             Components = { new Rays { Width = 1300, Height = 1300, Color = Palette.BrassLight }, new RotationEffect() },
         };

@@ -70,7 +70,7 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         // Two people at one device hear the winner's; a person who lost to the computer doesn't.
         bool isJoyful = hasWon || !isOnline && info.MatchResult.FirstPositionPlayers.Any(first => first.IsHuman());
         FxManager.Play(isJoyful ? FXConst.MATCH_WIN : FXConst.MATCH_LOSE_TIE, 1, unique: true);
-        Rays.IsActive = isJoyful;
+        Rays.IsActive = isJoyful && !info.MatchResult.IsDraw();
         Confetti.IsActive = hasWon && isOnline;
         OfflineButtons.IsActive = !isOnline;
         TopBar.Object.IsActive = isOnline;
@@ -130,11 +130,15 @@ public sealed class MatchSummaryView : View, IFrameUpdated
     void BindPlayers(MatchResult result)
     {
         foreach (var seat in Seats) seat.Object.IsActive = false;
-        Rays.X = result.IsDraw() ? 0 : -SEAT_X;
         int next = 0;
         foreach (var player in result.FirstPositionPlayers) Bind(player, 1);
         foreach (var player in result.SecondPositionPlayers) Bind(player, 2);
 
-        void Bind(GamePlayer player, int place) => Seats[next++].BindPlayer(player, place, Score.ScoreOf(player));
+        void Bind(GamePlayer player, int place)
+        {
+            Seats[next].BindPlayer(player, place, Score.ScoreOf(player));
+            if (result.IsDraw()) Seats[next].Cup.IsActive = false;
+            next++;
+        }
     }
 }

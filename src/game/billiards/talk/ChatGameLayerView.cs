@@ -28,7 +28,11 @@ public sealed class ChatGameLayerView : View
     public static DisplayObject Build()
     {
         var view = new ChatGameLayerView();
-        return new DisplayObject("Talk") { Components = { view }, Children = { Buttons.Icon(Icons.Talk, view.Toogle) } };
+        return new DisplayObject("Talk")
+        {
+            Components = { view, new PressElsewhere(view.Hide) },
+            Children = { Buttons.Icon(Icons.Talk, view.Toogle) },
+        };
     }
 
     /// <summary>Nobody hears the player at a table on his own device.</summary>
@@ -89,7 +93,7 @@ public sealed class ChatGameLayerView : View
 
     void Hide()
     {
-        var leaving = layer!;
+        if (layer is not { } leaving) return;
         layer = null;
         leaving.FadeTo(0, MoveTime).Finished = leaving.Destroy;
     }

@@ -56,7 +56,10 @@ public sealed class OptionsGameLayerView(
         else Show();
     }
 
-    public void Hide() => Object.MoveTo(Object.X, HiddenY, MoveTime).Finished = () => Object.IsActive = false;
+    public void Hide()
+    {
+        if (Object.IsActive) Object.MoveTo(Object.X, HiddenY, MoveTime).Finished = () => Object.IsActive = false;
+    }
 
     public void ShowRules()
     {
@@ -93,7 +96,7 @@ public sealed class OptionsGameLayerView(
             ? Trans.Notifications.AbandonOfflineMatch
             : Trans.Notifications.AbandonMatch;
         NotificationLauncher.ConfirmLoss(question, MatchFinisher.QuitMatch, Question.MATCH);
-        if (Object.IsActive) Hide();
+        Hide();
     }
 
     public void ActivateCancelDrawButton() => SetRequestDraw(false);

@@ -12,10 +12,11 @@ static class OptionsLayout
     public static DisplayObject Build()
     {
         var button = new OptionsGameButtonView();
+        var layer = BuildLayer();
         return new DisplayObject("Options")
         {
-            Components = { button },
-            Children = { BuildLayer(), Buttons.Icon(Icons.Menu, button.ToogleGameOptions) },
+            Components = { button, new PressElsewhere(layer.Get<OptionsGameLayerView>()!.Hide) },
+            Children = { layer, Buttons.Icon(Icons.Menu, button.ToogleGameOptions) },
         };
     }
 

@@ -18,6 +18,9 @@ public abstract class BonusView : View
     const float FirstStep = 0.25f, BetweenSteps = 0.07f;
     const int CoinsFlightMillis = 800;
 
+    /// <summary>The button comes down by it where there is no offer below.</summary>
+    const float Spare = 36;
+
     int step;
 
     [Inject] public GameSettings Settings { get; set; } = null!;
@@ -70,6 +73,7 @@ public abstract class BonusView : View
         VipOffer.SetCaption(() => OfferTo(player));
         // Whoever plays on his own has nobody who could make him one.
         VipOffer.IsActive = Menu.Has(HomePlace.Vip) && Settings.ServerName.Length > 0;
+        if (!VipOffer.IsActive) (Promise.Object.Y, AcceptButton.Y) = (Promise.Object.Y - Spare / 3, AcceptButton.Y - Spare);
     }
 
     public void Accept() => PanelLoader.Back();

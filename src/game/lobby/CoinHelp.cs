@@ -11,8 +11,7 @@ public sealed class CoinHelp(
     ISession session, HomeMenu menu, OfflineMatchStarter offlineMatches, INotificationPanelLauncher notifications,
     GameSettings settings)
 {
-    public string DescribeLack(int price) => Trans.Vars(
-        Trans.Coins.missing, ("coins", MyUtils.NumberToPoints(price - session.Player!.Coins)));
+    public string DescribeLack(int price) => Trans.Coins.missing(price - session.Player!.Coins);
 
     /// <param name="price">More than he has.</param>
     public void Offer(int price)

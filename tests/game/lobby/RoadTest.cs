@@ -114,7 +114,7 @@ public sealed class RoadTest
         anna.Click(Trans.HomeButtons.PLAY);
         anna.WaitFor("CustomVenue");
         anna.Click(Trans.Buttons.PLAY_NOW);
-        anna.WaitToRead(Trans.Vars(Trans.Coins.missing, ("coins", "100")));
+        anna.WaitToRead(Trans.Coins.missing(100));
         anna.Click(Trans.Slots.free_coins);
         anna.WaitFor(SceneController.SLOTS_SCENE_NAME);
 

@@ -22,7 +22,6 @@ public static class ExtensionRequestTypes
     public const string GAME_REQUEST_LOST_ACTIONS = "LA";
     public const string GAME_RESPONSE_LOST_ACTIONS = "T";
     public const string GAME_INITIAL_ACTION_REQUEST = "IAr";
-    public const string GAME_OPTIONAL_ACTION = "Goa";
     public const string REQUEST_ENTER_MATCH = "EM";
     public const string REQUEST_MATCH_STATUS = "MS";
     public const string RESPONSE_MATCH_STATUS = "SM";
@@ -31,14 +30,12 @@ public static class ExtensionRequestTypes
     public const string MATCH_RESULT_REQUEST = "MRx";
     public const string MATCH_QUIT_PLAYER = "Qtp";
     public const string DRAW_PROPOSE_REQUEST = "Dpr";
-    public const string NPC_DRAW_PROPOSE_REQUEST = "NDpr";
     public const string DRAW_PROPOSE_RESPONSE = "Dpx";
     public const string DRAW_ACCEPT_REQUEST = "Dar";
     public const string DRAW_REJECT_REQUEST = "Drr";
     public const string DRAW_REJECT_RESPONSE = "Drx";
     public const string MATH_FINISHED_WITH_DRAW_RESPONSE = "Mfdx";
     public const string MATCH_ENDED_RESPONSE = "Mex";
-    public const string MATCH_CHEAT_REQUEST = "MCr";
     public const string MATCH_CHEAT_RESPONSE = "MCx";
 
     // Account and session
@@ -56,8 +53,6 @@ public static class ExtensionRequestTypes
     public const string CHANGE_PLAYER_COUNTRY_REQUEST = "Ccr";
     public const string SYNC_SESSION_PLAYER_REQUEST = "SyncPr";
     public const string SYNC_SESSION_PLAYER_RESPONSE = "SynPx";
-    public const string SELECT_SEX_REQUEST = "Slsr";
-    public const string SELECT_SEX_RESPONSE = "Slsx";
     public const string DEFINE_USER_GENDER = "Dugr";
     public const string DEFINE_USER_GENDER_ERROR = "Dugrerr";
     public const string DEFINE_USER_NAME = "Dfun";
@@ -120,7 +115,6 @@ public static class ExtensionRequestTypes
     public const string CHALLENGE_REJECTED_RESPONSE = "Crjx";
     public const string CHALLENGE_REJECTED_REQUEST = "Crjr";
     public const string CHALLENGE_PLAYER_REJECT_RESPONSE = "Chprr";
-    public const string CHALLENGE_PLAYER_ACCEPTS_RESPONSE = "Cpaccr";
     public const string CHALLENGE_USER_NOT_ACCEPT_REMATCH_REQUEST = "Cunarr";
     public const string CHALLENGE_USER_NOT_ACCEPT_REMATCH_RESPONSE = "Cunarx";
 
@@ -134,8 +128,6 @@ public static class ExtensionRequestTypes
     public const string VIP_BONUS_DUE_SUBSCRIPTION_UPDATE = "VBsux";
     public const string REQUEST_USER_GIFT = "Regft";
     public const string OPEN_USER_GIFT = "Opgft";
-    public const string USER_ADS_DATA = "Uadts";
-    public const string REWARD_ADS_VIDEO_WATCHED = "Srwdv";
     public const string VIRTUAL_STORE = "VrtSt";
 
     // Avatars
@@ -152,7 +144,6 @@ public static class ExtensionRequestTypes
     public const string EXCHANGE_SUPERSLOTS_BONUS_REQUEST = "SlExmsx";
     public const string EXCHANGE_SUPERSLOTS_BONUS_ERROR = "SlExmsxEr";
     public const string EXCHANGE_SUPERSLOTS_VENUE_BONUS_REQUEST = "SlvExmsx";
-    public const string EXCHANGE_SUPERSLOTS_VENUE_BONUS_ERROR = "SlvExmsxEr";
     public const string ENTER_SUPERSLOTS_VENUE = "entvExmsx";
     public const string EXIT_SUPERSLOTS_VENUE = "exExmsxEr";
     public const string SUPERSLOTS_TOURNAMENT_STATUS = "Bosltntm";

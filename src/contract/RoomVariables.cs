@@ -7,7 +7,6 @@ public static class RoomVariables
     public const string GAME_MODE_PREFIX = "g";
     /// <summary>The name of the players mode.</summary>
     public const string PLAYERS_MODE = "p";
-    public const string PLAYER_PREFIX = "n";
     /// <summary>Followed by a user name: the match's first action went to that user.</summary>
     public const string INITIAL_STATUS_SENT = "i";
     /// <summary>The name of the venue.</summary>

@@ -6,13 +6,11 @@ namespace Zorvanta.Engine.Text;
 /// <summary>A text set in lines, ready to be drawn.</summary>
 public sealed class TextLayout : IDisposable
 {
-    readonly List<Piece> pieces = [];
+    readonly List<SKTextBlob> pieces = [];
     readonly List<Line> lines = [];
 
     /// <param name="maxWidth">Where lines are broken; 0 breaks at line ends only.</param>
-    /// <param name="colors">The colour of each part, in the order of the text, for text in several colours.</param>
-    public TextLayout(string text, TextStyle style, float maxWidth = 0, TextAlign align = TextAlign.Left,
-        IReadOnlyList<TextColor>? colors = null)
+    public TextLayout(string text, TextStyle style, float maxWidth = 0, TextAlign align = TextAlign.Left)
     {
         Style = style;
         var broken = Break(text, style, maxWidth);
@@ -33,7 +31,7 @@ public sealed class TextLayout : IDisposable
             lines.Add(new Line(start, length, x, runs));
             foreach (var run in runs)
             {
-                Set(run, start, x, baseline, style, colors);
+                Set(run, x, baseline, style);
                 x += run.Width;
             }
             baseline += style.LineHeight;
@@ -69,25 +67,19 @@ public sealed class TextLayout : IDisposable
         return line.Start + nearest;
     }
 
-    /// <summary>Draws the text from its top left corner in the paint's colour, or in the colours that it came with.</summary>
-    public void Draw(SKCanvas canvas, SKPaint paint, bool inOwnColors = true)
+    /// <summary>Draws the text from its top left corner.</summary>
+    public void Draw(SKCanvas canvas, SKPaint paint)
     {
-        var color = paint.Color;
-        foreach (var piece in pieces)
-        {
-            if (inOwnColors && piece.Color is { } own) paint.Color = own.WithAlpha((byte)(own.Alpha * color.Alpha / 255));
-            canvas.DrawText(piece.Text, 0, 0, paint);
-            paint.Color = color;
-        }
+        foreach (var piece in pieces) canvas.DrawText(piece, 0, 0, paint);
     }
 
     public void Dispose()
     {
-        foreach (var piece in pieces) piece.Text.Dispose();
+        foreach (var piece in pieces) piece.Dispose();
         pieces.Clear();
     }
 
-    void Set(Shaper.Run run, int lineStart, float x, float baseline, TextStyle style, IReadOnlyList<TextColor>? colors)
+    void Set(Shaper.Run run, float x, float baseline, TextStyle style)
     {
         using var font = new SKFont(run.Typeface, style.Size)
         {
@@ -95,29 +87,14 @@ public sealed class TextLayout : IDisposable
             Hinting = SKFontHinting.None,
             Edging = SKFontEdging.Antialias,
         };
-        foreach (var group in run.Glyphs.GroupBy(glyph => ColorAt(lineStart + glyph.Character, colors)))
+        using var builder = new SKTextBlobBuilder();
+        var buffer = builder.AllocatePositionedRun(font, run.Glyphs.Length);
+        foreach (var (i, glyph) in run.Glyphs.Index())
         {
-            var glyphs = group.ToArray();
-            using var builder = new SKTextBlobBuilder();
-            var buffer = builder.AllocatePositionedRun(font, glyphs.Length);
-            for (int i = 0; i < glyphs.Length; i++)
-            {
-                buffer.Glyphs[i] = glyphs[i].Id;
-                buffer.Positions[i] = new SKPoint(x + glyphs[i].At.X, baseline + glyphs[i].At.Y);
-            }
-            if (builder.Build() is { } blob) pieces.Add(new Piece(blob, group.Key));
+            buffer.Glyphs[i] = glyph.Id;
+            buffer.Positions[i] = new SKPoint(x + glyph.At.X, baseline + glyph.At.Y);
         }
-    }
-
-    static SKColor? ColorAt(int character, IReadOnlyList<TextColor>? colors)
-    {
-        SKColor? color = null;
-        if (colors != null)
-        {
-            foreach (var part in colors)
-                if (part.Start <= character) color = part.Color;
-        }
-        return color;
+        if (builder.Build() is { } blob) pieces.Add(blob);
     }
 
     static List<(int Start, string Text)> Break(string text, TextStyle style, float maxWidth)
@@ -185,8 +162,6 @@ public sealed class TextLayout : IDisposable
         int blank = rest.LastIndexOf(' ', Math.Min(cut, rest.Length - 1));
         return start + (blank > 0 ? blank : Math.Max(StringInfo.GetNextTextElementLength(rest), cut));
     }
-
-    readonly record struct Piece(SKTextBlob Text, SKColor? Color);
 
     readonly record struct Line(int Start, int Length, float X, List<Shaper.Run> Runs)
     {

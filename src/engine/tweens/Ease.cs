@@ -5,7 +5,6 @@ public static class Ease
 {
     public static float Linear(float t) => t;
     public static float InOut(float t) => t * t * (3 - 2 * t);
-    public static float OutSine(float t) => MathF.Sin(t * MathF.PI / 2);
     public static float OutQuad(float t) => t * (2 - t);
     public static float InCubic(float t) => t * t * t;
     public static float OutCubic(float t) => 1 - InCubic(1 - t);
@@ -14,8 +13,6 @@ public static class Ease
     public static float InExpo(float t) => t <= 0 ? 0 : MathF.Pow(2, 10 * (t - 1));
     public static float OutExpo(float t) => 1 - InExpo(1 - t);
     public static float InOutExpo(float t) => Mirror(InExpo, t);
-    public static float InCirc(float t) => 1 - MathF.Sqrt(1 - t * t);
-    public static float OutCirc(float t) => 1 - InCirc(1 - t);
 
     /// <summary>Goes a little past the end and comes back.</summary>
     public static float OutBack(float t) => 1 + 2.7f * (t - 1) * (t - 1) * (t - 1) + 1.7f * (t - 1) * (t - 1);

@@ -15,7 +15,7 @@ public sealed class Label : Widget
     TextStyle style = new(24);
     float maxWidth;
     TextAlign align = TextAlign.Center;
-    bool shrinkToFit, hasMarkup;
+    bool shrinkToFit;
 
     public Label() { }
 
@@ -54,13 +54,6 @@ public sealed class Label : Widget
         set => Set(ref shrinkToFit, value);
     }
 
-    /// <summary>Reads colours such as <c>[FFCC00]…[-]</c>. Never for text that players wrote.</summary>
-    public bool HasMarkup
-    {
-        get => hasMarkup;
-        set => Set(ref hasMarkup, value);
-    }
-
     /// <summary>A line around the letters; none when clear.</summary>
     public SKColor Outline { get; set; } = SKColors.Transparent;
     public float OutlineWidth { get; set; } = 2;
@@ -86,7 +79,7 @@ public sealed class Label : Widget
             paint.Color = Fade(Shadow, alpha);
             canvas.Save();
             canvas.Translate(0, Math.Max(1, style.Size * 0.05f));
-            Layout.Draw(canvas, paint, false);
+            Layout.Draw(canvas, paint);
             canvas.Restore();
         }
         if (Outline.Alpha > 0)
@@ -95,7 +88,7 @@ public sealed class Label : Widget
             paint.Style = SKPaintStyle.Stroke;
             paint.StrokeWidth = OutlineWidth * 2;
             paint.StrokeJoin = SKStrokeJoin.Round;
-            Layout.Draw(canvas, paint, false);
+            Layout.Draw(canvas, paint);
             paint.Style = SKPaintStyle.Fill;
         }
         paint.Color = Fade(Color, alpha);
@@ -120,12 +113,11 @@ public sealed class Label : Widget
 
     TextLayout CreateLayout()
     {
-        var (plain, colors) = hasMarkup ? ColorMarkup.Parse(text) : (text, null);
-        if (!shrinkToFit || maxWidth <= 0) return new TextLayout(plain, style, maxWidth, align, colors);
-        var whole = new TextLayout(plain, style, 0, align, colors);
+        if (!shrinkToFit || maxWidth <= 0) return new TextLayout(text, style, maxWidth, align);
+        var whole = new TextLayout(text, style, 0, align);
         if (whole.Width <= maxWidth) return whole;
         whole.Dispose();
-        return new TextLayout(plain, style with { Size = style.Size * maxWidth / whole.Width }, 0, align, colors);
+        return new TextLayout(text, style with { Size = style.Size * maxWidth / whole.Width }, 0, align);
     }
 
     void Set<T>(ref T field, T value)

@@ -18,7 +18,6 @@ public sealed class LiveRegisterLauncher(
     public const string CHAT_REASON = "CHAT";
     public const string COIN_REASON = "COIN";
     public const string VIP_REASON = "VIP";
-    public const string MINI_SLOTS_REASON = "MINI_SLOTS";
     public const string SUGGEST_REGISTERED_GUEST_REASON = "REGISTERED_GUEST";
     public const string FORCE_REGISTERED_GUEST_REASON = "FORCE_REGISTERED_GUEST";
 

@@ -5,14 +5,6 @@ namespace Zorvanta.Game.Kernel;
 /// <summary>The layers by which cameras choose what they draw.</summary>
 public static class LayerHelper
 {
-    public const int UI = 5;
-    public const int GAME_1 = 8;
-    public const int GAME_2 = 9;
-    public const int GAME_3 = 10;
-    public const int GAME_4 = 11;
-    public const int GAME_5 = 12;
-    public const int GAME_6 = 13;
-    public const int GAME_LAST = 14;
     public const int NON_BLUR = 15;
     public const int PARTICLES = 17;
     public const int TRANSITION_PANEL = 20;

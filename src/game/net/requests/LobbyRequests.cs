@@ -15,8 +15,6 @@ public static class LobbyRequests
 
         public void SendRateOnAndroid() => server.Request(RATE_ON_ANDROID);
 
-        public void SendRateOnIos() => server.Request(RATE_ON_IOS);
-
         public void SendBadRateOpinion(BadRateOpinionRequest request) => server.Request(BAR_RATE_OPINION, request);
 
         public void RequestMatchesInfo(ObjectInfoRequest request) => server.Request(MATCHES_INFO_REQUEST, request);

@@ -154,7 +154,8 @@ public sealed class MoreGamesTest
             ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
             ben.Run(0.2);
             ben.Cut(300);
-            anna.WaitToRead(Trans.Vars(Trans.Challenge.challenge_cancel_reason_player_is_in_other_game, ("name", "Ben")), atMost: 60);
+            anna.WaitToRead(
+                Trans.Vars(Trans.Challenge.challenge_cancel_reason_player_is_in_other_game, ("name", "Ben")), atMost: 60);
         }
     }
 

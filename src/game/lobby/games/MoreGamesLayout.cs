@@ -12,7 +12,8 @@ static class MoreGamesLayout
 {
     public const string ResourceName = "More Games Panel";
 
-    const float LineHeight = 84, CardWidth = GamePicture.Width + 2 * Measures.Gap, CardHeight = 2 * Measures.Gap + GamePicture.Height + LineHeight + Measures.ButtonHeight;
+    const float LineHeight = 84, CardWidth = GamePicture.Width + 2 * Measures.Gap;
+    const float CardHeight = 2 * Measures.Gap + GamePicture.Height + LineHeight + Measures.ButtonHeight;
 
     /// <param name="zone">The game that the player is in.</param>
     public static DisplayObject Build(string zone)

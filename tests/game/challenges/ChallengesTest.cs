@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Challenges;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
@@ -29,13 +30,18 @@ public sealed class ChallengesTest : IDisposable
         anna.Dispose();
     }
 
-    [Fact]
-    public void WhoeverAcceptsSitsAtTheTable()
+    [Theory]
+    [InlineData("Home")]
+    [InlineData("CustomVenue")]
+    public void WhoeverAcceptsSitsAtTheTable(string scene)
     {
+        if (scene != "Home") ben.Get<ISceneController>().GoToCustomVenue();
+        ben.RunUntil(() => ben.Scene == scene, scene);
         Challenge(anna, "Ben");
         ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
         anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
         anna.WaitToRead("Ben");
+        Assert.Empty(ben.Stage.Root.GetInTree<ChallengeWidgetView>());
     }
 
     [Fact]

@@ -14,6 +14,10 @@ public sealed class PanelLoader : IPanelLoader
     readonly PlatformInfo platformInfo;
     readonly Dispatcher dispatcher;
     readonly List<PanelLoaderModel> buffer = [];
+
+    /// <summary>The scene's panels and their shields. Where the base object is the whole scene, they stand beside that.</summary>
+    readonly List<DisplayObject> ofScene = [];
+
     readonly HashSet<object> backLocks = new(ReferenceEqualityComparer.Instance);
     DisplayObject? baseObject;
     Action? sceneBack;
@@ -23,8 +27,7 @@ public sealed class PanelLoader : IPanelLoader
     {
         (this.stage, this.timer, this.platformInfo, this.dispatcher) = (stage, timer, platformInfo, dispatcher);
         dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, ClearBufferAndCallback);
-        // Something may have opened while the curtain closed.
-        dispatcher.AddListener(CoreEvents.EXIT_SCENE, ClearBufferAndCallback);
+        dispatcher.AddListener(CoreEvents.EXIT_SCENE, LeaveScene);
     }
 
     public T Go<T>(PanelLoaderModel model, bool blockMe = false) where T : Component
@@ -54,8 +57,9 @@ public sealed class PanelLoader : IPanelLoader
         model.Panel = panel;
         buffer.Add(model);
         isTopBlocked = blockMe;
-        if (model.HasToHideLowerPanels) model.Shield = parent.Add(CreateShield(panel.Depth - 1, layer));
-        parent.Add(panel);
+        ofScene.RemoveAll(static panel => panel.IsDestroyed);
+        if (model.HasToHideLowerPanels) ofScene.Add(model.Shield = parent.Add(CreateShield(panel.Depth - 1, layer)));
+        ofScene.Add(parent.Add(panel));
         model.Show(panel);
         dispatcher.Dispatch(CoreEvents.PANEL_OPENED);
         if (platformInfo.FocusesFirstInput) panel.GetInTree<TextInput>().FirstOrDefault(input => input.IsShown)?.Focus();
@@ -128,6 +132,15 @@ public sealed class PanelLoader : IPanelLoader
             if (buffer[i].HasToHideLowerPanels) yield break;
         }
         if (baseObject is { IsDestroyed: false }) yield return baseObject;
+    }
+
+    void LeaveScene()
+    {
+        // Something may have opened while the curtain closed.
+        ClearBufferAndCallback();
+        foreach (var panel in ofScene)
+            if (!panel.IsDestroyed) panel.Destroy();
+        ofScene.Clear();
     }
 
     /// <summary>The panel has come in: what it covers need not be drawn any more.</summary>

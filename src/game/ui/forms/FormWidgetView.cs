@@ -23,7 +23,10 @@ public sealed class FormWidgetView
         int count = field.CountOptions(), lines = (count + PerLine - 1) / PerLine;
         float line = form.OptionCard == null ? Choices.Height : Choices.CardHeight;
         Height = 2 * Padding + head + lines * line;
-        Object = Surfaces.Bed(form.Width, Height, Measures.Round).Named(field.Name);
+        // Cards stand in a scene, and its wall would show through a bed.
+        var ground = form.OptionCard == null
+            ? Surfaces.Bed(form.Width, Height, Measures.Round) : Surfaces.Card(form.Width, Height);
+        Object = ground.Named(field.Name);
         if (head > 0)
         {
             Object.Add(Texts.Line(

@@ -99,9 +99,15 @@ public sealed class OnLoginCommand(
         // A start may take more than one connection.
         bool isStart = sceneController.IsCurrentScene(SceneController.SETATLAS_SCENE_NAME)
             || errors.Count == 0 && !hasLeft && sceneController.IsCurrentScene(SceneController.RESCONNECTION_SCENE_NAME);
-        if (!sfsMediator.IsPrivate) sceneController.GoToHome();
-        // Whoever had an account here hears first why he can't go on with it.
-        else if (isStart && errors.Count == 0) login.SubmitGuest();
+        if (!sfsMediator.IsPrivate)
+        {
+            sceneController.GoToHome();
+        }
+        else if (isStart && errors.Count == 0)
+        {
+            // Whoever had an account here hears first why he can't go on with it.
+            login.SubmitGuest();
+        }
         else
         {
             // Whoever logs in next may be somebody else.

@@ -42,8 +42,14 @@ public sealed class PageTurn : Widget
             left!.Dispose();
             leaf.Reach(reached, isForward);
         }
-        else if (isForward) leaves.Add(leaf = new Leaf(left!, reached, isForward));
-        else leaves.Insert(0, leaf = new Leaf(reached, left!, isForward));
+        else if (isForward)
+        {
+            leaves.Add(leaf = new Leaf(left!, reached, isForward));
+        }
+        else
+        {
+            leaves.Insert(0, leaf = new Leaf(reached, left!, isForward));
+        }
         left = null;
         Turn(leaf);
     }

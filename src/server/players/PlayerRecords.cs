@@ -122,13 +122,16 @@ public sealed class PlayerRecords(GameServer server, Database database)
 
     static PlayerDto Stranger(string name) => new() { userId = name, username = name };
 
-    static string CreateAvatar(string sex, int face) => Json.Serialize(AvatarFactory.CreateFace(
-        face == 0 ? Random.Shared.Next() : face, sex switch
+    static string CreateAvatar(string sex, int face)
     {
-        SexDto.MAN => Sex.Man,
-        SexDto.WOMAN => Sex.Woman,
-        _ => Sex.Undefined,
-    }).AvatarDto);
+        var kind = sex switch
+        {
+            SexDto.MAN => Sex.Man,
+            SexDto.WOMAN => Sex.Woman,
+            _ => Sex.Undefined,
+        };
+        return Json.Serialize(AvatarFactory.CreateFace(face == 0 ? Random.Shared.Next() : face, kind).AvatarDto);
+    }
 
     PlayerDto Read(SqliteDataReader row)
     {

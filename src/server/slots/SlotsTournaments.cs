@@ -53,8 +53,14 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
         foreach (var venue in SlotsVenue.All)
         {
             var tournament = SlotsTournament.At(venue, now);
-            if (!current.TryGetValue(venue, out var last)) FinishAllBefore(tournament);
-            else if (last.Number < tournament.Number) Finish(last);
+            if (!current.TryGetValue(venue, out var last))
+            {
+                FinishAllBefore(tournament);
+            }
+            else if (last.Number < tournament.Number)
+            {
+                Finish(last);
+            }
             else if (tournament.IsRunning(now))
             {
                 Tell(Visitors(venue), ExtensionRequestTypes.SUPERSLOTS_TOURNAMENT_STATUS, () => DescribeNow(venue));

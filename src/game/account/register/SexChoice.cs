@@ -1,7 +1,6 @@
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Ui;
 

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Billiards;
 public sealed class NotificationView(Label label) : View
 {
     const float MoveTime = 0.5f;
-    
+
     /// <summary>In milliseconds: whoever watches the balls reads it late.</summary>
     const int ShowTime = 3500;
 

@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Match;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 using Zorvanta.Rules;

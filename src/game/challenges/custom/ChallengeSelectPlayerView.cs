@@ -1,7 +1,5 @@
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Tweens;
-using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Players;

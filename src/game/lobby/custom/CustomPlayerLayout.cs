@@ -1,6 +1,4 @@
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Text;
-using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;

@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;

@@ -45,8 +45,11 @@ public sealed class PlayerRowView : View
             badge.At((leadWidth - FlagPlace) / 2, 0),
             new DisplayObject("Flag") { Components = { flag } }.At(width / 2 - FlagPlace / 2, 0));
         if (lead != null) row.Add(lead.At(leadWidth / 2 + 4 - width / 2, 0));
-        if (player.PlayerStatus.IsOnline()) row.Add((player.IsInOtherGame
-            ? OtherGame(player.ZoneAlias) : Presence(player.PlayerStatus)).At(leadWidth + 54 - width / 2, -19));
+        if (player.PlayerStatus.IsOnline())
+        {
+            var presence = player.IsInOtherGame ? OtherGame(player.ZoneAlias) : Presence(player.PlayerStatus);
+            row.Add(presence.At(leadWidth + 54 - width / 2, -19));
+        }
         view = new() { Player = player, Flag = flag };
         return row.With(view);
     }

@@ -1,6 +1,5 @@
 using Zorvanta.Contract.Slots;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;

@@ -70,10 +70,12 @@ public sealed class GameServer : IDisposable
 
     /// <param name="dataFolder">Made when missing; without one the server forgets all when it ends.</param>
     /// <param name="keepsNothing">Reads the folder and changes nothing in it, for a disk that is full or read-only.</param>
+    /// <param name="dice">Decide who meets whom, the rack and who breaks; given ones let a match be played again.</param>
     /// <exception cref="InvalidDataException">The data are damaged; <see cref="PutAside"/> makes place for new ones.</exception>
     /// <exception cref="FolderInUseException"/>
-    public GameServer(string? dataFolder, TimeProvider time, ILogger log, bool keepsNothing = false)
+    public GameServer(string? dataFolder, TimeProvider time, ILogger log, bool keepsNothing = false, Random? dice = null)
     {
+        dice ??= Random.Shared;
         (this.dataFolder, this.time, this.log) = (dataFolder, time, new(log, time));
         requests = new(this.log);
         (origins, thisProgram, slowWork, clock) = (new(time), new(Origin.ThisProgram, time), new(time, Fail), new(time));
@@ -89,8 +91,8 @@ public sealed class GameServer : IDisposable
         Directory = new(this);
         Scores = new(database, time);
         MatchRecords = new(database, time);
-        House = new(this, database, Random.Shared);
-        Matches = new(this, database, time, this.log);
+        House = new(this, database, dice);
+        Matches = new(this, database, time, this.log, dice);
         var recentLines = new RecentLines();
         var relationships = new Relationships(this, database, recentLines, time);
         var slots = new SlotsStore(database);

@@ -51,7 +51,7 @@ public sealed class MatchHall : IFeature
     readonly MatchBook book;
     readonly DailyPoints dailyPoints;
     readonly WaitingRoom waitingRoom;
-    readonly Random random = new();
+    readonly Random random;
     readonly Dictionary<int, RunningMatch> matches = [];
 
     /// <summary>The match that each player sits in, or may come back to.</summary>
@@ -62,9 +62,9 @@ public sealed class MatchHall : IFeature
 
     long lastRound, lastCatchUp;
 
-    internal MatchHall(GameServer server, Database database, TimeProvider time, ILogger log)
+    internal MatchHall(GameServer server, Database database, TimeProvider time, ILogger log, Random random)
     {
-        (this.server, this.time, this.log) = (server, time, log);
+        (this.server, this.time, this.log, this.random) = (server, time, log, random);
         dailyPoints = new(server, database, time);
         book = new(server, database, dailyPoints);
         waitingRoom = new(time, random);

@@ -20,14 +20,16 @@ public sealed class WholeOnlineMatchTest
         (GameZone.Carambole, PoolRules.FrenchMode), (GameZone.Carambole, PoolRules.CaramboleMode),
     ];
 
-    /// <summary>More of them with ONLINE_MATCHES=500.</summary>
+    /// <summary>More of them with ONLINE_MATCHES=500; FIRST_ONLINE_MATCH=37 begins at that seed, to see it again.</summary>
     static readonly int Matches = int.Parse(Environment.GetEnvironmentVariable("ONLINE_MATCHES") ?? "4");
+
+    static readonly int FirstMatch = int.Parse(Environment.GetEnvironmentVariable("FIRST_ONLINE_MATCH") ?? "0");
 
     [Fact]
     public void WhateverTheLinesDoBothSeeOneTableOneResultAndTheirCoins()
     {
         var failures = new ConcurrentBag<string>();
-        Parallel.For(0, Matches, seed =>
+        Parallel.For(FirstMatch, FirstMatch + Matches, seed =>
         {
             try
             {
@@ -80,7 +82,7 @@ public sealed class WholeOnlineMatchTest
     {
         var random = new Random(seed);
         var (zone, mode) = Games[seed % Games.Length];
-        using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
+        using var anna = new OnlineGame(settings: new() { Zone = zone }, dice: new(seed)).EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna, settings: new() { Zone = zone }).EnterAs("Ben");
         var tables = new Dictionary<string, ulong>();
         RestlessPlayer[] players = [new(anna, random, tables), new(ben, random, tables)];

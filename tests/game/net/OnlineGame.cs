@@ -26,6 +26,7 @@ sealed class OnlineGame : HeadlessStage
     readonly bool isFolderMine;
     readonly OnlineGame host;
     readonly List<OnlineGame> games;
+    readonly Random? dice;
     GameServer? server;
     DateTimeOffset lineIsBack;
 
@@ -33,12 +34,14 @@ sealed class OnlineGame : HeadlessStage
     /// <param name="folder">
     /// What the device and the server keep, for one who comes back; forgotten at the end without one.
     /// </param>
+    /// <param name="dice">The server's own, for a match that can be played again.</param>
     /// <param name="isWhole">Goes home and to the table for real, not only to scenes of these names.</param>
     public OnlineGame(OnlineGame? beside = null, bool isServerThere = true, bool isWhole = true, GameSettings? settings = null,
-        string? folder = null)
+        string? folder = null, Random? dice = null)
         : base(clock: beside?.Clock)
     {
         isFolderMine = folder == null;
+        this.dice = dice;
         this.folder = folder ?? Directory.CreateTempSubdirectory("online").FullName;
         host = beside?.host ?? this;
         games = host == this ? [] : host.games;
@@ -86,7 +89,7 @@ sealed class OnlineGame : HeadlessStage
 
     public T Get<T>() => Stage.RootContext!.Injector.Get<T>();
 
-    public void StartServer() => host.server = new(host.folder, Clock, NullLogger.Instance);
+    public void StartServer() => host.server = new(host.folder, Clock, NullLogger.Instance, dice: host.dice);
 
     /// <summary>The line breaks without a word.</summary>
     public void KillServer()

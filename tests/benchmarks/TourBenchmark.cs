@@ -45,6 +45,8 @@ sealed class TourBenchmark : IDisposable
         {
             (tour.hitches, tour.ownHitches, tour.longest) = (0, 0, 0);
             tour.WalkRound();
+            // He sits back for a moment, in which the game tidies up.
+            tour.game.Run(5);
             Console.WriteLine($"round {round}: {tour.hitches} frames over {Hitch} ms, {tour.ownHitches} of them by the game's own "
                 + $"work; the longest {tour.longest:F0} ms; {Process.GetCurrentProcess().WorkingSet64 / 1_000_000} MB");
         }

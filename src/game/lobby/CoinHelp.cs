@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
@@ -25,7 +26,10 @@ public sealed class CoinHelp(
                 ? (Trans.Coins.from_free_spins, Trans.Buttons.PLAY, () => menu.Open(HomePlace.MiniSlots))
             : player.Coins >= VenueConfiguration.Standard[0].Bet
                 ? (Trans.Coins.from_matches, Trans.Buttons.PLAY, () => menu.Open(HomePlace.Play))
-            : (Trans.Coins.tomorrow, OfflineMatchStarter.NameIn(settings.Zone), (Action)offlineMatches.Choose);
+            // At carambole nobody plays with him there.
+            : settings.Zone == GameZone.Carambole
+                ? (Trans.Coins.tomorrow_other_games, Trans.HomeButtons.MORE_GAMES, () => menu.Open(HomePlace.MoreGames))
+            : (Trans.Coins.tomorrow, Trans.HomeButtons.PLAY_OFFLINE, (Action)offlineMatches.Choose);
         notifications.Confirm($"{DescribeLack(price)} {source}", button, Trans.Buttons.CANCEL, open);
     }
 }

@@ -122,9 +122,9 @@ public sealed class RoadTest
         anna.Get<ISceneController>().GoToCustomVenue();
         anna.WaitFor("CustomVenue");
         anna.Click(Trans.Buttons.PLAY_NOW);
-        anna.WaitToRead(Trans.Coins.tomorrow);
-        anna.Click(Trans.HomeButtons.PLAY_FOR_TWO);
-        anna.WaitFor("CustomMatch");
+        anna.WaitToRead(Trans.Coins.tomorrow_other_games);
+        anna.Click(Trans.HomeButtons.MORE_GAMES);
+        anna.WaitToRead(Trans.Games.POOL_8_BALL_TITLE);
 
         void Lose()
         {

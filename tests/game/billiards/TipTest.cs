@@ -55,6 +55,15 @@ public sealed class TipTest
             tip.Arrange();
             Assert.Equal(height < 0.5, tip.Object.Y > 0);
         }
+
+        // Where every place hides one, the cue ball is still seen.
+        var board = match.Get<PoolBoardManager>();
+        var others = board.Balls.Where(ball => ball != board.GetCueBall()).ToArray();
+        board.GetCueBall().Ball.pos.SetValues(TableShape.Width / 2, TableShape.Height * 0.15);
+        others[0].Ball.pos.SetValues(TableShape.Width / 2, TableShape.Height * 0.5);
+        others[1].Ball.pos.SetValues(TableShape.Width / 2, TableShape.Height * 0.85);
+        tip.Arrange();
+        Assert.True(tip.Object.Y > 0);
     }
 
     static void WaitForTurn(OnlineGame game)

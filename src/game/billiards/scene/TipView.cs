@@ -38,14 +38,17 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
         Object.FadeTo(1, Motion.Long);
     }
 
-    /// <summary>Takes the place where it hides the fewest balls.</summary>
+    /// <summary>Takes the place where it hides the fewest balls, and never the one that he is about to play or to carry.</summary>
     public void Arrange()
     {
         var table = TablePlace.On(Stage.Screen);
         float halfWidth = (box.Width / table.Scale + TableMeasures.BallSize) / 2;
         float halfHeight = (box.Height / table.Scale + TableMeasures.BallSize) / 2;
-        Object.Y = table.Y + table.Scale * Places.MinBy(
-            place => BoardManager.Balls.Count(ball => !ball.IsPocked() && IsHidden(ball.Ball.pos, place)));
+        var cueBall = BoardManager.GetCueBall();
+        Object.Y = table.Y + table.Scale * Places
+            .OrderBy(place => IsHidden(cueBall.Ball.pos, place))
+            .ThenBy(place => BoardManager.Balls.Count(ball => !ball.IsPocked() && IsHidden(ball.Ball.pos, place)))
+            .First();
 
         bool IsHidden(Vec2 ball, float place)
         {

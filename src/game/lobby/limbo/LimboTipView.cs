@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
@@ -18,6 +19,9 @@ public sealed class LimboTipView(LocalizedText text) : View
 
     /// <summary>Tips about the computer's play, which only pool has.</summary>
     static readonly int[] PoolTips = [20];
+
+    /// <summary>About friends, which only whoever has a name makes at a table.</summary>
+    const int FriendTip = 25;
 
     /// <summary>Tips about something that a subsystem brings.</summary>
     static readonly Dictionary<int, HomePlace> PlaceTips = new()
@@ -36,6 +40,7 @@ public sealed class LimboTipView(LocalizedText text) : View
     [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public HomeMenu Menu { get; set; } = null!;
     [Inject] public GameSettings Settings { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
 
     [PostConstruct]
     public void Init()
@@ -67,5 +72,6 @@ public sealed class LimboTipView(LocalizedText text) : View
 
     bool IsOfUse(int tip) =>
         !(Settings.Zone == GameZone.Carambole ? PoolTips : CaromTips).Contains(tip)
+        && (tip != FriendTip || Session.Player?.IamAnyKindGuest() == false)
         && (!PlaceTips.TryGetValue(tip, out var place) || Menu.IsTaken(place));
 }

@@ -11,7 +11,7 @@ sealed unsafe class GpuCanvas : IWindowCanvas
     const uint Rgba8 = 0x8058;
 
     /// <summary>What the graphics card keeps: the pages of small pictures, and some pictures as large as the screen.</summary>
-    const long PicturesBytes = 24_000_000, FullScreens = 4;
+    const long PicturesBytes = 32_000_000, FullScreens = 5;
 
     const long MillisecondsToForget = 10_000;
 

@@ -3,7 +3,6 @@ using Zorvanta.Contract;
 using Zorvanta.Desktop;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Audio;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
@@ -37,11 +36,12 @@ static class SoundBenchmark
         var clock = new ManualClock();
         var audio = new RecordedAudio();
         string folder = Directory.CreateTempSubdirectory("sound-benchmark").FullName;
-        var stage = new Stage(new StageServices(
-            clock, NullLogger.Instance, FolderAssets.BesideProgram, audio, new HeadlessMachine()) { Random = new Random(1) })
+        var services = new StageServices(
+            clock, NullLogger.Instance, FolderAssets.BesideProgram, audio, new HeadlessMachine())
         {
-            Screen = new(1280, 720),
+            Random = new Random(1),
         };
+        var stage = new Stage(services) { Screen = new(1280, 720) };
         ZorvantaGame.Start(stage, new GameSettings { Zone = zone, FirstScene = scene, DataFolder = folder },
             new LocalServer(folder, clock, NullLogger.Instance));
         play(stage, Wait);

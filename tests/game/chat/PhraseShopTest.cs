@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Economy;

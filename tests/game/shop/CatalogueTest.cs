@@ -29,6 +29,6 @@ public sealed class CatalogueTest
         var cards = catalogue.Categories.SelectMany(category => category.Products).OfType<Collectible>();
         Assert.Empty(cards.Where(card => Trans.Get("Cards/" + card.Name) == "").Select(card => $"{card.Name} has no name"));
         Assert.Empty(cards.Where(card => !drawings.Has(card.Name)).Select(card => $"{card.Name} has no drawing"));
-        Assert.Empty(cards.Select(card => $"{card.Topic}-{card.Page + 1}").Distinct().Where(ground => !grounds.Has(ground)));
+        Assert.All(cards.Select(card => $"{card.Topic}-{card.Page + 1}").Distinct(), ground => Assert.True(grounds.Has(ground), ground));
     }
 }

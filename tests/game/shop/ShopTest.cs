@@ -5,7 +5,6 @@ using Zorvanta.Game.Collectibles;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
-using Zorvanta.Game.Shop;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 

@@ -1,5 +1,3 @@
-using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Ui;

@@ -17,6 +17,9 @@ public sealed class TableSounds(IFXManager fxManager, Random random)
     /// <summary>How far a hit is higher or lower than the last, as a share.</summary>
     const float PitchSpread = 0.04f;
 
+    /// <summary>The volume of the hardest hit: several fall together, and their sum may not be cut off.</summary>
+    const float Loudest = 0.9f;
+
     static readonly string[] All =
     [
         FXConst.Ball_Hit_Ball_Soft, FXConst.Ball_Hit_Ball_Hard, FXConst.Breaking, FXConst.Pocketing_Ball, FXConst.Table_Rail,
@@ -40,9 +43,10 @@ public sealed class TableSounds(IFXManager fxManager, Random random)
 
     public void Break(double force) => fxManager.Play(FXConst.Breaking, VolumeOf(force), unique: true, pitch: VaryPitch());
 
-    public void PocketBall() => fxManager.Play(FXConst.Pocketing_Ball, 1, pitch: VaryPitch());
+    public void PocketBall() => fxManager.Play(FXConst.Pocketing_Ball, Loudest, pitch: VaryPitch());
 
-    static float VolumeOf(double force) => (float)Math.Pow(Math.Clamp(force / FullForce, 0, 1), Softening);
+    static float VolumeOf(double force) =>
+        Loudest * (float)Math.Pow(Math.Clamp(force / FullForce, 0, 1), Softening);
 
     float VaryPitch() => 1 + PitchSpread * (2 * random.NextSingle() - 1);
 }

@@ -10,21 +10,21 @@ public static partial class Sounds
         new(FXMiniSlots.COLUMN_STOP, () => new Synth(0.2).Strike(0, 165, 0.05, 1, Synth.Wood)
             .Strike(0, 1450, 0.012, 0.5, Synth.Resin).Strike(0.012, 640, 0.03, 0.35, Synth.Metal).Puff(0, 0.006, 0.6, 0.3)
             .Loudness(-28)),
-        new(FXMiniSlots.WIN, () => Bells(1.7, 0.085, C5, E5, G5, C6, E6, 0, C6, E6).Loudness(-20)),
+        new(FXMiniSlots.WIN, () => Bells(1.7, 0.085, C5, E5, G5, C6, E6, 0, C6, E6).Loudness(-22)),
         new(FXMiniSlots.SMALL_WIN, () => Melody(0.6, 0.08, 0.2, E5, G5).Loudness(-25)),
         new(FXMiniSlots.EPIC_WIN, () => Bells(3.6, 0.1,
-            G4, C5, E5, G5, C6, 0, G5, C6, E6, 0, C6, E6, G5 * 2, 0, E6, G5 * 2, C6 * 2, 0, C6 * 2).Loudness(-18)),
+            G4, C5, E5, G5, C6, 0, G5, C6, E6, 0, C6, E6, G5 * 2, 0, E6, G5 * 2, C6 * 2, 0, C6 * 2).Loudness(-20)),
         new(FXMiniSlots.ROULETTE, () =>
             new Synth(0.06).Strike(0, 1150, 0.014, 1, Synth.Wood).Strike(0, 2600, 0.006, 0.4, Synth.Resin)
                 .Loudness(-32)),
         new(FXSlots.SPIN_BUTTON, () => new Synth(0.4).Strike(0, 300, 0.05, 1, Synth.Wood)
             .Strike(0.01, 880, 0.08, 0.4, Synth.Metal).Puff(0, 0.004, 0.5, 0.5).Loudness(-27)),
-        new(FXSlots.BONUS_ICON, () => Melody(1, 0.06, 0.25, G5, C6, E6).Loudness(-20)),
-        new(FXSlots.BonusLevels[0], () => Bells(1.5, 0.07, C5, E5, G5, C6).Loudness(-17)),
-        new(FXSlots.BonusLevels[1], () => Bells(1.6, 0.07, E5, G5, C6, E6, G5 * 2).Loudness(-16)),
-        new(FXSlots.BonusLevels[2], () => Bells(1.8, 0.07, G5, C6, E6, G5 * 2, E6, G5 * 2, C6 * 2).Loudness(-15)),
+        new(FXSlots.BONUS_ICON, () => Melody(1, 0.06, 0.25, G5, C6, E6).Loudness(-22)),
+        new(FXSlots.BonusLevels[0], () => Bells(1.5, 0.07, C5, E5, G5, C6).Loudness(-19)),
+        new(FXSlots.BonusLevels[1], () => Bells(1.6, 0.07, E5, G5, C6, E6, G5 * 2).Loudness(-18)),
+        new(FXSlots.BonusLevels[2], () => Bells(1.8, 0.07, G5, C6, E6, G5 * 2, E6, G5 * 2, C6 * 2).Loudness(-17)),
         new(FXSlots.JACKPOT, () => Bells(5.5, 0.11, C5, E5, G5, C6, 0, D5, G5, A5, D5 * 2, 0, E5, A5, C6, E6, 0,
-            G5, C6, E6, G5 * 2, 0, C6, E6, G5 * 2, C6 * 2, 0, E6, G5 * 2, C6 * 2, 0, C6 * 2, 0, C6 * 2).Loudness(-18)),
+            G5, C6, E6, G5 * 2, 0, C6, E6, G5 * 2, C6 * 2, 0, E6, G5 * 2, C6 * 2, 0, C6 * 2, 0, C6 * 2).Loudness(-20)),
         new(FXSlots.SELECT_VENUE, () => Bells(1.2, 0.06, G4, C5, G5, C6).Loudness(-21)),
         new(FXMiniSlots.SELECT_CARD, () => Melody(0.9, 0.07, 0.25, E5, A5, C6).Puff(0, 0.05, 0.35, 0.35).Loudness(-24)),
         new(FXMiniSlots.CARD_TURN, () => new Synth(0.2).Puff(0, 0.02, 0.5, 0.7).Strike(0.01, A5 * 2, 0.03, 0.15, Synth.Soft)

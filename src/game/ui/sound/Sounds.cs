@@ -19,21 +19,21 @@ public static partial class Sounds
             new Synth(0.12).Strike(0, 920, 0.022, 1, Synth.Wood).Puff(0, 0.003, 0.3, 0.5).Loudness(-30),
         [FXConst.BUY_ITEM] = () => Coins(5, 0.9).Strike(0.3, C6, 0.25, 0.7, Synth.Marimba)
             .Strike(0.4, E6, 0.3, 0.7, Synth.Marimba).Room(0.25f).Loudness(-22),
-        [FXConst.CHALLENGE_INVITATION] = () => Melody(1.5, 0.13, 0.35, G4, C5, E5, 0, G4, C5, G5).Loudness(-20),
+        [FXConst.CHALLENGE_INVITATION] = () => Melody(1.5, 0.13, 0.35, G4, C5, E5, 0, G4, C5, G5).Loudness(-22),
         [FXConst.COIN] = () => new Synth(0.4).Strike(0, 3500, 0.07, 0.7, Synth.Metal).Strike(0.018, 4300, 0.05, 0.4, Synth.Metal)
             .Room(0.1f).Loudness(-32),
         [FXConst.COLLECTING_CHIPS] = () => Coins(12, 1.2).Room(0.15f).Loudness(-24),
         [FXConst.DICE] = () => new Synth(0.5).Strike(0, 1350, 0.02, 0.8, Synth.Wood).Strike(0.09, 1120, 0.02, 1, Synth.Wood)
             .Strike(0.16, 1480, 0.018, 0.7, Synth.Wood).Strike(0.25, 1240, 0.016, 0.5, Synth.Wood)
             .Strike(0.31, 1330, 0.014, 0.3, Synth.Wood).Room(0.12f).Loudness(-26),
-        [FXConst.LEVEL_UP] = () => Melody(1, 0.07, 0.3, C5, E5, G5, C6).Loudness(-20),
+        [FXConst.LEVEL_UP] = () => Melody(1, 0.07, 0.3, C5, E5, G5, C6).Loudness(-22),
         [FXConst.LEVEL_UP_AFTER_MATCH] = () =>
-            Melody(2.4, 0.1, 0.45, C5, D5, E5, G5, A5, C6, 0, E6).Strike(0.7, C5, 0.9, 0.5, Synth.Soft).Loudness(-19),
+            Melody(2.4, 0.1, 0.45, C5, D5, E5, G5, A5, C6, 0, E6).Strike(0.7, C5, 0.9, 0.5, Synth.Soft).Loudness(-21),
         [FXConst.MATCH_LOSE_TIE] = () => Melody(1.8, 0.24, 0.5, E5, D5, A4, 0, G4).Loudness(-22),
         [FXConst.MATCH_STARTING] = () =>
             Melody(1.4, 0.14, 0.4, G4, C5, 0, G5).Strike(0.42, C5, 0.5, 0.5, Synth.Marimba).Loudness(-21),
         [FXConst.MATCH_WIN] = () => Melody(2.8, 0.12, 0.5, C5, E5, G5, C6, 0, G5, C6, E6)
-            .Strike(0.84, C4, 1, 0.5, Synth.Soft).Strike(0.84, G4, 1, 0.4, Synth.Soft).Loudness(-20),
+            .Strike(0.84, C4, 1, 0.5, Synth.Soft).Strike(0.84, G4, 1, 0.4, Synth.Soft).Loudness(-22),
         [FXConst.PAGE_TURN] = () => new Synth(0.5).Puff(0, 0.05, 0.35, 0.45).Puff(0.07, 0.09, 0.5, 0.6)
             .Puff(0.22, 0.05, 0.9, 0.18).Strike(0.22, 190, 0.03, 0.25, Synth.Soft).Loudness(-28),
         [FXConst.PHRASE] = () => new Synth(0.3).Strike(0, G4, 0.08, 0.7, Synth.Marimba).Strike(0.06, C5, 0.1, 0.9, Synth.Marimba)
@@ -52,7 +52,7 @@ public static partial class Sounds
             .Strike(0, 640, 0.01, 0.4, Synth.Soft).Puff(0, 0.0015, 0.5, 0.8).Loudness(-19),
         ["Ball In Hand"] = () => new Synth(0.3).Strike(0, 1500, 0.01, 0.4, Synth.Resin)
             .Strike(0, 230, 0.05, 0.8, Synth.Wood).Puff(0, 0.03, 0.25, 0.2).Loudness(-28),
-        ["Breaking"] = () => Break().Loudness(-21),
+        ["Breaking"] = () => Break().Loudness(-23),
         ["Foul"] = () => new Synth(0.8).Strike(0, 330, 0.16, 0.9, Synth.Wood)
             .Strike(0.17, 247, 0.24, 1, Synth.Wood).Room(0.25f).Loudness(-24),
         ["Groups"] = () => Melody(0.9, 0.09, 0.25, C5, G5, E5).Loudness(-24),

@@ -73,7 +73,7 @@ sealed class MatchBook(GameServer server, Database database, DailyPoints dailyPo
     {
         var (result, bet, count) = (match.Result!, match.Venue.Bet, match.Seats.Count);
         bool isFirst = result.First.Contains(seat);
-        seat.Points = seat.HasDailyPoints ? 0
+        seat.Points = seat.HasDailyPoints || match.EndReason == MatchEndedResponse.NOBODY_PLAYS ? 0
             : MatchEarnings.Points(bet, count, isCouples: false, result.IsDraw, positionIndex: isFirst ? 0 : 1);
         seat.Coins = isFirst ? MatchEarnings.FirstPositionCoins(bet, count, isCouples: false, result.IsDraw) : 0;
     }

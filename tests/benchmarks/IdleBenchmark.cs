@@ -7,6 +7,7 @@ using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 
 namespace Zorvanta.Benchmarks;
 
@@ -17,9 +18,9 @@ static class IdleBenchmark
     {
         using var window = new GameWindow(NullLogger.Instance).Open("Idle benchmark");
         // The lobby from its first second: balls roll there now and then, and what the next screens need gets ready.
-        Measure("home", "", SceneController.HOME_SCENE_NAME, 0, quick ? 15 : 60, window);
+        Measure("home", "", LobbyScenes.Home, 0, quick ? 15 : 60, window);
         // A match once the last greeting has faded.
-        Measure("match", SceneController.MATCH_DEBUG_SCENE_NAME, SceneController.MATCH_SCENE_NAME, 8, quick ? 3 : 10, window);
+        Measure("match", MatchScenes.DebugMatch, MatchScenes.Match, 8, quick ? 3 : 10, window);
     }
 
     static void Measure(string name, string firstScene, string scene, double wait, double seconds, GameWindow window)

@@ -8,6 +8,7 @@ using Zorvanta.Engine.Headless;
 using Zorvanta.Game;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Benchmarks;
@@ -30,10 +31,10 @@ static class MatchBenchmark
         ZorvantaGame.Start(host.Stage, new GameSettings
         {
             Zone = zone,
-            FirstScene = SceneController.MATCH_DEBUG_SCENE_NAME,
+            FirstScene = MatchScenes.DebugMatch,
             DataFolder = Path.Combine(Path.GetTempPath(), "match-benchmark"),
         });
-        host.RunUntil(() => host.Stage.SceneName == SceneController.MATCH_SCENE_NAME, "match");
+        host.RunUntil(() => host.Stage.SceneName == MatchScenes.Match, "match");
         host.Run(2);
         window.ShowAtOnce(host.Stage);
 

@@ -24,10 +24,11 @@ static class MiniSlotsBenchmark
             clock, NullLogger.Instance, FolderAssets.BesideProgram, new SilentAudio(clock), new HeadlessMachine()));
         ZorvantaGame.Start(stage, new GameSettings
         {
-            FirstScene = SceneController.HOME_SCENE_NAME,
+            FirstScene = "Gallery",
             DataFolder = Path.Combine(Path.GetTempPath(), "slots-benchmark"),
         });
         var services = stage.RootContext!.Injector;
+        services.Get<Gallery>().Show("Home", services);
         // From then on the game prepares what the player may open.
         services.Get<Dispatcher>().Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE);
         Play(8);

@@ -24,7 +24,7 @@ static class SoundBenchmark
 {
     public static void Run(bool quick)
     {
-        var match = Record("match", GameZone.EightBall, SceneController.MATCH_DEBUG_SCENE_NAME, PlayMatch);
+        var match = Record("match", GameZone.EightBall, MatchScenes.DebugMatch, PlayMatch);
         Tell("match", match);
         var slots = Record("slots", GameZone.Carambole, "",
             (stage, wait) => PlaySlots(stage, wait, quick ? 60 : 600));
@@ -65,7 +65,7 @@ static class SoundBenchmark
 
     static void PlayMatch(Stage stage, Action<double> wait)
     {
-        while (stage.SceneName != SceneController.MATCH_SCENE_NAME) wait(0.1);
+        while (stage.SceneName != MatchScenes.Match) wait(0.1);
         wait(2);
         var random = new Random(2);
         for (int shots = 0; shots < 60 && !stage.Root.GetInTree<MatchSummaryView>().Any(); wait(0.5))
@@ -88,11 +88,11 @@ static class SoundBenchmark
     static void PlaySlots(Stage stage, Action<double> wait, double seconds)
     {
         var services = stage.RootContext!.Injector;
-        while (stage.SceneName != SceneController.HOME_SCENE_NAME) wait(0.1);
+        while (stage.SceneName != LobbyScenes.Home) wait(0.1);
         wait(3);
-        services.Get<ISceneController>().GoToSlots();
+        services.Get<ISceneController>().Go(SlotsScenes.Home);
         wait(20);
-        services.Get<ISceneController>().GoToSlotsVenue(SlotsThemes.All[^1].Name);
+        services.Get<ISceneController>().Go(SlotsScenes.VenueOf(SlotsThemes.All[^1].Name));
         wait(3);
         for (double passed = 0; passed < seconds; passed += 5)
         {

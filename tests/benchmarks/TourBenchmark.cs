@@ -6,6 +6,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
@@ -105,21 +106,21 @@ sealed class TourBenchmark : IDisposable
     {
         place = "Slots";
         game.Get<HomeMenu>().Open(HomePlace.Slots);
-        game.WaitFor(SceneController.SLOTS_SCENE_NAME);
+        game.WaitFor(SlotsScenes.Home);
         game.Run(stay);
         foreach (var theme in SlotsThemes.All)
         {
             place = $"Slots, {theme.Name}";
             game.Stage.Scene!.GetInTree<SlotsVenueCardView>().Single(card => card.Theme == theme).Enter();
-            game.RunUntil(() => game.Scene != SceneController.SLOTS_SCENE_NAME, "venue");
+            game.RunUntil(() => game.Scene != SlotsScenes.Home, "venue");
             game.WaitFor(game.Scene);
             game.Run(stay);
             game.Press(Key.Enter);
             game.Run(stay * 2);
             place = "Slots";
-            game.Get<ISceneController>().GoToSlots();
-            game.RunUntil(() => game.Scene == SceneController.SLOTS_SCENE_NAME, "way back");
-            game.WaitFor(SceneController.SLOTS_SCENE_NAME);
+            game.Get<ISceneController>().Go(SlotsScenes.Home);
+            game.RunUntil(() => game.Scene == SlotsScenes.Home, "way back");
+            game.WaitFor(SlotsScenes.Home);
             game.Run(stay);
         }
         GoHome();
@@ -129,11 +130,11 @@ sealed class TourBenchmark : IDisposable
     {
         place = "Way to a match";
         game.Stage.Scene!.GetInTree<HomeView>().Single().PlayOffline();
-        game.WaitFor(SceneController.CUSTOM_MATCH_SCENE_NAME);
+        game.WaitFor(LobbyScenes.CustomMatch);
         game.Run(stay);
         game.Click(Trans.Buttons.PLAY);
         place = "Match";
-        game.WaitFor(SceneController.MATCH_SCENE_NAME);
+        game.WaitFor(MatchScenes.Match);
         game.Run(stay);
         game.MoveTo(-100, 0);
         game.Drag(-300, 0);
@@ -144,7 +145,7 @@ sealed class TourBenchmark : IDisposable
     void GoHome()
     {
         place += ", way home";
-        if (game.Scene == SceneController.HOME_SCENE_NAME)
+        if (game.Scene == LobbyScenes.Home)
         {
             for (int i = 0; i < 5 && !game.Get<IPanelLoader>().IsBufferEmpty(); i++)
             {
@@ -154,9 +155,9 @@ sealed class TourBenchmark : IDisposable
         }
         else
         {
-            game.Get<ISceneController>().GoToHome();
-            game.RunUntil(() => game.Scene == SceneController.HOME_SCENE_NAME, "way home");
-            game.WaitFor(SceneController.HOME_SCENE_NAME);
+            game.Get<ISceneController>().Go(LobbyScenes.Home);
+            game.RunUntil(() => game.Scene == LobbyScenes.Home, "way home");
+            game.WaitFor(LobbyScenes.Home);
         }
         game.Run(stay);
     }

@@ -7,6 +7,7 @@ using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
@@ -16,9 +17,9 @@ namespace Zorvanta.Game.Account;
 /// <summary>The server has answered the log-in: the session begins, and the player goes on to where he belongs.</summary>
 public sealed class OnLoginCommand(
     Session session, Login login, Settings settings, ProductManager products, ISerializer serializer,
-    ISmartfoxServerMediator sfsMediator, ISceneController sceneController, INotificationPanelLauncher notifications,
-    ILoaderPanelLauncher loader, LiveRegisterLauncher liveRegister, ApplicationConfiguration appConfig, MyTimer timer,
-    Log log) : Command
+    ISmartfoxServerMediator sfsMediator, ISceneController sceneController, Reconnection reconnection, FirstScene firstScene,
+    INotificationPanelLauncher notifications, ILoaderPanelLauncher loader, LiveRegisterLauncher liveRegister,
+    ApplicationConfiguration appConfig, MyTimer timer, Log log) : Command
 {
     const int ErrorDelay = 250;
 
@@ -31,7 +32,7 @@ public sealed class OnLoginCommand(
         if (result.Errors.Contains(LoginCode.LOGIN_ERROR_MIN_CLIENT_VERSION))
         {
             sfsMediator.Destroy();
-            sceneController.GoToUpgradeApplication();
+            sceneController.Go(StartScenes.UpgradeApp, atOnce: true);
             return;
         }
         if (result.Errors.Count > 0) login.GoOnAfterLogin("");
@@ -74,7 +75,7 @@ public sealed class OnLoginCommand(
         if (login.IsByPassword) return;
         timer.SetTimeout(() =>
         {
-            if (!sceneController.IsCurrentScene(SceneController.LOGIN_SCENE_NAME)) return;
+            if (!sceneController.IsCurrentScene(StartScenes.Login)) return;
             if (result.Errors.Contains(LoginCode.LOGIN_ERROR_USER_DISABLED))
                 notifications.Prompt(Trans.Login.error_login_user_disabled);
             else TellThatStoredLoginIsOver(login.SubmittedName);
@@ -95,13 +96,13 @@ public sealed class OnLoginCommand(
     /// <summary>Who starts the program has an account a moment later and plays; whoever has logged out may choose.</summary>
     void GoOnAsGuest(List<string> errors, bool hasLeft)
     {
-        if (sceneController.IsCurrentScene(SceneController.LOGIN_SCENE_NAME)) return;
+        if (sceneController.IsCurrentScene(StartScenes.Login)) return;
         // A start may take more than one connection.
-        bool isStart = sceneController.IsCurrentScene(SceneController.SETATLAS_SCENE_NAME)
-            || errors.Count == 0 && !hasLeft && sceneController.IsCurrentScene(SceneController.RESCONNECTION_SCENE_NAME);
+        bool isStart = sceneController.IsCurrentScene(StartScenes.SetAtlas)
+            || errors.Count == 0 && !hasLeft && sceneController.IsCurrentScene(Reconnection.Scene);
         if (!sfsMediator.IsPrivate)
         {
-            sceneController.GoToHome();
+            sceneController.Go(LobbyScenes.Home);
         }
         else if (isStart && errors.Count == 0)
         {
@@ -111,22 +112,20 @@ public sealed class OnLoginCommand(
         else
         {
             // Whoever logs in next may be somebody else.
-            sceneController.ClearSceneBeforeDisconnect();
-            sceneController.GoToLogin();
+            reconnection.ForgetSceneBefore();
+            sceneController.Go(StartScenes.Login, atOnce: true);
         }
     }
 
     void GoOn(bool isPlayingMatch, string nextScene)
     {
-        string before = sceneController.SceneBeforeDisconnect;
+        string before = reconnection.SceneBefore;
         // Only the way back after a lost line leads there, and not a later log-in.
-        sceneController.ClearSceneBeforeDisconnect();
-        bool wasAtSlots = before.StartsWith(SceneController.SLOTS_SCENE_PREFIX, StringComparison.Ordinal);
+        reconnection.ForgetSceneBefore();
         if (isPlayingMatch) sfsMediator.RequestEnterMatch();
-        else if (nextScene == SceneController.CUSTOM_VENUE_SCENE_NAME) sceneController.GoToCustomVenue();
-        else if (before == SceneController.SLOTS_SCENE_NAME) sceneController.GoToSlots();
-        else if (wasAtSlots) sceneController.GoToSlotsVenue(before[SceneController.SLOTS_SCENE_PREFIX.Length..]);
-        else sceneController.GoToHome();
+        else if (nextScene.Length > 0) sceneController.Go(nextScene);
+        else if (reconnection.ScenesToReturnTo.Contains(before)) sceneController.Go(before);
+        else if (!firstScene.Enter()) sceneController.Go(LobbyScenes.Home);
     }
 
     /// <summary>A part that can't be read costs the player that part and not the log-in.</summary>

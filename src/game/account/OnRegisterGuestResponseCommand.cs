@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 
@@ -13,8 +14,8 @@ public sealed class OnRegisterGuestResponseCommand(
     protected override void Run(RegisterGuestResponse answer)
     {
         if (!answer.HasErrors()) login.SubmitSessionTokenLogin(answer.Username, answer.SessionToken);
-        else if (sceneController.IsCurrentScene(SceneController.LOGIN_SCENE_NAME)) Tell();
-        else sceneController.GoToHome();
+        else if (sceneController.IsCurrentScene(StartScenes.Login)) Tell();
+        else sceneController.Go(LobbyScenes.Home);
         Dispatcher.Dispatch(CoreEvents.REGISTER_GUEST_RESULT, answer);
 
         void Tell()

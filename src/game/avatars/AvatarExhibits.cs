@@ -23,7 +23,7 @@ static class AvatarExhibits
         gallery.AddPanel("Portraits", Regulars);
         gallery.AddPanel("Portraits, newcomers", Newcomers);
         gallery.AddPanel("Portraits, list", List);
-        gallery.AddScene("Avatar editor", SceneController.AVATAROMETER_SCENE_NAME);
+        gallery.AddScene("Avatar editor", AvatarEditor.Scene);
         gallery.Add("Avatar editor, order", services =>
         {
             var configurator = services.Get<AvatarConfigurator>();

@@ -10,7 +10,7 @@ public sealed class AvatarsSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage)
     {
-        stage.Scenes[SceneController.AVATAROMETER_SCENE_NAME] = AvatarometerLayout.Build;
+        stage.Scenes[AvatarEditor.Scene] = AvatarometerLayout.Build;
         stage.Templates[AvatarCartView.RESOURCES_NAME] = AvatarCartLayout.Build;
         AvatarExhibits.LoadLayouts(stage);
     }

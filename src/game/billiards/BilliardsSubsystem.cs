@@ -3,6 +3,7 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
@@ -15,7 +16,7 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
     public override void LoadLayouts(Stage stage)
     {
         TablePictures.AddTo(stage.Atlases[TablePictures.Atlas], hasPockets: settings.Zone != GameZone.Carambole);
-        stage.Scenes[SceneController.MATCH_SCENE_NAME] = MatchLayout.Build;
+        stage.Scenes[MatchScenes.Match] = MatchLayout.Build;
         MatchExhibits.LoadLayouts(stage);
         foreach (string zone in GameZone.All)
             stage.Templates[RulesView.ResourceOf(zone)] = () => RulesLayout.Build(zone);
@@ -32,8 +33,8 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
         context.Dispatcher.AddListener<ISceneChangeInfo?>(CoreEvents.PRE_EXIT_SCENE, change =>
         {
             // Each of them leads to a table, and is quiet once it has opened.
-            if (change?.NextScene is not (SceneController.LIMBO_SCENE_NAME or SceneController.CUSTOM_MATCH_SCENE_NAME
-                or SceneController.CUSTOM_PLAYERS_SCENE_NAME))
+            if (change?.NextScene is not (LobbyScenes.Limbo or LobbyScenes.CustomMatch
+                or LobbyScenes.CustomPlayers))
             {
                 return;
             }

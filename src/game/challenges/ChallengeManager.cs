@@ -187,7 +187,7 @@ public sealed class ChallengeManager(
         var me = session.Player!;
         if (others.Any(other => me.IsBlocked(other.UserId))) return false;
         if (challenge.IsRematch)
-            return sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) && matches.Match?.Id == challenge.Id;
+            return sceneController.IsCurrentScene(MatchScenes.Match) && matches.Match?.Id == challenge.Id;
         return settings.Challenge switch
         {
             SettingsType.CHALLENGE_DISABLE => false,

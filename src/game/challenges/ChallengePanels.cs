@@ -1,7 +1,9 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
+using Zorvanta.Game.Slots;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Challenges;
@@ -16,7 +18,7 @@ public sealed class ChallengePanels(
     /// <summary>What the player chose last for a match of his own making; the next one begins with it.</summary>
     public IConfigDefinition? LastConfiguration { get; set; }
 
-    internal bool IsAtSlots => stage.SceneName.StartsWith(SceneController.SLOTS_SCENE_PREFIX, StringComparison.Ordinal);
+    internal bool IsAtSlots => SlotsScenes.Has(stage.SceneName);
 
     /// <summary>Lets the player say where he wants to play somebody.</summary>
     public void Choose(Player player) => OpenChallenge()?.StartChallenge(player);
@@ -34,7 +36,7 @@ public sealed class ChallengePanels(
     /// <returns>Whether there was something to ask.</returns>
     public bool ShowNext()
     {
-        if (challenges.NextReceived is not { } next || stage.SceneName == SceneController.MATCH_SCENE_NAME || IsAtSlots)
+        if (challenges.NextReceived is not { } next || stage.SceneName == MatchScenes.Match || IsAtSlots)
             return false;
         OpenChallenge()?.ChallengeReceived(next);
         return true;

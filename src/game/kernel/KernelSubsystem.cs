@@ -31,6 +31,7 @@ public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver stor
         context.Injector.Share<IEncripter, Encripter>();
         context.Injector.Share<ICrossSceneData, CrossSceneData>();
         context.Injector.Share<ISceneController, SceneController>();
+        context.Injector.Share<FirstScene>();
         context.Injector.Share<SceneTransitionService>();
         context.Injector.Share<GameChange>();
         context.Injector.Share<ShippedBundles>();

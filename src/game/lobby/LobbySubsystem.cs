@@ -23,11 +23,11 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
     {
         VenuePictures.AddTo(stage.Atlases[VenueAtlas.Name], settings.Zone);
         ModePictures.AddTo(stage.Atlases[ModePictures.Atlas]);
-        stage.Scenes[SceneController.HOME_SCENE_NAME] = () => HomeLayout.Build(settings.Zone);
-        stage.Scenes[SceneController.CUSTOM_VENUE_SCENE_NAME] = CustomVenueLayout.Build;
-        stage.Scenes[SceneController.CUSTOM_MATCH_SCENE_NAME] = CustomMatchLayout.Build;
-        stage.Scenes[SceneController.CUSTOM_PLAYERS_SCENE_NAME] = CustomPlayerLayout.Build;
-        stage.Scenes[SceneController.LIMBO_SCENE_NAME] = LimboLayout.Build;
+        stage.Scenes[LobbyScenes.Home] = () => HomeLayout.Build(settings.Zone);
+        stage.Scenes[LobbyScenes.CustomVenue] = CustomVenueLayout.Build;
+        stage.Scenes[LobbyScenes.CustomMatch] = CustomMatchLayout.Build;
+        stage.Scenes[LobbyScenes.CustomPlayers] = CustomPlayerLayout.Build;
+        stage.Scenes[LobbyScenes.Limbo] = LimboLayout.Build;
         stage.Templates[MoreGamesLayout.ResourceName] = () => MoreGamesLayout.Build(settings.Zone);
         stage.Templates[RateAppView.RESOURCES_NAME] = RateAppView.Build;
     }
@@ -61,9 +61,9 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         context.Dispatcher.AddListener<ISceneChangeInfo?>(CoreEvents.PRE_EXIT_SCENE, change =>
         {
             // The log-in takes a moment, in which the room is painted with the table that the player had last.
-            if (change?.NextScene == SceneController.SETATLAS_SCENE_NAME)
+            if (change?.NextScene == StartScenes.SetAtlas)
                 PrepareRoom(TableDesigns.Find(context.Injector.Get<LocalStoreDriver>().Get(LastTable)));
-            if (change?.NextScene == SceneController.LIMBO_SCENE_NAME)
+            if (change?.NextScene == LobbyScenes.Limbo)
                 VenueHallView.Prepare(context.Injector.Get<Stage>(), context.Injector.Get<LimboSession>().Venue.Name);
         });
         context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () =>
@@ -95,18 +95,38 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         services.Get<HomeGreetings>().Add(Greeting.MissedMatch, () => TellMissedMatches(services));
         services.Get<HomeGreetings>().Add(Greeting.Rating, services.Get<RateManager>().Ask);
         services.Get<HomeGreetings>().Add(Greeting.Account, () => SuggestName(services, liveRegister));
+        AddWaysIn(services);
         var gallery = services.Get<Gallery>();
-        gallery.AddScene("Home", SceneController.HOME_SCENE_NAME);
+        gallery.AddScene("Home", LobbyScenes.Home);
         gallery.Add("Home, every place taken", services =>
         {
             var menu = services.Get<HomeMenu>();
             foreach (var place in HomePlace.All.Where(place => !menu.IsTaken(place))) menu.Add(place, () => { });
             foreach (var place in HomePlace.All) menu.SetNews(place, 12);
-            Gallery.GoTo(SceneController.HOME_SCENE_NAME, services);
+            Gallery.GoTo(LobbyScenes.Home, services);
         });
         gallery.AddPanel("More games", MoreGamesLayout.ResourceName);
         gallery.Add("Rate the game", all => all.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(RateAppView.RESOURCES_NAME)));
         RoadExhibits.AddTo(gallery);
+    }
+
+    static void AddWaysIn(Injector services)
+    {
+        var config = services.Get<ApplicationConfiguration>();
+        var matches = services.Get<OfflineMatchStarter>();
+        Add(LobbyScenes.CustomVenue, () => !VenuesContainerView.IsSpared(services.Get<ISession>().Player!),
+            "who has never played is spared the choice. Play a match first.");
+        Add(LobbyScenes.CustomMatch, config.HasMatchSettingsToConfig, "this game has only one mode.", matches.SetUp);
+        Add(LobbyScenes.CustomPlayers, config.IsEnabledCustomPlayers, "in this game two people take turns.", matches.SetUp);
+
+        void Add(string scene, Func<bool> isThere, string whyNot, Action? prepare = null) =>
+            services.Get<FirstScene>().Add(scene, () =>
+            {
+                if (!isThere()) return whyNot;
+                prepare?.Invoke();
+                services.Get<ISceneController>().Go(scene);
+                return null;
+            });
     }
 
     static void Play(Injector services, LiveRegisterLauncher liveRegister)
@@ -117,7 +137,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         if (player?.IamGuest() != false) liveRegister.LaunchLiveRegister(LiveRegisterLauncher.PLAY_REASON);
         else if (player.IamRegisteredGuest() && player.Level >= namedLevel)
             liveRegister.LaunchLiveRegister(LiveRegisterLauncher.FORCE_REGISTERED_GUEST_REASON);
-        else services.Get<ISceneController>().GoToCustomVenue();
+        else services.Get<ISceneController>().Go(LobbyScenes.CustomVenue);
     }
 
     /// <summary>Whoever was away at the end of his match learns how it went.</summary>

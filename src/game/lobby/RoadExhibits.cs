@@ -18,19 +18,19 @@ static class RoadExhibits
 
     public static void AddTo(Gallery gallery)
     {
-        Add("Venues", SceneController.CUSTOM_VENUE_SCENE_NAME);
-        Add("Venues, closed", SceneController.CUSTOM_VENUE_SCENE_NAME, then: services =>
+        Add("Venues", LobbyScenes.CustomVenue);
+        Add("Venues, closed", LobbyScenes.CustomVenue, then: services =>
         {
             var view = services.Get<Stage>().Scene!.GetInTree<VenuesContainerView>().First();
             view.GoTo(view.Object.GetInTree<VenueSelectorView>().Last());
         });
-        Add("Waiting room", SceneController.LIMBO_SCENE_NAME);
-        Add("Waiting room, opponent", SceneController.LIMBO_SCENE_NAME, then: services => services.Get<Dispatcher>().Dispatch(
+        Add("Waiting room", LobbyScenes.Limbo);
+        Add("Waiting room, opponent", LobbyScenes.Limbo, then: services => services.Get<Dispatcher>().Dispatch(
             CoreEvents.MATCH_CREATED_FROM_ROOM, FindMatch(services)));
-        Add("Custom match", SceneController.CUSTOM_MATCH_SCENE_NAME,
+        Add("Custom match", LobbyScenes.CustomMatch,
             services => services.Get<MatchSessionConfigurator>().SetUpPreOnlineMatch());
-        Add("Custom match, offline", SceneController.CUSTOM_MATCH_SCENE_NAME, SetUpOffline);
-        Add("Custom players", SceneController.CUSTOM_PLAYERS_SCENE_NAME, SetUpOffline);
+        Add("Custom match, offline", LobbyScenes.CustomMatch, services => services.Get<OfflineMatchStarter>().SetUp());
+        Add("Custom players", LobbyScenes.CustomPlayers, services => services.Get<OfflineMatchStarter>().SetUp());
 
         void Add(string name, string scene, Action<Injector>? before = null, Action<Injector>? then = null) =>
             gallery.Add(name, services =>
@@ -46,13 +46,6 @@ static class RoadExhibits
     public static void LetVisitorIn(Injector services)
     {
         if (services.Get<ISession>() is { Player: null } session) session.SavePlayer(CreateVisitor(services));
-    }
-
-    static void SetUpOffline(Injector services)
-    {
-        var matches = services.Get<MatchSessionConfigurator>();
-        matches.SetUpOfflineMatch();
-        matches.SetMatchConfig(services.Get<ApplicationConfiguration>().GetDefinition());
     }
 
     static SessionPlayer CreateVisitor(Injector services)

@@ -23,7 +23,7 @@ public sealed class MatchLauncher(
         resyncronizer.Reset();
         foreach (var player in match.Players) playerManager.AddPlayer(player);
         match.Active();
-        sceneController.GoToMatch();
+        sceneController.Go(MatchScenes.Match);
     }
 
     /// <summary>Goes to a match that is running already and still has to be caught up with.</summary>

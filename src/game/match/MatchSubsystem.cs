@@ -10,7 +10,7 @@ public sealed class MatchSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage)
     {
-        stage.Scenes[SceneController.MATCH_DEBUG_SCENE_NAME] = () =>
+        stage.Scenes[MatchScenes.DebugMatch] = () =>
             new DisplayObject("DebugMatch") { Components = { new DebugMatchStrange() } };
         stage.Templates[MatchSummaryView.RESOURCES_NAME] = MatchSummaryLayout.Build;
         stage.Templates[MatchSummaryResultView.RESOURCES_NAME] = MatchSummaryResultLayout.Build;
@@ -23,6 +23,17 @@ public sealed class MatchSubsystem : Subsystem
         MatchServices.Bind(context.Injector);
         context.Injector.Share<OfflineMatchStarter>();
         context.Injector.Share<PreMatchEnvironment>();
+    }
+
+    public override void Start(Injector services)
+    {
+        var first = services.Get<FirstScene>();
+        first.AddOpen(MatchScenes.DebugMatch);
+        first.Add(MatchScenes.Match, () =>
+        {
+            services.Get<OfflineMatchStarter>().Start();
+            return null;
+        });
     }
 
     public override void LoadMediators(Context context) => context.Mediators.Bind<InactivityPanelView, InactivityPanelMediator>();

@@ -19,14 +19,20 @@ public sealed class OfflineMatchStarter(
     public void Choose()
     {
         configurator.SetUpOfflineMatch();
-        sceneController.GoToCustomMatchOffline();
+        sceneController.Go(config.IsThereOptionsToConfig() ? LobbyScenes.CustomMatch : LobbyScenes.CustomPlayers);
+    }
+
+    /// <summary>Sets up what is usual.</summary>
+    public void SetUp()
+    {
+        configurator.SetUpOfflineMatch();
+        configurator.SetMatchConfig(config.GetDefinition());
     }
 
     /// <summary>Plays what is usual, without any question.</summary>
     public void Start()
     {
-        configurator.SetUpOfflineMatch();
-        configurator.SetMatchConfig(config.GetDefinition());
+        SetUp();
         configurator.SetNoConfigurableOfflinePlayerConfig();
         Launch();
     }

@@ -25,7 +25,7 @@ static class NetExhibits
             var server = services.Get<ISmartfoxServerMediator>();
             // For this reason the scene waits; for the others it would reconnect and be gone.
             server.UpdateDisconnectReason(DisconnectionTypes.USER_LOGIN);
-            stage.LoadScene(SceneController.RESCONNECTION_SCENE_NAME);
+            stage.LoadScene(Reconnection.Scene);
             services.Get<MyTimer>().SetTimeout(() =>
             {
                 server.UpdateDisconnectReason(reason);

@@ -15,7 +15,7 @@ public sealed class NetSubsystem : Subsystem
     Action<double>? frame;
 
     public override void LoadLayouts(Stage stage) =>
-        stage.Scenes[SceneController.RESCONNECTION_SCENE_NAME] = ReconnectionLayout.Build;
+        stage.Scenes[Reconnection.Scene] = ReconnectionLayout.Build;
 
     public override void AddLastingObjects(DisplayObject core)
     {
@@ -58,6 +58,8 @@ public sealed class NetSubsystem : Subsystem
 
     public override void Start(Injector services)
     {
+        services.Get<FirstScene>().Add(
+            Reconnection.Scene, () => "it comes when the line to the server breaks. The gallery shows it.");
         NetExhibits.AddTo(services.Get<Gallery>());
         // It watches the connection from its creation on.
         services.Get<ISystemStatus>();

@@ -70,7 +70,7 @@ public sealed class SystemStatus : ISystemStatus
 
     void CheckNetwork()
     {
-        if (SceneController.IsCurrentScene(Kernel.SceneController.RESCONNECTION_SCENE_NAME)) return;
+        if (SceneController.IsCurrentScene(Reconnection.Scene)) return;
         if (Session.Player == null || Session.Player.IamGuest()) return;
         // Nothing is measured while a log-in is on its way, which has a limit of its own.
         if (Connector.Client.MySelf == null) return;

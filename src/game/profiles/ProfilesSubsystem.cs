@@ -66,7 +66,7 @@ public sealed class ProfilesSubsystem : Subsystem
     static void OfferMoreFriends(Injector services)
     {
         var (notifications, menu) = (services.Get<INotificationPanelLauncher>(), services.Get<HomeMenu>());
-        if (services.Get<ISceneController>().IsCurrentScene(SceneController.HOME_SCENE_NAME) && menu.Has(HomePlace.Vip))
+        if (services.Get<ISceneController>().IsCurrentScene(LobbyScenes.Home) && menu.Has(HomePlace.Vip))
             notifications.Confirm(Trans.UserProfile.max_friends_reached, () => menu.Open(HomePlace.Vip));
         else notifications.Toast(Trans.UserProfile.max_friends_reached_toast);
     }

@@ -1,6 +1,7 @@
 using Zorvanta.Contract.Slots;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
@@ -21,9 +22,9 @@ public sealed class SlotsSubsystem : Subsystem
         stage.Templates[MiniSlots.RESOURCES_NAME] = MiniSlotsLayout.Build;
         BonusCardExhibits.LoadLayouts(stage);
         foreach (var theme in SlotsThemes.All)
-            stage.Scenes[SlotsVenueLayout.SceneOf(theme)] = () => SlotsVenueLayout.Build(theme);
+            stage.Scenes[SlotsScenes.VenueOf(theme.Name)] = () => SlotsVenueLayout.Build(theme);
         stage.Templates[SlotsPrizeTableView.RESOURCES_NAME] = SlotsPrizeTableLayout.Build;
-        stage.Scenes[SceneController.SLOTS_SCENE_NAME] = SlotsHomeLayout.Build;
+        stage.Scenes[SlotsScenes.Home] = SlotsHomeLayout.Build;
         stage.Templates[SlotsChestsView.RESOURCES_NAME] = SlotsChestsView.Build;
         stage.Templates[TournamentPanelView.RESOURCES_NAME] = TournamentPanelLayout.Build;
     }
@@ -66,10 +67,13 @@ public sealed class SlotsSubsystem : Subsystem
 
     public override void Start(Injector services)
     {
+        services.Get<AvatarEditor>().ScenesToReturnTo.Add(SlotsScenes.Home);
+        services.Get<Reconnection>().ScenesToReturnTo.UnionWith(
+            [SlotsScenes.Home, .. SlotsThemes.All.Select(theme => SlotsScenes.VenueOf(theme.Name))]);
         services.Get<HomeMenu>().Add(HomePlace.Slots, () =>
         {
             SlotsHall.Prepare(services.Get<Stage>());
-            services.Get<ISceneController>().GoToSlots();
+            services.Get<ISceneController>().Go(SlotsScenes.Home);
         });
         services.Get<HomeMenu>().Add(HomePlace.MiniSlots, services.Get<MiniSlotsViewService>().OpenMiniSlots);
         var gallery = services.Get<Gallery>();

@@ -1,4 +1,5 @@
 using Zorvanta.Engine;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
@@ -6,27 +7,23 @@ namespace Zorvanta.Game.Startup;
 
 /// <summary>Leaves for the scene that connects to the server, or for the one that a developer asked for.</summary>
 public sealed class CoreOnFinishedInitializeCommand(
-    Stage stage, GameSettings settings, Log log, MyTimer timer, LocalStoreDriver store,
+    Stage stage, GameSettings settings, FirstScene firstScene, MyTimer timer, LocalStoreDriver store,
     INotificationPanelLauncher notifications, ISceneController sceneController) : RawCommand
 {
     public override void Run()
     {
-        string first = settings.FirstScene;
-        if (stage.Scenes.ContainsKey(first))
+        if (firstScene.IsOpen)
         {
-            stage.LoadScene(first);
+            stage.LoadScene(settings.FirstScene);
             return;
         }
-        if (first.Length > 0)
-        {
-            log.Error(
-                $"There is no scene \"{first}\" to begin with. The scenes are {string.Join(", ", stage.Scenes.Keys.Order())}.");
-        }
 
-        stage.LoadScene(SceneController.PRELOAD_SCENE_NAME);
+        stage.LoadScene(StartScenes.Preload);
         if (store.WasDamaged)
-            timer.Defer(() => notifications.Prompt(Trans.Notifications.store_damaged, sceneController.GoToSetAtlas));
-        else timer.Defer(sceneController.GoToSetAtlas);
+            timer.Defer(() => notifications.Prompt(Trans.Notifications.store_damaged, CallServer));
+        else timer.Defer(CallServer);
         store.WasDamaged = false;
+
+        void CallServer() => sceneController.Go(StartScenes.SetAtlas, atOnce: true);
     }
 }

@@ -8,14 +8,14 @@ namespace Zorvanta.Game.Startup;
 /// cleared by the subsystems' own commands.
 /// </summary>
 public sealed class LogoutCommand(
-    ISmartfoxServerMediator sfsMediator, ISceneController sceneController,
+    ISmartfoxServerMediator sfsMediator, Reconnection reconnection,
     SceneTransitionService sceneTransitionService, LogoutState state, MyTimer timer) : RawCommand
 {
     const int LoginDelay = 1500;
 
     public override void Run()
     {
-        sceneController.ClearSceneBeforeDisconnect();
+        reconnection.ForgetSceneBefore();
         if (state.IsLoggingOut) return;
         state.IsLoggingOut = true;
         sceneTransitionService.CloseAnimation();

@@ -2,6 +2,7 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Inspector;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
@@ -12,14 +13,14 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
 {
     public override void LoadLayouts(Stage stage)
     {
-        stage.Scenes[SceneController.PRELOAD_SCENE_NAME] = () =>
-            StartPicture.Build(SceneController.PRELOAD_SCENE_NAME, settings.Zone).WithOwnTable();
-        stage.Scenes[SceneController.SETATLAS_SCENE_NAME] = () => new DisplayObject("SetAtlas")
+        stage.Scenes[StartScenes.Preload] = () =>
+            StartPicture.Build(StartScenes.Preload, settings.Zone).WithOwnTable();
+        stage.Scenes[StartScenes.SetAtlas] = () => new DisplayObject("SetAtlas")
         {
             Components = { new ContextView(scene => scene.Commands.Bind(Context.Started).To<OnSetAtlasStartCommand>()) },
         };
-        stage.Scenes[SceneController.LOGIN_SCENE_NAME] = () => LoginLayout.Build(settings.Zone);
-        stage.Scenes[SceneController.UPGRADE_APPLICATION_NAME] = () => UpgradeAppLayout.Build(settings.Zone);
+        stage.Scenes[StartScenes.Login] = () => LoginLayout.Build(settings.Zone);
+        stage.Scenes[StartScenes.UpgradeApp] = () => UpgradeAppLayout.Build(settings.Zone);
     }
 
     public override void AddLastingObjects(DisplayObject core)
@@ -51,9 +52,11 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
 
     public override void Start(Injector services)
     {
+        foreach (string scene in (string[])[StartScenes.Preload, StartScenes.SetAtlas])
+            services.Get<FirstScene>().Add(scene, () => "every start passes through it.");
         var gallery = services.Get<Gallery>();
-        gallery.AddScene("Start", SceneController.PRELOAD_SCENE_NAME);
-        gallery.AddScene("Login", SceneController.LOGIN_SCENE_NAME);
-        gallery.AddScene("New version", SceneController.UPGRADE_APPLICATION_NAME);
+        gallery.AddScene("Start", StartScenes.Preload);
+        gallery.AddScene("Login", StartScenes.Login);
+        gallery.AddScene("New version", StartScenes.UpgradeApp);
     }
 }

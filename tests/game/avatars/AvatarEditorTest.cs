@@ -149,8 +149,8 @@ public sealed class AvatarEditorTest
     {
         var scenes = new Ways();
         scenes.SceneChangeInfo.UpdateNextScene(from);
-        scenes.SceneChangeInfo.UpdateNextScene(SceneController.AVATAROMETER_SCENE_NAME);
-        new AvatarEditor(scenes, null!, null!).Leave();
+        scenes.SceneChangeInfo.UpdateNextScene(AvatarEditor.Scene);
+        new AvatarEditor(scenes, null!, null!) { ScenesToReturnTo = { "SlotsHome" } }.Leave();
         Assert.Equal(to, scenes.Taken);
     }
 
@@ -184,8 +184,6 @@ public sealed class AvatarEditorTest
 
         public string Taken { get; private set; } = "";
 
-        public override void GoToHome(object? data = null) => Taken = "Home";
-
-        public override void GoToSlots() => Taken = "SlotsHome";
+        public override void Go(string sceneName, object? data = null, bool atOnce = false) => Taken = sceneName;
     }
 }

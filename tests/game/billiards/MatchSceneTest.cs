@@ -145,7 +145,7 @@ public sealed class MatchSceneTest
         player.Host.Run(1.5);
         Assert.Contains(seats[1].Username, player.Find("Ribbon").GetInTree<Label>().Single().Text);
         player.Host.Press(Key.Escape);
-        player.Host.RunUntil(() => player.Host.Stage.SceneName == SceneController.HOME_SCENE_NAME, "home");
+        player.Host.RunUntil(() => player.Host.Stage.SceneName == LobbyScenes.Home, "home");
     }
 
     [Fact]

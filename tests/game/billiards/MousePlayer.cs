@@ -27,7 +27,7 @@ sealed class MousePlayer : IDisposable
             Zone = zone,
             Language = language,
             TouchScreen = isTouch,
-            FirstScene = SceneController.MATCH_DEBUG_SCENE_NAME,
+            FirstScene = MatchScenes.DebugMatch,
             DataFolder = dataFolder,
         });
         WaitForMatch();
@@ -47,7 +47,7 @@ sealed class MousePlayer : IDisposable
 
     public void WaitForMatch()
     {
-        Host.RunUntil(() => Host.Stage.SceneName == SceneController.MATCH_SCENE_NAME && !IsOver, "match");
+        Host.RunUntil(() => Host.Stage.SceneName == MatchScenes.Match && !IsOver, "match");
         Host.Run(1);
     }
 

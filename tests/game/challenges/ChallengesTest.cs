@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Challenges;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
@@ -35,7 +36,7 @@ public sealed class ChallengesTest : IDisposable
     [InlineData("CustomVenue")]
     public void WhoeverAcceptsSitsAtTheTable(string scene)
     {
-        if (scene != "Home") ben.Get<ISceneController>().GoToCustomVenue();
+        if (scene != "Home") ben.Get<ISceneController>().Go(LobbyScenes.CustomVenue);
         ben.RunUntil(() => ben.Scene == scene, scene);
         Challenge(anna, "Ben");
         ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
@@ -179,7 +180,7 @@ public sealed class ChallengesTest : IDisposable
         anna.WaitToRead(Trans.Challenge.waiting_player_confirmation);
         ben.WaitToRead(Trans.Vars(Trans.Challenge.received_at_slots, ("name", "Anna")));
         Assert.False(ben.Reads(Received("Anna")));
-        ben.Get<ISceneController>().GoToHome();
+        ben.Get<ISceneController>().Go(LobbyScenes.Home);
         ben.WaitToRead(Received("Anna"));
     }
 
@@ -220,8 +221,8 @@ public sealed class ChallengesTest : IDisposable
     {
         Choose(anna, "Ben", Trans.UserProfile.CHALLENGE);
         var scenes = ben.Get<ISceneController>();
-        if (scene == "Home") scenes.GoToHome();
-        else scenes.GoToAvatarometer();
+        if (scene == "Home") scenes.Go(LobbyScenes.Home);
+        else scenes.Go(AvatarEditor.Scene);
         anna.Click(Passport);
         ben.Run(3);
         Assert.True(anna.Reads(Trans.Challenge.waiting_player_confirmation));

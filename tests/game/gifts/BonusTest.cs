@@ -117,7 +117,7 @@ public sealed class BonusTest
 
     static void GoHome(OnlineGame game)
     {
-        game.Get<ISceneController>().GoToHome();
+        game.Get<ISceneController>().Go(LobbyScenes.Home);
         game.Run(3);
     }
 }

@@ -4,6 +4,7 @@ using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
@@ -23,13 +24,13 @@ public sealed class GiftTest
         anna.Get<Login>().Renew();
         anna.RunUntil(() => session.Player.Gifts.Count > 0, "gift");
 
-        anna.Get<ISceneController>().GoToHome();
+        anna.Get<ISceneController>().Go(LobbyScenes.Home);
         anna.WaitToRead(Trans.Marketing.minislots_gift_title);
         anna.Run(1);
         Assert.Equal(10, menu.NewsAt(HomePlace.MiniSlots));
         anna.Click(Trans.Slots.FREE_COINS_HOME_PANEL_BUTTON);
         Assert.True(isAtMachine);
-        anna.Get<ISceneController>().GoToHome();
+        anna.Get<ISceneController>().Go(LobbyScenes.Home);
         anna.Run(4);
         Assert.False(anna.Reads(Trans.Marketing.minislots_gift_title));
     }
@@ -49,7 +50,7 @@ public sealed class GiftTest
         anna.Press(Key.Escape);
         anna.Run(2);
         Assert.False(isAtSlots || anna.Reads(Trans.Slots.free_coins));
-        anna.Get<ISceneController>().GoToHome();
+        anna.Get<ISceneController>().Go(LobbyScenes.Home);
         anna.Run(3);
         Assert.True(anna.Get<IPanelLoader>().IsBufferEmpty());
     }

@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Startup;
 
 namespace Zorvanta.Game.Tests.Kernel;
@@ -15,18 +16,18 @@ public sealed class MatchAgainAndAgainTest
         {
             var stage = host.Stage;
             ZorvantaGame.Start(
-                stage, new GameSettings { DataFolder = folder, FirstScene = SceneController.MATCH_DEBUG_SCENE_NAME });
+                stage, new GameSettings { DataFolder = folder, FirstScene = MatchScenes.DebugMatch });
             var services = stage.RootContext!.Injector;
             var curtain = stage.Kept.GetInTree<SceneTransitionView>().Single().Object;
             var matches = new List<WeakReference>();
             (int, int, int) PlayOne()
             {
-                host.RunUntil(() => stage.SceneName == SceneController.MATCH_SCENE_NAME && curtain.Alpha == 0, "match");
+                host.RunUntil(() => stage.SceneName == MatchScenes.Match && curtain.Alpha == 0, "match");
                 host.Run(3);
                 matches.Add(new WeakReference(stage.Scene!.GetInTree<ContextView>().First().Context));
                 var counts = (stage.Root.Descend().Count(), services.Get<MyTimer>().Count, stage.Tweens.Count);
-                services.Get<ISceneController>().GoToDebugMatch();
-                host.RunUntil(() => stage.SceneName != SceneController.MATCH_SCENE_NAME, "end of the match");
+                services.Get<ISceneController>().Go(MatchScenes.DebugMatch);
+                host.RunUntil(() => stage.SceneName != MatchScenes.Match, "end of the match");
                 return counts;
             }
 

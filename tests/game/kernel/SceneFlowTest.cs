@@ -1,5 +1,8 @@
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Slots;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
 
@@ -14,7 +17,7 @@ public sealed class SceneFlowTest
         game.RunUntil(game.Server.IsConnected, "connection");
         Assert.Equal(("SetAtlas", 1f), (game.Stage.SceneName, game.Curtain.Object.Alpha));
         Assert.Equal(("ES", "none"), (game.Get<Flags>().SpriteOf("ES"), game.Get<Flags>().SpriteOf("XX")));
-        game.SceneController.GoToHome("why");
+        game.SceneController.Go(LobbyScenes.Home, "why");
         game.WaitFor("Home");
         Assert.Equal("why", game.Get<ICrossSceneData>().PopData());
         Assert.Equal("SetAtlas", game.SceneController.SceneChangeInfo.LastScene);
@@ -27,9 +30,9 @@ public sealed class SceneFlowTest
         game.Arrive();
         void ThereAndBack()
         {
-            game.SceneController.GoToCustomPlayers();
+            game.SceneController.Go(LobbyScenes.CustomPlayers);
             game.WaitFor("CustomPlayers");
-            game.SceneController.GoToHome();
+            game.SceneController.Go(LobbyScenes.Home);
             game.WaitFor("Home");
         }
 
@@ -76,10 +79,10 @@ public sealed class SceneFlowTest
         int left = 0;
         game.Timer.SetInterval(() => left++, 10);
         game.Scenes.Clear();
-        game.SceneController.GoToLogin();
-        game.SceneController.GoToHome();
+        game.SceneController.Go(StartScenes.Login, atOnce: true);
+        game.SceneController.Go(LobbyScenes.Home);
         game.Run(0.1);
-        game.SceneController.GoToCustomPlayers();
+        game.SceneController.Go(LobbyScenes.CustomPlayers);
         game.WaitFor("CustomPlayers");
         Assert.Equal(["CustomPlayers"], game.Scenes);
         int atTheEnd = left;
@@ -93,7 +96,7 @@ public sealed class SceneFlowTest
         using var game = new TestGame();
         game.ExpectsErrors = true;
         game.Arrive();
-        game.SceneController.GoToSlotsVenue("cairo");
+        game.SceneController.Go(SlotsScenes.VenueOf("cairo"));
         game.Run(1);
         Assert.Contains("\"SlotsCairo\"", Assert.Single(game.Errors));
         Assert.True(game.SceneController.IsCurrentScene("Home"));
@@ -110,7 +113,7 @@ public sealed class SceneFlowTest
         button.Get<TouchArea>()!.Clicked = () =>
         {
             clicks++;
-            game.Get<ISceneController>().GoToCustomPlayers();
+            game.Get<ISceneController>().Go(LobbyScenes.CustomPlayers);
         };
         game.Click(button);
         game.Run(0.05);
@@ -127,7 +130,7 @@ public sealed class SceneFlowTest
     {
         using var game = new TestGame(new GameSettings { StorePage = page });
         game.Arrive();
-        game.SceneController.GoToUpgradeApplication();
+        game.SceneController.Go(StartScenes.UpgradeApp, atOnce: true);
         game.WaitFor("UpgradeApp");
         var button = game.Scene.GetInTree<UpgradeApplicationView>().Single().UpgradeButton;
         Assert.Equal(page.Length > 0, button.IsActive);
@@ -143,7 +146,7 @@ public sealed class SceneFlowTest
         game.Server.Requests.Clear();
         game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
         game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
-        game.SceneController.GoToHome();
+        game.SceneController.Go(LobbyScenes.Home);
         game.Run(3);
         Assert.Equal(["guest"], game.Server.Requests);
         game.Server.Disconnect("application_network_error");

@@ -6,6 +6,7 @@ using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Startup;
 
@@ -59,7 +60,7 @@ sealed class TestGame : HeadlessStage, ISession
     public void Arrive()
     {
         RunUntil(Server.IsConnected, "connection");
-        SceneController.GoToHome();
+        SceneController.Go(LobbyScenes.Home);
         WaitFor("Home");
     }
 

@@ -2,6 +2,7 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
@@ -69,7 +70,7 @@ public sealed class HomeTest
 
         void GoHome()
         {
-            game.Get<ISceneController>().GoToHome();
+            game.Get<ISceneController>().Go(LobbyScenes.Home);
             game.Run(1.5);
         }
     }

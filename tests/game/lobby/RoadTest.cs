@@ -7,6 +7,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Slots;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
@@ -51,7 +52,7 @@ public sealed class RoadTest
         Assert.Equal([false, true], players.Select(player => player.IsCpu()));
         Assert.Equal(faces, players.Select(player => Describe(player.Avatar)));
 
-        anna.Get<ISceneController>().GoToHome();
+        anna.Get<ISceneController>().Go(LobbyScenes.Home);
         anna.RunUntil(() => anna.Scene == "Home", "way home");
         anna.WaitFor("Home");
         anna.Click(Trans.HomeButtons.PLAY_OFFLINE);
@@ -116,10 +117,10 @@ public sealed class RoadTest
         anna.Click(Trans.Buttons.PLAY_NOW);
         anna.WaitToRead(Trans.Coins.missing(100));
         anna.Click(Trans.Slots.free_coins);
-        anna.WaitFor(SceneController.SLOTS_SCENE_NAME);
+        anna.WaitFor(SlotsScenes.Home);
 
         session.Player!.SlotsFreeCoins = 0;
-        anna.Get<ISceneController>().GoToCustomVenue();
+        anna.Get<ISceneController>().Go(LobbyScenes.CustomVenue);
         anna.WaitFor("CustomVenue");
         anna.Click(Trans.Buttons.PLAY_NOW);
         anna.WaitToRead(Trans.Coins.tomorrow_other_games);
@@ -176,7 +177,7 @@ public sealed class RoadTest
         using var game = new TestGame();
         game.Arrive();
         game.SavePlayer(new(new() { username = "Anna" }, GameZone.Carambole));
-        game.SceneController.GoToLimbo();
+        game.SceneController.Go(LobbyScenes.Limbo);
         game.RunUntil(() => game.Stage.SceneName == "Limbo", "waiting room");
         game.Run(after);
         game.Press(Key.Escape);

@@ -60,7 +60,7 @@ public sealed class ComingAndGoingTest
         // He has lost by that, and she needn't play on.
         anna.WaitToRead(About(Trans.Game.opponent_gave_up, "Ben"));
         Assert.True(anna.Reads(Trans.Winner.YOU_WON));
-        anna.Get<ISceneController>().GoToHome();
+        anna.Get<ISceneController>().Go(LobbyScenes.Home);
         anna.RunUntil(() => anna.Scene == "Home" && ben.Scene == "Home", "home");
         anna.Run(5);
 

@@ -80,22 +80,18 @@ abstract class MatchDevice : NoScenes, ISession
         if (Log.Errors.FirstOrDefault() is { } error) throw new InvalidOperationException(error);
     }
 
-    public override bool IsCurrentScene(string? sceneName) => MatchScene != null && sceneName == SceneController.MATCH_SCENE_NAME;
+    public override bool IsCurrentScene(string? sceneName) => MatchScene != null && sceneName == MatchScenes.Match;
 
-    public override void GoToMatch()
+    public override void Go(string sceneName, object? data = null, bool atOnce = false)
     {
         MatchScene?.Remove();
+        MatchScene = null;
+        if (sceneName != MatchScenes.Match) return;
         MatchScene = CreateScene(root);
         MatchScene.Dispatcher.AddListener<MatchFinishInfo>(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info => Finish = info);
         MatchScene.Dispatcher.AddListener(
             GameFlowEvents.GAME_PLAYER_INACTIVITY, () => Events.Add(GameFlowEvents.GAME_PLAYER_INACTIVITY));
         MatchScene.Start();
-    }
-
-    public override void GoToHome(object? data = null)
-    {
-        MatchScene?.Remove();
-        MatchScene = null;
     }
 
     protected abstract Context CreateScene(Context root);

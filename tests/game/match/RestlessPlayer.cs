@@ -87,7 +87,7 @@ sealed class RestlessPlayer
         atHome = game.Scene == "Home" ? atHome + Step : 0;
         if (atHome < 1) return;
         atHome = 0;
-        game.Get<ISceneController>().GoToLimbo();
+        game.Get<ISceneController>().Go(LobbyScenes.Limbo);
     }
 
     void Play(MatchDto match)

@@ -222,9 +222,9 @@ public sealed class ConnectionFlowTest
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
-        game.Stage.Scenes[SceneController.LOGIN_SCENE_NAME] = () => new DisplayObject("Login");
+        game.Stage.Scenes[StartScenes.Login] = () => new DisplayObject("Login");
         game.Get<Session>().Logout();
-        game.WaitFor(SceneController.LOGIN_SCENE_NAME);
+        game.WaitFor(StartScenes.Login);
         game.Run(time);
 
         game.LoginAs("Anna");

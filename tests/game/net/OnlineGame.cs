@@ -7,6 +7,7 @@ using Zorvanta.Game.Account;
 using Zorvanta.Game.Gifts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
@@ -112,7 +113,7 @@ sealed class OnlineGame : HeadlessStage
         RunUntil(() => Get<Session>().Player != null && Scene is "Home" or "Match" && IsCurtainOpen, "start");
         LoginAs(name);
         var start = Stage.Scene;
-        Get<ISceneController>().GoToHome();
+        Get<ISceneController>().Go(LobbyScenes.Home);
         RunUntil(() => Stage.Scene != start, "way home");
         WaitFor("Home");
         return this;

@@ -3,6 +3,7 @@ using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
@@ -110,14 +111,14 @@ public sealed class MiniSlotsTest
         anna.Click(Trans.MiniSlots.spin);
         anna.WaitToRead(Trans.Slots.free_coins);
         anna.Click(Trans.Slots.free_coins);
-        anna.WaitFor(SceneController.SLOTS_SCENE_NAME);
+        anna.WaitFor(SlotsScenes.Home);
     }
 
     [Fact]
     public void AMatchThatIsFoundWinsOverTheMachine()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
-        anna.Get<ISceneController>().GoToLimbo();
+        anna.Get<ISceneController>().Go(LobbyScenes.Limbo);
         anna.WaitFor("Limbo");
         anna.Click(Trans.HomeButtons.MINI_SLOTS);
         anna.RunUntil(() => IsReady(anna), "machine");

@@ -3,6 +3,7 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
@@ -86,7 +87,7 @@ public sealed class LookUpTest
                     game.Clock.Advance(int.Parse(step[1..]));
                     break;
                 default:
-                    game.SceneController.GoToHome();
+                    game.SceneController.Go(LobbyScenes.Home);
                     break;
             }
         }

@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
@@ -108,7 +109,7 @@ public sealed class NotificationTest : IDisposable
         Assert.Equal(["read"], answers);
 
         Notifications.Prompt("Raised while the scene goes");
-        game.Get<ISceneController>().GoToLogin();
+        game.Get<ISceneController>().Go(StartScenes.Login, atOnce: true);
         game.Host.Run(0.5);
         Assert.True(Blur > 5);
     }

@@ -4,6 +4,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Ui;
 
@@ -35,7 +36,7 @@ sealed class UiGame : IDisposable
     public void ChangeScene()
     {
         var scene = game.Scene;
-        game.SceneController.GoToHome();
+        game.SceneController.Go(LobbyScenes.Home);
         Host.RunUntil(() => game.Scene != scene, "next scene");
         SetUpScene();
     }

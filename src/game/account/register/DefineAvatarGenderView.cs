@@ -1,6 +1,7 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
@@ -47,7 +48,7 @@ public sealed class DefineAvatarGenderView : View
         isAsked = false;
         Loader.Hide();
         if (Session.Player!.Sex == SexDto.UNDEFINED) PanelLoader.Back();
-        else SceneController.GoToAvatarometer();
+        else SceneController.Go(AvatarEditor.Scene);
     }
 
     void Submit()

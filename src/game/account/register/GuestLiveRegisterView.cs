@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
@@ -28,7 +29,7 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
             WriteTexts();
             register.NextScene = login.NextScene =
                 value is LiveRegisterLauncher.PLAY_REASON or LiveRegisterLauncher.FORCE_REGISTERED_GUEST_REASON
-                    ? SceneController.CUSTOM_VENUE_SCENE_NAME : "";
+                    ? LobbyScenes.CustomVenue : "";
         }
     }
 

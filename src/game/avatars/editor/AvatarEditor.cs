@@ -1,23 +1,29 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Avatars;
 
 /// <summary>The way to the avatar editor, and back to where the player came from.</summary>
 public sealed class AvatarEditor(ISceneController sceneController, ISession session, LiveRegisterLauncher liveRegister)
 {
+    public const string Scene = "Avatarometer";
+
+    /// <summary>Whoever came from there goes back there, and others home.</summary>
+    public HashSet<string> ScenesToReturnTo { get; } = [];
+
     /// <summary>An avatar is a man's or a woman's: who has an account says so first.</summary>
     public void Open()
     {
         if (session.Player is { } player && !player.IamGuest() && player.Sex == SexDto.UNDEFINED)
             liveRegister.LaunchDefineAvatarGender();
-        else sceneController.GoToAvatarometer();
+        else sceneController.Go(Scene);
     }
 
     public void Leave()
     {
-        if (sceneController.SceneChangeInfo.LastScene == SceneController.SLOTS_SCENE_NAME) sceneController.GoToSlots();
-        else sceneController.GoToHome();
+        string last = sceneController.SceneChangeInfo.LastScene;
+        sceneController.Go(ScenesToReturnTo.Contains(last) ? last : LobbyScenes.Home);
     }
 }

@@ -17,7 +17,7 @@ static class AvatarometerLayout
     const float ToolsY = Bottom + 94, SmallWidth = 76, SurpriseWidth = FrameWidth - 2 * (SmallWidth + Measures.Near);
 
     public static DisplayObject Build() =>
-        new DisplayObject(SceneController.AVATAROMETER_SCENE_NAME).With(new DisplayObject("Editor").With(new AvatarometerView()));
+        new DisplayObject(AvatarEditor.Scene).With(new DisplayObject("Editor").With(new AvatarometerView()));
 
     public static AvatarometerDesk BuildDesk(AvatarometerView view, float screenWidth, bool isWardrobeOnly)
     {

@@ -23,7 +23,7 @@ public sealed record GameSettings
     /// <summary>The language to begin with, as a name or a locale; the system's when empty.</summary>
     public string Language { get; init; } = "";
 
-    /// <summary>The scene to begin with, for development; the real start when empty.</summary>
+    /// <summary>The scene to begin with, for development; home when empty.</summary>
     public string FirstScene { get; init; } = "";
 
     /// <summary>The web page where players find a newer version; none when empty.</summary>

@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
@@ -16,7 +17,7 @@ static class CustomMatchLayout
         var title = Texts.Title(() => Trans.CustomMatch.WHICH_GAME, 700).At(0, 322);
         var twoPlay = Texts.Small(() => Trans.CustomMatch.two_take_turns, 700).At(0, -214);
         view = new CustomMatchView(form, title.Get<LocalizedText>()!, twoPlay, home);
-        return new DisplayObject(SceneController.CUSTOM_MATCH_SCENE_NAME)
+        return new DisplayObject(LobbyScenes.CustomMatch)
         {
             Children =
             {

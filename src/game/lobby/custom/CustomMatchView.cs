@@ -55,11 +55,11 @@ public sealed class CustomMatchView(FormView form, LocalizedText title, DisplayO
         if (IsOnline)
         {
             LimboSession.SaveCustomConfiguration(chosen);
-            SceneController.GoToLimbo();
+            SceneController.Go(LobbyScenes.Limbo);
             return;
         }
         Matches.SetMatchConfig(AppConfig.GetDefinition());
         Matches.SetMatchConfig(chosen);
-        SceneController.GoToCustomPlayers();
+        SceneController.Go(LobbyScenes.CustomPlayers);
     }
 }

@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
@@ -23,7 +24,7 @@ static class CustomPlayerLayout
         var title = Texts.Title(() => Trans.CustomPlayers.CUSTOM_PLAYER_SUB_TITTLE, 760).At(0, 322);
         view = new CustomPlayerView([.. seats.Select(seat => seat.Get<CustomSeatView>()!)], marks, title.Get<LocalizedText>()!,
             home);
-        return new DisplayObject(SceneController.CUSTOM_PLAYERS_SCENE_NAME)
+        return new DisplayObject(LobbyScenes.CustomPlayers)
         {
             Children =
             {

@@ -3,6 +3,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
@@ -33,7 +34,7 @@ static class LimboLayout
 
         var hall = new Sprite { Atlas = VenueAtlas.Name };
         var light = new LampGlow { Width = 1150, Height = 520, Color = new SKColor(0x38FFD9A0) };
-        return new DisplayObject(SceneController.LIMBO_SCENE_NAME)
+        return new DisplayObject(LobbyScenes.Limbo)
         {
             Children =
             {

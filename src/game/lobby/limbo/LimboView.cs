@@ -57,7 +57,7 @@ public sealed class LimboView(
         if (isOver || VenueValidator.Validate(Session.Player!, LimboSession.Venue)) return;
         EndSearch();
         Server.ExitLimbo();
-        SceneController.GoToHome();
+        SceneController.Go(LobbyScenes.Home);
         CoinHelp.Offer(LimboSession.Venue.Bet);
     }
 

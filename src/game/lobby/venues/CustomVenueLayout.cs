@@ -2,6 +2,7 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
@@ -41,7 +42,7 @@ static class CustomVenueLayout
         var reason = Texts.Create(() => "", Typography.Heading, Palette.Ivory, 900).At(0, -280).Named("Reason");
 
         view = new VenuesContainerView(scroll, cards, (buttons, playNow, custom), reason.Get<LocalizedText>()!, home);
-        return new DisplayObject(SceneController.CUSTOM_VENUE_SCENE_NAME)
+        return new DisplayObject(LobbyScenes.CustomVenue)
         {
             Children =
             {

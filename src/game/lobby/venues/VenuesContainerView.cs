@@ -59,8 +59,7 @@ public sealed class VenuesContainerView(
         var player = Session.Player!;
         string proposed = Propose(player.Level, player.Coins);
         scroll.Jump(Step * venues.TakeWhile(card => card.Venue.Name != proposed).Count());
-        // Who has never played is spared the choice.
-        if (!player.IamRegisteredGuest() || player.Points > 0) return;
+        if (!IsSpared(player)) return;
         Curtain.ClosePosition();
         Timer.SetTimeout(PlayNow, AutomaticStart);
     }
@@ -71,6 +70,9 @@ public sealed class VenuesContainerView(
         if (Stage.Input.WentDown(Key.Left)) GoTo(selected - 1);
         if (Stage.Input.WentDown(Key.Right)) GoTo(selected + 1);
     }
+
+    /// <summary>Who has never played is spared the choice.</summary>
+    public static bool IsSpared(SessionPlayer player) => player.IamRegisteredGuest() && player.Points == 0;
 
     /// <summary>The dearest venue where the player can lose some matches in a row.</summary>
     public static string Propose(int level, int coins) => (level, coins) switch
@@ -89,7 +91,7 @@ public sealed class VenuesContainerView(
         if (!CanEnter()) return;
         LimboSession.SaveVenue(Selected.Venue);
         LimboSession.SaveConfiguration(AppConfig.GetDefinition());
-        SceneController.GoToLimbo();
+        SceneController.Go(LobbyScenes.Limbo);
         Analytics.SendEvent(AnalyticsEvents.USER_GO_TO_LIMBO_BY_PLAY_NOW);
     }
 
@@ -99,7 +101,7 @@ public sealed class VenuesContainerView(
         if (!CanEnter()) return;
         LimboSession.SaveVenue(Selected.Venue);
         Matches.SetUpPreOnlineMatch();
-        SceneController.GoToCustomMatchOnline();
+        SceneController.Go(AppConfig.IsThereOptionsToConfig() ? LobbyScenes.CustomMatch : LobbyScenes.Limbo);
     }
 
     bool CanEnter()

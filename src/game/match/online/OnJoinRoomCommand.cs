@@ -34,8 +34,8 @@ public sealed class OnJoinRoomCommand(
         }
         player.SubstractCoins(match.Venue?.Bet ?? 0);
         analytics.SendMatchStart(
-            sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME) ? AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_LIMBO
-            : sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME)
+            sceneController.IsCurrentScene(LobbyScenes.Limbo) ? AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_LIMBO
+            : sceneController.IsCurrentScene(MatchScenes.Match)
                 ? AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_REMATCH
             : AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_CHALLENGE, match);
         // The stake is paid: a change of scene may not keep the player from the table. But he may have lost his seat with his
@@ -43,6 +43,6 @@ public sealed class OnJoinRoomCommand(
         timer.SetTimeout(() =>
         {
             if (server.IsSeatedAt(table)) launcher.Launch(match);
-        }, sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME) ? LimboTime : LaunchDelay, persistent: true);
+        }, sceneController.IsCurrentScene(LobbyScenes.Limbo) ? LimboTime : LaunchDelay, persistent: true);
     }
 }

@@ -18,9 +18,9 @@ public sealed class OnMatchCheatResponseCommand(
         if (session.Player is not { } player) return;
         session.SavePlayer(player.With(serializer.Deserialize<PlayerDto>(response.PlayerData)));
 
-        bool isPlaying = sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME)
+        bool isPlaying = sceneController.IsCurrentScene(MatchScenes.Match)
             && matchManager.Match?.Id == response.MatchId;
-        if (isPlaying) sceneController.GoToHome();
+        if (isPlaying) sceneController.Go(LobbyScenes.Home);
         string notice = Trans.Vars(
             Trans.Notifications.cheat_notification, ("username", player.Username), ("match_id", response.MatchId));
         notifications.Prompt(notice);

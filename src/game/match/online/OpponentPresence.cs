@@ -26,7 +26,7 @@ public sealed class OpponentPresence(
     /// </summary>
     void Tell(string text, GamePlayer player)
     {
-        if (sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME) && !stateMachine.IsMatchOver)
+        if (sceneController.IsCurrentScene(MatchScenes.Match) && !stateMachine.IsMatchOver)
             notifications.Toast(Trans.Vars(text, ("player", player.ShownName())));
     }
 }

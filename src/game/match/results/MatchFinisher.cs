@@ -50,7 +50,7 @@ public sealed class MatchFinisher(
     public void QuitMatch()
     {
         if (matchManager.Match?.IsOnline() == true) server.RequestQuitMatch();
-        sceneController.GoToHome();
+        sceneController.Go(LobbyScenes.Home);
     }
 
     /// <summary>It compares, and needn't keep the news for the player any longer.</summary>

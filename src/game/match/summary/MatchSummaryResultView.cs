@@ -31,7 +31,7 @@ public sealed class MatchSummaryResultView : View
     public static void Open(IPanelLoader panelLoader, MatchFinishInfo info) =>
         panelLoader.GoAndBlockMe<MatchSummaryResultView>(new BouncePanelLoaderModel(RESOURCES_NAME)).SetUp(info);
 
-    public void PlayAgain() => SceneController.GoToCustomVenue();
+    public void PlayAgain() => SceneController.Go(LobbyScenes.CustomVenue);
 
     public void Rematch() => RematchAsked?.Invoke();
 
@@ -39,7 +39,7 @@ public sealed class MatchSummaryResultView : View
     public void Say(Player player, string text) =>
         Seats.FirstOrDefault(seat => seat.Player?.Username == player.Username)?.Say(text);
 
-    public void GoToHome() => SceneController.GoToHome();
+    public void GoToHome() => SceneController.Go(LobbyScenes.Home);
 
     void SetUp(MatchFinishInfo info)
     {

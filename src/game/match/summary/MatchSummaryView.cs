@@ -83,7 +83,7 @@ public sealed class MatchSummaryView : View, IFrameUpdated
 
     public void PlayAgain() => OfflineMatches.Choose();
 
-    public void GoHome() => SceneController.GoToHome();
+    public void GoHome() => SceneController.Go(LobbyScenes.Home);
 
     /// <summary>Goes on to the new level, if there is one, and to the result.</summary>
     public void ShowResultInfo()

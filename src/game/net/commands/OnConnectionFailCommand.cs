@@ -6,14 +6,14 @@ namespace Zorvanta.Game.Net;
 
 /// <summary>There is no server: the reconnection scene says so, unless it is the one that asked.</summary>
 public sealed class OnConnectionFailCommand(
-    ISmartfoxServerMediator sfsMediator, ISceneController sceneController, MyTimer timer) : Command
+    ISmartfoxServerMediator sfsMediator, ISceneController sceneController, Reconnection reconnection, MyTimer timer) : Command
 {
     const int Delay = 25;
 
     public override void Execute() => timer.SetTimeout(() =>
     {
-        if (sceneController.IsCurrentScene(SceneController.RESCONNECTION_SCENE_NAME)) return;
+        if (sceneController.IsCurrentScene(Reconnection.Scene)) return;
         sfsMediator.UpdateDisconnectReason(DisconnectionTypes.CONNECTION_FAIL);
-        sceneController.GoToReconnecting();
+        reconnection.Begin();
     }, Delay, persistent: true);
 }

@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
@@ -10,12 +11,12 @@ public sealed class ServerUnderMaintenanceResponseCommand(
 {
     public override void Execute()
     {
-        if (sceneController.IsCurrentScene(SceneController.MATCH_SCENE_NAME))
+        if (sceneController.IsCurrentScene(MatchScenes.Match))
         {
             notifications.Toast(Trans.Notifications.under_maintenance_at_table);
             return;
         }
-        if (sceneController.IsCurrentScene(SceneController.LIMBO_SCENE_NAME)) sceneController.GoToHome();
+        if (sceneController.IsCurrentScene(LobbyScenes.Limbo)) sceneController.Go(LobbyScenes.Home);
         Dispatcher.Dispatch(CoreEvents.SERVER_UNDER_MAINTENANCE);
     }
 }

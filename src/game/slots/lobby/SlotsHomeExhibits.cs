@@ -36,7 +36,7 @@ static class SlotsHomeExhibits
         void Add(string name, int freeCoins, int hoursToNext, Action<Injector>? then = null) => gallery.Add(name, services =>
         {
             RoadExhibits.LetVisitorIn(services);
-            Gallery.GoTo(SceneController.SLOTS_SCENE_NAME, services);
+            Gallery.GoTo(SlotsScenes.Home, services);
             services.Get<MyTimer>().SetTimeout(() =>
             {
                 foreach (var theme in SlotsThemes.All) TellStatus(services, theme, freeCoins, hoursToNext);

@@ -23,7 +23,7 @@ static class SlotsHomeLayout
         {
             Components = { new Stack { IsHorizontal = true, Gap = 10, Pivot = Pivots.Right } },
         }.With([.. places.Select(place => Buttons.Icon(place.Icon).With(new HomePlaceView(place)))]).With(Buttons.Icon(Icons.Home, view.GoToGameHome));
-        return new DisplayObject(SceneController.SLOTS_SCENE_NAME)
+        return new DisplayObject(SlotsScenes.Home)
         {
             Components = { new ContextView(SlotsManager.BindTo) },
             Children =

@@ -2,6 +2,7 @@ using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -36,7 +37,7 @@ public sealed class SlotsHomeView : View
         AskAll();
     }
 
-    public void GoToGameHome() => SceneController.GoToHome();
+    public void GoToGameHome() => SceneController.Go(LobbyScenes.Home);
 
     public void OpenChests() =>
         PanelLoader.Go<SlotsChestsView>(new PopUpPanelLoaderModel(SlotsChestsView.RESOURCES_NAME)).Opened = AskAll;

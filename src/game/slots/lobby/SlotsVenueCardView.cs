@@ -92,7 +92,7 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
     {
         Object.ScaleTo(1.06f, Motion.Short, Ease.OutCubic);
         theme.Prepare(Stage);
-        SceneController.GoToSlotsVenue(theme.Name);
+        SceneController.Go(SlotsScenes.VenueOf(theme.Name));
     }
 
     void RenderTournament()

@@ -219,6 +219,6 @@ public sealed class SlotsController : View
     void Leave(string reason)
     {
         Notifications.Prompt(reason);
-        SceneController.GoToSlots();
+        SceneController.Go(SlotsScenes.Home);
     }
 }

@@ -17,8 +17,8 @@ public static class SlotsVenueExhibits
 
     public static void AddTo(Gallery gallery)
     {
-        foreach (var theme in SlotsThemes.All) Add($"Slots, {theme.Name}", theme, SlotsVenueLayout.SceneOf(theme));
-        Add("Slots, great win", SlotsThemes.All[1], SlotsVenueLayout.SceneOf(SlotsThemes.All[1]), services =>
+        foreach (var theme in SlotsThemes.All) Add($"Slots, {theme.Name}", theme, SlotsScenes.VenueOf(theme.Name));
+        Add("Slots, great win", SlotsThemes.All[1], SlotsScenes.VenueOf(SlotsThemes.All[1].Name), services =>
             services.Get<Stage>().Scene!.GetInTree<SlotsPrizeBannerView>().Single().ShowPrize(
                 SlotsBanners.Win(120_000, 100, isJackpot: false)!, () => { }));
         gallery.Add("Slots, prizes", services => SlotsPrizeTableView.Open(services.Get<IPanelLoader>(), Orchard.Theme));

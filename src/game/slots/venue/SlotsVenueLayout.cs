@@ -14,9 +14,6 @@ static class SlotsVenueLayout
 
     const float ReelsY = 12, ConsoleY = -312, SideX = 440;
 
-    public static string SceneOf(SlotsTheme theme) =>
-        SceneController.SLOTS_SCENE_PREFIX + theme.Name[..1].ToUpperInvariant() + theme.Name[1..];
-
     public static DisplayObject Build(SlotsTheme theme)
     {
         var venue = new SlotsVenueView(theme);
@@ -60,7 +57,7 @@ static class SlotsVenueLayout
             SpinButton = spinButton,
             Coins = coins,
         };
-        return new DisplayObject(SceneOf(theme))
+        return new DisplayObject(SlotsScenes.VenueOf(theme.Name))
         {
             Components = { new ContextView(Bind), new ToastPlace(ConsoleY + 66) },
             Children =

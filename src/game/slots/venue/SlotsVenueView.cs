@@ -64,7 +64,7 @@ public sealed class SlotsVenueView(SlotsTheme theme) : View
     public void GoToSlotsHome()
     {
         ConsoleStatus.UpdateAutoSpin(false);
-        Notifications.Confirm(Trans.Slots.ask_return_to_home, SceneController.GoToSlots);
+        Notifications.Confirm(Trans.Slots.ask_return_to_home, () => SceneController.Go(SlotsScenes.Home));
     }
 
     /// <summary>Whichever way the player leaves. A spin that is under way counts as the server has booked it.</summary>

@@ -1,7 +1,9 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Startup;
@@ -39,17 +41,17 @@ public sealed class SceneTransitionView : View, ISceneLoaded
 
     void ISceneLoaded.OnSceneLoaded(string scene)
     {
-        if (scene == SceneController.MATCH_SCENE_NAME) return;
+        if (scene == MatchScenes.Match) return;
         if (StaysClosed(scene)) ClosePosition();
         else OpenAnimation();
     }
 
     bool StaysClosed(string scene) => scene switch
     {
-        SceneController.SETATLAS_SCENE_NAME or SceneController.MATCH_CHANGE_ROUND_SCENE_NAME => true,
-        SceneController.CUSTOM_PLAYERS_SCENE_NAME => !AppConfiguration.IsEnabledCustomPlayers(),
-        SceneController.CUSTOM_MATCH_SCENE_NAME => !AppConfiguration.HasMatchSettingsToConfig(),
-        SceneController.RESCONNECTION_SCENE_NAME => Context.Injector.Get<Reconnection>().StartsByItself,
+        StartScenes.SetAtlas => true,
+        LobbyScenes.CustomPlayers => !AppConfiguration.IsEnabledCustomPlayers(),
+        LobbyScenes.CustomMatch => !AppConfiguration.HasMatchSettingsToConfig(),
+        Reconnection.Scene => Context.Injector.Get<Reconnection>().StartsByItself,
         _ => false,
     };
 

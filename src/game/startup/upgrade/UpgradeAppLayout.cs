@@ -1,4 +1,5 @@
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
@@ -14,7 +15,7 @@ static class UpgradeAppLayout
             MainText = Texts.Create(() => "", Typography.Body, Palette.Ivory, 560).At(0, -62),
             UpgradeButton = button,
         };
-        return StartPicture.Build(SceneController.UPGRADE_APPLICATION_NAME, zone, isWaiting: false).WithOwnTable().With(
+        return StartPicture.Build(StartScenes.UpgradeApp, zone, isWaiting: false).WithOwnTable().With(
             Surfaces.Board(664, 280).At(0, -166).With(view),
             view.Message.With(Texts.Title(() => Trans.UpgradeApp.UPGRADE_UP), view.MainText).At(0, -80),
             button);

@@ -48,7 +48,7 @@ public sealed class SlotsTournamentTest
         OnlineGame[] players = [anna, ben, carla];
         foreach (var player in players)
         {
-            player.Get<ISceneController>().GoToSlotsVenue("mine");
+            player.Get<ISceneController>().Go(SlotsScenes.VenueOf("mine"));
             player.WaitFor("SlotsMine");
         }
         anna.RunUntil(() => Now().SecondsToStart is > 0 and < 50, "next tournament", 700);

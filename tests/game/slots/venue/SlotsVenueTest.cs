@@ -116,7 +116,7 @@ public sealed class SlotsVenueTest : IDisposable
         }
         // The line stands, but the requests get lost.
         game.Get<SmartfoxServerConnector>().IsSending = false;
-        if (!isSpinning) game.Get<ISceneController>().GoToSlotsVenue("egypt");
+        if (!isSpinning) game.Get<ISceneController>().Go(SlotsScenes.VenueOf("egypt"));
         game.WaitToRead(Trans.Slots.no_answer, atMost: 25);
         game.WaitFor("SlotsHome");
         game.Get<SmartfoxServerConnector>().IsSending = true;
@@ -181,7 +181,7 @@ public sealed class SlotsVenueTest : IDisposable
         game.Server!.Coins.Change(Account, coins - Booked, "test");
         game.Server.Players.Tell(game.Server.Sessions.Single());
         game.RunUntil(() => Coins == coins, "coins");
-        game.Get<ISceneController>().GoToSlotsVenue(venue);
+        game.Get<ISceneController>().Go(SlotsScenes.VenueOf(venue));
         game.WaitFor("Slots" + char.ToUpperInvariant(venue[0]) + venue[1..]);
         game.RunUntil(() => Machine.SpinButton.Get<Button>()!.IsEnabled, "machine");
     }

@@ -1,8 +1,9 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 
-namespace Zorvanta.Game.Ui;
+namespace Zorvanta.Game.Lobby;
 
 /// <summary>The way home. Scenes that have something to end first listen to "ON_GO_HOME".</summary>
 public sealed class HomeButtonView : View
@@ -13,6 +14,6 @@ public sealed class HomeButtonView : View
     public void OnPressHome()
     {
         Dispatcher.Dispatch(CoreEvents.ON_GO_HOME);
-        SceneController.GoToHome();
+        SceneController.Go(LobbyScenes.Home);
     }
 }

@@ -1,0 +1,10 @@
+namespace Zorvanta.Game.Match;
+
+public static class MatchScenes
+{
+    /// <summary>The table. <see cref="MatchLauncher"/> leads there.</summary>
+    public const string Match = "Match";
+
+    /// <summary>Begins a match at once, without a log-in.</summary>
+    public const string DebugMatch = "DebugMatch";
+}

@@ -1,0 +1,13 @@
+namespace Zorvanta.Game.Slots;
+
+public static class SlotsScenes
+{
+    public const string Home = Prefix + "Home";
+
+    const string Prefix = "Slots";
+
+    public static string VenueOf(string venueName) => Prefix + venueName[..1].ToUpperInvariant() + venueName[1..];
+
+    /// <summary>Whether the scene is one of the slot machines'.</summary>
+    public static bool Has(string scene) => scene.StartsWith(Prefix, StringComparison.Ordinal);
+}

@@ -1,4 +1,3 @@
-using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Ui;
 

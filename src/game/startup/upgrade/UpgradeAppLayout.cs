@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Startup;

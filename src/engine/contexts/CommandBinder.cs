@@ -24,18 +24,18 @@ public sealed class CommandBinder
     {
         if (!bindings.TryGetValue(eventName, out var binding)) return;
         if (binding.IsOnce) bindings.Remove(eventName);
-        if (binding.IsInSequence) RunFrom(0, binding.Commands, eventName, data);
+        if (binding.IsInSequence) RunInSequence(binding.Commands, 0, eventName, data);
         else
             foreach (var type in binding.Commands) ((Command)injector.Create(type)).Fire(eventName, data, null);
     }
 
-    void RunFrom(int index, Type[] commands, string eventName, object? data)
+    internal void RunInSequence(IReadOnlyList<Type> commands, int first = 0, string eventName = "", object? data = null)
     {
-        for (int i = index; i < commands.Length; i++)
+        for (int i = first; i < commands.Count; i++)
         {
             int next = i + 1;
             var command = (Command)injector.Create(commands[i]);
-            command.Fire(eventName, data, () => RunFrom(next, commands, eventName, data));
+            command.Fire(eventName, data, () => RunInSequence(commands, next, eventName, data));
             if (command.IsRetained || command.IsStopped) return;
         }
     }

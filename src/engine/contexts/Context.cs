@@ -12,6 +12,8 @@ public abstract class Context
     /// <summary>The injection name of the context's root display object.</summary>
     public const string ViewKey = "CONTEXT_VIEW";
 
+    readonly Subscriptions subscriptions = new();
+    readonly List<Type> startCommands = [];
     readonly ContextDispatcher dispatcher;
     bool isRemoved;
 
@@ -48,18 +50,28 @@ public abstract class Context
         IsStarted = true;
         mediateViews?.Invoke();
         dispatcher.DispatchHere(Started, null);
+        Commands.RunInSequence(startCommands);
     }
+
+    /// <summary>Lets a command run once the context is wired, after those named before it have ended.</summary>
+    public void AtStart<T>() where T : Command => startCommands.Add(typeof(T));
 
     /// <summary>Ends the context: its views' mediators go first.</summary>
     public void Remove()
     {
         if (isRemoved) return;
         isRemoved = true;
+        subscriptions.End();
         Mediators.ReleaseAll();
         OnRemove();
         Bridge.Leave(this);
         Removed?.Invoke();
     }
+
+    /// <summary>Listens to a service for as long as the context lives.</summary>
+    public void Listen(ISignal signal, Action handler) => subscriptions.Listen(signal, handler);
+
+    public void Listen<T>(Signal<T> signal, Action<T> handler) => subscriptions.Listen(signal, handler);
 
     protected abstract void MapBindings();
 

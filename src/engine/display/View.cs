@@ -8,6 +8,7 @@ namespace Zorvanta.Engine.Display;
 /// </summary>
 public abstract class View : Component
 {
+    readonly Subscriptions subscriptions = new();
     Context? context;
 
     protected override void OnCreated()
@@ -17,7 +18,16 @@ public abstract class View : Component
         else throw new InvalidOperationException($"{GetType().Name} on {Object} stands in no context.");
     }
 
-    protected override void OnDestroyed() => context?.Mediators.Release(this);
+    protected override void OnDestroyed()
+    {
+        subscriptions.End();
+        context?.Mediators.Release(this);
+    }
+
+    /// <summary>Listens to a service for as long as the view lives.</summary>
+    protected void Listen(ISignal signal, Action handler) => subscriptions.Listen(signal, handler);
+
+    protected void Listen<T>(Signal<T> signal, Action<T> handler) => subscriptions.Listen(signal, handler);
 
     internal void MediateIn(Context home)
     {

@@ -65,7 +65,9 @@ public sealed class OnLoginCommand(
         else if (!isRenewal || result.IsPlayingMatch || nextScene.Length > 0)
             timer.SetTimeout(() => GoOn(result.IsPlayingMatch, nextScene), 0, persistent: true);
         else timer.SetTimeout(() => login.FulfilWish(), 0, persistent: true);
-        if (!result.IsGuest) Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE, result);
+        if (result.IsGuest) return;
+        Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE, result);
+        session.LoggedIn.Send(result);
     }
 
     void OnError(LoginResult result)

@@ -9,16 +9,27 @@ public sealed class Session(Dispatcher dispatcher, PlayerLoginDtoRepository repo
 {
     public SessionPlayer? Player { get; private set; }
 
+    public Signal<LoginResult> LoggedIn { get; } = new();
+    public Signal LoggedOut { get; } = new();
+    public Signal PlayerSaved { get; } = new();
+    public Signal PlayerChanged { get; } = new();
+
     /// <summary>Has logged out, and nobody has come since.</summary>
     public bool HasLeft { get; private set; }
 
     public void SavePlayer(SessionPlayer player)
     {
         HasLeft = false;
-        if (player != Player) player.Changed += () => dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_CHANGED, player);
+        if (player != Player)
+        {
+            player.Changed += () => dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_CHANGED, player);
+            player.Changed += PlayerChanged.Send;
+        }
         Player = player;
         Persist();
         dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_SAVED, player);
+        PlayerSaved.Send();
+        PlayerChanged.Send();
     }
 
     /// <summary>The server has changed the token; an empty one changes nothing.</summary>
@@ -44,6 +55,7 @@ public sealed class Session(Dispatcher dispatcher, PlayerLoginDtoRepository repo
         repository.Remove();
         (Player, HasLeft) = (null, true);
         dispatcher.Dispatch(CoreEvents.LOGOUT);
+        LoggedOut.Send();
     }
 
     void Persist()

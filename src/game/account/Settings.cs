@@ -16,6 +16,8 @@ public sealed class Settings(
 
     SessionSettingsDto record = new();
 
+    public Signal Changed { get; } = new();
+
     /// <summary>What the game speaks now, by its name, such as "Portuguese".</summary>
     public string Language
     {
@@ -98,11 +100,13 @@ public sealed class Settings(
         // A language that the command line asks for goes first.
         if (gameSettings.Language.Length == 0) Trans.Localizer.Language = languages.TranslateToEngineLanguage(record.language);
         dispatcher.Dispatch(CoreEvents.SESSION_SETTINGS_UPDATED);
+        Changed.Send();
     }
 
     void Save()
     {
         sfsMediator.RequestSaveSettings(new() { SerializedSettings = serializer.Serialize(record) });
         dispatcher.Dispatch(CoreEvents.SESSION_SETTINGS_UPDATED);
+        Changed.Send();
     }
 }

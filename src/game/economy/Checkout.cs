@@ -20,6 +20,12 @@ public sealed class Checkout(
 {
     Purchase? pending;
 
+    /// <summary>What was asked for is the player's.</summary>
+    public Signal Sold { get; } = new();
+
+    /// <summary>The player can't pay for what he wants; with its price.</summary>
+    public Signal<int> CoinsMissing { get; } = new();
+
     /// <returns>Whether the server was asked. Otherwise the player has been told already what he lacks.</returns>
     public bool Submit(params IReadOnlyList<Product> cart)
     {
@@ -35,6 +41,7 @@ public sealed class Checkout(
         else if (cart.Sum(products.Products.CostOf) is var price && player.Coins < price)
         {
             dispatcher.Dispatch(CoreEvents.COINS_MISSING, price);
+            CoinsMissing.Send(price);
         }
         else
         {
@@ -81,6 +88,7 @@ public sealed class Checkout(
         if (isSold) fx.Play(FXConst.BUY_ITEM, 1);
         notifications.Toast(isSold ? Trans.Shop.SUCCESS_PURCHASE : Trans.Shop.ERROR_PURCHASE);
         dispatcher.Dispatch(isSold ? CoreEvents.VALID_VIRTUAL_PURCHASE : CoreEvents.ERROR_VIRTUAL_PURCHASE);
+        if (isSold) Sold.Send();
     }
 
     sealed record Purchase(string UserId, IReadOnlyList<(Product Product, int StockBefore)> Cart);

@@ -8,13 +8,15 @@ using Zorvanta.Game.Net;
 namespace Zorvanta.Game.Economy;
 
 /// <summary>
-/// What the player at this device owns, and which table, cue and phrases he has in use. "PRODUCTS_STATUS_UPDATED" tells of
-/// every change.
+/// What the player at this device owns, and which table, cue and phrases he has in use. <see cref="Changed"/> tells
+/// of every change.
 /// </summary>
 public sealed class ProductManager(
     ApplicationConfiguration appConfig, ISession session, ISmartfoxServerMediator sfsMediator, Dispatcher dispatcher)
 {
     readonly ProductCatalogue catalogue = appConfig.Products;
+
+    public Signal Changed { get; } = new();
 
     public PlayerProducts Products { get; private set; } = new(appConfig.Products);
 
@@ -33,6 +35,7 @@ public sealed class ProductManager(
         }
         ShowDesigns();
         dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
+        Changed.Send();
     }
 
     public void UpdateProductBuyStatus(IEnumerable<FamilyDto<ProductDto>> owned)
@@ -43,6 +46,7 @@ public sealed class ProductManager(
         Array.ForEach(lost, Products.Deactivate);
         if (lost.Length > 0) ShowDesigns();
         dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
+        Changed.Send();
     }
 
     public bool IsProductActivable(Product product) => Products.IsProductActivable(product, session.Player?.VipStatus ?? new());
@@ -67,6 +71,7 @@ public sealed class ProductManager(
             new() { SerializeProducts = [.. Products.Active.Select(product => product.CheckoutId)] });
         ShowDesigns();
         dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
+        Changed.Send();
     }
 
     /// <summary>The others at the table see by these what this player plays with, and he himself on his profile.</summary>

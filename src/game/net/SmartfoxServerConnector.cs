@@ -30,6 +30,27 @@ public sealed class SmartfoxServerConnector
     /// <summary>Milliseconds to the server and back.</summary>
     public event Action<int>? LagMeasured;
 
+    /// <summary>A connection is being opened.</summary>
+    public Signal Connecting { get; } = new();
+
+    public Signal Connected { get; } = new();
+    public Signal ConnectionFailed { get; } = new();
+    public Signal ConnectionLost { get; } = new();
+
+    /// <summary>The server has answered a log-in; with the answer's body.</summary>
+    public Signal<SfsObject> LoginAnswered { get; } = new();
+
+    /// <summary>The server has seated the player in a room.</summary>
+    public Signal<SfsRoom> RoomJoined { get; } = new();
+
+    /// <summary>Somebody else has come into the player's room.</summary>
+    public Signal<SfsUser> UserEntered { get; } = new();
+
+    public Signal<SfsUser> UserLeft { get; } = new();
+
+    /// <summary>A message of another player in the room.</summary>
+    public Signal<ObjectMessage> ObjectReceived { get; } = new();
+
     [Inject] public Dispatcher Dispatcher { get; set; } = null!;
     [Inject] public ServerMessages Messages { get; set; } = null!;
     [Inject] public IServerLine ServerLine { get; set; } = null!;
@@ -58,6 +79,7 @@ public sealed class SmartfoxServerConnector
         Client = CreateClient();
         Client.Connect(ServerLine.Open(), SfsConfig.ZoneName());
         Dispatcher.Dispatch(CoreEvents.CONNECTING);
+        Connecting.Send();
         Log.Trace($"Sfs Connect: {SfsConfig.ServerName()}:{SfsConfig.ServerPort()}");
     }
 
@@ -124,13 +146,18 @@ public sealed class SmartfoxServerConnector
         client.RoomJoined += room => Dispatcher.Dispatch(CoreEvents.ON_JOIN_ROOM, room);
         client.UserEntered += (_, user) => Dispatcher.Dispatch(CoreEvents.ON_USER_ENTER_ROOM, user);
         client.UserLeft += (_, user) => Dispatcher.Dispatch(CoreEvents.ON_USER_EXIT_ROOM, user);
+        client.RoomJoined += RoomJoined.Send;
+        client.UserEntered += (_, user) => UserEntered.Send(user);
+        client.UserLeft += (_, user) => UserLeft.Send(user);
         client.ExtensionResponse += (code, body) =>
         {
             if (IsReceiving) Messages.Receive(code, body);
         };
         client.ObjectReceived += (sender, message) =>
         {
-            if (IsReceiving) Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(sender.Name, message));
+            if (!IsReceiving) return;
+            Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(sender.Name, message));
+            ObjectReceived.Send(new(sender.Name, message));
         };
         client.ModeratorMessage += NotificationManager.PushModeratorNotification;
         client.LagMeasured += lag => LagMeasured?.Invoke(lag);
@@ -142,6 +169,7 @@ public sealed class SmartfoxServerConnector
         LagMeasured?.Invoke(LagOfNewConnection);
         Log.Trace("Connection Success");
         Dispatcher.Dispatch(CoreEvents.ON_CONNECTION);
+        Connected.Send();
     }
 
     void OnConnectionFail(string reason)
@@ -149,12 +177,14 @@ public sealed class SmartfoxServerConnector
         LagMeasured?.Invoke(LagOfNewConnection);
         Log.Warning($"Connection Fail: {reason}");
         Dispatcher.Dispatch(CoreEvents.ON_CONNECTION_FAIL);
+        ConnectionFailed.Send();
     }
 
     void OnConnectionLost(ClosingReason reason)
     {
         Log.Trace($"Connection was lost, Reason: {reason}");
         Timer.SetTimeout(() => Dispatcher.Dispatch(CoreEvents.ON_CONNECTION_LOST), 0, persistent: true);
+        Timer.SetTimeout(ConnectionLost.Send, 0, persistent: true);
     }
 
     void OnLogin(SfsObject answer)
@@ -169,6 +199,7 @@ public sealed class SmartfoxServerConnector
         }
         Client.StartLagMonitor();
         Dispatcher.Dispatch(CoreEvents.ON_LOGIN, answer);
+        LoginAnswered.Send(answer);
     }
 
     // Without an answer to the log-in there is no way on from here; a new connection is one.

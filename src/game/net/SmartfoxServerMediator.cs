@@ -69,8 +69,9 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
     {
         var message = ToSfs(body);
         Connector.Send("object message", client => client.SendObject(message));
-        if (sendToMySelf && Connector.Client.MySelf is { } me)
-            Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(me.Name, message));
+        if (!sendToMySelf || Connector.Client.MySelf is not { } me) return;
+        Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(me.Name, message));
+        Connector.ObjectReceived.Send(new(me.Name, message));
     }
 
     public void UpdateSfsUserVariable(string variableName, string value) =>

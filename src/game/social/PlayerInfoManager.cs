@@ -8,7 +8,7 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Social;
 
 /// <summary>
-/// What the server has told about other players. Every change is dispatched as "PLAYER_INFO_UPDATED" with the player. Views
+/// What the server has told about other players. <see cref="Updated"/> tells of every change. Views
 /// ask the <see cref="PlayerInfoProvider"/>, which waits for answers.
 /// </summary>
 public sealed class PlayerInfoManager
@@ -46,6 +46,9 @@ public sealed class PlayerInfoManager
 
     /// <summary>A player whom somebody asked for, or whom the server told of by itself.</summary>
     public event Action<Player>? Ready;
+
+    /// <summary>Something about another player is new.</summary>
+    public Signal<Player> Updated { get; } = new();
 
     /// <summary>Players who are known already are <see cref="Ready"/> before this returns.</summary>
     /// <param name="dataDuration">Seconds after which a record is too old.</param>
@@ -133,11 +136,13 @@ public sealed class PlayerInfoManager
         change(known.Record);
         known.Player.Update(known.Record);
         dispatcher.Dispatch(CoreEvents.PLAYER_INFO_UPDATED, known.Player);
+        Updated.Send(known.Player);
     }
 
     void Announce(Acquaintance known)
     {
         dispatcher.Dispatch(CoreEvents.PLAYER_INFO_UPDATED, known.Player);
+        Updated.Send(known.Player);
         Ready?.Invoke(known.Player);
     }
 

@@ -43,6 +43,7 @@ public sealed class UiSubsystem : Subsystem
 
     public override void LoadServices(Context context)
     {
+        context.Injector.Share<Notices>();
         context.Injector.Share<IPanelLoader, PanelLoader>();
         context.Injector.Share<EscapeTakers>();
         context.Injector.Share<INotificationPanelLauncher, NotificationPanelLauncher>();

@@ -1,3 +1,4 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Kernel;
@@ -6,6 +7,9 @@ namespace Zorvanta.Game.Tests.Kernel;
 abstract class NoScenes : ISceneController
 {
     public virtual ISceneChangeInfo SceneChangeInfo => throw new NotSupportedException();
+
+    public Signal Leaving { get; } = new();
+    public Signal Left { get; } = new();
 
     public virtual bool IsCurrentScene(string? sceneName) => false;
 

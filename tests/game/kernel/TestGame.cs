@@ -40,6 +40,10 @@ sealed class TestGame : HeadlessStage, ISession
     /// <summary>The scenes that were loaded, in order.</summary>
     public List<string> Scenes { get; } = [];
 
+    public Signal<LoginResult> LoggedIn { get; } = new();
+    public Signal LoggedOut { get; } = new();
+    public Signal PlayerSaved { get; } = new();
+    public Signal PlayerChanged { get; } = new();
     public SessionPlayer? Player { get; private set; }
 
     public Context Root => Stage.RootContext!;

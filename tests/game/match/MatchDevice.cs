@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Headless;
@@ -42,6 +43,10 @@ abstract class MatchDevice : NoScenes, ISession
     /// <summary>The sounds and the other events of interest, in order.</summary>
     public List<string> Events { get; } = [];
 
+    public Signal<LoginResult> LoggedIn { get; } = new();
+    public Signal LoggedOut { get; } = new();
+    public Signal PlayerSaved { get; } = new();
+    public Signal PlayerChanged { get; } = new();
     public SessionPlayer? Player { get; private set; }
     public Context? MatchScene { get; private set; }
     public MatchFinishInfo? Finish { get; private set; }

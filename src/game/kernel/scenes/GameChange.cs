@@ -24,6 +24,7 @@ public sealed class GameChange(
         if (isUnderWay) return;
         isUnderWay = true;
         dispatcher.Dispatch(CoreEvents.PRE_EXIT_SCENE, sceneController.SceneChangeInfo);
+        sceneController.Leaving.Send();
         // Persistent: a line that breaks meanwhile changes the scene, and the player's wish stays.
         timer.SetTimeout(() => start(settings with { Zone = zone }, started), ClosingTime, persistent: true);
     }

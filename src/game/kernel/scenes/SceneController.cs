@@ -13,6 +13,9 @@ public sealed class SceneController(
 
     public ISceneChangeInfo SceneChangeInfo { get; } = new SceneChangeInfo();
 
+    public Signal Leaving { get; } = new();
+    public Signal Left { get; } = new();
+
     public bool IsCurrentScene(string? sceneName) => sceneName == SceneChangeInfo.NextScene;
 
     public void Go(string sceneName, object? data = null, bool atOnce = false)
@@ -26,6 +29,7 @@ public sealed class SceneController(
         if (data != null) crossSceneData.PushData(data);
         SceneChangeInfo.UpdateNextScene(sceneName);
         context.Dispatcher.Dispatch(CoreEvents.PRE_EXIT_SCENE, SceneChangeInfo);
+        Leaving.Send();
         // The last request wins, whatever was on its way.
         timer.ClearTimeout(pendingLoad);
         pendingLoad = timer.Defer(() =>
@@ -47,6 +51,7 @@ public sealed class SceneController(
     void Load(string sceneName)
     {
         context.Dispatcher.Dispatch(CoreEvents.EXIT_SCENE);
+        Left.Send();
         timer.ClearScene();
         stage.LoadScene(sceneName);
     }

@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>The server has joined this device to the room of a match: a new one, or one that it left in the middle.</summary>
 public sealed class OnJoinRoomCommand(
-    MatchSessionConfigurator configurator, MatchLauncher launcher, IMatchServer server, ISceneController sceneController,
+    MatchSessionConfigurator configurator, MatchManager matchManager, MatchLauncher launcher, IMatchServer server, ISceneController sceneController,
     ISession session, AnalyticsManager analytics, MyTimer timer) : Command
 {
     /// <summary>Milliseconds in which the waiting room shows the opponent.</summary>
@@ -27,6 +27,7 @@ public sealed class OnJoinRoomCommand(
         bool isRunning = room.Get<int>(RoomVariables.ACTION_BUFFER_SIZE) > 1 ||
             room.Get<bool>(RoomVariables.INITIAL_STATUS_SENT + player.Username);
         Dispatcher.Dispatch(CoreEvents.MATCH_CREATED_FROM_ROOM, match);
+        matchManager.Joined.Send(match);
         if (isRunning)
         {
             launcher.LaunchResyncronized(match);

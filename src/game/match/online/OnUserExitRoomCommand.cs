@@ -6,12 +6,15 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Match;
 
 /// <summary>A player leaves the match; from now on a device plays for the seat.</summary>
-public sealed class OnUserExitRoomCommand(PlayerManager playerManager, OpponentPresence presence, ISession session) : Command
+public sealed class OnUserExitRoomCommand(
+    PlayerManager playerManager, MatchManager matchManager, OpponentPresence presence, ISession session)
+    : Command
 {
     public override void Execute()
     {
         string username = ((SfsUser)Data!).Name;
         if (username != session.Player?.Username && playerManager.GetPlayerByName(username) is { } player) presence.Leave(player);
         Dispatcher.Dispatch(CoreEvents.ON_USER_DISCONNECT_ROOM, username);
+        matchManager.OpponentLeft.Send(username);
     }
 }

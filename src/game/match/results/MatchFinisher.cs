@@ -69,6 +69,7 @@ public sealed class MatchFinisher(
     {
         stateMachine.ChangeState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
         dispatcher.Dispatch(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info);
+        matchManager.Finished.Send(info);
     }
 
     string Explain(MatchEndedResponse ended) => ended.Reason switch

@@ -29,6 +29,7 @@ public sealed class CheckSfsVariablesCommand(
             {
                 presence.Leave(player);
                 Dispatcher.Dispatch(CoreEvents.ON_USER_DISCONNECT_ROOM, player.Username);
+                matchManager.OpponentLeft.Send(player.Username);
             }
         }
     }

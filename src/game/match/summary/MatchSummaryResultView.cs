@@ -16,6 +16,7 @@ public sealed class MatchSummaryResultView : View
 
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public Dispatcher Dispatcher { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
 
@@ -52,6 +53,7 @@ public sealed class MatchSummaryResultView : View
         if (info.MatchResult.IsDraw()) CoinsTitle.Text = () => Trans.Winner.COINS_BACK;
         CoinsLabel.Text = MyUtils.NumberToPoints(info.GetEarnings(Session.Player!).Coins);
         Dispatcher.Dispatch(GameFlowEvents.MATCH_RESULT_SHOWN);
+        MatchManager.ResultShown.Send();
 
         void Bind(GamePlayer player, int place)
         {

@@ -8,22 +8,37 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Social;
 
 /// <summary>
-/// Changes whom the player at this device has as friends and whom he has blocked. It shows at once; events with the ids tell of
+/// Changes whom the player at this device has as friends and whom he has blocked. It shows at once; signals tell of
 /// it. Nobody is both: who becomes one stops being the other.
 /// </summary>
 public sealed class RelationshipManager(ISession session, ISmartfoxServerMediator server, Dispatcher dispatcher)
 {
+    /// <summary>With the ids of those who have become friends.</summary>
+    public Signal<IReadOnlyList<string>> FriendsAdded { get; } = new();
+
+    public Signal<IReadOnlyList<string>> FriendsRemoved { get; } = new();
+
+    /// <summary>Somebody is a friend or blocked, or no longer.</summary>
+    public Signal Changed { get; } = new();
+
+    /// <summary>There is no room for more friends.</summary>
+    public Signal FriendsFull { get; } = new();
+
+    public Signal BlockedFull { get; } = new();
+
     public void AddFriendsToSessionPlayer(params IReadOnlyList<Player> players)
     {
         if (session.Player is not { } me) return;
         Player[] blocked = [.. players.Where(player => me.IsBlocked(player.UserId))];
         var ids = KeepPossible(players, me.IsFriend, RelationshipLimits.Friends(me.VipStatus) - me.FriendsIds.Count,
-            CoreEvents.MAX_ADD_FRIENDS_REACHED);
+            CoreEvents.MAX_ADD_FRIENDS_REACHED, FriendsFull);
         if (ids.Count > 0)
         {
             me.UpdateFriends([.. me.FriendsIds, .. ids]);
             server.RequestAddFriends(new() { FriendIds = ids });
             dispatcher.Dispatch(CoreEvents.REQUEST_ADD_FRIENDS, ids);
+            FriendsAdded.Send(ids);
+            Changed.Send();
         }
         UnblockPlayersToSessionPlayer(blocked);
     }
@@ -35,6 +50,8 @@ public sealed class RelationshipManager(ISession session, ISmartfoxServerMediato
         me.UpdateFriends(me.FriendsIds.Except(ids));
         server.RequestRemoveFriends(new() { FriendIds = ids });
         dispatcher.Dispatch(CoreEvents.REQUEST_REMOVE_FRIENDS, ids);
+        FriendsRemoved.Send(ids);
+        Changed.Send();
     }
 
     public void BlockPlayersToSessionPlayer(params IReadOnlyList<Player> players)
@@ -42,12 +59,13 @@ public sealed class RelationshipManager(ISession session, ISmartfoxServerMediato
         if (session.Player is not { } me) return;
         Player[] friends = [.. players.Where(player => me.IsFriend(player.UserId))];
         var ids = KeepPossible(players, me.IsBlocked, RelationshipLimits.Blocked - me.BlockedIds.Count,
-            CoreEvents.MAX_BLOCK_PLAYER_REACHED);
+            CoreEvents.MAX_BLOCK_PLAYER_REACHED, BlockedFull);
         if (ids.Count > 0)
         {
             ids.ForEach(me.BlockPlayer);
             server.RequestBlockPlayers(new() { BlockedIds = ids });
             dispatcher.Dispatch(CoreEvents.REQUEST_BLOCK_PLAYER, ids);
+            Changed.Send();
         }
         RemoveFriendsToSessionPlayer(friends);
     }
@@ -59,14 +77,16 @@ public sealed class RelationshipManager(ISession session, ISmartfoxServerMediato
         ids.ForEach(me.UnblockPlayer);
         server.RequestUnblockPlayers(new() { BlockedIds = ids });
         dispatcher.Dispatch(CoreEvents.REQUEST_UNBLOCK_PLAYER, ids);
+        Changed.Send();
     }
 
-    /// <summary>Those who are new to a list and still fit in; an event tells of the others.</summary>
-    List<string> KeepPossible(IEnumerable<Player> players, Func<string, bool> isThere, int room, string fullEvent)
+    /// <summary>Those who are new to a list and still fit in; a signal tells that there were others.</summary>
+    List<string> KeepPossible(IEnumerable<Player> players, Func<string, bool> isThere, int room, string fullEvent, Signal full)
     {
         List<string> ids = [.. players.Select(player => player.UserId).Where(id => !isThere(id)).Distinct()];
         if (ids.Count <= room) return ids;
         dispatcher.Dispatch(fullEvent);
+        full.Send();
         return ids[..Math.Max(0, room)];
     }
 }

@@ -1,3 +1,4 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
@@ -5,6 +6,8 @@ namespace Zorvanta.Game.Ui;
 /// <summary>The panels that are open over the scene, one above the other.</summary>
 public interface IPanelLoader
 {
+    Signal Opened { get; }
+
     /// <summary>Opens a panel on top and returns its view.</summary>
     /// <param name="blockMe">
     /// Keeps <see cref="Back"/> from closing the panel until the next one opens or the scene changes.

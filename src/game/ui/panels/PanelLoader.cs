@@ -30,6 +30,8 @@ public sealed class PanelLoader : IPanelLoader
         dispatcher.AddListener(CoreEvents.EXIT_SCENE, LeaveScene);
     }
 
+    public Signal Opened { get; } = new();
+
     public T Go<T>(PanelLoaderModel model, bool blockMe = false) where T : Component
     {
         var panel = Go(model, blockMe);
@@ -62,6 +64,7 @@ public sealed class PanelLoader : IPanelLoader
         ofScene.Add(parent.Add(panel));
         model.Show(panel);
         dispatcher.Dispatch(CoreEvents.PANEL_OPENED);
+        Opened.Send();
         if (platformInfo.FocusesFirstInput) panel.GetInTree<TextInput>().FirstOrDefault(input => input.IsShown)?.Focus();
 
         if (!model.HasToHideLowerPanels) return panel;

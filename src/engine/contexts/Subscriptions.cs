@@ -1,0 +1,25 @@
+namespace Zorvanta.Engine.Contexts;
+
+/// <summary>The signals to which somebody listens for as long as he lives.</summary>
+public sealed class Subscriptions
+{
+    readonly List<Action> ends = [];
+
+    public void Listen(ISignal signal, Action handler)
+    {
+        signal.Add(handler);
+        ends.Add(() => signal.Remove(handler));
+    }
+
+    public void Listen<T>(Signal<T> signal, Action<T> handler)
+    {
+        signal.Add(handler);
+        ends.Add(() => signal.Remove(handler));
+    }
+
+    public void End()
+    {
+        foreach (var end in ends) end();
+        ends.Clear();
+    }
+}

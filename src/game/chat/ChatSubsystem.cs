@@ -1,17 +1,17 @@
 using Zorvanta.Contract;
-using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
-using Zorvanta.Game.Players;
 using Zorvanta.Game.Profiles;
+using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
@@ -39,12 +39,6 @@ public sealed class ChatSubsystem : Subsystem
         context.Injector.Share<PhraseManager>();
     }
 
-    public override void LoadMediators(Context context)
-    {
-        context.Mediators.Bind<ChatWidgetView, ChatWidgetMediator>();
-        context.Mediators.Bind<PhrasePanelView, PhrasePanelMediator>();
-    }
-
     public override void LoadCommands(Context context)
     {
         context.Messages.Bind(ExtensionRequestTypes.CHAT_MATCH_RESPONSE, (ChatManager chat, ChatMatchResponse line) =>
@@ -60,25 +54,23 @@ public sealed class ChatSubsystem : Subsystem
             chat.ReceivePublicMessage(line.SenderName, line.MessageText));
         context.Messages.Bind(ExtensionRequestTypes.FRIEND_NOTICE, (ChatManager chat, FriendNotice notice) =>
             chat.ReceiveFriendNotice(notice.Username));
-        context.Bridge.Add(ChatEvent.CHAT_MATCH_MESSAGE_RECEIVED, ChatEvent.TOGGLE_CHAT);
     }
 
     public override void Start(Injector services)
     {
-        var (events, chat, timer) = (services.Get<Dispatcher>(), services.Get<ChatManager>(), services.Get<MyTimer>());
-        events.AddListener<LoginResult>(CoreEvents.ON_SESSION_LOGIN_COMPLETE, login =>
+        var (chat, session, timer) = (services.Get<ChatManager>(), services.Get<ISession>(), services.Get<MyTimer>());
+        session.LoggedIn.Add(login =>
         {
             chat.Begin(login);
             timer.SetTimeout(chat.ActivateChat, ActivationDelay, persistent: true);
         });
-        events.AddListener(CoreEvents.LOGOUT, chat.Forget);
-        events.AddListener<string>(CoreEvents.NOTICE_GIVEN, chat.SendNotificationMessage);
-        events.AddListener(CoreEvents.REQUEST_ADD_FRIENDS, chat.RefreshMatchFriends);
-        events.AddListener(CoreEvents.REQUEST_REMOVE_FRIENDS, chat.RefreshMatchFriends);
-        events.AddListener<AbstractMatch>(CoreEvents.MATCH_CREATED_FROM_ROOM, chat.UpdateMatchChat);
-        events.AddListener<Player>(CoreEvents.PLAYER_INFO_UPDATED, services.Get<ChatContainer>().UpdatePlayerInfo);
+        session.LoggedOut.Add(chat.Forget);
+        services.Get<Notices>().Given.Add(chat.SendNotificationMessage);
+        services.Get<RelationshipManager>().Changed.Add(chat.RefreshMatchFriends);
+        services.Get<MatchManager>().Joined.Add(chat.UpdateMatchChat);
+        services.Get<PlayerInfoManager>().Updated.Add(services.Get<ChatContainer>().UpdatePlayerInfo);
         // An answer that a change of scene has cut off is asked for again.
-        events.AddListener(CoreEvents.EXIT_SCENE, () => timer.SetTimeout(chat.ResolvePendingRequest, 0, persistent: true));
+        services.Get<ISceneController>().Left.Add(() => timer.SetTimeout(chat.ResolvePendingRequest, 0, persistent: true));
         services.Get<HomeMenu>().Add(HomePlace.Chat, chat.ToggleChat);
         services.Get<PlayerActions>().Add(
             new(Icons.Chat, _ => Trans.UserProfile.CHAT, chat.StartPrivateChat) { IsAtTable = true });

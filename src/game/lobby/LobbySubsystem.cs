@@ -150,7 +150,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
             : match.isDraw ? Trans.Reconnection.missed_match_drawn : Trans.Reconnection.missed_match_won,
             ("player", PlayerNames.Shown(match.opponent)), ("coins", MyUtils.NumberToPoints(match.coins))))));
         if (missed.Exists(match => match.isInvalid))
-            services.Get<Dispatcher>().Dispatch(CoreEvents.NOTICE_GIVEN, Trans.Reconnection.disconnection_invalid_match);
+            services.Get<Notices>().Give(Trans.Reconnection.disconnection_invalid_match);
         missed.Clear();
         return true;
     }

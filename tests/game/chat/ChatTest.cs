@@ -107,7 +107,7 @@ public sealed class ChatTest
             [.. server.Sessions.Where(session => session.Account != null)]);
         anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
         anna.Run(3);
-        anna.Get<Dispatcher>().Dispatch(ChatEvent.TOGGLE_CHAT);
+        anna.Get<ChatManager>().ToggleChat();
         anna.Run(0.5);
         anna.Click(Trans.Chat.MATCH_CHAT);
         anna.WaitToRead(Trans.Chat.match_chat_input_message);

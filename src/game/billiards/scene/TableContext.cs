@@ -1,8 +1,8 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Chat;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Social;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -39,9 +39,10 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
 
         Commands.Bind(GameFlowEvents.GAME_START_MATCH).To<SnapEnvironmentCommand>();
         Injector.Bind<PhraseAnswerMachine>().ToSingleton();
-        Commands.Bind(ChatEvent.CHAT_MATCH_MESSAGE_RECEIVED).To<HearPlayerCommand>();
-        Commands.Bind(CoreEvents.REQUEST_ADD_FRIENDS).To<TellFriendshipCommand>();
-        Commands.Bind(CoreEvents.REQUEST_REMOVE_FRIENDS).To<TellFriendshipCommand>();
+        var relationships = Injector.Get<RelationshipManager>();
+        Listen(Injector.Get<ChatManager>().MatchMessageReceived, Commands.Run<HearPlayerCommand>);
+        Listen(relationships.FriendsAdded, Commands.Run<TellFriendshipCommand>);
+        Listen(relationships.FriendsRemoved, Commands.Run<TellFriendshipCommand>);
         Commands.Bind(ActionEvents.OTHER_ACTION + MatchRelationshipUpdated.Code).To<HearOfFriendshipCommand>();
         Commands.Bind(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH).To<OpenMatchSummaryCommand>();
     }

@@ -4,10 +4,13 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>All conversations of the player. Events tell of each change.</summary>
-public sealed class ChatContainer(Dispatcher dispatcher)
+/// <summary>All conversations of the player. <see cref="Changed"/> tells of each line and each of them.</summary>
+public sealed class ChatContainer
 {
     readonly List<Conversation> privateChats = [];
+
+    /// <summary>There are new lines, the player has read some, or conversations and talkers are others.</summary>
+    public Signal Changed { get; } = new();
 
     public Conversation NotificationChat { get; } = new(ChatTypes.NOTIFICATION);
     public Conversation PublicChat { get; } = new(ChatTypes.PUBLIC);
@@ -26,38 +29,38 @@ public sealed class ChatContainer(Dispatcher dispatcher)
         var chat = new Conversation(ChatTypes.PRIVATE) { IsMine = isMine };
         chat.Meet(talker, isKnown: false);
         privateChats.Add(chat);
-        dispatcher.Dispatch(ChatEvent.CHAT_CONTAINER_CHANGE);
+        Changed.Send();
         return chat;
     }
 
     public void RemoveChat(Conversation chat)
     {
-        if (privateChats.Remove(chat)) dispatcher.Dispatch(ChatEvent.CHAT_CONTAINER_CHANGE);
+        if (privateChats.Remove(chat)) Changed.Send();
     }
 
     public void PushMessage(Conversation chat, ChatMessage message)
     {
         chat.PushMessage(message);
-        dispatcher.Dispatch(ChatEvent.CHAT_CHANGE, chat);
+        Changed.Send();
     }
 
     /// <summary>The player sees the end of the conversation.</summary>
     public void PullMessages(Conversation chat)
     {
-        if (chat.PullMessages()) dispatcher.Dispatch(ChatEvent.CHAT_CHANGE, chat);
+        if (chat.PullMessages()) Changed.Send();
     }
 
     public void ResetMessages(Conversation chat)
     {
         chat.ResetMessages();
-        dispatcher.Dispatch(ChatEvent.CHAT_CHANGE, chat);
+        Changed.Send();
     }
 
     public void ClearAllChats()
     {
         privateChats.Clear();
         foreach (var chat in ActiveChats) chat.ResetMessages();
-        dispatcher.Dispatch(ChatEvent.CHAT_CONTAINER_CHANGE);
+        Changed.Send();
     }
 
     /// <summary>The server has told of a player.</summary>
@@ -72,6 +75,6 @@ public sealed class ChatContainer(Dispatcher dispatcher)
             found[0].Continue(later);
             privateChats.Remove(later);
         }
-        dispatcher.Dispatch(ChatEvent.CHAT_CONTAINER_CHANGE);
+        Changed.Send();
     }
 }

@@ -21,10 +21,25 @@ public sealed class ChatManager(
     ChatContainer chats, ChatContainerRepository repository, ISession session, Settings settings, ISmartfoxServerMediator server,
     MatchManager matchManager, PlayerInfoProvider players, PlayerInfoManager acquaintances,
     RelationshipProvider relationships, LiveRegisterLauncher liveRegister, INotificationPanelLauncher notifications,
-    ISerializer serializer, Dispatcher dispatcher, TimeProvider time)
+    ISerializer serializer, TimeProvider time)
 {
     readonly ChatPace pace = new(time, ChatPace.GameLines);
     string owner = "", matchId = "";
+
+    /// <summary>The player may talk from now on.</summary>
+    public Signal Activated { get; } = new();
+
+    /// <summary>The player wants to see the chat, or to close it.</summary>
+    public Signal Toggled { get; } = new();
+
+    /// <summary>The player wants to see this conversation.</summary>
+    public Signal<Conversation> PrivateChatStarted { get; } = new();
+
+    /// <summary>Somebody at the table says something.</summary>
+    public Signal<ChatMessage> MatchMessageReceived { get; } = new();
+
+    /// <summary><see cref="AreAllPlayerFriends"/> is another.</summary>
+    public Signal MatchFriendsChanged { get; } = new();
 
     /// <summary>Everybody at the table has everybody else as a friend: they may write what they like.</summary>
     public bool AreAllPlayerFriends { get; private set; }
@@ -63,13 +78,13 @@ public sealed class ChatManager(
     /// <summary>The player may talk, unless he has left meanwhile.</summary>
     public void ActivateChat()
     {
-        if (session.Player?.IamGuest() == false) dispatcher.Dispatch(ChatEvent.ACTIVATE_CHAT);
+        if (session.Player?.IamGuest() == false) Activated.Send();
     }
 
     /// <summary>Shows the chat, or closes it. Without an account there is nobody to talk to.</summary>
     public void ToggleChat()
     {
-        if (session.Player?.IamGuest() == false) dispatcher.Dispatch(ChatEvent.TOGGLE_CHAT);
+        if (session.Player?.IamGuest() == false) Toggled.Send();
         else liveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON, ToggleChat);
     }
 
@@ -109,7 +124,7 @@ public sealed class ChatManager(
         var chat = chats.StartPrivateChat(player, isMine: true);
         chats.UpdatePlayerInfo(player);
         Persist();
-        dispatcher.Dispatch(ChatEvent.CHAT_START_PRIVATE, chat);
+        PrivateChatStarted.Send(chat);
     }
 
     /// <summary>The player sees the end of the conversation.</summary>
@@ -172,7 +187,7 @@ public sealed class ChatManager(
     {
         var message = new ChatMessage(ChatTypes.MATCH, text, sender, IsMe(sender));
         chats.PushMessage(chats.MatchChat, message);
-        dispatcher.Dispatch(ChatEvent.CHAT_MATCH_MESSAGE_RECEIVED, message);
+        MatchMessageReceived.Send(message);
     }
 
     public void ReceivePrivateMessage(string sender, string text)
@@ -222,7 +237,7 @@ public sealed class ChatManager(
             {
                 if (areFriends == AreAllPlayerFriends) return;
                 AreAllPlayerFriends = areFriends;
-                dispatcher.Dispatch(ChatEvent.CHAT_CHANGE, chats.MatchChat);
+                MatchFriendsChanged.Send();
             });
         }
     }

@@ -4,7 +4,11 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
@@ -26,6 +30,14 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     readonly DisplayObject body = new("Body") { X = Width / 2, IsActive = false };
     bool isStale = true, isDragged;
 
+    [Inject] public ChatContainer Chats { get; set; } = null!;
+    [Inject] public ChatManager ChatManager { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public SmartfoxServerConnector Connector { get; set; } = null!;
+    [Inject] public RelationshipManager Relationships { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
+    [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public EscapeTakers EscapeTakers { get; set; } = null!;
 
     public required ChatTagView Tag { get; init; }
@@ -37,7 +49,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     {
         ChatWidgetView view = null!;
         var tag = ChatTagView.Build(() => view.ShowOrHide(), () => view.StartDrag(), by => view.Drag(by), () => view.EndDrag());
-        var zone = new DisplayObject("Zone") { Components = { new ChatZoneView() } };
+        var zone = new DisplayObject("Zone") { Components = { new ChatZoneView(() => view.Hide()) } };
         view = new() { Tag = tag.Get<ChatTagView>()!, Zone = zone.Get<ChatZoneView>()! };
         view.body.With(
             new DisplayObject("Rail")
@@ -68,12 +80,26 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     }
 
     [PostConstruct]
-    public void Init() => EscapeTakers.Add(this, () =>
+    public void Init()
     {
-        if (!IsOpen) return false;
-        Hide();
-        return true;
-    });
+        EscapeTakers.Add(this, StepAside);
+        Listen(ChatManager.Activated, Activate);
+        Listen(ChatManager.Toggled, ShowOrHide);
+        Listen(ChatManager.PrivateChatStarted, StartPrivateChat);
+        Listen(Connector.ConnectionLost, Deactivate);
+        Listen(Session.LoggedOut, Deactivate);
+        // It would hide half of the table, or of what the panel asks.
+        Listen(MatchManager.Joined, () => StepAside());
+        Listen(PanelLoader.Opened, () => StepAside());
+        foreach (var change in (ISignal[])
+        [
+            Chats.Changed, ChatManager.MatchFriendsChanged, Session.PlayerSaved, Relationships.Changed, SceneController.Left,
+            MatchManager.OpponentLeft,
+        ])
+        {
+            Listen(change, () => isStale = true);
+        }
+    }
 
     protected override void OnDestroyed()
     {
@@ -88,12 +114,6 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         Object.IsActive = isStale = true;
         Object.Alpha = 0;
         Object.FadeTo(1, Motion.Long);
-    }
-
-    public void Deactivate()
-    {
-        if (IsOpen) Hide();
-        Object.IsActive = false;
     }
 
     public void ShowOrHide()
@@ -128,21 +148,32 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         };
     }
 
-    public void StartPrivateChat(Conversation chat)
-    {
-        Zone.ShowConversation(chat);
-        if (!IsOpen) Show();
-    }
-
-    /// <summary>Something has changed that the chat shows.</summary>
-    public void Renew() => isStale = true;
-
     void IFrameUpdated.OnFrame(float seconds)
     {
         if (!isStale) return;
         isStale = false;
         if (IsOpen) Zone.Refresh();
         Tag.RefreshTag();
+    }
+
+    void Deactivate()
+    {
+        StepAside();
+        Object.IsActive = false;
+    }
+
+    /// <returns>Whether it was open.</returns>
+    bool StepAside()
+    {
+        if (!IsOpen) return false;
+        Hide();
+        return true;
+    }
+
+    void StartPrivateChat(Conversation chat)
+    {
+        Zone.ShowConversation(chat);
+        if (!IsOpen) Show();
     }
 
     void StartDrag()

@@ -8,7 +8,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Chat;
 
 /// <summary>What the panel shows: the list of conversations, one of them, or the players whom one could talk to.</summary>
-public sealed class ChatZoneView : View
+/// <param name="close">Closes the panel.</param>
+public sealed class ChatZoneView(Action close) : View
 {
     /// <summary>The size of what it shows.</summary>
     public const float Width = 364, Height = 692, HeaderHeight = 60;
@@ -20,7 +21,6 @@ public sealed class ChatZoneView : View
     [Inject] public ChatManager ChatManager { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
 
     /// <summary>The upper line of a page: a way back, or the way to a new conversation.</summary>
     public static DisplayObject Header(Action? back, params ReadOnlySpan<DisplayObject> contents)
@@ -45,7 +45,7 @@ public sealed class ChatZoneView : View
         if (activeChat is { CountNewMessages: 0 } && ChatManager.CountNewMessages > 0) ShowList();
     }
 
-    public void ShowList() => Show(null, ChatWidgetBarView.Build(ShowConversation, ShowNewChat, Close));
+    public void ShowList() => Show(null, ChatWidgetBarView.Build(ShowConversation, ShowNewChat, close));
 
     public void ShowConversation(Conversation chat)
     {
@@ -59,7 +59,7 @@ public sealed class ChatZoneView : View
     {
         if (Session.Player?.IamAnyKindGuest() != false)
         {
-            Close();
+            close();
             LiveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON, () =>
             {
                 ChatManager.ToggleChat();
@@ -74,8 +74,6 @@ public sealed class ChatZoneView : View
     public void TakeKeyboard() => page?.GetInTree<TextInput>().FirstOrDefault()?.Focus();
 
     void StartChat(Player player) => ChatManager.StartPrivateChat(player);
-
-    void Close() => Dispatcher.Dispatch(ChatEvent.TOGGLE_CHAT);
 
     void Show(Conversation? chat, DisplayObject next)
     {

@@ -41,9 +41,9 @@ public sealed class PhrasePanelView : View
         foreach (var used in PhraseManager.FindActivedSets()) PhraseManager.ActivatePhraseSet(used);
         sets = PhraseManager.FindAllSets();
         list.Show((sets.Count + 1) / 2);
+        Listen(Products.Changed, list.Renew);
+        Listen(Session.PlayerSaved, list.Renew);
     }
-
-    public void Refresh() => list.Renew();
 
     void ShowSortPhrases() => PanelLoader.Go(new PopUpPanelLoaderModel(PhraseSortPanelView.RESOURCES_NAME));
 

@@ -32,9 +32,6 @@ public static class CoreEvents
     public const string BLUR_OFF = "BLUR_OFF";
     public const string BLUR_OFF_FINISHED = "BLUR_OFF_FINISHED";
 
-    /// <summary>The player was told something that he may want to read again: the text.</summary>
-    public const string NOTICE_GIVEN = "NOTICE_GIVEN";
-
     /// <summary>The player can't pay for what he wants; with its price (int).</summary>
     public const string COINS_MISSING = "COINS_MISSING";
 

@@ -1,5 +1,4 @@
 using Zorvanta.Engine;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
@@ -31,16 +30,15 @@ public sealed class HomeGreetings
 
     public HomeGreetings(
         Stage stage, MyTimer timer, IPanelLoader panelLoader, INotificationManager notices, INotificationPanelLauncher launcher,
-        Dispatcher dispatcher)
+        Notices keptNotices, ISceneController sceneController)
     {
         (this.stage, this.timer, this.panelLoader) = (stage, timer, panelLoader);
-        dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, () => IsPlayerHere = false);
+        sceneController.Leaving.Add(() => IsPlayerHere = false);
         Add(Greeting.Notice, () =>
         {
             var pending = notices.PopNotifications();
             if (pending.Count == 0) return false;
-            if (pending.Contains(InvalidMatch))
-                dispatcher.Dispatch(CoreEvents.NOTICE_GIVEN, Trans.Reconnection.disconnection_invalid_match);
+            if (pending.Contains(InvalidMatch)) keptNotices.Give(Trans.Reconnection.disconnection_invalid_match);
             launcher.Prompt(string.Join("\n\n", pending.Select(
                 notice => notice == InvalidMatch ? Trans.Reconnection.disconnection_invalid_match : notice)));
             return true;

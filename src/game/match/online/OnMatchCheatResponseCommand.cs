@@ -11,7 +11,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>The server has cancelled a match, and with it what the match had paid. Nobody plays it to its end.</summary>
 public sealed class OnMatchCheatResponseCommand(
     ISession session, MatchManager matchManager, ISceneController sceneController, INotificationPanelLauncher notifications,
-    ISerializer serializer) : MessageCommand<MatchCheatResponse>
+    Notices notices, ISerializer serializer) : MessageCommand<MatchCheatResponse>
 {
     protected override void Run(MatchCheatResponse response)
     {
@@ -24,6 +24,6 @@ public sealed class OnMatchCheatResponseCommand(
         string notice = Trans.Vars(
             Trans.Notifications.cheat_notification, ("username", player.Username), ("match_id", response.MatchId));
         notifications.Prompt(notice);
-        Dispatcher.Dispatch(CoreEvents.NOTICE_GIVEN, notice);
+        notices.Give(notice);
     }
 }

@@ -7,4 +7,6 @@ public sealed class Notices
 {
     /// <summary>With the text.</summary>
     public Signal<string> Given { get; } = new();
+
+    public void Give(string text) => Given.Send(text);
 }

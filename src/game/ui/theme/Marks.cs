@@ -75,10 +75,20 @@ public static class Marks
         Children = { Icons.Create(Icons.Trophy, MathF.Round(size * 0.58f), Palette.Ink) },
     };
 
-    /// <summary>An amount of coins; its label is the child "Amount".</summary>
-    public static DisplayObject Coins(string amount, float width = 160)
+    /// <summary>An amount of coins.</summary>
+    public static DisplayObject Coins(string amount, float width = 160) => Coins(amount, width, out _);
+
+    /// <param name="label">Writes another amount.</param>
+    public static DisplayObject Coins(string amount, float width, out Label label)
     {
         const float height = 44;
+        label = new Label(amount, 0)
+        {
+            Style = Typography.Number,
+            Color = Palette.BrassLight,
+            MaxWidth = width - 66,
+            ShrinkToFit = true,
+        };
         return new DisplayObject("Coins")
         {
             Components =
@@ -92,20 +102,7 @@ public static class Marks
             Children =
             {
                 Icons.Create(Icons.Coin, 34).At(24 - width / 2, 0),
-                new("Amount")
-                {
-                    X = 18,
-                    Components =
-                    {
-                        new Label(amount, 0)
-                        {
-                            Style = Typography.Number,
-                            Color = Palette.BrassLight,
-                            MaxWidth = width - 66,
-                            ShrinkToFit = true,
-                        },
-                    },
-                },
+                new("Amount") { X = 18, Components = { label } },
             },
         };
     }

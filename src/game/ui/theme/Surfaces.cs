@@ -103,6 +103,14 @@ public static class Surfaces
         return panel;
     }
 
+    /// <param name="caption">Changes the title.</param>
+    public static DisplayObject Panel(Func<string> title, float width, float height, out LocalizedText caption)
+    {
+        var panel = Panel(title, width, height);
+        caption = panel.Find("Title")!.Get<LocalizedText>()!;
+        return panel;
+    }
+
     /// <summary>For what shines on a window's cloth: it reaches no farther.</summary>
     public static DisplayObject OnCloth(float width, float height, DisplayObject light)
     {
@@ -125,11 +133,16 @@ public static class Surfaces
 
     /// <summary>A smaller panel over whatever the player was doing.</summary>
     /// <param name="isForm">No click beside it sweeps away what the player has typed.</param>
-    public static DisplayObject PopUp(Func<string> title, float width, float height, bool isForm = false)
+    public static DisplayObject PopUp(Func<string> title, float width, float height, bool isForm = false) =>
+        PopUp(title, width, height, out _, isForm);
+
+    /// <param name="window">Where its contents stand.</param>
+    public static DisplayObject PopUp(
+        Func<string> title, float width, float height, out DisplayObject window, bool isForm = false)
     {
         var veil = Veil();
         if (!isForm) veil.Add(new BackButtonView());
-        return new DisplayObject("Pop-up").With(veil, Panel(title, width, height));
+        return new DisplayObject("Pop-up").With(veil, window = Panel(title, width, height));
     }
 
     /// <summary>A thin line between groups.</summary>

@@ -32,8 +32,6 @@ public class PoolBoard(PoolTable table, ISeats seats)
 
     public IReadOnlyList<Pocket> Pockets => table.Pockets;
 
-    public IReadOnlyList<PoolSurface> Surfaces => table.Surfaces;
-
     public PoolTableConfig Dimensions => table.Dimensions;
 
     /// <summary>Which kind of game is played on it.</summary>

@@ -25,11 +25,10 @@ public sealed class MessagesTest
     [Fact]
     public void FriendsAndCountriesComeWithAPointTooMany()
     {
-        var scores = new HighscoreResponse { Highscores = ["12:40", "7:3"], PlayerStatus = ["om"] };
+        var scores = new HighscoreResponse { Highscores = ["12:40", "7:3"] };
 
         Assert.Equal(["12", "7"], scores.GetPlayerIds());
         Assert.Equal(["40", "3"], scores.GetScores());
-        Assert.Equal(["om", "", ""], new[] { "12", "7", "99" }.Select(scores.GetPlayerStatus));
         scores.Filter = "f";
         Assert.Equal(["39", "2"], scores.GetScores());
     }

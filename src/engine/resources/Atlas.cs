@@ -4,11 +4,10 @@ namespace Zorvanta.Engine.Resources;
 /// Pictures by name. While an atlas has a replacement, it answers with that one's pictures, so every sprite that draws from
 /// it changes at once.
 /// </summary>
-public sealed class Atlas(string name)
+public sealed class Atlas
 {
     readonly Dictionary<string, Lazy<Picture>> pictures = [];
 
-    public string Name => name;
     public Atlas? Replacement { get; set; }
 
     public IEnumerable<string> Names => Replacement?.Names ?? pictures.Keys;

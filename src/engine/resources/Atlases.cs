@@ -26,7 +26,7 @@ public sealed class Atlases(IAssets assets, ILogger log)
 
     Atlas Load(string name)
     {
-        var atlas = new Atlas(name);
+        var atlas = new Atlas();
         foreach (string path in assets.List($"pictures/{name}").Where(path => path.EndsWith(".svg", StringComparison.Ordinal)))
             atlas.Add(Path.GetFileNameWithoutExtension(path), () => Read(path));
         return atlas;

@@ -81,8 +81,6 @@ public sealed class Vec2
         return vectorToBeSetted;
     }
 
-    public Vec2 Inverse() => new(-x, -y);
-
     public Vec2 Inverse(Vec2 vectorToBeSetted)
     {
         vectorToBeSetted.SetValues(-x, -y);

@@ -31,9 +31,4 @@ public sealed class HighscoreResponse
                     score => (long.Parse(score, CultureInfo.InvariantCulture) - surplus).ToString(CultureInfo.InvariantCulture)),
         ];
     }
-
-    /// <summary>Empty for a player who is not listed.</summary>
-    public string GetPlayerStatus(string id) => PlayerStatus.ElementAtOrDefault(IndexOf(id)) ?? "";
-
-    int IndexOf(string id) => GetPlayerIds().IndexOf(id);
 }

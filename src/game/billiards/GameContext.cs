@@ -28,9 +28,13 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         Bind<TableSounds>();
         Bind<ComputerPlayer>();
         Bind<AimShow>();
+        Bind<TableTalk>();
         Bind<IOptionalActionHandle, OptionalActionHandle>();
         Bind<MatchStatusHandle>();
         Injector.Bind<IMatchStatusHandle>().ToValue(Injector.Get<MatchStatusHandle>());
+
+        Injector.Get<PoolBoardTransformer>().InitializeRatio(scene.TableWidth, Injector.Get<PoolTableConfig>().tableWidth);
+        SendStates();
 
         Commands.Bind(GameFlowEvents.GAME_START_MATCH).To<StartCommand>().To<InitializeCommand>().InSequence().Once();
         Commands.Bind(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS).To<RequestInitialStatusCommand>().Once();
@@ -43,6 +47,15 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         Commands.Bind(GameEvents.GAME_STATE_STARTING_PHYSICS).To<PhysicStartCommand>();
         Commands.Bind(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS).To<PhysicAnalizeCommand>();
         Commands.Bind(GameEvents.STEP_COLLISIONS).To<PhysicCollisionStepCommand>();
+    }
+
+    // Until no view listens to the events any more.
+    void SendStates()
+    {
+        var states = Injector.Get<StateMachine>();
+        Dispatcher.AddListener(GameEvents.GAME_STATE_SHOT_TURN, states.Entered<ShotCommand>().Send);
+        Dispatcher.AddListener(GameEvents.GAME_STATE_FAULT_TURN, states.Entered<FaultCommand>().Send);
+        Dispatcher.AddListener(GameEvents.GAME_STATE_STARTING_PHYSICS, states.Entered<PhysicStartCommand>().Send);
     }
 
     void BindGameKind(string zone)

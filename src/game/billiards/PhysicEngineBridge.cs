@@ -30,6 +30,12 @@ public sealed class PhysicEngineBridge
         dispatcher.AddListener(GameEvents.GAME_UPDATE, UpdatePhysicEngine);
     }
 
+    /// <summary>With the collisions of one step.</summary>
+    public Signal<IReadOnlyList<Collision>> Collided { get; } = new();
+
+    /// <summary>A step took longer than the next one waits; with its milliseconds.</summary>
+    public Signal<double> Slowed { get; } = new();
+
     /// <summary>A shot is on its way.</summary>
     public bool IsRunning { get; private set; } = true;
 
@@ -53,8 +59,16 @@ public sealed class PhysicEngineBridge
         bool isAtRest = Step();
         var duration = time.GetElapsedTime(start);
 
-        if (engine.StepCollisions.Count > 0) dispatcher.Dispatch(GameEvents.STEP_COLLISIONS, engine.StepCollisions);
-        if (duration > SlowStep) dispatcher.Dispatch(GameEvents.SLOW_PHYSIC_STEP, duration.TotalMilliseconds);
+        if (engine.StepCollisions.Count > 0)
+        {
+            dispatcher.Dispatch(GameEvents.STEP_COLLISIONS, engine.StepCollisions);
+            Collided.Send(engine.StepCollisions);
+        }
+        if (duration > SlowStep)
+        {
+            dispatcher.Dispatch(GameEvents.SLOW_PHYSIC_STEP, duration.TotalMilliseconds);
+            Slowed.Send(duration.TotalMilliseconds);
+        }
         // Nobody waits for balls that roll under the table or spin on their spot.
         if (!isAtRest && engine.IsClothAtRest())
         {

@@ -17,6 +17,7 @@ public static class MatchServices
         root.Share<StateMachine>();
         root.Share<PlayerManager>();
         root.Share<TurnManager>();
+        root.Share<PlayerPresence>();
         root.Share<MatchManager>();
         root.Share<MatchSessionConfigurator>();
         root.Share<MatchFactory>();

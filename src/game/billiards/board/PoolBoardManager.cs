@@ -27,6 +27,16 @@ public sealed class PoolBoardManager(PoolTable table, ISeats seats, ActionProvid
     /// <summary>Where the cue ball is seen.</summary>
     public Vec2 ShownCueBall => CarriedCueBall ?? GetCueBall().Ball.pos;
 
+    public Signal SpinChanged { get; } = new();
+
+    /// <summary>With the force, 0 to 1.</summary>
+    public Signal<double> PowerChanged { get; } = new();
+
+    /// <summary>Somebody carries the cue ball that he has in hand.</summary>
+    public Signal CueBallLifted { get; } = new();
+
+    public Signal CueBallPutDown { get; } = new();
+
     /// <summary>Plays the prepared shot.</summary>
     public void ComunicateShot() => ComunicateShot(isByClock: false);
 
@@ -47,6 +57,18 @@ public sealed class PoolBoardManager(PoolTable table, ISeats seats, ActionProvid
         });
     }
 
+    public void LiftCueBall()
+    {
+        dispatcher.Dispatch(GameEvents.GAME_HAND_BALL_DRAGGING_START);
+        CueBallLifted.Send();
+    }
+
+    public void PutDownCueBall()
+    {
+        dispatcher.Dispatch(GameEvents.GAME_HAND_BALL_DRAGGING_STOP);
+        CueBallPutDown.Send();
+    }
+
     public void ResetNextShotValues()
     {
         NextAim = new Vec2(1, 0);
@@ -58,5 +80,6 @@ public sealed class PoolBoardManager(PoolTable table, ISeats seats, ActionProvid
     {
         spin.Clone(NextSpin);
         dispatcher.Dispatch(GameEvents.ON_SPIN_CHANGE, NextSpin);
+        SpinChanged.Send();
     }
 }

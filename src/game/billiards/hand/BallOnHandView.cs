@@ -30,7 +30,6 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     [Inject] public IMatchServer Server { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public StateMachine StateMachine { get; set; } = null!;
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
@@ -70,11 +69,11 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
         var from = BoardTransform.TransformToView(BoardManager.ShownCueBall);
         (Object.X, Object.Y) = ((float)from.x, (float)from.y);
         Show();
-        DispatchDragging(true);
+        BoardManager.LiftCueBall();
         handBallAnimation = Object.MoveTo((float)target.x, (float)target.y, CarryTime, Ease.InOut);
         handBallAnimation.Changed = () =>
             BoardManager.CarriedCueBall = BoardTransform.TransformToPhysic(new Vec2(Object.X, Object.Y));
-        handBallAnimation.Finished = () => DispatchDragging(false);
+        handBallAnimation.Finished = () => BoardManager.PutDownCueBall();
     }
 
     public void FixedUpdateMe()
@@ -83,7 +82,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
         if (!StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN))
         {
             isDragging = false;
-            DispatchDragging(false);
+            BoardManager.PutDownCueBall();
             return;
         }
         var cueBall = BoardManager.GetCueBall().Ball.pos;
@@ -108,7 +107,8 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
         {
             HideDragArea();
         }
-        DispatchDragging(pressed);
+        if (pressed) BoardManager.LiftCueBall();
+        else BoardManager.PutDownCueBall();
         if (!pressed) Timer.Defer(SendCueBallPosition);
     }
 
@@ -147,7 +147,4 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
         breakArea.Alpha = 0;
         breakArea.IsActive = false;
     }
-
-    void DispatchDragging(bool startDrag) =>
-        Dispatcher.Dispatch(startDrag ? GameEvents.GAME_HAND_BALL_DRAGGING_START : GameEvents.GAME_HAND_BALL_DRAGGING_STOP);
 }

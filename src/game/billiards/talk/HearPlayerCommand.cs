@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>Somebody at the table has spoken: all see it beside his plate, and a player of the house may answer.</summary>
 public sealed class HearPlayerCommand(
-    PlayerManager playerManager, PhraseAnswerMachine answers, ChatManager chat, IFXManager fxManager, MyTimer timer, Random random) : Command
+    PlayerManager playerManager, PhraseAnswerMachine answers, ChatManager chat, TableTalk talk, IFXManager fxManager, MyTimer timer, Random random) : Command
 {
     /// <summary>Milliseconds that a person takes to find words, and how much longer it may take him.</summary>
     const int ShortestThought = 5000, ThoughtRange = 4000;
@@ -18,7 +18,7 @@ public sealed class HearPlayerCommand(
         var message = (ChatMessage)Data!;
         if (playerManager.GetPlayerByName(message.SenderName) is not { } sender) return;
         if (!sender.IsHuman()) fxManager.Play(Ui.FXConst.PHRASE, 1);
-        Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(sender, message.Message));
+        talk.Say(sender, message.Message);
         if (sender.IsNpc() || playerManager.Players.FirstOrDefault(player => player.IsNpc()) is not { } npc) return;
         if (answers.Answer(message.RawMessage) is not { } answer) return;
         timer.SetTimeout(() => chat.ReceiveMatchMessage(npc.Username, answer), ShortestThought + random.Next(ThoughtRange));

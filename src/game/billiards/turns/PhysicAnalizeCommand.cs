@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The balls are at rest: the rules say what comes next.</summary>
 public sealed class PhysicAnalizeCommand(
     PhysicEngineBridge physicBridge, Referee referee, TurnManager turnManager, PlayerManager playerManager,
-    MatchFinisher matchFinisher, ITableScene scene, IFXManager fxManager, MyTimer timer) : StateCommand
+    MatchFinisher matchFinisher, ITableScene scene, IFXManager fxManager, TableTalk talk, MyTimer timer) : StateCommand
 {
     const int NextTurnDelay = 1500;
     const int FinishDelay = 2000;
@@ -53,12 +53,10 @@ public sealed class PhysicAnalizeCommand(
 
     void GoTo(string state) => timer.SetTimeout(() => Dispatcher.Dispatch(state), NextTurnDelay);
 
-    void Say(GamePlayer player, string text) => Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, text));
-
     void SayFault(GamePlayer player, string reason)
     {
         fxManager.Play(FXConst.Foul, 1);
-        Say(player, TransGame.Match.I_made_fault);
+        talk.Say(player, TransGame.Match.I_made_fault);
         scene.PrintMessage(Explain(reason));
     }
 
@@ -66,7 +64,7 @@ public sealed class PhysicAnalizeCommand(
 
     void FinishWon(GamePlayer winner, GamePlayer loser, string? reason = null)
     {
-        Say(winner, TransGame.Match.I_have_won);
+        talk.Say(winner, TransGame.Match.I_have_won);
         timer.SetTimeout(() => matchFinisher.Finalize(
             new([winner], [loser]), reason == null ? "" : $"{loser.ShownName()}: {Explain(reason)}"), FinishDelay);
     }

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>A player's turn: aiming, by a person or the computer, up to the moment when the cue strikes.</summary>
 public sealed class ShotCommand(
-    PoolBoardManager boardManager, ITableScene scene, ComputerPlayer computer, AimShow aimShow,
+    PoolBoardManager boardManager, ITableScene scene, ComputerPlayer computer, AimShow aimShow, TableTalk talk,
     MatchStatusHandle matchStatusHandle) : ActionCommand
 {
     const int OfflineTurnTime = 864_000_000;
@@ -36,11 +36,11 @@ public sealed class ShotCommand(
         if (boardManager.IsBreakShot)
         {
             Dispatcher.Dispatch(GameEvents.GAME_BREAK_TURN);
-            Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, TransGame.Match.I_am_breaking));
+            talk.Say(player, TransGame.Match.I_am_breaking);
         }
         else if (boardManager.IsFaultShot)
         {
-            Dispatcher.Dispatch(GameEvents.PLAYER_SAYS, new PlayerPhrase(player, TransGame.Match.I_have_ball_in_hand));
+            talk.Say(player, TransGame.Match.I_have_ball_in_hand);
         }
     }
 

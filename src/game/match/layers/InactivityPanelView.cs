@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Match;
 public sealed class InactivityPanelView : View
 {
     [Inject] public IFXManager FxManager { get; set; } = null!;
-    [Inject] public Dispatcher ContextDispatcher { get; set; } = null!;
+    [Inject] public PlayerPresence PlayerPresence { get; set; } = null!;
 
     public void Show()
     {
@@ -21,5 +21,5 @@ public sealed class InactivityPanelView : View
 
     public void Hide() => Object.IsActive = false;
 
-    public void ActiveAgain() => ContextDispatcher.Dispatch(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
+    public void ActiveAgain() => PlayerPresence.Confirm();
 }

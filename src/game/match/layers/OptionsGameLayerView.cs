@@ -26,7 +26,7 @@ public sealed class OptionsGameLayerView(
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public GameSettings Settings { get; set; } = null!;
     [Inject] public TurnManager TurnManager { get; set; } = null!;
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public PlayerPresence PlayerPresence { get; set; } = null!;
 
     /// <summary>The match asks whether he is there: going back says yes.</summary>
     public bool IsPlayerAway { get; set; }
@@ -44,7 +44,7 @@ public sealed class OptionsGameLayerView(
         Object.IsActive = false;
         PanelLoader.SetCallback(() =>
         {
-            if (IsPlayerAway) Dispatcher.Dispatch(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
+            if (IsPlayerAway) PlayerPresence.Confirm();
             else if (Object.IsActive) Hide();
             else LeaveMatch();
         });

@@ -8,6 +8,15 @@ public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher 
 {
     AbstractMatch? proposalMatch;
 
+    /// <summary>The player of this device has proposed.</summary>
+    public Signal Proposed { get; } = new();
+
+    /// <summary>He has agreed to another player's proposal.</summary>
+    public Signal Accepted { get; } = new();
+
+    /// <summary>The match goes on.</summary>
+    public Signal Rejected { get; } = new();
+
     public bool IsProposalOpen() => proposalMatch != null;
 
     /// <summary>The player of this device proposes.</summary>
@@ -17,6 +26,7 @@ public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher 
         proposalMatch = match;
         server.RequestProposeDraw();
         dispatcher.Dispatch(GameBaseEvents.PROPOSE_MATCH_DRAW);
+        Proposed.Send();
     }
 
     /// <summary>Another player has proposed.</summary>
@@ -27,6 +37,7 @@ public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher 
         if (!IsProposalOpen()) return;
         server.RequestAcceptDraw();
         dispatcher.Dispatch(GameBaseEvents.ACCEPT_MATCH_DRAW);
+        Accepted.Send();
     }
 
     public void RejectDraw()
@@ -41,5 +52,6 @@ public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher 
     {
         proposalMatch = null;
         dispatcher.Dispatch(GameBaseEvents.SERVER_REJECT_MATCH_DRAW);
+        Rejected.Send();
     }
 }

@@ -1,3 +1,5 @@
+using Zorvanta.Engine.Contexts;
+
 namespace Zorvanta.Game.Match;
 
 /// <summary>
@@ -5,12 +7,20 @@ namespace Zorvanta.Game.Match;
 /// </summary>
 public sealed class StateMachine
 {
+    readonly Dictionary<Type, Signal> entered = [];
     string? currentState = "";
 
     /// <summary>The match is finished: what was still to come doesn't come any more.</summary>
     public bool IsMatchOver => IsCurrentState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
 
     public void ChangeState(string? state) => currentState = state;
+
+    /// <summary>A turn or step has begun.</summary>
+    public Signal Entered<TCommand>() where TCommand : Command
+    {
+        if (!entered.TryGetValue(typeof(TCommand), out var signal)) entered[typeof(TCommand)] = signal = new();
+        return signal;
+    }
 
     public void ResetState() => currentState = "";
 

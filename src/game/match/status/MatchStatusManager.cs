@@ -12,6 +12,9 @@ public sealed class MatchStatusManager(TurnManager turnManager, PlayerManager pl
     IMatchStatusHandle Handle => matchStatusHandle ??
         throw new InvalidOperationException("[MatchStatusManager] No match has started yet, so there is no table to look at.");
 
+    /// <summary>The match has been put back into a snapshot.</summary>
+    public Signal Restored { get; } = new();
+
     /// <summary>Each match scene brings its own handle.</summary>
     public void BindMatchStatusHandle(IMatchStatusHandle matchStatusHandle) => this.matchStatusHandle = matchStatusHandle;
 
@@ -30,5 +33,6 @@ public sealed class MatchStatusManager(TurnManager turnManager, PlayerManager pl
     {
         Handle.ProcessStatus(matchStatus);
         dispatcher.Dispatch(CoreEvents.POST_PROCESS_MATCH_STATUS);
+        Restored.Send();
     }
 }

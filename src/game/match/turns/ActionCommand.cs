@@ -35,6 +35,7 @@ public abstract class ActionCommand : Command
     [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public StateMachine StateMachine { get; set; } = null!;
     [Inject] public TurnTimeManager TurnTimeManager { get; set; } = null!;
+    [Inject] public PlayerPresence PlayerPresence { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public IMatchServer Server { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
@@ -120,7 +121,7 @@ public abstract class ActionCommand : Command
         FxManager.Stop(FXConst.TIME_RUNNING_OUT);
         FxManager.Play(FXConst.TIME_UP, 0.2f, unique: true);
         TimeoutAction();
-        if (TurnTimeManager.CountConsecutiveTimeout() == 1) Dispatcher.Dispatch(GameFlowEvents.GAME_PLAYER_INACTIVITY);
+        if (TurnTimeManager.CountConsecutiveTimeout() == 1) PlayerPresence.Doubt();
     }
 
     void OnUserExitRoomHandle()

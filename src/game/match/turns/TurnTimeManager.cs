@@ -22,6 +22,11 @@ public sealed class TurnTimeManager
         dispatcher.AddListener(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN, ResetConsecutiveTimeout);
     }
 
+    public Signal Stepped { get; } = new();
+
+    /// <summary>The turn's time is over.</summary>
+    public Signal TimedOut { get; } = new();
+
     /// <summary>No time, no clock.</summary>
     public void StartTurn(int timeInMillis)
     {
@@ -40,10 +45,12 @@ public sealed class TurnTimeManager
         if (elapsed > turnTime) elapsed = turnTime;
         lastStep = now;
         dispatcher.Dispatch(GameFlowEvents.GAME_TURN_TIME_STEP);
+        Stepped.Send();
         if (!enableTimer || elapsed < turnTime) return;
         // Before the event: what it sets off may start the next turn's clock.
         enableTimer = false;
         dispatcher.Dispatch(GameFlowEvents.GAME_TURN_TIME_OUT);
+        TimedOut.Send();
     }
 
     /// <summary>How much of the turn is over, from 0 to 1.</summary>

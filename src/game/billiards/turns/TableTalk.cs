@@ -1,0 +1,17 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Players;
+
+namespace Zorvanta.Game.Billiards;
+
+/// <summary>What the players say at the table, typed or not. Every device says the game's own phrases for itself, in its language.</summary>
+public sealed class TableTalk(Dispatcher dispatcher)
+{
+    public Signal<PlayerPhrase> Said { get; } = new();
+
+    public void Say(GamePlayer player, string text)
+    {
+        var phrase = new PlayerPhrase(player, text);
+        dispatcher.Dispatch(GameEvents.PLAYER_SAYS, phrase);
+        Said.Send(phrase);
+    }
+}

@@ -1,0 +1,23 @@
+using Zorvanta.Engine.Contexts;
+
+namespace Zorvanta.Game.Match;
+
+/// <summary>Whether somebody sits at this device: whoever lets a turn run out is asked, and has the cue again when he answers.</summary>
+public sealed class PlayerPresence(Dispatcher dispatcher)
+{
+    public bool IsInDoubt { get; private set; }
+
+    public Signal Changed { get; } = new();
+
+    public void Doubt() => Set(true);
+
+    /// <summary>He is here, or nobody asks any more.</summary>
+    public void Confirm() => Set(false);
+
+    void Set(bool isInDoubt)
+    {
+        IsInDoubt = isInDoubt;
+        dispatcher.Dispatch(isInDoubt ? GameFlowEvents.GAME_PLAYER_INACTIVITY : GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
+        Changed.Send();
+    }
+}

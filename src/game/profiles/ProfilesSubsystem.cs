@@ -25,26 +25,16 @@ public sealed class ProfilesSubsystem : Subsystem
 
     public override void LoadServices(Context context) => context.Injector.Share<PlayerActions>();
 
-    public override void LoadMediators(Context context)
-    {
-        context.Mediators.Bind<UserProfileView, UserProfileMediator>();
-        context.Mediators.Bind<UsersOnlineView, UsersOnlineMediator>();
-    }
-
-    public override void LoadCommands(Context context)
-    {
-        context.Dispatcher.AddListener(CoreEvents.MAX_ADD_FRIENDS_REACHED, () => OfferMoreFriends(context.Injector));
-        context.Dispatcher.AddListener(CoreEvents.MAX_BLOCK_PLAYER_REACHED, () =>
-            context.Injector.Get<INotificationPanelLauncher>().Toast(Trans.UserProfile.max_blocked_reach_toast));
-    }
-
     public override void Start(Injector services)
     {
         ProfilesExhibits.AddTo(services.Get<Gallery>());
+        var relationships = services.Get<RelationshipManager>();
+        relationships.FriendsFull.Add(() => OfferMoreFriends(services));
+        relationships.BlockedFull.Add(() =>
+            services.Get<INotificationPanelLauncher>().Toast(Trans.UserProfile.max_blocked_reach_toast));
         // The server tells of every change of those whom it has been asked for.
-        services.Get<Dispatcher>().AddListener<AbstractMatch>(CoreEvents.MATCH_CREATED_FROM_ROOM, match =>
-            services.Get<PlayerInfoManager>().RequestPlayerInfoByUsernames(
-                [.. match.Players.Select(player => player.Username)]));
+        services.Get<MatchManager>().Joined.Add(match => services.Get<PlayerInfoManager>().RequestPlayerInfoByUsernames(
+            [.. match.Players.Select(player => player.Username)]));
         var (menu, panels) = (services.Get<HomeMenu>(), services.Get<IPanelLoader>());
         menu.Add(HomePlace.Profile, () =>
         {

@@ -45,7 +45,7 @@ public sealed class PlayerInfoManager
     }
 
     /// <summary>A player whom somebody asked for, or whom the server told of by itself.</summary>
-    public event Action<Player>? Ready;
+    public Signal<Player> Ready { get; } = new();
 
     /// <summary>Something about another player is new.</summary>
     public Signal<Player> Updated { get; } = new();
@@ -57,7 +57,7 @@ public sealed class PlayerInfoManager
         var unknown = new List<string>();
         foreach (string id in playerIds)
         {
-            if (id == session.Player?.UserId) Ready?.Invoke(session.Player);
+            if (id == session.Player?.UserId) Ready.Send(session.Player);
             else if (cache.GetValueOrDefault(id) is { } known && IsFresh(known, dataDuration)) Announce(known);
             else unknown.Add(id);
         }
@@ -71,9 +71,9 @@ public sealed class PlayerInfoManager
         var unknown = new List<string>();
         foreach (string name in usernames)
         {
-            if (session.Player?.IsCalled(name) == true) Ready?.Invoke(session.Player);
-            else if (name == SystemPlayer.NAME) Ready?.Invoke(new SystemPlayer());
-            else if (FindAcquaintance(name) is { } known && IsFresh(known, dataDuration)) Ready?.Invoke(known.Player);
+            if (session.Player?.IsCalled(name) == true) Ready.Send(session.Player);
+            else if (name == SystemPlayer.NAME) Ready.Send(new SystemPlayer());
+            else if (FindAcquaintance(name) is { } known && IsFresh(known, dataDuration)) Ready.Send(known.Player);
             else unknown.Add(name);
         }
         KeepDue(unknown, pendingRequestByUsername);
@@ -97,7 +97,7 @@ public sealed class PlayerInfoManager
                 cache[record.userId] = known = new(new(record, zone.AppZone), record);
             (known.Record, known.Since) = (record, clock.GetUtcNow());
             known.Player.Update(record);
-            if (record.userId == session.Player?.UserId) Ready?.Invoke(session.Player);
+            if (record.userId == session.Player?.UserId) Ready.Send(session.Player);
             else Announce(known);
         }
     }
@@ -135,15 +135,13 @@ public sealed class PlayerInfoManager
         if (!cache.TryGetValue(userId, out var known)) return;
         change(known.Record);
         known.Player.Update(known.Record);
-        dispatcher.Dispatch(CoreEvents.PLAYER_INFO_UPDATED, known.Player);
         Updated.Send(known.Player);
     }
 
     void Announce(Acquaintance known)
     {
-        dispatcher.Dispatch(CoreEvents.PLAYER_INFO_UPDATED, known.Player);
         Updated.Send(known.Player);
-        Ready?.Invoke(known.Player);
+        Ready.Send(known.Player);
     }
 
     Acquaintance? FindAcquaintance(string username) => cache.Values.FirstOrDefault(known => known.Record.IsCalled(username));

@@ -21,8 +21,8 @@ public sealed class PlayerInfoProvider
     {
         (this.manager, this.server) = (manager, server);
         (requestBuffer, requestNameMatchBuffer) = (new(dispatcher, log), new(dispatcher, log));
-        manager.Ready += player => requestBuffer.Complete(
-            request => request.Take(player), request => request.Callback([.. request.Keys.Select(key => request.Found[key])]));
+        manager.Ready.Add(player => requestBuffer.Complete(
+            request => request.Take(player), request => request.Callback([.. request.Keys.Select(key => request.Found[key])])));
     }
 
     /// <param name="dataDuration">Seconds after which what is known is too old: <see cref="PlayerInfoManager.NEW_TERM_DATA"/>

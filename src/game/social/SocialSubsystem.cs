@@ -40,9 +40,6 @@ public sealed class SocialSubsystem : Subsystem
             (HighscoreProvider highscores, HighscoreResponse answer) => highscores.AddResponse(answer));
         context.Messages.Bind(USER_RANKING_RESPONSE,
             (HighscoreProvider highscores, RankingResponse answer) => highscores.AddRankingResponse(answer));
-        context.Bridge.Add(
-            CoreEvents.PLAYER_INFO_UPDATED, CoreEvents.REQUEST_ADD_FRIENDS, CoreEvents.REQUEST_REMOVE_FRIENDS,
-            CoreEvents.REQUEST_BLOCK_PLAYER, CoreEvents.REQUEST_UNBLOCK_PLAYER);
     }
 
     public override void Start(Injector services) => SocialExhibits.AddTo(services.Get<Gallery>());

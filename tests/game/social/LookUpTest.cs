@@ -113,7 +113,7 @@ public sealed class LookUpTest
             playerStatus = new() { status = "id" },
         }));
         var updates = new List<string>();
-        game.Root.Dispatcher.AddListener<Player>(CoreEvents.PLAYER_INFO_UPDATED,
+        players.Updated.Add(
             player => updates.Add($"{player.UserId} {player.PlayerStatus.status} {player.Points}"));
         var lists = new List<string>();
         for (int i = 0; i < 2; i++)

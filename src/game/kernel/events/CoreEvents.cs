@@ -35,19 +35,12 @@ public static class CoreEvents
     /// <summary>The player can't pay for what he wants; with its price (int).</summary>
     public const string COINS_MISSING = "COINS_MISSING";
 
-    public const string REQUEST_ADD_FRIENDS = "REQUEST_ADD_FRIENDS";
-    public const string MAX_ADD_FRIENDS_REACHED = "MAX_ADD_FRIENDS_REACHED";
-    public const string REQUEST_REMOVE_FRIENDS = "REQUEST_REMOVE_FRIENDS";
-    public const string REQUEST_BLOCK_PLAYER = "REQUEST_BLOCK_PLAYER";
-    public const string MAX_BLOCK_PLAYER_REACHED = "MAX_BLOCK_PLAYER_REACHED";
-    public const string REQUEST_UNBLOCK_PLAYER = "REQUEST_UNBLOCK_PLAYER";
     public const string AVATAR_UPDATED = "AVATAR_UPDATED";
     public const string VALID_VIRTUAL_PURCHASE = "VALID_VIRTUAL_PURCHASE";
     public const string ERROR_VIRTUAL_PURCHASE = "ERROR_VIRTUAL_PURCHASE";
     public const string SESSION_PLAYER_SAVED = "SESSION_PLAYER_SAVED";
     public const string SESSION_PLAYER_CHANGED = "SESSION_PLAYER_CHANGED";
     public const string SESSION_SETTINGS_UPDATED = "SESSION_SETTINGS_UPDATED";
-    public const string PLAYER_INFO_UPDATED = "PLAYER_INFO_UPDATED";
     public const string PRODUCTS_STATUS_UPDATED = "PRODUCTS_STATUS_UPDATED";
     public const string CHANGE_PASSWORD = "CHANGE_PASSWORD";
     public const string CHANGE_PASSWORD_ERROR = "CHANGE_PASSWORD_ERROR";

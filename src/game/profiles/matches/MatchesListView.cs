@@ -41,9 +41,7 @@ public sealed class MatchesListView : View
     public static DisplayObject Build()
     {
         var view = new MatchesListView();
-        var panel = Surfaces.Panel(() => Trans.MatchesList.HISTORY, Width, Height);
-        view.title = panel.Find("Title")!.Get<LocalizedText>()!;
-        return panel.With(view).With(
+        return Surfaces.Panel(() => Trans.MatchesList.HISTORY, Width, Height, out view.title).With(view).With(
             new DisplayObject("List").With(view.list).At(-6, -30),
             view.note.Create(ListWidth - 100).At(0, -30));
     }

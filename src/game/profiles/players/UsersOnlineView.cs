@@ -40,6 +40,7 @@ public sealed class UsersOnlineView : View
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public OnlinePlayerProvider OnlinePlayers { get; set; } = null!;
     [Inject] public PlayerInfoProvider Players { get; set; } = null!;
+    [Inject] public RelationshipManager Relationships { get; set; } = null!;
     [Inject] public AnalyticsManager Analytics { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
@@ -51,13 +52,19 @@ public sealed class UsersOnlineView : View
         var field = Fields.Text(() => Trans.UserProfile.search, out view.search, SearchWidth, LongestName);
         view.tabs = tabs.Get<Tabs>()!;
         view.search.Changed = view.OnType;
-        var panel = Surfaces.Panel(() => Trans.Labels.USERS_LIST, Width, Height);
-        view.title = panel.Find("Title")!.Get<LocalizedText>()!;
-        return panel.With(view).With(
+        return Surfaces.Panel(() => Trans.Labels.USERS_LIST, Width, Height, out view.title).With(view).With(
             tabs.At(-(SearchWidth + Measures.Gap) / 2, 256),
             field.At((ListWidth - SearchWidth) / 2, 256),
             new DisplayObject("List").With(view.list).At(0, -64),
             view.note.Create(ListWidth - 100).At(0, -64));
+    }
+
+    [PostConstruct]
+    public void Init()
+    {
+        // The player at this device has another name or face now.
+        Listen(Session.PlayerChanged, list.Renew);
+        Listen(Relationships.Changed, Update);
     }
 
     /// <summary>Opens one of the lists.</summary>
@@ -99,20 +106,12 @@ public sealed class UsersOnlineView : View
             () => Trans.Challenge.no_players_available));
     }
 
-    /// <summary>Somebody has become a friend, or is none any more.</summary>
-    public void UpdateFriends() => Update(Friends);
-
-    public void UpdateBlocked() => Update(Blocked);
-
     void ShowOneList(Func<string> name)
     {
         title.Text = name;
         tabs.Selected = Online;
         tabs.Object.IsActive = search.Object.Parent!.IsActive = false;
     }
-
-    /// <summary>The player at this device has another name or face now.</summary>
-    public void UpdateMe() => list.Renew();
 
     DisplayObject CreateRow(int index)
     {
@@ -121,11 +120,12 @@ public sealed class UsersOnlineView : View
         return PlayerRowView.Create(ListWidth, player, MyUtils.NumberToPoints(player.Points), chosen: chosen);
     }
 
-    void Update(int tab)
+    /// <summary>Somebody is a friend or blocked, or no longer.</summary>
+    void Update()
     {
-        if (tabs.Selected != tab || search.Text.Length > 0) return;
+        if (tabs.Selected is not (Friends or Blocked) || search.Text.Length > 0) return;
         int first = list.Seen.First;
-        Show(tab);
+        Show(tabs.Selected);
         list.GoTo(first);
     }
 

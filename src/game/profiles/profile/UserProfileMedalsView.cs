@@ -23,9 +23,7 @@ public sealed class UserProfileMedalsView : Component
     public static DisplayObject Build()
     {
         var view = new UserProfileMedalsView();
-        var panel = Surfaces.Panel(() => Trans.UserProfile.monthly_medals, Width, Height);
-        view.title = panel.Find("Title")!.Get<LocalizedText>()!;
-        return panel.With(view).With(
+        return Surfaces.Panel(() => Trans.UserProfile.monthly_medals, Width, Height, out view.title).With(view).With(
             new DisplayObject("List").With(view.list).At(-6, -30),
             view.note.Create(ListWidth - 60).At(0, -30));
     }

@@ -23,7 +23,9 @@ public sealed class UserProfileView : View
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public PlayerInfoProvider Players { get; set; } = null!;
     [Inject] public HighscoreProvider Highscores { get; set; } = null!;
+    [Inject] public PlayerInfoManager Acquaintances { get; set; } = null!;
     [Inject] public RelationshipProvider Relationships { get; set; } = null!;
+    [Inject] public RelationshipManager OwnRelationships { get; set; } = null!;
     [Inject] public MatchListProvider MatchLists { get; set; } = null!;
     [Inject] public MatchInfoProvider Matches { get; set; } = null!;
     [Inject] public IServerDatetimeProvider ServerDatetime { get; set; } = null!;
@@ -38,6 +40,17 @@ public sealed class UserProfileView : View
 
     /// <summary>The player shown.</summary>
     public Player? Player { get; private set; }
+
+    [PostConstruct]
+    public void Init()
+    {
+        Listen(OwnRelationships.Changed, UpdateRelationships);
+        Listen(Acquaintances.Updated, UpdatePlayerInfo);
+        Listen(Session.PlayerChanged, () =>
+        {
+            if (Session.Player is { } me) UpdatePlayerInfo(me);
+        });
+    }
 
     /// <summary>What is known of him shows at once; the server tells what is true now.</summary>
     public void BindPlayer(Player player)
@@ -55,20 +68,6 @@ public sealed class UserProfileView : View
         }, PlayerInfoManager.NEW_TERM_DATA);
     }
 
-    /// <summary>Somebody's record has changed.</summary>
-    public void UpdatePlayerInfo(Player player)
-    {
-        if (player.UserId == Player?.UserId) Render(player);
-    }
-
-    /// <summary>The player at this device has other friends now, or blocked somebody.</summary>
-    public void UpdateRelationships()
-    {
-        if (Player == null) return;
-        ButtonsView.BindPlayer(Player);
-        if (Actions.IsMe(Player)) FriendsView.BindFriends(Session.Player!.FriendsIds);
-    }
-
     public void ShowFriends(IReadOnlyList<string> ids)
     {
         var panel = PanelLoader.Go<UsersOnlineView>(new AlphaPanelLoaderModel(UsersOnlineView.RESOURCES_NAME));
@@ -84,6 +83,20 @@ public sealed class UserProfileView : View
 
     public void ShowMedals() => PanelLoader.Go<UserProfileMedalsView>(
         new AlphaPanelLoaderModel(UserProfileMedalsView.RESOURCES_NAME)).ShowMedals(Player!.RankingMedals);
+
+    /// <summary>Somebody's record has changed.</summary>
+    void UpdatePlayerInfo(Player player)
+    {
+        if (player.UserId == Player?.UserId) Render(player);
+    }
+
+    /// <summary>The player at this device has other friends now, or blocked somebody.</summary>
+    void UpdateRelationships()
+    {
+        if (Player == null) return;
+        ButtonsView.BindPlayer(Player);
+        if (Actions.IsMe(Player)) FriendsView.BindFriends(Session.Player!.FriendsIds);
+    }
 
     void Render(Player player)
     {

@@ -1,7 +1,6 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 
@@ -11,7 +10,7 @@ namespace Zorvanta.Game.Social;
 /// Changes whom the player at this device has as friends and whom he has blocked. It shows at once; signals tell of
 /// it. Nobody is both: who becomes one stops being the other.
 /// </summary>
-public sealed class RelationshipManager(ISession session, ISmartfoxServerMediator server, Dispatcher dispatcher)
+public sealed class RelationshipManager(ISession session, ISmartfoxServerMediator server)
 {
     /// <summary>With the ids of those who have become friends.</summary>
     public Signal<IReadOnlyList<string>> FriendsAdded { get; } = new();
@@ -31,12 +30,11 @@ public sealed class RelationshipManager(ISession session, ISmartfoxServerMediato
         if (session.Player is not { } me) return;
         Player[] blocked = [.. players.Where(player => me.IsBlocked(player.UserId))];
         var ids = KeepPossible(players, me.IsFriend, RelationshipLimits.Friends(me.VipStatus) - me.FriendsIds.Count,
-            CoreEvents.MAX_ADD_FRIENDS_REACHED, FriendsFull);
+            FriendsFull);
         if (ids.Count > 0)
         {
             me.UpdateFriends([.. me.FriendsIds, .. ids]);
             server.RequestAddFriends(new() { FriendIds = ids });
-            dispatcher.Dispatch(CoreEvents.REQUEST_ADD_FRIENDS, ids);
             FriendsAdded.Send(ids);
             Changed.Send();
         }
@@ -49,7 +47,6 @@ public sealed class RelationshipManager(ISession session, ISmartfoxServerMediato
         List<string> ids = [.. players.Select(player => player.UserId)];
         me.UpdateFriends(me.FriendsIds.Except(ids));
         server.RequestRemoveFriends(new() { FriendIds = ids });
-        dispatcher.Dispatch(CoreEvents.REQUEST_REMOVE_FRIENDS, ids);
         FriendsRemoved.Send(ids);
         Changed.Send();
     }
@@ -59,12 +56,11 @@ public sealed class RelationshipManager(ISession session, ISmartfoxServerMediato
         if (session.Player is not { } me) return;
         Player[] friends = [.. players.Where(player => me.IsFriend(player.UserId))];
         var ids = KeepPossible(players, me.IsBlocked, RelationshipLimits.Blocked - me.BlockedIds.Count,
-            CoreEvents.MAX_BLOCK_PLAYER_REACHED, BlockedFull);
+            BlockedFull);
         if (ids.Count > 0)
         {
             ids.ForEach(me.BlockPlayer);
             server.RequestBlockPlayers(new() { BlockedIds = ids });
-            dispatcher.Dispatch(CoreEvents.REQUEST_BLOCK_PLAYER, ids);
             Changed.Send();
         }
         RemoveFriendsToSessionPlayer(friends);
@@ -76,16 +72,14 @@ public sealed class RelationshipManager(ISession session, ISmartfoxServerMediato
         List<string> ids = [.. players.Select(player => player.UserId)];
         ids.ForEach(me.UnblockPlayer);
         server.RequestUnblockPlayers(new() { BlockedIds = ids });
-        dispatcher.Dispatch(CoreEvents.REQUEST_UNBLOCK_PLAYER, ids);
         Changed.Send();
     }
 
     /// <summary>Those who are new to a list and still fit in; a signal tells that there were others.</summary>
-    List<string> KeepPossible(IEnumerable<Player> players, Func<string, bool> isThere, int room, string fullEvent, Signal full)
+    List<string> KeepPossible(IEnumerable<Player> players, Func<string, bool> isThere, int room, Signal full)
     {
         List<string> ids = [.. players.Select(player => player.UserId).Where(id => !isThere(id)).Distinct()];
         if (ids.Count <= room) return ids;
-        dispatcher.Dispatch(fullEvent);
         full.Send();
         return ids[..Math.Max(0, room)];
     }

@@ -15,8 +15,11 @@ public sealed class CommandBinder
         return binding;
     }
 
-    /// <summary>Runs a command at once, without an event.</summary>
-    public void Run<T>(object? data = null) where T : Command => ((Command)injector.Create(typeof(T))).Fire("", data, null);
+    /// <summary>Runs a command at once.</summary>
+    public void Run<T>() where T : Command => Run<T>(null);
+
+    /// <param name="data">What the command finds in <see cref="Command.Data"/>.</param>
+    public void Run<T>(object? data) where T : Command => ((Command)injector.Create(typeof(T))).Fire("", data, null);
 
     public bool Has(string eventName) => bindings.ContainsKey(eventName);
 

@@ -30,6 +30,7 @@ public sealed class AccountSubsystem : Subsystem
         context.Injector.Share<PlayerLoginDtoRepository>();
         context.Injector.Share<LiveRegisterLauncher>();
         context.Injector.Share<AccountDrafts>();
+        context.Injector.Share<AccountAnswers>();
         context.Injector.Share<IFacebookGateaway, NoFacebook>();
         context.Injector.Share<PlayerStatusManager>();
         var session = (Session)context.Injector.Create(typeof(Session));
@@ -37,42 +38,28 @@ public sealed class AccountSubsystem : Subsystem
         context.Injector.Share<ISession>(session);
     }
 
-    public override void LoadMediators(Context context)
-    {
-        context.Mediators.Bind<LoginWithEmailView, LoginWithEmailMediator>();
-        context.Mediators.Bind<RegisterWithEmailView, RegisterWithEmailMediator>();
-        context.Mediators.Bind<GuestLiveConfirmAccountView, GuestLiveConfirmAccountMediator>();
-        context.Mediators.Bind<DefineAvatarGenderView, DefineAvatarGenderMediator>();
-        context.Mediators.Bind<SettingsAccountView, SettingsAccountMediator>();
-        context.Mediators.Bind<ChangePasswordView, ChangePasswordMediator>();
-    }
-
     public override void LoadCommands(Context context)
     {
-        context.Commands.Bind(CoreEvents.ON_LOGIN).To<OnLoginCommand>();
+        var services = context.Injector;
+        var (connector, session) = (services.Get<SmartfoxServerConnector>(), services.Get<ISession>());
+        context.Listen(connector.LoginAnswered, context.Commands.Run<OnLoginCommand>);
+        context.Listen(connector.RoomJoined, services.Get<PlayerStatusManager>().UpdateOnlineMatchStatus);
+        context.Listen(session.LoggedOut, services.Get<AccountDrafts>().Clear);
         context.Messages.Bind<OnRegisterGuestResponseCommand>(ExtensionRequestTypes.REGISTER_GUEST_RESPONSE);
         context.Messages.Bind<SyncSessionPlayerResponseCommand>(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE);
         context.Messages.Bind<OnDefineNameResponseCommand>(ExtensionRequestTypes.DEFINE_USER_NAME);
         context.Messages.Bind<OnBindEmailAccountToGuestCommand>(ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST);
         context.Messages.Bind<OnBindEmailAndPasswordResponseCommand>(ExtensionRequestTypes.BIND_EMAIL_AND_PASSWORD_RESPONSE);
         context.Messages.Bind<ChangePasswordResponseCommand>(ExtensionRequestTypes.CHANGE_PASSWORD_RESPONSE);
-        context.Messages.Bind(ExtensionRequestTypes.REGISTER_RESPONSE, (Dispatcher dispatcher, RegisterResponse answer) =>
-            dispatcher.Dispatch(CoreEvents.REGISTER_RESULT, answer));
-        context.Messages.Bind(ExtensionRequestTypes.DEFINE_USER_NAME_ERROR, (Dispatcher dispatcher, SfsObject _) =>
-            dispatcher.Dispatch(CoreEvents.REGISTER_RESULT, RegisterResponse.NameTaken));
+        context.Messages.Bind(ExtensionRequestTypes.REGISTER_RESPONSE, (AccountAnswers answers, RegisterResponse answer) =>
+            answers.Registered.Send(answer));
+        context.Messages.Bind(ExtensionRequestTypes.DEFINE_USER_NAME_ERROR, (AccountAnswers answers, SfsObject _) =>
+            answers.Registered.Send(RegisterResponse.NameTaken));
         // Whether he has an avatar that suits him now or had one before, his record tells.
         foreach (string code in (string[])[ExtensionRequestTypes.AVATAR_RESET, ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR])
             context.Messages.Bind(code, (ISmartfoxServerMediator server, SfsObject _) => server.RequestSyncSessionPlayer());
-        context.Dispatcher.AddListener(
-            CoreEvents.ON_JOIN_ROOM, () => context.Injector.Get<PlayerStatusManager>().UpdateOnlineMatchStatus());
-        context.Dispatcher.AddListener(CoreEvents.LOGOUT, () => context.Injector.Get<AccountDrafts>().Clear());
-        context.Dispatcher.AddListener(
-            CoreEvents.START_LIVE_REGISTER, () => context.Injector.Get<LiveRegisterLauncher>().LaunchLiveRegister());
         context.Bridge.Add(
-            CoreEvents.ON_LOGIN_ERROR, CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED,
-            CoreEvents.SESSION_SETTINGS_UPDATED, CoreEvents.REGISTER_RESULT, CoreEvents.REGISTER_GUEST_RESULT,
-            CoreEvents.BIND_EMAIL_ACCOUNT_TO_GUEST_RESULT, CoreEvents.BIND_EMAIL_AND_PASSWORD_RESULT,
-            CoreEvents.CHANGE_PASSWORD, CoreEvents.CHANGE_PASSWORD_ERROR);
+            CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED, CoreEvents.SESSION_SETTINGS_UPDATED);
     }
 
     public override void Start(Injector services)

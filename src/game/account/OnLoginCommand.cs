@@ -19,7 +19,7 @@ public sealed class OnLoginCommand(
     Session session, Login login, Settings settings, ProductManager products, ISerializer serializer,
     ISmartfoxServerMediator sfsMediator, ISceneController sceneController, Reconnection reconnection, FirstScene firstScene,
     INotificationPanelLauncher notifications, ILoaderPanelLauncher loader, LiveRegisterLauncher liveRegister,
-    ApplicationConfiguration appConfig, MyTimer timer, Log log) : Command
+    ApplicationConfiguration appConfig, MyTimer timer, AccountAnswers answers, Log log) : Command
 {
     const int ErrorDelay = 250;
 
@@ -38,7 +38,7 @@ public sealed class OnLoginCommand(
         if (result.Errors.Count > 0) login.GoOnAfterLogin("");
         if (result.Errors.Count > 0 && login.TakeBack())
         {
-            Dispatcher.Dispatch(CoreEvents.ON_LOGIN_ERROR, result);
+            answers.LoginRefused.Send(result);
             return;
         }
         var record = Read<PlayerDto>(result.PlayerData);
@@ -73,7 +73,7 @@ public sealed class OnLoginCommand(
     void OnError(LoginResult result)
     {
         if (result.Errors.Contains(LoginCode.LOGIN_ERROR_BAD_CREDENTIAL)) login.Refuse();
-        Dispatcher.Dispatch(CoreEvents.ON_LOGIN_ERROR, result);
+        answers.LoginRefused.Send(result);
         if (login.IsByPassword) return;
         timer.SetTimeout(() =>
         {

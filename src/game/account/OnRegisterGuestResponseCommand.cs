@@ -16,7 +16,6 @@ public sealed class OnRegisterGuestResponseCommand(
         if (!answer.HasErrors()) login.SubmitSessionTokenLogin(answer.Username, answer.SessionToken);
         else if (sceneController.IsCurrentScene(StartScenes.Login)) Tell();
         else sceneController.Go(LobbyScenes.Home);
-        Dispatcher.Dispatch(CoreEvents.REGISTER_GUEST_RESULT, answer);
 
         void Tell()
         {

@@ -10,13 +10,12 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Economy;
 
 /// <summary>
-/// Buys for coins, one cart after the other. The server decides, the player is told, and "VALID_VIRTUAL_PURCHASE" or
-/// "ERROR_VIRTUAL_PURCHASE" tells the shop. What is bought for the table is put in use at once.
+/// Buys for coins, one cart after the other. The server decides, the player is told. What is bought for the table is put in use at once.
 /// </summary>
 public sealed class Checkout(
     ISmartfoxServerMediator sfsMediator, ISession session, ProductManager products, ISerializer serializer,
     INotificationPanelLauncher notifications, IPanelLoader panelLoader, ILoaderPanelLauncher loader, IFXManager fx,
-    Dispatcher dispatcher)
+    LiveRegisterLauncher liveRegister, Dispatcher dispatcher)
 {
     Purchase? pending;
 
@@ -32,7 +31,7 @@ public sealed class Checkout(
         if (pending != null) return false;
         if (session.Player is not { } player || player.IamGuest())
         {
-            dispatcher.Dispatch(CoreEvents.START_LIVE_REGISTER);
+            liveRegister.LaunchLiveRegister();
         }
         else if (cart.Any(product => product.IsVipProduct) && !player.IsVip())
         {

@@ -1,6 +1,7 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 
@@ -16,15 +17,9 @@ public sealed class EconomySubsystem : Subsystem
         context.Injector.Share<AnalyticsManager>();
     }
 
-    public override void LoadMediators(Context context)
-    {
-        context.Mediators.Bind<PlayerCoinsView, PlayerCoinsMediator>();
-        context.Mediators.Bind<ProductButtonView, ProductButtonMediator>();
-    }
-
     public override void LoadCommands(Context context)
     {
-        context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () =>
+        context.Listen(context.Injector.Get<ISession>().LoggedIn, () =>
         {
             context.Injector.Get<Checkout>().Settle();
             // From now on the server tells each change by itself.

@@ -12,7 +12,13 @@ public sealed class PlayerCoinsView(LabelNumberAnimated coins, Sprite crown) : V
     [Inject] public ISession Session { get; set; } = null!;
 
     [PostConstruct]
-    public void Render()
+    public void Init()
+    {
+        Listen(Session.PlayerChanged, Render);
+        Render();
+    }
+
+    void Render()
     {
         if (Session.Player is not { } player) return;
         coins.UpdateValue(player.Coins);

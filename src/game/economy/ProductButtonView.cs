@@ -23,7 +23,14 @@ public sealed class ProductButtonView(Product product) : View
     public required DisplayObject TooDearButton { get; init; }
 
     [PostConstruct]
-    public void Render()
+    public void Init()
+    {
+        Listen(Products.Changed, Render);
+        Listen(Session.PlayerChanged, Render);
+        Render();
+    }
+
+    void Render()
     {
         var shown =
             Products.Products.GetActive(product.Category) == product ? InUse

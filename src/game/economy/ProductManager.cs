@@ -34,8 +34,14 @@ public sealed class ProductManager(
             if (catalogue.Find(id) is { } product && IsProductActivable(product)) Products.Activate(product);
         }
         ShowDesigns();
-        dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
-        Changed.Send();
+        Tell();
+    }
+
+    /// <summary>The server tells prices and an order of the shop that the game doesn't know.</summary>
+    public void UpdateStore(IEnumerable<FamilyDto<StoreProductDto>> store)
+    {
+        catalogue.Take(store);
+        Tell();
     }
 
     public void UpdateProductBuyStatus(IEnumerable<FamilyDto<ProductDto>> owned)
@@ -45,8 +51,7 @@ public sealed class ProductManager(
         Product[] lost = [.. Products.Active.Where(product => !IsProductActivable(product))];
         Array.ForEach(lost, Products.Deactivate);
         if (lost.Length > 0) ShowDesigns();
-        dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
-        Changed.Send();
+        Tell();
     }
 
     public bool IsProductActivable(Product product) => Products.IsProductActivable(product, session.Player?.VipStatus ?? new());
@@ -70,6 +75,11 @@ public sealed class ProductManager(
         sfsMediator.RequestUpdateActiveProducts(
             new() { SerializeProducts = [.. Products.Active.Select(product => product.CheckoutId)] });
         ShowDesigns();
+        Tell();
+    }
+
+    void Tell()
+    {
         dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
         Changed.Send();
     }

@@ -6,11 +6,8 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Economy;
 
 /// <summary>The server tells prices and an order of the shop that the game doesn't know.</summary>
-public sealed class VirtualStoreCommand(ApplicationConfiguration appConfig, ISerializer serializer) : MessageCommand<SfsObject>
+public sealed class VirtualStoreCommand(ProductManager products, ISerializer serializer) : MessageCommand<SfsObject>
 {
-    protected override void Run(SfsObject message)
-    {
-        appConfig.Products.Take(serializer.Deserialize<List<FamilyDto<StoreProductDto>>>(message.Get<string>("store")));
-        Dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
-    }
+    protected override void Run(SfsObject message) =>
+        products.UpdateStore(serializer.Deserialize<List<FamilyDto<StoreProductDto>>>(message.Get<string>("store")));
 }

@@ -1,4 +1,5 @@
 using Microsoft.Extensions.Logging;
+using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Kernel;
 
@@ -8,7 +9,7 @@ public sealed class Log(ILogger logger)
     public ILogger Logger => logger;
 
     /// <summary>The developer console listens here.</summary>
-    public event Action<string>? Traced;
+    public Signal<string> Traced { get; } = new();
 
     public void Error(object? error)
     {
@@ -20,7 +21,7 @@ public sealed class Log(ILogger logger)
         if (warning != null) logger.LogWarning("[WARNING] {Warning}", warning);
     }
 
-    public void Trace(string text) => Traced?.Invoke(text);
+    public void Trace(string text) => Traced.Send(text);
 
     /// <summary>Runs a callback that may not stop its caller: an error in it is logged.</summary>
     public void Guard(Action callback)

@@ -33,19 +33,15 @@ public sealed class NetSubsystem : Subsystem
         context.Injector.Share<IServerDatetimeProvider, ServerDatetimeProvider>();
         context.Injector.Share<IMatchServer, MatchServer>();
         context.Injector.Share<Reconnection>();
-    }
-
-    public override void LoadMediators(Context context)
-    {
-        context.Mediators.Bind<ReconnectButtonView, ReconnectButtonMediator>();
-        context.Mediators.Bind<ServerUnderMaintenanceView, ServerUnderMaintenanceMediator>();
+        context.Injector.Share<MaintenanceSign>();
     }
 
     public override void LoadCommands(Context context)
     {
-        context.Commands.Bind(CoreEvents.ON_CONNECTION).To<OnConnectionCommand>();
-        context.Commands.Bind(CoreEvents.ON_CONNECTION_FAIL).To<OnConnectionFailCommand>();
-        context.Commands.Bind(CoreEvents.ON_CONNECTION_LOST).To<OnConnectionLostCommand>();
+        var connector = context.Injector.Get<SmartfoxServerConnector>();
+        context.Listen(connector.Connected, context.Commands.Run<OnConnectionCommand>);
+        context.Listen(connector.ConnectionFailed, context.Commands.Run<OnConnectionFailCommand>);
+        context.Listen(connector.ConnectionLost, context.Commands.Run<OnConnectionLostCommand>);
         context.Bridge.Add(CoreEvents.CONNECTING, CoreEvents.ON_CONNECTION_FAIL, CoreEvents.ON_CONNECTION_LOST);
 
         context.Messages.Bind<OnServerDatetimeResponseCommand>(ExtensionRequestTypes.SERVER_DATETIME_RESPONSE);

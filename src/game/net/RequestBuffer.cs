@@ -12,12 +12,12 @@ public sealed class RequestBuffer<TRequest> where TRequest : class
     readonly List<TRequest> waiting = [];
     readonly Log log;
 
-    public RequestBuffer(Dispatcher dispatcher, Log log)
+    public RequestBuffer(ISceneController scenes, Log log)
     {
         this.log = log;
-        dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, waiting.Clear);
+        scenes.Leaving.Add(waiting.Clear);
         // What the old scene asked for while the curtain closed.
-        dispatcher.AddListener(CoreEvents.EXIT_SCENE, waiting.Clear);
+        scenes.Left.Add(waiting.Clear);
     }
 
     public void Add(TRequest request) => waiting.Add(request);

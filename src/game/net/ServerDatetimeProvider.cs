@@ -3,9 +3,9 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Net;
 
-public sealed class ServerDatetimeProvider(Context context, Dispatcher dispatcher, Log log) : IServerDatetimeProvider
+public sealed class ServerDatetimeProvider(Context context, ISceneController scenes, Log log) : IServerDatetimeProvider
 {
-    readonly RequestBuffer<Action<DateTime>> waiting = new(dispatcher, log);
+    readonly RequestBuffer<Action<DateTime>> waiting = new(scenes, log);
 
     public void Request(Action<DateTime> callback)
     {

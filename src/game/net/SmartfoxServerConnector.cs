@@ -8,7 +8,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>Owns the one connection to the game server, and turns what comes over it into events of the root context.</summary>
+/// <summary>Owns the one connection to the game server, and tells what comes over it.</summary>
 public sealed class SmartfoxServerConnector
 {
     /// <summary>What a server sends beyond these waits for the next frame.</summary>
@@ -28,7 +28,7 @@ public sealed class SmartfoxServerConnector
     bool isDestroyed, isLoggingIn;
 
     /// <summary>Milliseconds to the server and back.</summary>
-    public event Action<int>? LagMeasured;
+    public Signal<int> LagMeasured { get; } = new();
 
     /// <summary>A connection is being opened.</summary>
     public Signal Connecting { get; } = new();
@@ -160,13 +160,13 @@ public sealed class SmartfoxServerConnector
             ObjectReceived.Send(new(sender.Name, message));
         };
         client.ModeratorMessage += NotificationManager.PushModeratorNotification;
-        client.LagMeasured += lag => LagMeasured?.Invoke(lag);
+        client.LagMeasured += LagMeasured.Send;
         return client;
     }
 
     void OnConnection()
     {
-        LagMeasured?.Invoke(LagOfNewConnection);
+        LagMeasured.Send(LagOfNewConnection);
         Log.Trace("Connection Success");
         Dispatcher.Dispatch(CoreEvents.ON_CONNECTION);
         Connected.Send();
@@ -174,7 +174,7 @@ public sealed class SmartfoxServerConnector
 
     void OnConnectionFail(string reason)
     {
-        LagMeasured?.Invoke(LagOfNewConnection);
+        LagMeasured.Send(LagOfNewConnection);
         Log.Warning($"Connection Fail: {reason}");
         Dispatcher.Dispatch(CoreEvents.ON_CONNECTION_FAIL);
         ConnectionFailed.Send();
@@ -190,7 +190,7 @@ public sealed class SmartfoxServerConnector
     void OnLogin(SfsObject answer)
     {
         // Nothing was measured before the log-in, however long it took: without this the line would count as silent.
-        LagMeasured?.Invoke(LagOfNewConnection);
+        LagMeasured.Send(LagOfNewConnection);
         isLoggingIn = false;
         if (pendingLogin != null)
         {

@@ -35,7 +35,7 @@ public sealed class SystemStatus : ISystemStatus
     public void Init()
     {
         lastLagUpdate = Clock.GetTimestamp();
-        Connector.LagMeasured += millis => (lagMillis, lastLagUpdate) = (millis, Clock.GetTimestamp());
+        Connector.LagMeasured.Add(millis => (lagMillis, lastLagUpdate) = (millis, Clock.GetTimestamp()));
         Timer.SetInterval(WatchWindow, 0, persistent: true);
         Timer.SetInterval(CheckNetwork, NetworkCheckInterval, persistent: true);
         Timer.SetInterval(() => Tell(ExtensionRequestTypes.KEEP_ALIVE), KeepAliveInterval, persistent: true);

@@ -7,11 +7,11 @@ namespace Zorvanta.Game.Social;
 
 /// <summary>Who is online, and how many. The next answer of the server serves all who wait.</summary>
 public sealed class OnlinePlayerProvider(
-    ISmartfoxServerMediator server, PlayerInfoManager players, Dispatcher dispatcher, Log log)
+    ISmartfoxServerMediator server, PlayerInfoManager players, ISceneController scenes, Log log)
 {
-    readonly RequestBuffer<Action<IReadOnlyList<PlayerOnlineListData>>> listBuffer = new(dispatcher, log);
-    readonly RequestBuffer<Action<int>> countBuffer = new(dispatcher, log);
-    readonly RequestBuffer<GameRequest> gameBuffer = new(dispatcher, log);
+    readonly RequestBuffer<Action<IReadOnlyList<PlayerOnlineListData>>> listBuffer = new(scenes, log);
+    readonly RequestBuffer<Action<int>> countBuffer = new(scenes, log);
+    readonly RequestBuffer<GameRequest> gameBuffer = new(scenes, log);
 
     /// <summary>In the order of the server.</summary>
     public void RequestOnlinePlayerIds(Action<IReadOnlyList<PlayerOnlineListData>> callback)

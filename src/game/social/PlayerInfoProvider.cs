@@ -17,10 +17,10 @@ public sealed class PlayerInfoProvider
     readonly RequestBuffer<PlayerInfoBufferRequest> requestBuffer;
     readonly RequestBuffer<PlayerInfoNameMatchBufferRequest> requestNameMatchBuffer;
 
-    public PlayerInfoProvider(PlayerInfoManager manager, ISmartfoxServerMediator server, Dispatcher dispatcher, Log log)
+    public PlayerInfoProvider(PlayerInfoManager manager, ISmartfoxServerMediator server, ISceneController scenes, Log log)
     {
         (this.manager, this.server) = (manager, server);
-        (requestBuffer, requestNameMatchBuffer) = (new(dispatcher, log), new(dispatcher, log));
+        (requestBuffer, requestNameMatchBuffer) = (new(scenes, log), new(scenes, log));
         manager.Ready.Add(player => requestBuffer.Complete(
             request => request.Take(player), request => request.Callback([.. request.Keys.Select(key => request.Found[key])])));
     }

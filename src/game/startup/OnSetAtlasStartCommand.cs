@@ -5,7 +5,7 @@ using Zorvanta.Game.Net;
 namespace Zorvanta.Game.Startup;
 
 /// <summary>Loads the flags and then connects to the server; without a connection after five seconds it has failed.</summary>
-public sealed class OnSetAtlasStartCommand(Flags flags, ISmartfoxServerMediator sfsMediator, MyTimer timer) : RawCommand
+public sealed class OnSetAtlasStartCommand(Flags flags, ISmartfoxServerMediator sfsMediator, MyTimer timer, Context context) : RawCommand
 {
     const int ConnectDelay = 40, ConnectionLimit = 5000;
 
@@ -18,6 +18,6 @@ public sealed class OnSetAtlasStartCommand(Flags flags, ISmartfoxServerMediator 
 
     void CheckSfsConnection()
     {
-        if (!sfsMediator.IsConnected()) Dispatcher.Dispatch(CoreEvents.ON_CONNECTION_FAIL);
+        if (!sfsMediator.IsConnected()) context.Commands.Run<OnConnectionFailCommand>();
     }
 }

@@ -17,7 +17,7 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
             StartPicture.Build(StartScenes.Preload, settings.Zone).WithOwnTable();
         stage.Scenes[StartScenes.SetAtlas] = () => new DisplayObject("SetAtlas")
         {
-            Components = { new ContextView(scene => scene.Commands.Bind(Context.Started).To<OnSetAtlasStartCommand>()) },
+            Components = { new ContextView(scene => scene.AtStart<OnSetAtlasStartCommand>()) },
         };
         stage.Scenes[StartScenes.Login] = () => LoginLayout.Build(settings.Zone);
         stage.Scenes[StartScenes.UpgradeApp] = () => UpgradeAppLayout.Build(settings.Zone);
@@ -38,16 +38,14 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
 
     public override void LoadServices(Context context) => context.Injector.Share<LogoutState>();
 
-    public override void LoadMediators(Context context)
-    {
-        context.Mediators.Bind<SceneTransitionView, SceneTransitionMediator>();
-        context.Mediators.Bind<DebuggerTracerView, DebuggerTracerMediator>();
-    }
-
     public override void LoadCommands(Context context)
     {
-        context.Commands.Bind(CoreEvents.LOGOUT).To<LogoutCommand>();
+        context.Listen(context.Injector.Get<ISession>().LoggedOut, context.Commands.Run<LogoutCommand>);
         context.Bridge.Add(CoreEvents.LOGOUT);
+        var curtain = context.Injector.Get<SceneTransitionService>();
+        context.Dispatcher.AddListener(SceneTransitionEvent.OPEN_ANIMATION, curtain.OpenAnimation);
+        context.Dispatcher.AddListener(SceneTransitionEvent.CLOSE_ANIMATION, curtain.CloseAnimation);
+        context.Dispatcher.AddListener(SceneTransitionEvent.CLOSE_POSITION, curtain.CloseAnimation);
     }
 
     public override void Start(Injector services)

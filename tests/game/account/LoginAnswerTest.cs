@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Protocol;
 
@@ -56,7 +57,7 @@ public sealed class LoginAnswerTest
         }
         game.Server.Requests.Clear();
 
-        game.Root.Dispatcher.Dispatch(CoreEvents.ON_LOGIN, new SfsObject { [LoginResult.Key] = $"{{{answer}}}" });
+        game.Get<SmartfoxServerConnector>().LoginAnswered.Send(new() { [LoginResult.Key] = $"{{{answer}}}" });
         game.Run(1);
 
         // The shop asks for its prices meanwhile.

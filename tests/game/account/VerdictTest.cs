@@ -55,8 +55,7 @@ public sealed class VerdictTest
         game.Run(0.5);
         var fields = game.Stage.Root.GetInTree<InputField>().Where(field => field.IsShown).ToArray();
         string answered = "";
-        game.Stage.RootContext!.Dispatcher.AddListener<RegisterResponse>(
-            CoreEvents.REGISTER_RESULT, answer => answered = RefusedBy(answer));
+        game.Get<AccountAnswers>().Registered.Add(answer => answered = RefusedBy(answer));
 
         foreach (var (name, email, password, refused) in Table)
         {
@@ -80,7 +79,7 @@ public sealed class VerdictTest
         }
     }
 
-    static string RefusedBy(RegisterResponse answer) => answer.Code switch
+    static string RefusedBy(RegistrationAnswer answer) => answer.Code switch
     {
         RegistrationAnswer.USERNAME_OR_EMAIL_ERROR => answer.IsAboutEmail ? "email" : "name",
         RegistrationAnswer.PASSWORD_ERROR => "password",

@@ -144,13 +144,13 @@ public sealed class SceneFlowTest
         using var game = new TestGame();
         game.Arrive();
         game.Server.Requests.Clear();
-        game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
-        game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
+        game.LoggedOut.Send();
+        game.LoggedOut.Send();
         game.SceneController.Go(LobbyScenes.Home);
         game.Run(3);
         Assert.Equal(["guest"], game.Server.Requests);
         game.Server.Disconnect("application_network_error");
-        game.Root.Dispatcher.Dispatch(CoreEvents.LOGOUT);
+        game.LoggedOut.Send();
         game.Run(3);
         Assert.Equal(["guest", "connect", "guest"], game.Server.Requests);
     }

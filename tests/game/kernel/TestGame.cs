@@ -72,6 +72,8 @@ sealed class TestGame : HeadlessStage, ISession
     {
         Player = new(new() { username = username }, Settings.Zone);
         Root.Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE, new LoginResult());
+        PlayerSaved.Send();
+        LoggedIn.Send(new());
     }
 
     public override void Dispose()
@@ -95,7 +97,7 @@ sealed class TestGame : HeadlessStage, ISession
                 {
                     Components =
                     {
-                        new ContextView(scene => scene.Commands.Bind(Context.Started).To<StartCommand>()),
+                        new ContextView(scene => scene.AtStart<StartCommand>()),
                         new SceneWatcher(game),
                     },
                     Children = { new("Button") { Components = { new Frame(200, 80), new TouchArea() } } },
@@ -124,7 +126,6 @@ sealed class TestGame : HeadlessStage, ISession
 
         public override void Run()
         {
-            Dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, () => { });
             Timer.SetInterval(() => ContextView.X = 0, 50);
             Timer.SetTimeout(() => ContextView.X = 0, 60_000);
         }

@@ -28,7 +28,8 @@ sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
         game.Timer.SetTimeout(() =>
         {
             isConnected = IsThere;
-            game.Root.Dispatcher.Dispatch(IsThere ? CoreEvents.ON_CONNECTION : CoreEvents.ON_CONNECTION_FAIL);
+            var connector = game.Get<SmartfoxServerConnector>();
+            (IsThere ? connector.Connected : connector.ConnectionFailed).Send();
         }, 0, persistent: true);
     }
 

@@ -84,7 +84,7 @@ public sealed class ConnectionFlowTest
         game.IsServerStuck = false;
         game.WaitFor("Home");
 
-        game.Stage.RootContext!.Dispatcher.Dispatch(CoreEvents.ON_LOGIN, new SfsObject { [LoginResult.Key] = "{" });
+        game.Get<SmartfoxServerConnector>().LoginAnswered.Send(new() { [LoginResult.Key] = "{" });
         game.RunUntil(() => game.Scene == "ReconnectionScene", "reconnection");
         game.WaitFor("Home");
     }

@@ -16,6 +16,7 @@ public sealed class LoginWithEmailView : View
     [Inject] public Login Login { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public AccountAnswers Answers { get; set; } = null!;
     [Inject] public AccountDrafts Drafts { get; set; } = null!;
     [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
 
@@ -59,11 +60,12 @@ public sealed class LoginWithEmailView : View
     [PostConstruct]
     public void Init()
     {
+        Listen(Answers.LoginRefused, ShowError);
         Drafts.Keep(name, "login");
         facebook.IsActive = Facebook.IsAvailable;
     }
 
-    public void ShowError(LoginResult answer)
+    void ShowError(LoginResult answer)
     {
         if (!form.IsBusy) return;
         if (answer.WaitSeconds > 0) AccountFields.Wait(form, answer.WaitSeconds);

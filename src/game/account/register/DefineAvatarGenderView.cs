@@ -38,11 +38,12 @@ public sealed class DefineAvatarGenderView : View
     [PostConstruct]
     public void Init()
     {
+        Listen(Session.PlayerSaved, GoOn);
         if (Session.Player is { } player) sex.Show(player.Avatar);
     }
 
     /// <summary>His record is here anew, and with it the avatar that suits.</summary>
-    public void GoOn()
+    void GoOn()
     {
         if (!isAsked) return;
         isAsked = false;

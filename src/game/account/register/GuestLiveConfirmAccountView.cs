@@ -22,7 +22,7 @@ public sealed class GuestLiveConfirmAccountView : View
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public ILoaderPanelLauncher Loader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
-
+    [Inject] public AccountAnswers Answers { get; set; } = null!;
     [Inject] public AccountDrafts Drafts { get; set; } = null!;
     [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
@@ -46,6 +46,7 @@ public sealed class GuestLiveConfirmAccountView : View
     [PostConstruct]
     public void Init()
     {
+        Listen(Answers.Registered, ShowAnswer);
         Drafts.Keep(email, "email");
         // A server inside the program is on no other device.
         if (SfsConfig.ServerName().Length == 0)
@@ -54,7 +55,7 @@ public sealed class GuestLiveConfirmAccountView : View
         if (Facebook.IsAvailable) Surfaces.SetHeight(Object.Find("Window")!, Height + Measures.SmallButtonHeight);
     }
 
-    public void ShowAnswer(BindEmailAndPasswordResponse answer)
+    void ShowAnswer(RegistrationAnswer answer)
     {
         if (!form.IsBusy) return;
         Loader.Hide();

@@ -5,12 +5,12 @@ using Zorvanta.Game.Net;
 namespace Zorvanta.Game.Account;
 
 /// <summary>The player's account has got its address and password.</summary>
-public sealed class OnBindEmailAndPasswordResponseCommand(Session session)
+public sealed class OnBindEmailAndPasswordResponseCommand(Session session, AccountAnswers answers)
     : MessageCommand<BindEmailAndPasswordResponse>
 {
     protected override void Run(BindEmailAndPasswordResponse answer)
     {
         session.Secure(answer);
-        Dispatcher.Dispatch(CoreEvents.BIND_EMAIL_AND_PASSWORD_RESULT, answer);
+        answers.Registered.Send(answer);
     }
 }

@@ -26,7 +26,7 @@ public sealed class RegisterWithEmailView : View
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public ILoaderPanelLauncher Loader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
-
+    [Inject] public AccountAnswers Answers { get; set; } = null!;
     [Inject] public AccountDrafts Drafts { get; set; } = null!;
 
     /// <summary>Where the player wants to go on; where he is when empty.</summary>
@@ -62,6 +62,7 @@ public sealed class RegisterWithEmailView : View
     [PostConstruct]
     public void Init()
     {
+        Listen(Answers.Registered, ShowAnswer);
         Drafts.Keep(name, "name");
         Drafts.Keep(email, "email");
         if (HasAccount) (email.Label, password.Label) = (() => Trans.Login.EmailIfYouLike, () => Trans.Login.PasswordWithEmail);
@@ -103,7 +104,7 @@ public sealed class RegisterWithEmailView : View
     }
 
     /// <summary>The server has answered, perhaps to somebody else who has asked.</summary>
-    public void ShowAnswer(RegistrationAnswer answer)
+    void ShowAnswer(RegistrationAnswer answer)
     {
         if (!form.IsBusy) return;
         Loader.Hide();

@@ -6,18 +6,17 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Account;
 
 /// <summary>The new password counts, and with it a new token; or the old one wasn't right.</summary>
-public sealed class ChangePasswordResponseCommand(Session session, IEncripter encripter, INotificationPanelLauncher notifications)
+public sealed class ChangePasswordResponseCommand(
+    Session session, IEncripter encripter, INotificationPanelLauncher notifications, AccountAnswers answers)
     : MessageCommand<ChangePasswordResponse>
 {
     protected override void Run(ChangePasswordResponse answer)
     {
-        if (!answer.StatusResponse)
+        if (answer.StatusResponse)
         {
-            Dispatcher.Dispatch(CoreEvents.CHANGE_PASSWORD_ERROR, answer);
-            return;
+            session.SaveLastSessionToken(encripter.Decode(answer.NewEncodedSessionToken));
+            notifications.Toast(Trans.Settings.PasswordModified);
         }
-        session.SaveLastSessionToken(encripter.Decode(answer.NewEncodedSessionToken));
-        notifications.Toast(Trans.Settings.PasswordModified);
-        Dispatcher.Dispatch(CoreEvents.CHANGE_PASSWORD);
+        answers.PasswordChanged.Send(answer);
     }
 }

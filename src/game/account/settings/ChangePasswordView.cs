@@ -19,6 +19,7 @@ public sealed class ChangePasswordView : View
     InputField next = null!;
 
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
+    [Inject] public AccountAnswers Answers { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public ILoaderPanelLauncher Loader { get; set; } = null!;
 
@@ -33,20 +34,26 @@ public sealed class ChangePasswordView : View
         return panel.With(view);
     }
 
-    public void Close()
-    {
-        if (!form.IsBusy) return;
-        form.Finish();
-        Loader.Hide();
-        PanelLoader.Back();
-    }
+    [PostConstruct]
+    public void Init() => Listen(Answers.PasswordChanged, ShowAnswer);
 
-    public void Refuse(ChangePasswordResponse answer)
+    void ShowAnswer(ChangePasswordResponse answer)
     {
         if (!form.IsBusy) return;
         Loader.Hide();
-        if (answer.WaitSeconds > 0) AccountFields.Wait(form, answer.WaitSeconds);
-        else form.Refuse(Trans.Settings.OldPasswordIncorrect, current);
+        if (answer.WaitSeconds > 0)
+        {
+            AccountFields.Wait(form, answer.WaitSeconds);
+        }
+        else if (!answer.StatusResponse)
+        {
+            form.Refuse(Trans.Settings.OldPasswordIncorrect, current);
+        }
+        else
+        {
+            form.Finish();
+            PanelLoader.Back();
+        }
     }
 
     void SendNewPassword()

@@ -59,7 +59,13 @@ public sealed class SettingsAccountView : View
     }
 
     [PostConstruct]
-    public void Render()
+    public void Init()
+    {
+        Listen(Session.PlayerChanged, Render);
+        Render();
+    }
+
+    void Render()
     {
         string versions = $"{ApplicationConfiguration.EngineVersion} - {AppConfig.AppVersion} - {AppConfig.SlotsVersion}";
         SetText(version, () => $"{Trans.Settings.Version} {versions}");

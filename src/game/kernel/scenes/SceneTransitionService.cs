@@ -3,11 +3,12 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>Moves the curtain between the scenes.</summary>
-public sealed class SceneTransitionService(Dispatcher dispatcher)
+public sealed class SceneTransitionService
 {
-    public void OpenAnimation() => dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
+    public Signal Opening { get; } = new();
+    public Signal Closing { get; } = new();
 
-    public void CloseAnimation() => dispatcher.Dispatch(SceneTransitionEvent.CLOSE_ANIMATION);
+    public void OpenAnimation() => Opening.Send();
 
-    public void ClosePosition() => dispatcher.Dispatch(SceneTransitionEvent.CLOSE_POSITION);
+    public void CloseAnimation() => Closing.Send();
 }

@@ -10,12 +10,12 @@ namespace Zorvanta.Game.Lobby;
 /// Matches with their players, for whoever shows them. A callback gets all that it asked for at once and in that order; never,
 /// when the scene ends first.
 /// </summary>
-public sealed class MatchInfoProvider(ISmartfoxServerMediator server, PlayerInfoProvider players, Dispatcher dispatcher, Log log)
+public sealed class MatchInfoProvider(ISmartfoxServerMediator server, PlayerInfoProvider players, ISceneController scenes, Log log)
 {
     /// <summary>Only matches that are over: the others change.</summary>
     readonly Dictionary<string, MatchDto> cache = [];
 
-    readonly RequestBuffer<MatchInfoBufferRequest> buffer = new(dispatcher, log);
+    readonly RequestBuffer<MatchInfoBufferRequest> buffer = new(scenes, log);
 
     public void RequestMatchInfoList(IReadOnlyList<string> matchesIds, Action<IReadOnlyList<MatchInfo>> callback)
     {

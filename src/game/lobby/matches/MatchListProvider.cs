@@ -6,11 +6,11 @@ using Zorvanta.Game.Net;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>Which matches there are, newest first, and how many run now.</summary>
-public sealed class MatchListProvider(ISmartfoxServerMediator server, Dispatcher dispatcher, Log log)
+public sealed class MatchListProvider(ISmartfoxServerMediator server, ISceneController scenes, Log log)
 {
-    readonly RequestBuffer<UserMatches> userMatchesBuffer = new(dispatcher, log);
-    readonly RequestBuffer<Action<IReadOnlyList<string>>> runningMatchesBuffer = new(dispatcher, log);
-    readonly RequestBuffer<Action<int>> countBuffer = new(dispatcher, log);
+    readonly RequestBuffer<UserMatches> userMatchesBuffer = new(scenes, log);
+    readonly RequestBuffer<Action<IReadOnlyList<string>>> runningMatchesBuffer = new(scenes, log);
+    readonly RequestBuffer<Action<int>> countBuffer = new(scenes, log);
 
     /// <summary>The ids of the matches in which these players met.</summary>
     public void RequestUserMatches(IReadOnlyList<string> playerIds, Action<IReadOnlyList<string>> callback)

@@ -60,7 +60,7 @@ public sealed class VenuesContainerView(
         string proposed = Propose(player.Level, player.Coins);
         scroll.Jump(Step * venues.TakeWhile(card => card.Venue.Name != proposed).Count());
         if (!IsSpared(player)) return;
-        Curtain.ClosePosition();
+        Curtain.CloseAnimation();
         Timer.SetTimeout(PlayNow, AutomaticStart);
     }
 

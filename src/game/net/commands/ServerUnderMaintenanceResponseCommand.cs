@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Net;
 
 /// <summary>The server goes into maintenance: nobody waits for an opponent any more, and nothing covers a match.</summary>
 public sealed class ServerUnderMaintenanceResponseCommand(
-    ISceneController sceneController, INotificationPanelLauncher notifications) : Command
+    ISceneController sceneController, INotificationPanelLauncher notifications, MaintenanceSign sign) : Command
 {
     public override void Execute()
     {
@@ -17,6 +17,6 @@ public sealed class ServerUnderMaintenanceResponseCommand(
             return;
         }
         if (sceneController.IsCurrentScene(LobbyScenes.Limbo)) sceneController.Go(LobbyScenes.Home);
-        Dispatcher.Dispatch(CoreEvents.SERVER_UNDER_MAINTENANCE);
+        sign.Show();
     }
 }

@@ -22,6 +22,7 @@ public sealed class ReconnectButtonView : View
 
     readonly List<int> waits = [];
 
+    [Inject] public SmartfoxServerConnector Connector { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator SfsMediator { get; set; } = null!;
     [Inject] public Session Session { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
@@ -46,8 +47,10 @@ public sealed class ReconnectButtonView : View
         }
     }
 
+    [PostConstruct]
     public void Init()
     {
+        Listen(Connector.ConnectionFailed, OnConnectionFail);
         Hide();
         RenderMessage();
         if (Reconnection.StartsByItself) Wait(SfsMediator.Reconnect, Reconnection.TakePause());
@@ -65,7 +68,7 @@ public sealed class ReconnectButtonView : View
     }
 
     /// <summary>Tries again by itself while the player reads, and leaves the screen as it is.</summary>
-    public void OnConnectionFail()
+    void OnConnectionFail()
     {
         CancelWaits();
         Show();

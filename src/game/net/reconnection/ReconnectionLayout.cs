@@ -27,7 +27,7 @@ static class ReconnectionLayout
         {
             Components =
             {
-                new ContextView(scene => scene.Commands.Bind(Context.Started).To<ReconnectionStartCommand>()),
+                new ContextView(scene => scene.AtStart<ReconnectionStartCommand>()),
                 new GameBackgroundView(),
             },
             Children =

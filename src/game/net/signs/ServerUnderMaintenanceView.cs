@@ -8,13 +8,21 @@ namespace Zorvanta.Game.Net;
 
 public sealed class ServerUnderMaintenanceView : View
 {
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    /// <summary>Milliseconds in which a change of scene comes to its end.</summary>
+    const int Delay = 1300;
+
+    [Inject] public MaintenanceSign Sign { get; set; } = null!;
+    [Inject] public IBlurManager Blur { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
 
     public required DisplayObject Window { get; init; }
 
+    [PostConstruct]
+    public void Init() => Listen(Sign.Shown, () => Timer.SetTimeout(Show, Delay, persistent: true));
+
     public void Show()
     {
-        Dispatcher.Dispatch(CoreEvents.BLUR_ON);
+        Blur.BlurOn();
         Window.IsActive = true;
         Window.Alpha = 0;
         Window.FadeTo(1, Motion.Short);
@@ -23,6 +31,6 @@ public sealed class ServerUnderMaintenanceView : View
     public void Hide()
     {
         Window.IsActive = false;
-        Dispatcher.Dispatch(CoreEvents.BLUR_OFF);
+        Blur.BlurOff();
     }
 }

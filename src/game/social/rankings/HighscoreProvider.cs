@@ -10,10 +10,10 @@ namespace Zorvanta.Game.Social;
 /// <summary>Pages of the rankings with their players, and the places of one player.</summary>
 public sealed class HighscoreProvider(
     ISmartfoxServerMediator server, PlayerInfoManager players, PlayerInfoProvider provider, IZoneConfiguration zone,
-    Dispatcher dispatcher, Log log)
+    ISceneController scenes, Log log)
 {
-    readonly RequestBuffer<HighscoreBufferRequest> requestBuffer = new(dispatcher, log);
-    readonly RequestBuffer<RankingBufferRequest> requestRankingBuffer = new(dispatcher, log);
+    readonly RequestBuffer<HighscoreBufferRequest> requestBuffer = new(scenes, log);
+    readonly RequestBuffer<RankingBufferRequest> requestRankingBuffer = new(scenes, log);
 
     public void RequestHighscores(HighscoreRequest request, Action<IReadOnlyList<Highscore>> callback)
     {

@@ -7,9 +7,9 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Social;
 
 /// <summary>Asks the server whom players have as friends.</summary>
-public sealed class RelationshipProvider(ISmartfoxServerMediator server, Dispatcher dispatcher, Log log)
+public sealed class RelationshipProvider(ISmartfoxServerMediator server, ISceneController scenes, Log log)
 {
-    readonly RequestBuffer<FriendsRequest> buffer = new(dispatcher, log);
+    readonly RequestBuffer<FriendsRequest> buffer = new(scenes, log);
 
     /// <param name="callback">Gets the ids of the friends.</param>
     public void RequestPlayerFriendIds(Player player, Action<IReadOnlyList<string>> callback) =>

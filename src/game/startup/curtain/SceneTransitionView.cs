@@ -20,8 +20,18 @@ public sealed class SceneTransitionView : View, ISceneLoaded
     [Inject] public ApplicationConfiguration AppConfiguration { get; set; } = null!;
     [Inject] public Context Context { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public SceneTransitionService Curtain { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
 
     public bool IsClosed { get; private set; }
+
+    [PostConstruct]
+    public void Init()
+    {
+        Listen(Curtain.Opening, OpenAnimation);
+        Listen(Curtain.Closing, CloseAnimation);
+        Listen(SceneController.Leaving, CloseAnimation);
+    }
 
     // Both begin with the next frame: a scene that asks for a closed curtain while it starts has the last word.
     public void OpenAnimation() => Timer.Defer(() => Move(isClosed: false, AnimationOpenTime));

@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 
@@ -18,7 +19,9 @@ public sealed class DebuggerTracerView : View
     readonly List<string> lines = [];
 
     [Inject] public Log Log { get; set; } = null!;
-    [Inject] public Context Context { get; set; } = null!;
+    [Inject] public GameSettings Settings { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
 
     public required Label TextList { get; init; }
 
@@ -28,7 +31,8 @@ public sealed class DebuggerTracerView : View
     [PostConstruct]
     public void Init()
     {
-        Log.Traced += AddText;
+        Listen(Log.Traced, AddText);
+        Listen(Session.PlayerSaved, Decide);
         Window.IsActive = Object.IsActive = false;
     }
 
@@ -38,7 +42,7 @@ public sealed class DebuggerTracerView : View
         Show();
     }
 
-    public void AddText(string text)
+    void AddText(string text)
     {
         lines.AddRange(text.Split('\n'));
         if (lines.Count > KeptLines) lines.RemoveRange(0, lines.Count - KeptLines);
@@ -51,7 +55,7 @@ public sealed class DebuggerTracerView : View
         Show();
     }
 
-    public void ForceDisconnection() => Context.Injector.Get<ISmartfoxServerMediator>().Disconnect(DisconnectionTypes.USER_LOGIN);
+    public void ForceDisconnection() => Server.Disconnect(DisconnectionTypes.USER_LOGIN);
 
     /// <summary>Shows the box of everything on the sharp layers, or no longer.</summary>
     public void EnableDebugCamera()
@@ -62,11 +66,9 @@ public sealed class DebuggerTracerView : View
 
     public void FindAtlases() => Stage.Scene?.Add(new AtlasFinderView());
 
-    protected override void OnDestroyed()
-    {
-        Log?.Traced -= AddText;
-        base.OnDestroyed();
-    }
+    /// <summary>Only the developers that the settings name see the console.</summary>
+    void Decide() => Object.IsActive = Settings.DeveloperAccounts.Contains(Session.Player?.Username, StringComparer.OrdinalIgnoreCase)
+        || Settings.DeveloperServerName.Length > 0 && Settings.DeveloperServerName == Settings.ServerName;
 
     void Show()
     {

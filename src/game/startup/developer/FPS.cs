@@ -14,17 +14,16 @@ public sealed class FPS : View, IFrameUpdated
     float passed;
     int frames;
 
-    [Inject] public Context Context { get; set; } = null!;
+    [Inject] public ISystemStatus Status { get; set; } = null!;
 
     void IFrameUpdated.OnFrame(float seconds)
     {
         passed += seconds;
         frames++;
         if (passed < UpdateInterval) return;
-        var status = Context.Injector.Get<ISystemStatus>();
-        string background = status.IsOnBackground() ? " - On Background" : "";
+        string background = Status.IsOnBackground() ? " - On Background" : "";
         Object.Get<Label>()!.Text = string.Create(CultureInfo.InvariantCulture,
-            $"FPS - {frames / passed:0.00} - Lag: {status.NetworkLagMillis()}{background}");
+            $"FPS - {frames / passed:0.00} - Lag: {Status.NetworkLagMillis()}{background}");
         (passed, frames) = (0, 0);
     }
 }

@@ -39,7 +39,7 @@ public sealed class DefineAvatarGenderView : View
     public void Init()
     {
         Listen(Session.PlayerSaved, GoOn);
-        if (Session.Player is { } player) sex.Show(player.Avatar);
+        sex.Begin(Stage.Services.Random, Session.Player?.Avatar);
     }
 
     /// <summary>His record is here anew, and with it the avatar that suits.</summary>

@@ -66,7 +66,7 @@ public sealed class RegisterWithEmailView : View
         Drafts.Keep(name, "name");
         Drafts.Keep(email, "email");
         if (HasAccount) (email.Label, password.Label) = (() => Trans.Login.EmailIfYouLike, () => Trans.Login.PasswordWithEmail);
-        if (Session.Player is { } player) sex.Show(player.Avatar);
+        sex.Begin(Stage.Services.Random, Session.Player?.Avatar);
     }
 
     void Register()

@@ -14,12 +14,12 @@ public sealed class SexChoice : Component
 
     SexChoice(float size)
     {
-        man = Create(Sex.Man, SexDto.MAN);
-        woman = Create(Sex.Woman, SexDto.WOMAN);
+        man = Create(SexDto.MAN);
+        woman = Create(SexDto.WOMAN);
 
-        DisplayObject Create(Sex sex, string word)
+        DisplayObject Create(string word)
         {
-            var face = Portraits.Face(size, AvatarFactory.CreateFace(Face, sex));
+            var face = Portraits.Face(size);
             face.Add(new TouchArea { Clicked = () => Chosen = word });
             face.Add(new Button());
             face.Add(new SoundButtonView());
@@ -28,7 +28,7 @@ public sealed class SexChoice : Component
     }
 
     /// <summary>The number of both faces, from which the server draws the same ones.</summary>
-    public int Face { get; } = Random.Shared.Next(1, int.MaxValue);
+    public int Face { get; private set; }
 
     /// <summary>One of the words of <see cref="SexDto"/>.</summary>
     public string Chosen
@@ -49,11 +49,16 @@ public sealed class SexChoice : Component
         return Layout.Row(Measures.Gap, choice.man, choice.woman).With(choice);
     }
 
-    /// <summary>Begins with the face that the player has.</summary>
-    public void Show(AvatarProxy avatar)
+    /// <summary>Draws the faces, and begins with the one that the player has already.</summary>
+    public void Begin(Random random, AvatarProxy? own)
     {
-        if (avatar.Sex == Sex.Undefined) return;
-        (avatar.Sex == Sex.Man ? man : woman).Get<AvatarDisplayView>()!.BindAvatar(avatar);
-        Chosen = avatar.Sex == Sex.Man ? SexDto.MAN : SexDto.WOMAN;
+        Face = random.Next(1, int.MaxValue);
+        Bind(man, AvatarFactory.CreateFace(Face, Sex.Man));
+        Bind(woman, AvatarFactory.CreateFace(Face, Sex.Woman));
+        if (own == null || own.Sex == Sex.Undefined) return;
+        Bind(own.Sex == Sex.Man ? man : woman, own);
+        Chosen = own.Sex == Sex.Man ? SexDto.MAN : SexDto.WOMAN;
     }
+
+    static void Bind(DisplayObject face, AvatarProxy avatar) => face.Get<AvatarDisplayView>()!.BindAvatar(avatar);
 }

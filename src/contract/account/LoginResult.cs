@@ -38,5 +38,4 @@ public sealed class LoginResult
     [JsonPropertyName("userGifts")] public List<UserGift> UserGifts { get; set; } = [];
     [JsonPropertyName("canGetSlotsFreeCoins")] public bool CanGetSlotsFreeCoins { get; set; }
     [JsonPropertyName("nextSlotsFreeCoins")] public int NextSlotsFreeCoins { get; set; }
-    [JsonPropertyName("assetsVersion")] public int AssetsVersion { get; set; }
 }

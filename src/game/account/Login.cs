@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Account;
 
 /// <summary>The ways to log in. The answer comes as "ON_LOGIN", whichever was taken.</summary>
 public sealed class Login(
-    ISession session, ISmartfoxServerMediator sfsMediator, PlayerLoginDtoRepository repository, IDeviceFactory deviceFactory,
+    ISession session, ISmartfoxServerMediator sfsMediator, PlayerLoginDtoRepository repository,
     ILoaderPanelLauncher loader, Stage stage)
 {
     string submittedToken = "";
@@ -24,11 +24,11 @@ public sealed class Login(
     public void Submit(string username, string rawPassword, string nextSceneAfterLogin = "", Action? wish = null)
     {
         GoOnAfterLogin(nextSceneAfterLogin, wish);
-        Submit(new LoginInfo(username, rawPassword, "", deviceFactory.Create()));
+        Submit(new LoginInfo(username, rawPassword, ""));
     }
 
     public void SubmitSessionTokenLogin(string username, string sessionToken) =>
-        Submit(new LoginInfo(username, "", sessionToken, deviceFactory.Create()));
+        Submit(new LoginInfo(username, "", sessionToken));
 
     /// <summary>
     /// What the player wanted when he was asked for an account: the next log-in leads to it. No other does, as he may want

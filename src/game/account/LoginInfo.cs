@@ -1,6 +1,5 @@
-using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Account;
 
 /// <summary>Who logs in: by password, by token, or as a new guest when all texts are empty.</summary>
-public sealed record LoginInfo(string Username, string Password, string SessionToken, IDevice Device);
+public sealed record LoginInfo(string Username, string Password, string SessionToken);

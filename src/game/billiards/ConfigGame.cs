@@ -8,8 +8,6 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>What billiards brings to the platform.</summary>
 public sealed class ConfigGame : ApplicationConfiguration
 {
-    const int AssetsVersion = 24;
-
     public ConfigGame(ISFSConfig sfsConfig, Log log) : base(sfsConfig)
     {
         AddPlayersMode(new Players2Mode());
@@ -32,10 +30,8 @@ public sealed class ConfigGame : ApplicationConfiguration
         RegisterAction<HandBallAction>();
 
         foreach (var venue in VenueConfiguration.Standard) AddVenue(venue);
-        log.Trace($"Engine: {EngineVersion} - App: {AppVersion} - Assets: {AppCacheVersion}");
+        log.Trace($"Engine: {EngineVersion} - App: {AppVersion}");
     }
 
     public override string AppVersion => "5.0.0";
-
-    public override int AppCacheVersion => VersionCalculator.GetGameVersion(AppZone) + AssetsVersion;
 }

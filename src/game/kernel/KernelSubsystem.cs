@@ -25,11 +25,9 @@ public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver stor
         context.Injector.Share<ISFSConfig, SFSConfig>();
         context.Injector.Share<IZoneConfiguration, ZoneConfiguration>();
         context.Injector.Share<PlatformInfo>();
-        context.Injector.Share<IDeviceFactory, DeviceFactory>();
         context.Injector.Share<ISerializer, Serializer>();
         context.Injector.Share<ISfsSerializer, SfsSerializer>();
         context.Injector.Share<IEncripter, Encripter>();
-        context.Injector.Share<ICrossSceneData, CrossSceneData>();
         context.Injector.Share<ISceneController, SceneController>();
         context.Injector.Share<FirstScene>();
         context.Injector.Share<SceneTransitionService>();

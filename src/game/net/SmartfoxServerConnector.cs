@@ -23,6 +23,9 @@ public sealed class SmartfoxServerConnector
     /// <summary>A password may have to wait behind those of others.</summary>
     const int PasswordLimit = 30_000;
 
+    /// <summary>The kind of device that others see as a computer.</summary>
+    const string Device = "web_gl";
+
     LoginInfo? pendingLogin;
     int loginLimit;
     bool isDestroyed, isLoggingIn;
@@ -217,14 +220,14 @@ public sealed class SmartfoxServerConnector
         if (!Client.IsPrivate && (login.Password.Length > 0 || login.SessionToken.Length > 0))
         {
             Log.Warning("Others could listen on the way to this server: it gets no password and no token, only a guest.");
-            login = new LoginInfo("", "", "", login.Device);
+            login = new LoginInfo("", "", "");
         }
         isLoggingIn = true;
         Client.Login(login.Username, login.Password, new()
         {
             ["password"] = Encripter.Encode(login.Password),
             ["sessiontoken"] = Encripter.Encode(login.SessionToken),
-            ["device"] = login.Device.Type,
+            ["device"] = Device,
             ["clientversion"] = Encripter.Encode(AppConfig.AppVersion),
         });
         var client = Client;

@@ -13,7 +13,6 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
     [Inject] public ISfsSerializer SfsSerializer { get; set; } = null!;
     [Inject] public Session Session { get; set; } = null!;
     [Inject] public Log Log { get; set; } = null!;
-    [Inject] public IDeviceFactory DeviceFactory { get; set; } = null!;
 
     public string? DisconnectionReason { get; private set; }
 
@@ -46,7 +45,7 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 
     public void SubmitLogin(LoginInfo loginInfo) => Connector.SubmitLogin(loginInfo);
 
-    public void SubmitGuestLogin() => SubmitLogin(new LoginInfo("", "", "", DeviceFactory.Create()));
+    public void SubmitGuestLogin() => SubmitLogin(new LoginInfo("", "", ""));
 
     public void Request(string command, object? body = null)
     {

@@ -184,6 +184,6 @@ public sealed class AvatarEditorTest
 
         public string Taken { get; private set; } = "";
 
-        public override void Go(string sceneName, object? data = null, bool atOnce = false) => Taken = sceneName;
+        public override void Go(string sceneName, bool atOnce = false) => Taken = sceneName;
     }
 }

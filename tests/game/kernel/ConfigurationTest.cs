@@ -19,7 +19,6 @@ public sealed class ConfigurationTest
         config.AddGameModeA(new GameMode("frenchBilliard")).AddGameModeB(new GameMode("short"));
         Assert.True(config.HasMatchSettingsToConfig());
         Assert.Equal("carambole", config.GetDefaultGameModeA()!.Name);
-        Assert.Null(config.GetDefaultGameModeC());
         Assert.Equal("short", config.FindGameMode("short")!.Name);
         Assert.Null(config.FindGameMode("Short"));
         Assert.Equal(2, config.FindPlayerMode(Players2Mode.NAME)!.GetNumberPlayers());
@@ -34,30 +33,6 @@ public sealed class ConfigurationTest
         config.SetConfigDefinition(new ConfigDefinition().AddField(chosen));
         Assert.Equal(["modeA", "modeB", "modeC", "playersModes"], config.GetDefinition().GetFields().Select(field => field.Name));
         Assert.Same(chosen, config.GetDefinition().GetField("modeB"));
-        Assert.Null(config.GetDefinition().GetField(4));
-    }
-
-    [Fact]
-    public void CalculatesVersions()
-    {
-        var config = new TestConfiguration(GameZone.NineBall);
-        Assert.Equal((4_000_400, "ba9"), (config.AppCacheVersion, config.AppZone));
-        Assert.Equal(0, new AssetsVersionCalculator().Calculate("4.0", "4.0.0.0"));
-    }
-
-    [Fact]
-    public void RebuildsADeviceFromItsType()
-    {
-        var factory = new DeviceFactory();
-        foreach (var device in (IDevice[])[new AndroidPhoneDevice(), new AndroidTabletDevice(), new IphoneDevice(),
-            new IpadDevice(), new WebGLDevice()])
-        {
-            Assert.IsType(device.GetType(), factory.CreateFromType(device.Type));
-        }
-
-        Assert.True(factory.CreateFromType("IPAD").IsAndroidPhone);
-        Assert.True(factory.CreateFromType(null).IsAndroid);
-        Assert.True(factory.Create().IsWeb);
     }
 
     sealed class TestConfiguration(string zone = GameZone.Carambole)

@@ -13,7 +13,7 @@ abstract class NoScenes : ISceneController
 
     public virtual bool IsCurrentScene(string? sceneName) => false;
 
-    public abstract void Go(string sceneName, object? data = null, bool atOnce = false);
+    public abstract void Go(string sceneName, bool atOnce = false);
 
     public virtual void ForceChangeScene(string sceneName) => throw new NotSupportedException();
 }

@@ -17,9 +17,8 @@ public sealed class SceneFlowTest
         game.RunUntil(game.Server.IsConnected, "connection");
         Assert.Equal(("SetAtlas", 1f), (game.Stage.SceneName, game.Curtain.Object.Alpha));
         Assert.Equal(("ES", "none"), (game.Get<Flags>().SpriteOf("ES"), game.Get<Flags>().SpriteOf("XX")));
-        game.SceneController.Go(LobbyScenes.Home, "why");
+        game.SceneController.Go(LobbyScenes.Home);
         game.WaitFor("Home");
-        Assert.Equal("why", game.Get<ICrossSceneData>().PopData());
         Assert.Equal("SetAtlas", game.SceneController.SceneChangeInfo.LastScene);
     }
 

@@ -87,7 +87,7 @@ abstract class MatchDevice : NoScenes, ISession
 
     public override bool IsCurrentScene(string? sceneName) => MatchScene != null && sceneName == MatchScenes.Match;
 
-    public override void Go(string sceneName, object? data = null, bool atOnce = false)
+    public override void Go(string sceneName, bool atOnce = false)
     {
         MatchScene?.Remove();
         MatchScene = null;

@@ -9,17 +9,14 @@ namespace Zorvanta.Game.Kernel;
 /// What a game brings to the platform: its versions, modes, venues, actions, player class and products. One for the whole
 /// run; the game completes it in its constructor.
 /// </summary>
-public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfigBase, IAppVersion
+public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfigBase
 {
     public const string EngineVersion = "4.0.0";
 
     readonly List<Type> actions = [];
     Func<PlayerDto, string, GamePlayer> createPlayer = (record, zone) => new GamePlayer(record, zone);
 
-    protected IAssetsVersionCalculator VersionCalculator { get; } = new AssetsVersionCalculator();
-
     public virtual string AppVersion => "4.0.0";
-    public virtual int AppCacheVersion => VersionCalculator.Calculate(EngineVersion, AppVersion);
     public string SlotsVersion => "3.0.0";
     public string AppZone => sfsConfig.ZoneName();
 

@@ -3,46 +3,42 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Kernel;
 
-public class GameConfigBase : IConfigGame
+/// <summary>The modes a match can be played in.</summary>
+public class GameConfigBase : ISfsSerializable
 {
     bool enableCustomPlayers = true;
     bool isHumanDefaultOpponnent;
     IConfigDefinition definition = Complete(new ConfigDefinition());
 
+    /// <summary>Where to play; only a request to the server has one.</summary>
     public Venue? Venue { get; set; }
 
-    public IConfigGame AddPlayersMode(IPlayersMode playersMode) => Add(PlayersField.NAME, playersMode);
+    IEnumerable<IGameMode> GameModes =>
+        ((string[])[TypeAField.NAME, TypeBField.NAME, TypeCField.NAME]).SelectMany(Options<IGameMode>);
 
-    public IConfigGame AddGameModeA(IGameMode gameMode) => Add(TypeAField.NAME, gameMode);
+    public GameConfigBase AddPlayersMode(IPlayersMode playersMode) => Add(PlayersField.NAME, playersMode);
 
-    public IConfigGame AddGameModeB(IGameMode gameMode) => Add(TypeBField.NAME, gameMode);
+    public GameConfigBase AddGameModeA(IGameMode gameMode) => Add(TypeAField.NAME, gameMode);
 
-    public IConfigGame AddGameModeC(IGameMode gameMode) => Add(TypeCField.NAME, gameMode);
+    public GameConfigBase AddGameModeB(IGameMode gameMode) => Add(TypeBField.NAME, gameMode);
+
+    public GameConfigBase AddGameModeC(IGameMode gameMode) => Add(TypeCField.NAME, gameMode);
 
     public IReadOnlyList<IPlayersMode> GetPlayersModes() => Options<IPlayersMode>(PlayersField.NAME);
 
     public IReadOnlyList<IGameMode> GetGameModesA() => Options<IGameMode>(TypeAField.NAME);
 
-    public IReadOnlyList<IGameMode> GetGameModesB() => Options<IGameMode>(TypeBField.NAME);
-
-    public IReadOnlyList<IGameMode> GetGameModesC() => Options<IGameMode>(TypeCField.NAME);
-
     public IPlayersMode? GetDefaultPlayersMode() => GetPlayersModes().FirstOrDefault();
 
     public IGameMode? GetDefaultGameModeA() => GetGameModesA().FirstOrDefault();
 
-    public IGameMode? GetDefaultGameModeB() => GetGameModesB().FirstOrDefault();
-
-    public IGameMode? GetDefaultGameModeC() => GetGameModesC().FirstOrDefault();
-
-    public IGameMode? FindGameMode(string gameModeName) =>
-        GetGameModesA().Concat(GetGameModesB()).Concat(GetGameModesC()).FirstOrDefault(mode => mode.Name == gameModeName);
+    public IGameMode? FindGameMode(string gameModeName) => GameModes.FirstOrDefault(mode => mode.Name == gameModeName);
 
     public IPlayersMode? FindPlayerMode(string playerModeName) =>
         GetPlayersModes().FirstOrDefault(mode => mode.Name == playerModeName);
 
-    public bool IsThereOptionsToConfig() =>
-        GetGameModesA().Count + GetGameModesB().Count + GetGameModesC().Count > 0;
+    /// <summary>Whether there is any game mode; players modes don't count.</summary>
+    public bool IsThereOptionsToConfig() => GameModes.Any();
 
     public void DisableCustomPlayers() => enableCustomPlayers = false;
 
@@ -54,6 +50,7 @@ public class GameConfigBase : IConfigGame
 
     public IConfigDefinition GetDefinition() => definition;
 
+    /// <summary>Takes over the four fields of a match's set-up; a missing one becomes empty, any other is left out.</summary>
     public void SetConfigDefinition(IConfigDefinition config) => definition = Complete(config);
 
     /// <summary>The names of the chosen options, field by field, and the venue's: the request for a match.</summary>

@@ -1,16 +1,10 @@
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>The game kind of this build, its server and its name in the stores.</summary>
+/// <summary>The game kind that is played, its server and its pages on the web.</summary>
 public interface ISFSConfig
 {
-    int AndroidBundleVersion { get; }
-    string IosBundleVersion { get; }
-    string AppIdenfifier { get; }
-    string ProductName { get; }
     string ServerName();
     int ServerPort();
-    int HttpPort();
-    int HttpsPort();
     string ZoneName();
     string HelpPages();
 }

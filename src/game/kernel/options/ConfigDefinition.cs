@@ -10,8 +10,6 @@ public sealed class ConfigDefinition : IConfigDefinition
         return this;
     }
 
-    public IConfigField? GetField(int index) => fields.ElementAtOrDefault(index);
-
     public IConfigField? GetField(string fieldName) => fields.Find(field => field.Name == fieldName);
 
     public IReadOnlyList<IConfigField> GetFields() => fields;

@@ -12,11 +12,9 @@ public abstract class ConfigField : IConfigField
         return this;
     }
 
-    public IConfigOption? GetOption(int index) => options.ElementAtOrDefault(index);
-
     public IConfigOption? GetOption(string modeName) => options.Find(option => option.Name == modeName);
 
-    public IConfigOption? GetDefaultOption() => GetOption(0);
+    public IConfigOption? GetDefaultOption() => options.FirstOrDefault();
 
     public IReadOnlyList<IConfigOption> GetOptions() => options;
 

@@ -4,7 +4,6 @@ namespace Zorvanta.Game.Kernel;
 public interface IConfigDefinition
 {
     IConfigDefinition AddField(IConfigField field);
-    IConfigField? GetField(int index);
     IConfigField? GetField(string fieldName);
     IReadOnlyList<IConfigField> GetFields();
 }

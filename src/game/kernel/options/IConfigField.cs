@@ -5,7 +5,6 @@ public interface IConfigField
 {
     string Name { get; }
     IConfigField AddOption(IConfigOption option);
-    IConfigOption? GetOption(int index);
     IConfigOption? GetOption(string modeName);
     IConfigOption? GetDefaultOption();
     IReadOnlyList<IConfigOption> GetOptions();

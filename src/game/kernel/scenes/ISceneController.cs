@@ -16,9 +16,8 @@ public interface ISceneController
     bool IsCurrentScene(string? sceneName);
 
     /// <summary>Goes to a scene; of several requests the last one wins.</summary>
-    /// <param name="data">What the scene finds in <see cref="ICrossSceneData"/>.</param>
     /// <param name="atOnce">Without the 200 ms in which the curtain closes.</param>
-    void Go(string sceneName, object? data = null, bool atOnce = false);
+    void Go(string sceneName, bool atOnce = false);
 
     /// <summary>Loads a scene by name, whatever stands in its way.</summary>
     void ForceChangeScene(string sceneName);

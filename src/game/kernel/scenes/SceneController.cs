@@ -4,7 +4,7 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Kernel;
 
 public sealed class SceneController(
-    Stage stage, MyTimer timer, ICrossSceneData crossSceneData, Context context, Log log) : ISceneController
+    Stage stage, MyTimer timer, Context context, Log log) : ISceneController
 {
     /// <summary>Milliseconds in which the curtain closes before the scene goes.</summary>
     const int AsyncLoadSceneTime = 200;
@@ -18,7 +18,7 @@ public sealed class SceneController(
 
     public bool IsCurrentScene(string? sceneName) => sceneName == SceneChangeInfo.NextScene;
 
-    public void Go(string sceneName, object? data = null, bool atOnce = false)
+    public void Go(string sceneName, bool atOnce = false)
     {
         if (!stage.Scenes.ContainsKey(sceneName))
         {
@@ -26,7 +26,6 @@ public sealed class SceneController(
             return;
         }
 
-        if (data != null) crossSceneData.PushData(data);
         SceneChangeInfo.UpdateNextScene(sceneName);
         context.Dispatcher.Dispatch(CoreEvents.PRE_EXIT_SCENE, SceneChangeInfo);
         Leaving.Send();

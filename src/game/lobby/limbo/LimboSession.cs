@@ -22,7 +22,7 @@ public sealed class LimboSession(ApplicationConfiguration appConfig)
     public IConfigDefinition? LoadCustomConfiguration() => customConfig;
 
     /// <summary>What to ask the server for. Where the player has chosen nothing, anything that the game has is welcome.</summary>
-    public IConfigGame LoadConfiguration()
+    public GameConfigBase LoadConfiguration()
     {
         var definition = new ConfigDefinition();
         foreach (var field in appConfig.GetDefinition().GetFields())

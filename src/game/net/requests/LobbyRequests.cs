@@ -9,7 +9,7 @@ public static class LobbyRequests
 {
     extension(ISmartfoxServerMediator server)
     {
-        public void EnterLimbo(IConfigGame request) => server.Request(LIMBO, request);
+        public void EnterLimbo(GameConfigBase request) => server.Request(LIMBO, request);
 
         public void ExitLimbo() => server.Request(LIMBO_EXIT);
 

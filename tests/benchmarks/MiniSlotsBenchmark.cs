@@ -3,10 +3,10 @@ using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Ui;
@@ -30,7 +30,7 @@ static class MiniSlotsBenchmark
         var services = stage.RootContext!.Injector;
         services.Get<Gallery>().Show("Home", services);
         // From then on the game prepares what the player may open.
-        services.Get<Dispatcher>().Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE);
+        services.Get<ISession>().LoggedIn.Send(new());
         Play(8);
         services.Get<Gallery>().Show("Small slots", services);
         Measure("opening", 1);

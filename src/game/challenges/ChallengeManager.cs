@@ -1,6 +1,7 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
@@ -18,22 +19,22 @@ public sealed class ChallengeManager(
     readonly List<Challenge> pending = [];
 
     /// <summary>Somebody challenges the player.</summary>
-    public event Action<Challenge>? Received;
+    public Signal<Challenge> Received { get; } = new();
 
     /// <summary>Both agree; the server seats them now.</summary>
-    public event Action<Challenge>? Confirmed;
+    public Signal<Challenge> Confirmed { get; } = new();
 
     /// <summary>It came to nothing, for one of the reasons of <see cref="ChallengeRejectType"/>.</summary>
-    public event Action<Challenge, string>? Rejected;
+    public Signal<(Challenge Challenge, string Reason)> Rejected { get; } = new();
 
     /// <summary>One of several who are invited, by his id, doesn't want to play.</summary>
-    public event Action<Challenge, string>? Refused;
+    public Signal<(Challenge Challenge, string UserId)> Refused { get; } = new();
 
     /// <summary>The last opponent would play again.</summary>
-    public event Action? RematchWanted;
+    public Signal RematchWanted { get; } = new();
 
     /// <summary>The player of this name doesn't play again.</summary>
-    public event Action<string>? RematchRefused;
+    public Signal<string> RematchRefused { get; } = new();
 
     /// <summary>The oldest that waits for the player's answer.</summary>
     public Challenge? NextReceived => pending.Find(challenge => challenge is { IsMine: false, IsRematch: false });
@@ -130,7 +131,7 @@ public sealed class ChallengeManager(
         if (pending.Find(challenge => challenge.Id == id) is not { } confirmed) return;
         // The server ends the others.
         pending.Clear();
-        Confirmed?.Invoke(confirmed);
+        Confirmed.Send(confirmed);
     }
 
     internal void RejectByServer(ChallengeRejectedResponse message)
@@ -138,24 +139,24 @@ public sealed class ChallengeManager(
         if (pending.Find(challenge => challenge.Id == message.ChallengeId) is not { } rejected) return;
         pending.Remove(rejected);
         if (rejected.IsRematch) RefuseRematch(rejected.Opponent.Username);
-        Rejected?.Invoke(rejected, message.Reason);
+        Rejected.Send((rejected, message.Reason));
     }
 
     internal void RefuseByServer(ChallengePlayerRejectResponse message)
     {
         if (pending.Find(challenge => challenge.Id == message.ChallengeId) is { } challenge)
-            Refused?.Invoke(challenge, message.UserId);
+            Refused.Send((challenge, message.UserId));
     }
 
-    internal void RefuseRematch(string username) => RematchRefused?.Invoke(username);
+    internal void RefuseRematch(string username) => RematchRefused.Send(username);
 
     void Add(Challenge challenge)
     {
         // Both may have asked at the same time.
         if (pending.Exists(known => known.Id == challenge.Id)) return;
         pending.Add(challenge);
-        if (challenge.IsRematch) RematchWanted?.Invoke();
-        else Received?.Invoke(challenge);
+        if (challenge.IsRematch) RematchWanted.Send();
+        else Received.Send(challenge);
     }
 
     Challenge Create(

@@ -29,13 +29,13 @@ static class ChallengeWidgetLayout
 
         const float textX = 230, textWidth = 400;
         var picture = new Sprite(VenueAtlas.Name, "") { Width = PictureWidth, Height = PictureHeight };
-        var bet = Marks.Coins("", 180);
+        var bet = Marks.Coins("", 180, out var betLabel);
         DisplayObject venueName = Texts.Line(() => "", Typography.Title, Palette.Ivory, textWidth),
             modeName = Texts.Line(() => "", Typography.Body, Palette.Mist, textWidth),
             sentence = Texts.Create(() => "", Typography.Heading, Palette.BrassLight, textWidth);
         const float buttonsY = -216;
         var accept = Buttons.Primary(
-            () => Trans.Challenge.CONFIRM_CHALLENGE, () => view.ConfirmCurrentChallenge(), 340, Icons.Check).Named("Accept");
+            () => Trans.Challenge.CONFIRM_CHALLENGE, () => view.ConfirmCurrentChallenge(), 340, Icons.Check);
         var refuse = Buttons.Quiet(() => Trans.Challenge.REFUSE_CHALLENGE, () => view.Close(), 260);
         var answers = Layout.Row(Measures.Gap, refuse, accept).At(0, buttonsY);
         var balls = Layout.Row(Measures.Near, Marks.WhiteBall(), Marks.YellowBall(), Marks.RedBall()).With(new BallWave());
@@ -57,13 +57,14 @@ static class ChallengeWidgetLayout
             VenuePicture = picture,
             VenueName = venueName.Get<LocalizedText>()!,
             ModeName = modeName.Get<LocalizedText>()!,
-            Bet = bet.Find("Amount")!.Get<Label>()!,
+            Bet = betLabel,
             Sentence = sentence.Get<LocalizedText>()!,
             AnswerButtons = answers,
+            AcceptButton = accept,
             WaitingWidget = waiting,
         };
-        var panel = Surfaces.PopUp(() => Trans.UserProfile.CHALLENGE, Width, Height, isForm: true);
-        panel.Find("Window")!.With(
+        var panel = Surfaces.PopUp(() => Trans.UserProfile.CHALLENGE, Width, Height, out var window, isForm: true);
+        window.With(
             opponent.At(0, 148), visit.At((ContentWidth - visitWidth) / 2 - 12, 148), choice, challenge);
         return panel.With(view);
     }

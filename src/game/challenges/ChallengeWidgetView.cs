@@ -49,6 +49,7 @@ public sealed class ChallengeWidgetView : View
     public required Label Bet { get; init; }
     public required LocalizedText Sentence { get; init; }
     public required DisplayObject AnswerButtons { get; init; }
+    public required DisplayObject AcceptButton { get; init; }
     public required DisplayObject WaitingWidget { get; init; }
 
     /// <summary>What the player is asked, or has asked; none until he has chosen.</summary>
@@ -57,8 +58,11 @@ public sealed class ChallengeWidgetView : View
     [PostConstruct]
     public void Init()
     {
-        Challenges.Confirmed += OnConfirmed;
-        Challenges.Rejected += OnRejected;
+        Listen(Challenges.Confirmed, OnConfirmed);
+        Listen(Challenges.Rejected, rejected =>
+        {
+            if (rejected.Challenge == CurrentChallenge) PanelLoader.Close(Object);
+        });
     }
 
     public void StartChallenge(Player player)
@@ -97,7 +101,7 @@ public sealed class ChallengeWidgetView : View
             ("name", challenge.Opponent.ShownName()), ("game", Trans.GameTitle(challenge.OtherGame)));
         (AnswerButtons.IsActive, WaitingWidget.IsActive) = (true, false);
         // The level that counts is the one that he has there.
-        AnswerButtons.Find("Accept")!.SetEnabled(isElsewhere || IsLetIn(challenge.Venue));
+        AcceptButton.SetEnabled(isElsewhere || IsLetIn(challenge.Venue));
         if (challenge.IsAccepted) ConfirmCurrentChallenge();
     }
 
@@ -110,13 +114,6 @@ public sealed class ChallengeWidgetView : View
     }
 
     public void Close() => PanelLoader.Back();
-
-    protected override void OnDestroyed()
-    {
-        Challenges.Confirmed -= OnConfirmed;
-        Challenges.Rejected -= OnRejected;
-        base.OnDestroyed();
-    }
 
     bool IsLetIn(Venue venue) => Session.Player is { } me && VenueValidator.ValidateOther(me, venue);
 
@@ -154,10 +151,5 @@ public sealed class ChallengeWidgetView : View
             Trans.Challenge.challenge_has_been_confirmed, ("name", challenge.Opponent.ShownName()));
         (AnswerButtons.IsActive, WaitingWidget.IsActive) = (false, false);
         PanelLoader.DisableBackButton(this);
-    }
-
-    void OnRejected(Challenge challenge, string reason)
-    {
-        if (challenge == CurrentChallenge) PanelLoader.Close(Object);
     }
 }

@@ -20,6 +20,13 @@ public sealed class ChallengesSubsystem : Subsystem
     {
         stage.Templates[ChallengeWidgetView.RESOURCES_NAME] = ChallengeWidgetLayout.Build;
         stage.Templates[CustomChallengeWidgetView.RESOURCES_NAME] = CustomChallengeWidgetLayout.Build;
+        // Whoever sees the result of a match may play the same opponent again.
+        var buildResult = stage.Templates[MatchSummaryResultView.RESOURCES_NAME];
+        stage.Templates[MatchSummaryResultView.RESOURCES_NAME] = () =>
+        {
+            var panel = buildResult();
+            return panel.With(new RematchView(panel.Get<MatchSummaryResultView>()!));
+        };
     }
 
     public override void LoadServices(Context context)
@@ -28,9 +35,6 @@ public sealed class ChallengesSubsystem : Subsystem
         context.Injector.Share<ChallengePanels>();
         context.Injector.Share<GameVisits>();
     }
-
-    public override void LoadMediators(Context context) =>
-        context.Mediators.Bind<MatchSummaryResultView, RematchMediator>();
 
     public override void LoadCommands(Context context)
     {
@@ -44,30 +48,30 @@ public sealed class ChallengesSubsystem : Subsystem
             (ChallengeManager challenges, ChallengePlayerRejectResponse message) => challenges.RefuseByServer(message));
         context.Messages.Bind(CHALLENGE_USER_NOT_ACCEPT_REMATCH_RESPONSE,
             (ChallengeManager challenges, NotAcceptRematchResponse message) => challenges.RefuseRematch(message.PlayerName));
-        foreach (string end in (string[])[CoreEvents.ON_CONNECTION_LOST, CoreEvents.LOGOUT])
-            context.Dispatcher.AddListener(end, () => context.Injector.Get<ChallengeManager>().ClearAllChallenges());
-        context.Dispatcher.AddListener(
-            CoreEvents.EXIT_SCENE, () => context.Injector.Get<ChallengePanels>().ChangeScene());
     }
 
     public override void Start(Injector services)
     {
         var (challenges, panels) = (services.Get<ChallengeManager>(), services.Get<ChallengePanels>());
-        challenges.Received += challenge =>
+        services.Get<SmartfoxServerConnector>().ConnectionLost.Add(challenges.ClearAllChallenges);
+        services.Get<ISession>().LoggedOut.Add(challenges.ClearAllChallenges);
+        services.Get<ISceneController>().Left.Add(panels.ChangeScene);
+        challenges.Received.Add(challenge =>
         {
             if (panels.ShowNext() || !panels.IsAtSlots) return;
             services.Get<INotificationPanelLauncher>().Toast(
                 Trans.Vars(Trans.Challenge.received_at_slots, ("name", challenge.Opponent.ShownName())));
-        };
+        });
         services.Get<HomeGreetings>().Add(Greeting.Challenge, panels.ShowNext);
-        challenges.Rejected += (challenge, reason) =>
+        challenges.Rejected.Add(rejected =>
         {
+            var (challenge, reason) = rejected;
             if (!challenge.IsKnown) return;
             // The opponent says so himself.
             if (challenge.IsRematch && reason is ChallengeRejectType.PLAYER_REJECT or ChallengeRejectType.WITHDRAWN) return;
             services.Get<INotificationPanelLauncher>().Toast(
                 Trans.Vars(Trans.Get($"Challenge/{reason}"), ("name", challenge.Opponent.ShownName())));
-        };
+        });
         var (actions, appConfig) = (services.Get<PlayerActions>(), services.Get<ApplicationConfiguration>());
         actions.Add(new(Icons.Cue, _ => Trans.UserProfile.CHALLENGE, player => AsMember(player, () => panels.Choose(player)))
         { IsPossible = challenges.CanPlayerBeChallenged });

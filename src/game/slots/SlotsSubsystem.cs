@@ -1,6 +1,7 @@
 using Zorvanta.Contract.Slots;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
@@ -39,16 +40,6 @@ public sealed class SlotsSubsystem : Subsystem
 
     public override void LoadCommands(Context context)
     {
-        // The lobby comes first, and needs all processors itself.
-        context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () => context.Injector.Get<MyTimer>().SetTimeout(
-            () =>
-            {
-                if (context.Injector.Get<HomeMenu>().Has(HomePlace.MiniSlots))
-                    MiniSlotsPictures.Prepare(context.Injector.Get<Stage>());
-                // The lobby shows how many free spins wait.
-                context.Injector.Get<ISmartfoxServerMediator>().RequestMiniSlotUserAndSharedStatus();
-            },
-            MillisToLobby, persistent: true));
         context.Messages.Bind(QUERY_MINISLOTS_USER_SHARE_STATUS,
             (MiniSlotsManager mini, MiniSlotsUserAndSharedStatus answer) => mini.AddUserAndSharedStatus(answer));
         context.Messages.Bind(BET_ON_MINISLOTS_RESPONSE,
@@ -67,6 +58,15 @@ public sealed class SlotsSubsystem : Subsystem
 
     public override void Start(Injector services)
     {
+        // The lobby comes first, and needs all processors itself.
+        services.Get<ISession>().LoggedIn.Add(() => services.Get<MyTimer>().SetTimeout(
+            () =>
+            {
+                if (services.Get<HomeMenu>().Has(HomePlace.MiniSlots)) MiniSlotsPictures.Prepare(services.Get<Stage>());
+                // The lobby shows how many free spins wait.
+                services.Get<ISmartfoxServerMediator>().RequestMiniSlotUserAndSharedStatus();
+            },
+            MillisToLobby, persistent: true));
         services.Get<AvatarEditor>().ScenesToReturnTo.Add(SlotsScenes.Home);
         services.Get<Reconnection>().ScenesToReturnTo.UnionWith(
             [SlotsScenes.Home, .. SlotsThemes.All.Select(theme => SlotsScenes.VenueOf(theme.Name))]);

@@ -126,6 +126,7 @@ abstract class MatchDevice : NoScenes, ISession
             Injector.Share<ISerializer>(new Serializer());
             Injector.Share<ServerMessages>();
             Injector.Share<AnalyticsManager>();
+            Injector.Share<Notices>();
             MatchServices.Bind(Injector);
             MatchServices.BindCommands(this);
             foreach (var type in config.Actions)

@@ -42,7 +42,7 @@ static class CustomChallengeWidgetLayout
         var waiting = new DisplayObject("Waiting").With(
             modes.At(formX, upperY + 62), sentence.At(formX, upperY), balls.At(formX, upperY - 58));
 
-        var hint = HoverCustomChallengeView.CreateHoverObject();
+        var hint = HoverTip.Create();
         var configuration = new DisplayObject("Configuration").With(
             new DisplayObject("Form") { X = formX, Y = upperY, Components = { form } },
             places.At(0, -104), foot, waiting);
@@ -54,7 +54,7 @@ static class CustomChallengeWidgetLayout
             Venues = venuesView,
             Configuration = configuration,
             Form = form,
-            Hint = hint,
+            Hint = hint.Get<HoverTip>()!,
             PlayerContainer = places.Get<ChallengeSelectPlayerView>()!,
             FindLimboPlayersCheckbox = replace.Get<FormOptionView>()!,
             ConfirmChallengeButton = confirm,
@@ -63,8 +63,8 @@ static class CustomChallengeWidgetLayout
             Sentence = sentence.Get<LocalizedText>()!,
             RejectChallengeButton = withdraw,
         };
-        var panel = Surfaces.PopUp(() => Trans.UserProfile.CUSTOM_CHALLENGE, Width, Height, isForm: true);
-        panel.Find("Window")!.With(question, configuration, venues.With(venuesView), hint);
+        var panel = Surfaces.PopUp(() => Trans.UserProfile.CUSTOM_CHALLENGE, Width, Height, out var window, isForm: true);
+        window.With(question, configuration, venues.With(venuesView), hint);
         return panel.With(view);
     }
 }

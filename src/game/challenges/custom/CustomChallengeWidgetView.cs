@@ -50,7 +50,7 @@ public sealed class CustomChallengeWidgetView : View
     /// <summary>What shows when a venue is chosen.</summary>
     public required DisplayObject Configuration { get; init; }
     public required FormView Form { get; init; }
-    public required DisplayObject Hint { get; init; }
+    public required HoverTip Hint { get; init; }
     public required ChallengeSelectPlayerView PlayerContainer { get; init; }
     public required FormOptionView FindLimboPlayersCheckbox { get; init; }
     public required DisplayObject ConfirmChallengeButton { get; init; }
@@ -67,9 +67,12 @@ public sealed class CustomChallengeWidgetView : View
     [PostConstruct]
     public void Init()
     {
-        Challenges.Confirmed += OnConfirmed;
-        Challenges.Rejected += OnRejected;
-        Challenges.Refused += OnRefused;
+        Listen(Challenges.Confirmed, OnConfirmed);
+        Listen(Challenges.Refused, refused => OnRefused(refused.Challenge, refused.UserId));
+        Listen(Challenges.Rejected, rejected =>
+        {
+            if (rejected.Challenge == CurrentChallenge) PanelLoader.Close(Object);
+        });
     }
 
     /// <param name="modes">Those that the player can choose among.</param>
@@ -154,14 +157,6 @@ public sealed class CustomChallengeWidgetView : View
 
     public void Close() => PanelLoader.Back();
 
-    protected override void OnDestroyed()
-    {
-        Challenges.Confirmed -= OnConfirmed;
-        Challenges.Rejected -= OnRejected;
-        Challenges.Refused -= OnRefused;
-        base.OnDestroyed();
-    }
-
     /// <summary>What is chosen; where there is no choice, what there is.</summary>
     MatchConfiguration CreateConfiguration()
     {
@@ -199,11 +194,6 @@ public sealed class CustomChallengeWidgetView : View
             place.BindPlayer(null);
             if (!PlayerContainer.HasInvitees) PanelLoader.Close(Object);
         }, MillisOfRefusal);
-    }
-
-    void OnRejected(Challenge challenge, string reason)
-    {
-        if (challenge == CurrentChallenge) PanelLoader.Close(Object);
     }
 
     void OnConfirmed(Challenge challenge)

@@ -14,6 +14,7 @@ public sealed class BonusCardView : View, IFrameUpdated
     // In degrees: at 180 the face is in front.
     float angle;
     bool isTurning;
+    DisplayObject? shownFace;
 
     [Inject] public IFXManager FxManager { get; set; } = null!;
 
@@ -30,7 +31,8 @@ public sealed class BonusCardView : View, IFrameUpdated
     public void Reset()
     {
         isTurning = false;
-        Front.Find("Face")?.Destroy();
+        shownFace?.Destroy();
+        shownFace = null;
         Shine.IsActive = Sparks.IsActive = false;
         Object.Depth = 0;
         Object.Scale = Object.Alpha = 1;
@@ -49,7 +51,7 @@ public sealed class BonusCardView : View, IFrameUpdated
     public void ShowPrize(BonusCardFace face, Action shown)
     {
         isTurning = false;
-        Front.Add(BonusCardLayout.BuildFace(face));
+        shownFace = Front.Add(BonusCardLayout.BuildFace(face));
         // As far as it rolls on at the speed that it has, and on to the next time that the face is in front.
         float from = angle, way = FullSpeed * SlowingTime / 3;
         way += (180 - (from + way) % 360 + 360) % 360;
@@ -73,7 +75,7 @@ public sealed class BonusCardView : View, IFrameUpdated
     /// <summary>The card is turned over to show what it would have held.</summary>
     public void ShowLost(BonusCardFace face)
     {
-        Front.Add(BonusCardLayout.BuildFace(face));
+        shownFace = Front.Add(BonusCardLayout.BuildFace(face));
         Body.Animate(Motion.Long, share => Turn(180 * share), Ease.InOut);
         Object.FadeTo(0.75f, Motion.Long);
     }
@@ -88,7 +90,7 @@ public sealed class BonusCardView : View, IFrameUpdated
         if ((int)(angle / 360) != (int)(to / 360) && to > 0) FxManager.Play(FXMiniSlots.CARD_TURN, 1);
         angle = to;
         float width = -MathF.Cos(angle * MathF.PI / 180);
-        bool isFrontSeen = width > 0 && Front.Find("Face") != null;
+        bool isFrontSeen = width > 0 && shownFace != null;
         (Front.IsActive, Back.IsActive) = (isFrontSeen, !isFrontSeen);
         Body.ScaleX = Math.Max(0.02f, Math.Abs(width));
     }

@@ -16,6 +16,7 @@ public sealed class SlotsChestsView : View, IFrameUpdated
     const int ShakeMillis = 1000, ShowMillis = 5000;
 
     DisplayObject? chosen;
+    Sprite? chosenPicture;
     bool isShaking;
     float passed;
 
@@ -28,7 +29,6 @@ public sealed class SlotsChestsView : View, IFrameUpdated
     /// <summary>The coins are the player's.</summary>
     public Action? Opened { get; set; }
 
-    public required IReadOnlyList<DisplayObject> Chests { get; init; }
     public required DisplayObject Rays { get; init; }
     public required DisplayObject Confetti { get; init; }
     public required DisplayObject Coins { get; init; }
@@ -39,7 +39,7 @@ public sealed class SlotsChestsView : View, IFrameUpdated
         const float step = 250;
         SlotsChestsView view = null!;
         DisplayObject[] chests =
-            [.. Enumerable.Range(-1, 3).Select(i => BuildChest(chest => view.Choose(chest)).At(i * step, 20))];
+            [.. Enumerable.Range(-1, 3).Select(i => BuildChest((chest, picture) => view.Choose(chest, picture)).At(i * step, 20))];
         var rays = new DisplayObject("Rays")
         {
             IsActive = false,
@@ -60,22 +60,22 @@ public sealed class SlotsChestsView : View, IFrameUpdated
                 },
             },
         };
-        var coins = Marks.Coins("", 220).Named("Won").At(0, -154);
+        var coins = Marks.Coins("", 220, out var label).Named("Won").At(0, -154);
         coins.IsActive = false;
-        var amount = coins.Find("Amount")!.Add(new LabelNumberAnimated { AnimationMillis = 1200, AllowReverse = true });
-        view = new() { Chests = chests, Rays = rays, Confetti = confetti, Coins = coins, Amount = amount };
+        var amount = label.Object.Add(new LabelNumberAnimated { AnimationMillis = 1200, AllowReverse = true });
+        view = new() { Rays = rays, Confetti = confetti, Coins = coins, Amount = amount };
         // A click beside a chest is a missed one.
-        var panel = Surfaces.PopUp(() => Trans.Slots.OPEN_CHEST, 860, 500, isForm: true).With(view);
-        panel.Find("Window")!.With(
+        var panel = Surfaces.PopUp(() => Trans.Slots.OPEN_CHEST, 860, 500, out var window, isForm: true).With(view);
+        window.With(
             rays, new DisplayObject("Chests").With(chests), confetti, coins,
             Texts.Small(() => Trans.Slots.ONLY_FREE_COINS).At(0, -202));
         return panel;
     }
 
-    void Choose(DisplayObject chest)
+    void Choose(DisplayObject chest, Sprite picture)
     {
         if (chosen != null) return;
-        chosen = chest;
+        (chosen, chosenPicture) = (chest, picture);
         isShaking = true;
         Timer.SetTimeout(() => SlotsManager.GetFreeCoins(Open), ShakeMillis);
     }
@@ -92,7 +92,7 @@ public sealed class SlotsChestsView : View, IFrameUpdated
             return;
         }
         Opened?.Invoke();
-        chosen.Find("Chest")!.Get<Sprite>()!.Name = SlotsPictures.OpenChest;
+        chosenPicture!.Name = SlotsPictures.OpenChest;
         chosen.Scale = 0.8f;
         chosen.ScaleTo(1.15f, 0.5f, Ease.OutBounce);
         (Rays.X, Rays.Y, Confetti.X) = (chosen.X, chosen.Y, chosen.X);
@@ -118,16 +118,17 @@ public sealed class SlotsChestsView : View, IFrameUpdated
         chosen!.Rotation = 5 * MathF.Sin(passed * 46);
     }
 
-    static DisplayObject BuildChest(Action<DisplayObject> clicked)
+    static DisplayObject BuildChest(Action<DisplayObject, Sprite> clicked)
     {
         const float size = 200;
-        var picture = new DisplayObject("Chest") { Components = { SlotsPictures.Create(SlotsPictures.ClosedChest, size) } };
+        var sprite = SlotsPictures.Create(SlotsPictures.ClosedChest, size);
+        var picture = new DisplayObject("Picture") { Components = { sprite } };
         var chest = new DisplayObject("Chest")
         {
             Components = { new Frame(size, size) { Color = default }, new Button { Face = picture },
                 new SoundButtonView { OnPressSound = FXMiniSlots.SELECT_CARD } },
             Children = { picture },
         };
-        return chest.With(new TouchArea { Clicked = () => clicked(chest) });
+        return chest.With(new TouchArea { Clicked = () => clicked(chest, sprite) });
     }
 }

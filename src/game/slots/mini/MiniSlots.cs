@@ -165,10 +165,10 @@ public sealed class MiniSlots : View, IFrameUpdated
                 FreeSpinSign.Show(() => EndRound());
                 break;
             case PrizeTypesMiniSlots.BONUS:
-                Reels.Send(ResultLine.Bonus, Console.BonusBar.Object, () => EndRound());
+                Reels.Send(ResultLine.Bonus, Console.BonusBar, () => EndRound());
                 break;
             case PrizeTypesMiniSlots.RED_BONUS:
-                Reels.Send(ResultLine.RedBonus, Console.RedBonusBar.Object, () => EndRound());
+                Reels.Send(ResultLine.RedBonus, Console.RedBonusBar, () => EndRound());
                 break;
             case PrizeTypesMiniSlots.JACKPOT:
                 // The answer told what was in it.

@@ -14,6 +14,7 @@ public sealed class MiniSlotsConsole : Component
 
     /// <summary>Tells how many spins are paid already.</summary>
     public required DisplayObject FreeSpins { get; init; }
+    public required LocalizedText FreeSpinsText { get; init; }
     public required MiniSlotsBonusBar BonusBar { get; init; }
     public required MiniSlotsBonusBar RedBonusBar { get; init; }
 
@@ -32,6 +33,6 @@ public sealed class MiniSlotsConsole : Component
         AutoButton.SetLook(logic.IsAutoSpinning ? ButtonLook.Primary : ButtonLook.Secondary);
         int spins = logic.FreeSpins;
         FreeSpins.IsActive = spins > 0;
-        FreeSpins.Find("Text")!.Get<LocalizedText>()!.Text = () => Trans.MiniSlots.free_spins(spins);
+        FreeSpinsText.Text = () => Trans.MiniSlots.free_spins(spins);
     }
 }

@@ -23,7 +23,7 @@ static class MiniSlotsLayout
     {
         MiniSlots view = null!;
         var letters = BuildTitle();
-        var jackpot = BuildJackpot();
+        var jackpot = BuildJackpot(out var jackpotAmount);
         ColumnMiniSlots[] columns = [.. Enumerable.Range(0, ResultLine.Columns).Select(BuildColumn)];
         var reels = new DisplayObject("Reels") { Y = ReelsY }.With(new Panel { Clip = BoxOf(Window) })
             .With([.. columns.Select(column => column.Object.Parent!)]).With(Picture("reel-glass"))
@@ -31,12 +31,12 @@ static class MiniSlotsLayout
         DisplayObject bonusBar = MiniSlotsBonusLayout.BuildBar(ResultLine.Bonus, new(0xFF4B8DFB)).At(-GlassX, ReelsY),
             redBonusBar = MiniSlotsBonusLayout.BuildBar(ResultLine.RedBonus, new(0xFFEE3A52)).At(GlassX, ReelsY);
         var lever = BuildLever(() => view.Spin()).At(366, -20);
-        var bet = BuildBetButton(() => view.ChangeBet()).At(-214, DeskY);
+        var bet = BuildBetButton(() => view.ChangeBet(), out var betAmount).At(-214, DeskY);
         var spin = Buttons.Create(ButtonLook.Primary, () => Trans.MiniSlots.spin, () => view.Spin(), 220, 76).At(0, DeskY);
         var auto = Buttons.Create(
             ButtonLook.Secondary, () => Trans.MiniSlots.auto_spin, () => view.AutoSpin(), 166, 64, Icons.Replay).At(214, DeskY);
         var purse = PlayerCoinsView.Create(200).At(-180, TrayY);
-        var freeSpins = BuildFreeSpins().At(0, -133);
+        var freeSpins = BuildFreeSpins(out var freeSpinsText).At(0, -133);
         var prize = MiniSlotsPrizeLayout.Build(purse).At(0, ReelsY);
         var roulette = MiniSlotsBonusLayout.BuildRoulette(won => view.OnWheelStopped(won));
         var cards = BonusCardContainerLayout.Build(() => Trans.MiniSlots.choose_a_card, 5, 6, 5);
@@ -50,14 +50,15 @@ static class MiniSlotsLayout
         {
             Reels = reels.Get<MiniSlotsReels>()!,
             Lever = lever.Get<MiniSlotsLever>()!,
-            Lights = new TitleLights(letters),
+            Lights = new TitleLights([.. letters.Select(letter => letter.Get<TitleLetter>()!)]),
             Console = new MiniSlotsConsole
             {
-                Bet = bet.Find("Face/Bet")!.Get<Label>()!,
-                Jackpot = jackpot.Find("Amount")!.Get<LabelNumberAnimated>()!,
+                Bet = betAmount,
+                Jackpot = jackpotAmount,
                 SpinButton = spin,
                 AutoButton = auto,
                 FreeSpins = freeSpins,
+                FreeSpinsText = freeSpinsText,
                 BonusBar = bonusBar.Get<MiniSlotsBonusBar>()!,
                 RedBonusBar = redBonusBar.Get<MiniSlotsBonusBar>()!,
             },
@@ -109,15 +110,18 @@ static class MiniSlotsLayout
         return [.. letters];
     }
 
-    static DisplayObject BuildLetter(char letter) => new DisplayObject($"{letter}").With(
-        new DisplayObject("Dark") { IsActive = false }.With(
-            new Label { Text = $"{letter}", Style = LetterStyle, Color = new(0xFF8E4A3C), Outline = new(0xFF2A0810) }),
-        new DisplayObject("Lit").With(
+    static DisplayObject BuildLetter(char letter)
+    {
+        var dark = new DisplayObject("Dark") { IsActive = false }.With(
+            new Label { Text = $"{letter}", Style = LetterStyle, Color = new(0xFF8E4A3C), Outline = new(0xFF2A0810) });
+        var lit = new DisplayObject("Lit").With(
             Picture("letter-glow"),
             new DisplayObject("Letter").With(
-                new Label { Text = $"{letter}", Style = LetterStyle, Color = new(0xFFFFF1C4), Outline = new(0xFFB0541C) })));
+                new Label { Text = $"{letter}", Style = LetterStyle, Color = new(0xFFFFF1C4), Outline = new(0xFFB0541C) }));
+        return new DisplayObject($"{letter}").With(dark, lit).With(new TitleLetter(dark, lit));
+    }
 
-    static DisplayObject BuildJackpot() => new DisplayObject("Jackpot").With(
+    static DisplayObject BuildJackpot(out LabelNumberAnimated amount) => new DisplayObject("Jackpot").With(
         Texts.Line(() => Trans.MiniSlots.jackpot.ToUpperInvariant(), Typography.Caption, Palette.Brass, 110, TextAlign.Left)
             .At(-174, 0),
         new DisplayObject("Amount") { X = 174 }
@@ -130,7 +134,7 @@ static class MiniSlotsLayout
                 MaxWidth = 230,
                 ShrinkToFit = true,
             })
-            .With(new LabelNumberAnimated { AllowReverse = true, AnimationMillis = 1000 }));
+            .With(amount = new LabelNumberAnimated { AllowReverse = true, AnimationMillis = 1000 }));
 
     static ColumnMiniSlots BuildColumn(int index)
     {
@@ -167,13 +171,18 @@ static class MiniSlotsLayout
         };
     }
 
-    static DisplayObject BuildBetButton(Action clicked) => Buttons.Create(ButtonLook.Secondary, clicked, 166, 64,
+    static DisplayObject BuildBetButton(Action clicked, out Label amount) => Buttons.Create(ButtonLook.Secondary, clicked, 166, 64,
         Texts.Line(() => Trans.Slots.bet, Typography.Caption, Palette.Mist, 140).At(0, 15),
-        new DisplayObject("Bet") { Y = -10 }.With(new Label { Style = Typography.Number, Color = Palette.Ivory }));
+        new DisplayObject("Bet") { Y = -10 }.With(amount = new Label { Style = Typography.Number, Color = Palette.Ivory }));
 
-    static DisplayObject BuildFreeSpins() => new DisplayObject("Free Spins").With(
-        new Frame(210, 36, 18) { Color = new(0xFF2E8C46), BottomColor = new(0xFF17582A), BorderColor = Palette.BrassLight })
-        .With(Texts.Line(() => "", Typography.Small, Palette.Ivory, 190));
+    static DisplayObject BuildFreeSpins(out LocalizedText text)
+    {
+        var line = Texts.Line(() => "", Typography.Small, Palette.Ivory, 190);
+        text = line.Get<LocalizedText>()!;
+        return new DisplayObject("Free Spins").With(
+            new Frame(210, 36, 18) { Color = new(0xFF2E8C46), BottomColor = new(0xFF17582A), BorderColor = Palette.BrassLight })
+            .With(line);
+    }
 
     /// <summary>The prizes, the player's cards, and the sound.</summary>
     static DisplayObject BuildSwitches(MiniSlots view)

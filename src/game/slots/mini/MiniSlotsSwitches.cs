@@ -31,5 +31,5 @@ public sealed class MiniSlotsSwitches(DisplayObject music, DisplayObject sound) 
         Show(sound, Settings.HasFx ? Icons.Sound : Icons.SoundOff);
     }
 
-    static void Show(DisplayObject button, string icon) => button.Find("Face/Icon")!.Get<Sprite>()!.Name = icon;
+    static void Show(DisplayObject button, string icon) => button.GetInTree<Sprite>().Single().Name = icon;
 }

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Tweens;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>The letters over the machine. Now and then they play with their light, as long as somebody plays.</summary>
-public sealed class TitleLights(IReadOnlyList<DisplayObject> letters) : Component
+public sealed class TitleLights(IReadOnlyList<TitleLetter> letters) : Component
 {
     const float Interval = 16;
 
@@ -64,14 +64,8 @@ public sealed class TitleLights(IReadOnlyList<DisplayObject> letters) : Componen
                 Wait();
                 return;
             }
-            for (int i = 0; i < letters.Count; i++) Light(letters[i], steps.Current.Lit[i * 5 / letters.Count] == '1');
+            for (int i = 0; i < letters.Count; i++) letters[i].Light(steps.Current.Lit[i * 5 / letters.Count] == '1');
             next = Object.After(steps.Current.Millis / 1000f, Step);
         }
-    }
-
-    static void Light(DisplayObject letter, bool isLit)
-    {
-        letter.Find("Lit")!.IsActive = isLit;
-        letter.Find("Dark")!.IsActive = !isLit;
     }
 }

@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
@@ -14,7 +15,7 @@ public sealed class SlotsTournaments(
     readonly Dictionary<string, SlotsTournament> tournaments = new(StringComparer.OrdinalIgnoreCase);
     readonly HashSet<string> celebrated = [];
 
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     public void Take(SfsObject answer)
     {
@@ -25,7 +26,7 @@ public sealed class SlotsTournaments(
                 ? known.Update(status)
                 : new SlotsTournament(status, clock, status.serverTime - clock.GetUtcNow());
         }
-        Changed?.Invoke();
+        Changed.Send();
         foreach (string venue in status.venues) TellWinnerElsewhere(venue);
     }
 

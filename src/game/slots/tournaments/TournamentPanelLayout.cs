@@ -23,9 +23,9 @@ static class TournamentPanelLayout
 
         var cup = SlotsPictures.Create(SlotsPictures.Cup(1), 100);
         var position = Texts.Line(() => "", Typography.Heading, Palette.BrassLight, 320, TextAlign.Left).At(-196, -14);
-        var prize = Marks.Coins("", 190).At(220, 0);
+        var prize = Marks.Coins("", 190, out var label).At(220, 0);
         var amount = new LabelNumberAnimated { AnimationMillis = 1200, AllowReverse = true };
-        prize.Find("Amount")!.Add(amount);
+        label.Object.Add(amount);
         var confetti = new DisplayObject("Confetti")
         {
             Components =
@@ -45,8 +45,8 @@ static class TournamentPanelLayout
                 .At(-196, 18),
             position, prize, confetti);
 
-        var panel = Surfaces.PopUp(() => Trans.Slots.tournament, Width, Height);
-        panel.Find("Window")!.With(facts, rules, ranking, result);
+        var panel = Surfaces.PopUp(() => Trans.Slots.tournament, Width, Height, out var window);
+        window.With(facts, rules, ranking, result);
         var view = new TournamentPanelView
         {
             Facts = facts,
@@ -61,7 +61,7 @@ static class TournamentPanelLayout
             Prize = amount,
             Confetti = confetti,
         };
-        panel.Find("Window")!.Add(Buttons.Icon(Icons.Info, view.ToggleRules, 48, ButtonLook.Quiet)
+        window.Add(Buttons.Icon(Icons.Info, view.ToggleRules, 48, ButtonLook.Quiet)
             .At(Measures.TitleBar / 2 - Width / 2, (Height - Measures.TitleBar) / 2));
         return panel.With(view);
     }

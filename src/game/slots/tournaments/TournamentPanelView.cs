@@ -59,16 +59,10 @@ public sealed class TournamentPanelView : View
     void Show(string venue, SlotsTournament tournament)
     {
         (this.venue, this.tournament) = (venue, tournament);
-        Tournaments.Changed += Follow;
+        Listen(Tournaments.Changed, Follow);
         Timer.SetInterval(Render, RenderMillis);
         Render();
         List();
-    }
-
-    protected override void OnDestroyed()
-    {
-        Tournaments?.Changed -= Follow;
-        base.OnDestroyed();
     }
 
     /// <summary>The next tournament doesn't take the result of this one away.</summary>

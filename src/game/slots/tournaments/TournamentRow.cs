@@ -9,13 +9,14 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>A player in the ranking of a tournament.</summary>
-sealed class TournamentRow(PlayerInfoView badge, DisplayObject prize) : Component
+sealed class TournamentRow(PlayerInfoView badge, DisplayObject prize, Label prizeLabel) : Component
 {
     public const float Width = 660, Step = Measures.RowHeight + 6;
 
     const float MarkWidth = 72, PrizeWidth = 148;
 
     int shownPosition;
+    DisplayObject? mark;
 
     public static DisplayObject Create(Player player, bool isMe)
     {
@@ -23,8 +24,8 @@ sealed class TournamentRow(PlayerInfoView badge, DisplayObject prize) : Componen
         var info = badge.Get<PlayerInfoView>()!;
         info.BindPlayer(player);
         info.LevelText.Text = () => $"{Trans.Labels.LEVEL} {LevelCalculator.CalculateSlotsLevel(player.SlotsPoints)}";
-        var prize = Marks.Coins("", PrizeWidth - 14).At((Width - PrizeWidth) / 2 - 2, 0);
-        var row = new TournamentRow(info, prize);
+        var prize = Marks.Coins("", PrizeWidth - 14, out var prizeLabel).At((Width - PrizeWidth) / 2 - 2, 0);
+        var row = new TournamentRow(info, prize, prizeLabel);
         var ground = new Frame(Width, Measures.RowHeight, Measures.RoundSmall)
         {
             Color = isMe ? Palette.Lamp.WithAlpha(0x90) : new(0x48000000),
@@ -37,10 +38,10 @@ sealed class TournamentRow(PlayerInfoView badge, DisplayObject prize) : Componen
     {
         badge.RefreshExtraInfo(MyUtils.NumberToPoints(points));
         prize.IsActive = coins > 0;
-        prize.Find("Amount")!.Get<Label>()!.Text = MyUtils.NumberToPoints(coins);
+        prizeLabel.Text = MyUtils.NumberToPoints(coins);
         if (position == shownPosition) return;
         shownPosition = position;
-        Object.Find("Mark")?.Destroy();
-        Object.Add(new DisplayObject("Mark") { X = (MarkWidth - Width) / 2, Children = { RankingMark.Create(position) } });
+        mark?.Destroy();
+        mark = Object.Add(new DisplayObject("Mark") { X = (MarkWidth - Width) / 2, Children = { RankingMark.Create(position) } });
     }
 }

@@ -47,17 +47,11 @@ public sealed class TournamentSignView(string venue, LocalizedText news, Label t
     [PostConstruct]
     public void Init()
     {
-        Tournaments.Changed += Render;
+        Listen(Tournaments.Changed, Render);
         Tournaments.Ask(venue);
         Timer.SetInterval(() => Tournaments.Refresh(venue), RefreshMillis);
         Timer.SetInterval(Render, RenderMillis);
         Render();
-    }
-
-    protected override void OnDestroyed()
-    {
-        Tournaments?.Changed -= Render;
-        base.OnDestroyed();
     }
 
     /// <summary>The player has been overtaken, or has overtaken others.</summary>

@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Slots;
 
@@ -7,7 +8,7 @@ public sealed class SlotsConsoleStatus
 {
     int betIndex;
 
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     public int Lines { get; private set; } = SlotsBets.MAX_LINES;
 
@@ -29,37 +30,37 @@ public sealed class SlotsConsoleStatus
     {
         Lines = !choosesLines || coins > 9000 ? SlotsBets.MAX_LINES : coins > 3000 ? 10 : 3;
         betIndex = coins switch { > 2000000 => 4, > 500000 => 3, > 200000 => 2, > 50000 => 1, _ => 0 };
-        Changed?.Invoke();
+        Changed.Send();
     }
 
     /// <param name="by">Steps in the list of bets.</param>
     public void ChangeBet(int by)
     {
         betIndex = Math.Clamp(betIndex + by, 0, SlotsBets.PerLine.Count - 1);
-        Changed?.Invoke();
+        Changed.Send();
     }
 
     public void UpdateLines(int lines)
     {
         Lines = Math.Clamp(lines, 1, SlotsBets.MAX_LINES);
-        Changed?.Invoke();
+        Changed.Send();
     }
 
     public void UpdateAutoSpin(bool isOn)
     {
         AutoSpin = isOn;
-        Changed?.Invoke();
+        Changed.Send();
     }
 
     public void ToggleFastSpin()
     {
         FastSpin = !FastSpin;
-        Changed?.Invoke();
+        Changed.Send();
     }
 
     public void UpdateLastPrize(int? coins)
     {
         LastPrize = coins;
-        Changed?.Invoke();
+        Changed.Send();
     }
 }

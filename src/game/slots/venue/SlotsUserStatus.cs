@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Slots;
+using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Slots;
 
@@ -10,7 +11,7 @@ public sealed class SlotsUserStatus
     /// <summary>In percent, for each that the server counts.</summary>
     const int BonusStep = 5;
 
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     /// <summary>How full the bonus bar is, in percent.</summary>
     public int Bonus { get; private set; }
@@ -35,13 +36,13 @@ public sealed class SlotsUserStatus
     public void UpdateFreeCoins(int coins)
     {
         FreeCoins = coins;
-        Changed?.Invoke();
+        Changed.Send();
     }
 
     void Update(int bonus, float multiplier, int freeCoins, int jackpot, SlotsUserVenueBonus venueBonus)
     {
         (Bonus, BonusMultiplier, FreeCoins, Jackpot) = (bonus * BonusStep, multiplier, freeCoins, jackpot);
         VenueBonus = venueBonus;
-        Changed?.Invoke();
+        Changed.Send();
     }
 }

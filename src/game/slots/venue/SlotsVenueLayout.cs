@@ -85,6 +85,5 @@ static class SlotsVenueLayout
         SlotsManager.BindTo(scene);
         scene.Injector.Bind<SlotsConsoleStatus>().ToSingleton();
         scene.Injector.Bind<SlotsUserStatus>().ToSingleton();
-        scene.Mediators.Bind<SlotsVenueView, SlotsVenueMediator>();
     }
 }

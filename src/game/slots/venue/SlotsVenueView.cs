@@ -24,6 +24,7 @@ public sealed class SlotsVenueView(SlotsTheme theme) : View
     {
         PanelLoader.SetBaseDisplayObject(Object);
         PanelLoader.SetCallback(GoToSlotsHome);
+        Listen(SceneController.Leaving, TellServer);
     }
 
     public void Spin() => Controller.Spin();
@@ -68,7 +69,7 @@ public sealed class SlotsVenueView(SlotsTheme theme) : View
     }
 
     /// <summary>Whichever way the player leaves. A spin that is under way counts as the server has booked it.</summary>
-    public void TellServer()
+    void TellServer()
     {
         Server.RequestExitSlotsVenue(new() { Venue = theme.Name });
         Server.RequestSyncSessionPlayer();

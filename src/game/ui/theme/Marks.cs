@@ -79,7 +79,8 @@ public static class Marks
     public static DisplayObject Coins(string amount, float width = 160) => Coins(amount, width, out _);
 
     /// <param name="label">Writes another amount.</param>
-    public static DisplayObject Coins(string amount, float width, out Label label)
+    /// <param name="sign">Stands there in place of the coin.</param>
+    public static DisplayObject Coins(string amount, float width, out Label label, DisplayObject? sign = null)
     {
         const float height = 44;
         label = new Label(amount, 0)
@@ -101,7 +102,7 @@ public static class Marks
             },
             Children =
             {
-                Icons.Create(Icons.Coin, 34).At(24 - width / 2, 0),
+                (sign ?? Icons.Create(Icons.Coin, 34)).At(24 - width / 2, 0),
                 new("Amount") { X = 18, Components = { label } },
             },
         };

@@ -39,7 +39,7 @@ public sealed class SlotsHomeTest
         anna.WaitToRead(Trans.Slots.YOU_GOT_FREE_COINS);
         anna.Click(Trans.Slots.GET_FREE_COINS);
         anna.Run(1);
-        anna.Click(anna.Stage.Scene!.GetInTree<SlotsChestsView>().Single().Chests[1]);
+        anna.Click(anna.Stage.Scene!.GetInTree<SlotsChestsView>().Single().Object.Find("Window/Chests")!.Children[1]);
         anna.WaitToRead("3,000");
         anna.RunUntil(() => !anna.Reads(Trans.Slots.OPEN_CHEST), "end of the panel");
         Assert.True(anna.Reads("3,000"));
@@ -54,7 +54,7 @@ public sealed class SlotsHomeTest
         game.Get<Gallery>().Show("Slots, chests", game.Root.Injector);
         game.WaitToRead(Trans.Slots.OPEN_CHEST);
         game.Run(1);
-        game.Click(game.Scene.GetInTree<SlotsChestsView>().Single().Chests[0]);
+        game.Click(game.Scene.GetInTree<SlotsChestsView>().Single().Object.Find("Window/Chests")!.Children[0]);
         game.WaitToRead(Trans.Slots.no_answer);
         game.RunUntil(() => !game.Reads(Trans.Slots.OPEN_CHEST), "end of the panel");
 

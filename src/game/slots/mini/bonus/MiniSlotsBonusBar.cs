@@ -7,9 +7,12 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>A glass that fills with each stone of its colour; a full one opens a bonus.</summary>
-public sealed class MiniSlotsBonusBar(Frame fill, Label percentage, Label multiplier) : Component
+public sealed class MiniSlotsBonusBar(Frame fill, Label percentage, Label multiplier, DisplayObject stone) : Component
 {
     float shown;
+
+    /// <summary>Below the glass, where stones fly to.</summary>
+    public DisplayObject Stone => stone;
 
     public void FillTo(int count, float multipliedBy)
     {

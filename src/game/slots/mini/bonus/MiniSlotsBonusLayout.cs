@@ -24,15 +24,16 @@ static class MiniSlotsBonusLayout
         };
         Label percentage = new() { Style = Typography.Caption, Color = Palette.Ivory },
             multiplier = new() { Style = Typography.Small, Color = Palette.BrassLight };
+        var picture = new DisplayObject("Stone") { Y = -92 }.With(
+            new Sprite(MiniSlotsPictures.Atlas, MiniSlotsPictures.Symbol(stone)) { Width = 42, Height = 42 });
         return new DisplayObject("Bonus Bar").With(
             new DisplayObject("Multiplier") { Y = 124 }.With(multiplier),
             new DisplayObject("Tube") { Y = 22 }.With(
                 new Frame(width + 6, height + 6, width / 2 + 3) { Color = new(0x50000000), BorderColor = Palette.Edge }),
             new DisplayObject("Fill") { Y = 22 }.With(fill),
-            new DisplayObject("Stone") { Y = -92 }.With(
-                new Sprite(MiniSlotsPictures.Atlas, MiniSlotsPictures.Symbol(stone)) { Width = 42, Height = 42 }),
+            picture,
             new DisplayObject("Percentage") { Y = -128 }.With(percentage))
-            .With(new MiniSlotsBonusBar(fill, percentage, multiplier));
+            .With(new MiniSlotsBonusBar(fill, percentage, multiplier, picture));
     }
 
     public static DisplayObject BuildRoulette(Action<int?> finished)

@@ -59,14 +59,14 @@ public sealed class MiniSlotsReels(IReadOnlyList<ColumnMiniSlots> columns) : Vie
     }
 
     /// <summary>The stone on the paying line flies to the glass of its colour.</summary>
-    public void Send(int stone, DisplayObject glass, Action arrived)
+    public void Send(int stone, MiniSlotsBonusBar glass, Action arrived)
     {
         const float size = 84, flightTime = 0.5f;
         FxManager.Play(FXConst.LEVEL_UP, StoneVolume);
         // Over the reels' frame, which would clip it.
         var sky = Object.Parent!;
         var from = sky.FromStage(columns[line.ToList().IndexOf(stone)].Middle.StagePosition);
-        var to = sky.FromStage(glass.Find("Stone")!.StagePosition);
+        var to = sky.FromStage(glass.Stone.StagePosition);
         var picture = new Sprite(MiniSlotsPictures.Atlas, MiniSlotsPictures.Symbol(stone)) { Width = size, Height = size };
         var flight = sky.Add(new DisplayObject("Flight") { X = from.X, Y = from.Y }.With(picture));
         flight.ScaleTo(0.5f, flightTime, Ease.InOut);

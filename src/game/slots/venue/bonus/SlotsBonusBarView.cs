@@ -67,7 +67,7 @@ public sealed class SlotsBonusBarView : View
     }
 
     [PostConstruct]
-    public void Init() => UserStatus.Changed += Render;
+    public void Init() => Listen(UserStatus.Changed, Render);
 
     void Render()
     {

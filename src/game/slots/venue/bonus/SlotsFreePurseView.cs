@@ -11,21 +11,16 @@ public sealed class SlotsFreePurseView(LabelNumberAnimated amount) : View
 
     public static DisplayObject Create()
     {
-        const float width = 160;
-        var purse = Marks.Coins("", width);
-        purse.Find("Icon")!.Destroy();
-        var amount = purse.Find("Amount")!.Add(new LabelNumberAnimated { AllowReverse = true });
-        return purse.Named("Free coins").With(new SlotsFreePurseView(amount)).With(new DisplayObject("Chest")
-        {
-            X = 26 - width / 2,
-            Components = { SlotsPictures.Create(SlotsPictures.OpenChest, 50) },
-        });
+        var chest = new DisplayObject("Chest") { Components = { SlotsPictures.Create(SlotsPictures.OpenChest, 50) } };
+        var purse = Marks.Coins("", 160, out var label, chest);
+        var amount = label.Object.Add(new LabelNumberAnimated { AllowReverse = true });
+        return purse.Named("Free coins").With(new SlotsFreePurseView(amount));
     }
 
     [PostConstruct]
     public void Init()
     {
-        Status.Changed += Render;
+        Listen(Status.Changed, Render);
         Render();
     }
 

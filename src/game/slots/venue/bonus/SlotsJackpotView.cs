@@ -26,7 +26,7 @@ public sealed class SlotsJackpotView(LabelNumberAnimated amount) : View
     [PostConstruct]
     public void Init()
     {
-        Status.Changed += Render;
+        Listen(Status.Changed, Render);
         Render();
     }
 

@@ -55,7 +55,7 @@ public sealed class SlotsVenueBonusBarView(int level, DisplayObject icon, Progre
     }
 
     [PostConstruct]
-    public void Init() => UserStatus.Changed += Render;
+    public void Init() => Listen(UserStatus.Changed, Render);
 
     void Render()
     {

@@ -21,7 +21,7 @@ public sealed class SlotsConsoleView : View
     [PostConstruct]
     public void Init()
     {
-        Status.Changed += Render;
+        Listen(Status.Changed, Render);
         Render();
     }
 

@@ -9,52 +9,47 @@ namespace Zorvanta.Game.Slots;
 /// A pay line's number beside the reels, bright while the line is played. It shows its line under the pointer; where the player
 /// chooses how many lines he plays, a press takes all up to this one.
 /// </summary>
-public sealed class SlotsLineMarkView(int line) : View
+public sealed class SlotsLineMarkView(int line, Frame ground, Label number) : View
 {
     [Inject] public SlotsConsoleStatus ConsoleStatus { get; set; } = null!;
 
-    public static DisplayObject Create(int line, SlotsVenueView venue) => new("Line Mark")
+    public static DisplayObject Create(int line, SlotsVenueView venue)
     {
-        X = PayLine.IsLeft(line) ? -PayLine.MarkX : PayLine.MarkX,
-        Y = PayLine.MarkY(line),
-        Components =
+        var color = PayLine.ColorOf(line);
+        var ground = new Frame(32, PayLine.MarkHeight - 4, 8) { Color = new(0xFF1A1712), BorderColor = color, BorderWidth = 2 };
+        var number = new Label { Text = $"{line}", Style = Typography.Caption, Color = color };
+        return new("Line Mark")
         {
-            new Frame(32, PayLine.MarkHeight - 4, 8)
+            X = PayLine.IsLeft(line) ? -PayLine.MarkX : PayLine.MarkX,
+            Y = PayLine.MarkY(line),
+            Components =
             {
-                Color = new(0xFF1A1712),
-                BorderColor = PayLine.ColorOf(line),
-                BorderWidth = 2,
-            },
-            new TouchArea
-            {
-                Hovered = isOver =>
+                ground,
+                new TouchArea
                 {
-                    if (isOver) venue.ShowLine(line);
+                    Hovered = isOver =>
+                    {
+                        if (isOver) venue.ShowLine(line);
+                    },
+                    Clicked = () => venue.ChooseLines(line),
                 },
-                Clicked = () => venue.ChooseLines(line),
+                new SlotsLineMarkView(line, ground, number),
             },
-            new SlotsLineMarkView(line),
-        },
-        Children =
-        {
-            new("Number")
-            {
-                Components = { new Label { Text = $"{line}", Style = Typography.Caption, Color = PayLine.ColorOf(line) } },
-            },
-        },
-    };
+            Children = { new("Number") { Components = { number } } },
+        };
+    }
 
     [PostConstruct]
     public void Init()
     {
-        ConsoleStatus.Changed += Render;
+        Listen(ConsoleStatus.Changed, Render);
         Render();
     }
 
     void Render()
     {
         bool isPlayed = ConsoleStatus.Lines >= line;
-        Object.Get<Frame>()!.BorderWidth = isPlayed ? 2 : 0;
-        Object.Find("Number")!.Alpha = isPlayed ? 1 : 0.5f;
+        ground.BorderWidth = isPlayed ? 2 : 0;
+        number.Object.Alpha = isPlayed ? 1 : 0.5f;
     }
 }

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>Draws pay lines over the reels for a moment, each from its mark on.</summary>
-public sealed class SlotsLinesContainerView(PayLinesPicture picture, DisplayObject prize) : View
+public sealed class SlotsLinesContainerView(PayLinesPicture picture, DisplayObject prize, Label amount) : View
 {
     const int AnimationTime = 2000;
 
@@ -19,6 +19,7 @@ public sealed class SlotsLinesContainerView(PayLinesPicture picture, DisplayObje
     public static DisplayObject Create()
     {
         var picture = new PayLinesPicture();
+        var amount = new Label { Style = Typography.Number, MaxWidth = 76, ShrinkToFit = true };
         var prize = new DisplayObject("Prize")
         {
             IsActive = false,
@@ -28,15 +29,12 @@ public sealed class SlotsLinesContainerView(PayLinesPicture picture, DisplayObje
             },
             Children =
             {
-                new("Amount")
-                {
-                    Components = { new Label { Style = Typography.Number, MaxWidth = 76, ShrinkToFit = true } },
-                },
+                new("Amount") { Components = { amount } },
             },
         };
         return new DisplayObject("Lines")
         {
-            Components = { new SlotsLinesContainerView(picture, prize) },
+            Components = { new SlotsLinesContainerView(picture, prize, amount) },
             Children = { new("Picture") { Components = { picture } }, prize },
         };
     }
@@ -59,7 +57,6 @@ public sealed class SlotsLinesContainerView(PayLinesPicture picture, DisplayObje
         prize.IsActive = true;
         (prize.X, prize.Y) = (SlotsSymbolFrameView.Width / 2 - 52, PayLine.YAt(line, SlotsSymbolFrameView.Columns - 1));
         prize.Get<Frame>()!.BorderColor = PayLine.ColorOf(line);
-        var amount = prize.Find("Amount")!.Get<Label>()!;
         (amount.Text, amount.Color) = (MyUtils.NumberToPoints(coins), PayLine.ColorOf(line));
     }
 

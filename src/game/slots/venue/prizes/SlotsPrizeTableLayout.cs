@@ -12,13 +12,13 @@ static class SlotsPrizeTableLayout
 
     public static DisplayObject Build()
     {
-        var view = new SlotsPrizeTableView();
+        var table = Surfaces.PopUp(() => Trans.Slots.prizetable_prize_table, Width, Height, out var window);
+        var view = new SlotsPrizeTableView(window);
         var tabs = Tabs.Create(PageWidth, view.ShowPage,
             () => Trans.Slots.prizes_button, () => Trans.Slots.prizetable_specials,
             () => Trans.Slots.prizetable_line_combinations);
-        var table = Surfaces.PopUp(() => Trans.Slots.prizetable_prize_table, Width, Height).With(view);
-        table.Find("Window")!.With(tabs.At(0, Height / 2 - Measures.TitleBar - 42));
-        return table;
+        window.Add(tabs.At(0, Height / 2 - Measures.TitleBar - 42));
+        return table.With(view);
     }
 
     public static DisplayObject BuildKeys(SlotsTheme theme) => Texts.Line(

@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>What a venue pays.</summary>
-public sealed class SlotsPrizeTableView : Component
+public sealed class SlotsPrizeTableView(DisplayObject window) : Component
 {
     public const string RESOURCES_NAME = "Slots/Prize Table";
 
@@ -21,7 +21,7 @@ public sealed class SlotsPrizeTableView : Component
     void Show(SlotsTheme theme)
     {
         pages = SlotsPrizeTableLayout.BuildPages(theme);
-        Object.Find("Window")!.With(pages).With(SlotsPrizeTableLayout.BuildKeys(theme));
+        window.With(pages).With(SlotsPrizeTableLayout.BuildKeys(theme));
         ShowPage(0);
     }
 }

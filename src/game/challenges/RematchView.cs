@@ -1,0 +1,81 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Challenges;
+
+/// <summary>After a match each of both presses one button, and they play again. Whoever leaves tells the other.</summary>
+/// <param name="result">Where they are asked.</param>
+public sealed class RematchView(MatchSummaryResultView result) : View
+{
+    /// <summary>Milliseconds after which the house's players say that they don't stay; it varies, as people do.</summary>
+    const int ShortestThought = 5000, LongestThought = 10000;
+
+    /// <summary>Whoever has come so far names himself first.</summary>
+    const int LastLevelOfGuests = 4;
+
+    AbstractMatch match = null!;
+    GamePlayer? opponent;
+    bool isOver;
+
+    [Inject] public ChallengeManager Challenges { get; set; } = null!;
+    [Inject] public MatchManager Matches { get; set; } = null!;
+    [Inject] public VenueValidator VenueValidator { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public Random Random { get; set; } = null!;
+
+    [PostConstruct]
+    public void Init()
+    {
+        match = Matches.Match!;
+        var me = Session.Player!;
+        opponent = match.Players.Find(player => player.Username != me.Username);
+        Listen(Challenges.RematchWanted, OnWanted);
+        Listen(Challenges.RematchRefused, OnRefused);
+        Listen(Challenges.Confirmed, _ => OnConfirmed());
+        result.RematchButton.IsActive = opponent != null && match.Venue is { } venue && VenueValidator.Validate(me, venue)
+            && !(me.IamRegisteredGuest() && me.Level > LastLevelOfGuests);
+        result.RematchAsked = Ask;
+        if (opponent?.IsNpc() == true) Timer.SetTimeout(Refuse, Random.Next(ShortestThought, LongestThought));
+        // The players take their places in the panel first.
+        else if (Challenges.IsRematchWanted(match)) Timer.Defer(OnWanted);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!isOver && opponent?.IsNpc() == false) Challenges.LeaveMatch(match);
+        base.OnDestroyed();
+    }
+
+    void Ask()
+    {
+        result.RematchButton.IsActive = false;
+        result.Say(Session.Player!, Trans.Challenge.i_want_rematch);
+        if (!opponent!.IsNpc()) Challenges.ChallengeRematch(match, opponent);
+    }
+
+    void OnWanted() => result.Say(opponent!, Trans.Challenge.i_want_rematch);
+
+    void OnRefused(string username)
+    {
+        if (username == opponent?.Username) Refuse();
+    }
+
+    void Refuse()
+    {
+        isOver = true;
+        result.RematchButton.IsActive = false;
+        result.Say(opponent!, Trans.Challenge.I_can_not_play_now);
+    }
+
+    void OnConfirmed()
+    {
+        isOver = true;
+        OnWanted();
+    }
+}

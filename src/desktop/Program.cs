@@ -39,6 +39,7 @@ try
     (var stage, Trans.Localizer, var ownServer) = starting.GetAwaiter().GetResult();
     using var server = ownServer;
     stage.ScreenPictures.TakeOver(start.ScreenPictures);
+    start.Dispose();
     if (server?.Trouble is { } trouble)
     {
         CoreStartCommand.ChooseLanguage(stage, settings);
@@ -53,7 +54,7 @@ try
             if (picture != null) window.SetIcon(picture);
         icon = null;
     });
-    stage.Root.Destroy();
+    stage.Dispose();
     return 0;
 
     // A picture to look at while the game gets ready.
@@ -62,7 +63,6 @@ try
         var stage = CreateStage();
         ZorvantaGame.ShowStart(stage, settings);
         window.ShowStill(stage);
-        stage.Root.Destroy();
         return stage;
     }
 

@@ -42,7 +42,7 @@ static class IdleBenchmark
         Console.WriteLine(
             $"{name}: {100 * spent.TotalSeconds / seconds:F1} % of a core, {drawn / seconds:F0} drawings a second"
             + (drawn > 0 ? $", last because of {stage.Look.LastChanged}" : ""));
-        stage.Root.Destroy();
+        stage.Dispose();
         Directory.Delete(folder, recursive: true);
 
         int Run(double duration)

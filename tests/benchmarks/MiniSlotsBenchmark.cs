@@ -45,7 +45,7 @@ static class MiniSlotsBenchmark
         Measure("wheel coming", 1);
         machine.Roulette.Spin();
         Measure("wheel turning", 2);
-        stage.Root.Destroy();
+        stage.Dispose();
 
         void Measure(string what, double seconds)
         {

@@ -45,7 +45,7 @@ static class SoundBenchmark
         ZorvantaGame.Start(stage, new GameSettings { Zone = zone, FirstScene = scene, DataFolder = folder },
             new LocalServer(folder, clock, NullLogger.Instance));
         play(stage, Wait);
-        stage.Root.Destroy();
+        stage.Dispose();
         Directory.Delete(folder, recursive: true);
         string file = Path.Combine(Path.GetTempPath(), $"sound-{name}.wav");
         audio.SaveWav(file);

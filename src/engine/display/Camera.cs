@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Engine.Display;
 
@@ -72,8 +73,8 @@ public sealed class Camera : Component
         if (small == null || small.Canvas.DeviceClipBounds.Size != info.Size)
         {
             OnDestroyed();
-            small = Create();
-            blurred = Create();
+            small = Surfaces.Create(target.Context, info);
+            blurred = Surfaces.Create(target.Context, info);
         }
         small!.Canvas.Clear(SKColors.Transparent);
         var toSmall = SKMatrix.CreateScale((float)info.Width / pixels.Width, (float)info.Height / pixels.Height);
@@ -87,7 +88,5 @@ public sealed class Camera : Component
         using var soft = blurred.Snapshot();
         target.Canvas.ResetMatrix();
         target.Canvas.DrawImage(soft, SKRect.Create(pixels.Width, pixels.Height), new SKSamplingOptions(SKFilterMode.Linear));
-
-        SKSurface Create() => target.Context is { } gpu ? SKSurface.Create(gpu, false, info) : SKSurface.Create(info);
     }
 }

@@ -162,7 +162,7 @@ public class HeadlessStage : IDisposable
 
     public virtual void Dispose()
     {
-        Stage.Root.Destroy();
+        Stage.Dispose();
         if (!ExpectsErrors && log.Errors.Any())
             throw new InvalidOperationException("The game logged errors:\n" + string.Join("\n", log.Errors));
     }

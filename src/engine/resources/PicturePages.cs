@@ -4,7 +4,7 @@ namespace Zorvanta.Engine.Resources;
 
 /// <summary>
 /// Large images that many small pictures share. The graphics card draws all that come from one image in one go, which makes a
-/// screen full of icons several times as fast.
+/// screen full of icons several times as fast. They are on the card alone: a new picture costs no more than its own size.
 /// </summary>
 sealed class PicturePages
 {
@@ -29,10 +29,10 @@ sealed class PicturePages
     }
 
     /// <summary>
-    /// Before each drawing, sets the pictures that came with the last one, all at once: a page that has changed goes to the
-    /// graphics card anew.
+    /// Before each drawing, sets the pictures that came with the last one, all at once: without a graphics card, a page that
+    /// has changed is copied.
     /// </summary>
-    public void Settle()
+    public void Settle(GRRecordingContext? card)
     {
         drawings++;
         if (pages.Count > MostPages && pages.SkipLast(1).MinBy(page => page.LastDrawing) is { } forgotten
@@ -46,7 +46,7 @@ sealed class PicturePages
             var size = picture.Image.Info.Size;
             if (pages.Count == 0 || !pages[^1].TryReserve(size, out var place))
             {
-                pages.Add(new Page(this));
+                pages.Add(new Page(this, Surfaces.Create(card, new SKImageInfo(PageSize, PageSize))));
                 pages[^1].TryReserve(size, out place);
             }
             picture.MoveTo(pages[^1], place);
@@ -54,9 +54,14 @@ sealed class PicturePages
         waiting.Clear();
     }
 
-    public sealed class Page(PicturePages book)
+    public void Clear()
     {
-        readonly SKSurface surface = SKSurface.Create(new SKImageInfo(PageSize, PageSize));
+        foreach (var page in pages) page.Clear();
+        pages.Clear();
+    }
+
+    public sealed class Page(PicturePages book, SKSurface surface)
+    {
         SKImage? image;
         int x, y, rowHeight;
 

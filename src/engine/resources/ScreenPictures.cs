@@ -34,13 +34,20 @@ public sealed class ScreenPictures(Stage stage)
             pictures.Remove(picture);
             pictures.Add(picture);
         }
-        return picture.Painting.GetAwaiter().GetResult();
+        return picture.Show(stage.Card);
     }
 
     /// <summary>Paints a picture beside the game that will soon be asked for; not on a stage that nobody looks at.</summary>
     public void Prepare(string name, Action<SKCanvas, SKSizeI> paint)
     {
         if (pictures.Count > 0 && Find(name, stage.Screen) == null) Begin(name, stage.Screen, paint);
+    }
+
+    /// <summary>Forgets them all.</summary>
+    public void Clear()
+    {
+        foreach (var picture in pictures) picture.Dispose();
+        pictures.Clear();
     }
 
     /// <summary>Goes on with what has been painted for a stage that was shown before.</summary>
@@ -59,7 +66,7 @@ public sealed class ScreenPictures(Stage stage)
         pictures.Add(picture);
         while (pictures.Count > Fewest && pictures.Sum(kept => kept.Bytes) > MostBytes)
         {
-            pictures[0].Painting.ContinueWith(painted => painted.Result.Dispose());
+            pictures[0].Dispose();
             pictures.RemoveAt(0);
         }
         return picture;
@@ -84,8 +91,21 @@ public sealed class ScreenPictures(Stage stage)
         return SKImage.FromBitmap(bitmap);
     }
 
-    sealed record Kept(string Name, ScreenSize Screen, Task<SKImage> Painting)
+    sealed class Kept(string name, ScreenSize screen, Task<SKImage> painting) : IDisposable
     {
-        public long Bytes => 4L * Screen.Width * Screen.Height;
+        SKImage? shown;
+
+        public string Name => name;
+        public ScreenSize Screen => screen;
+        public long Bytes => 4L * screen.Width * screen.Height;
+
+        /// <summary>The picture, which moves to the graphics card when it is first shown.</summary>
+        public SKImage Show(GRRecordingContext? card) => shown ??= Surfaces.Move(painting.GetAwaiter().GetResult(), card);
+
+        public void Dispose()
+        {
+            if (shown != null) shown.Dispose();
+            else painting.ContinueWith(painted => painted.Result.Dispose());
+        }
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class Stage
 
     internal FramePictures FramePictures { get; }
 
+    /// <summary>The graphics card that draws the stage, if one does.</summary>
+    internal GRRecordingContext? Card { get; private set; }
+
     public PaintingTime PaintingTime { get; } = new();
 
     public SKColor Background { get; set; } = SKColors.Black;
@@ -36,7 +39,7 @@ public sealed partial class Stage
         int firstChanged = Look.FirstChanged;
         Look.BeginDrawing();
         isDrawing = true;
-        Atlases.Pages.Settle();
+        Atlases.Pages.Settle(Card = target.Context);
         PaintingTime.Begin();
         var canvas = target.Canvas;
         var toScreen = ToScreen;
@@ -64,8 +67,7 @@ public sealed partial class Stage
     /// </summary>
     public SKImage Capture(DisplayObject subject, int width, int height)
     {
-        using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(new SKRect(0, 0, width, height), useRTree: true);
+        using var surface = Surfaces.Create(Card, new SKImageInfo(width, height));
         var group = new Panel();
         subject.Arrange(subject.Parent?.Arranged ?? SKMatrix.Identity, 1, group);
         group.Sort();
@@ -73,10 +75,8 @@ public sealed partial class Stage
         var middle = toScreen.MapPoint(subject.Arranged.TransX, subject.Arranged.TransY);
         // By whole pixels, so that what has been painted for the screen fits here too.
         var move = SKMatrix.CreateTranslation(MathF.Round(width / 2f - middle.X), MathF.Round(height / 2f - middle.Y));
-        PaintingTime.DrawWhole(() => group.Draw(canvas, move.PreConcat(toScreen), uint.MaxValue));
-        using var drawing = recorder.EndRecording();
-        return ScreenPictures.PaintInStrips(
-            new SKSizeI(width, height), (strip, _) => strip.DrawPicture(drawing), SKAlphaType.Premul);
+        PaintingTime.DrawWhole(() => group.Draw(surface.Canvas, move.PreConcat(toScreen), uint.MaxValue));
+        return surface.Snapshot();
     }
 
     /// <summary>The topmost enabled touch area at a point, or none.</summary>

@@ -12,7 +12,7 @@ namespace Zorvanta.Engine;
 /// What a game is shown on. The host, a window or a test, owns the clock: it calls <see cref="Advance"/> for the time that has
 /// passed and <see cref="Draw"/> when it wants to see the result. Everything runs inside these two calls, on one thread.
 /// </summary>
-public sealed partial class Stage
+public sealed partial class Stage : IDisposable
 {
     public const double FixedStep = 1.0 / 60;
 
@@ -109,6 +109,15 @@ public sealed partial class Stage
         {
             Report(error);
         }
+    }
+
+    /// <summary>Takes everything off the stage, for good.</summary>
+    public void Dispose()
+    {
+        Root.Destroy();
+        ground.Clear();
+        Atlases.Pages.Clear();
+        ScreenPictures.Clear();
     }
 
     internal void Report(Exception error) => Log.LogError(error, "{Message}", error.Message);

@@ -49,7 +49,7 @@ sealed class StillGround
         return next++ >= covered;
     }
 
-    void Clear()
+    public void Clear()
     {
         picture?.Dispose();
         (picture, covered, still, drawings) = (null, 0, int.MaxValue, 0);

@@ -32,8 +32,9 @@ public sealed class Backdrop : Widget
         var picture = Stage.ScreenPictures.Get(NameOf(Table, HasPockets), paintedFor, PaintFor(paintedFor, Table, HasPockets));
         if (shown != picture)
         {
-            using var pixels = picture.PeekPixels();
-            (shown, edge) = (picture, pixels.GetPixelColor(0, 0));
+            using var corner = new SKBitmap(1, 1);
+            picture.ReadPixels(corner.Info, corner.GetPixels(), corner.RowBytes, 0, 0);
+            (shown, edge) = (picture, corner.GetPixel(0, 0));
         }
         var sampling = new SKSamplingOptions(paintedFor == screen ? SKFilterMode.Nearest : SKFilterMode.Linear);
         // Told that nothing below will be seen, the graphics library leaves it out.

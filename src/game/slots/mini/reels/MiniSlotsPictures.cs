@@ -28,8 +28,7 @@ static class MiniSlotsPictures
             foreach (string name in atlas.Names)
             {
                 var picture = atlas[name]!;
-                // The blurred ones are made of others, which the game may be painting.
-                if (!IsBlurred(name)) picture.Prepare(new(picture.Width * scale, picture.Height * scale));
+                picture.Prepare(new(picture.Width * scale, picture.Height * scale));
             }
         });
     }
@@ -43,7 +42,9 @@ static class MiniSlotsPictures
             {
                 using var blur = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(0, Blur) };
                 canvas.SaveLayer(blur);
-                atlas[name]!.Draw(canvas, new(0, 0, Size, Size));
+                var sharp = atlas[name]!;
+                canvas.Scale(Size / sharp.Width, Size / sharp.Height);
+                sharp.PaintOn(canvas);
                 canvas.Restore();
             }));
         }

@@ -217,7 +217,7 @@ public sealed class StageTest
         using var host = new HeadlessStage();
         var core = new ContextView(context =>
         {
-            context.Injector.Bind<Rules>().ToSingleton().CrossContext();
+            context.Injector.Share<Rules>();
             context.Bridge.Add("SCORED");
         });
         host.Stage.Kept.Children.Add(new DisplayObject("Core") { Components = { core } });

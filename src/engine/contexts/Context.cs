@@ -9,9 +9,6 @@ public abstract class Context
     /// <summary>The event that a context dispatches to itself once it is wired.</summary>
     public const string Started = "CONTEXT_STARTED";
 
-    /// <summary>The injection name of the context's root display object.</summary>
-    public const string ViewKey = "CONTEXT_VIEW";
-
     readonly Subscriptions subscriptions = new();
     readonly List<Type> startCommands = [];
     readonly ContextDispatcher dispatcher;

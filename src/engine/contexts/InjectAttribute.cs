@@ -2,7 +2,4 @@ namespace Zorvanta.Engine.Contexts;
 
 /// <summary>Marks a property that the context fills when it creates the object.</summary>
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class InjectAttribute(string? name = null) : Attribute
-{
-    public string? Name { get; } = name;
-}
+public sealed class InjectAttribute : Attribute;

@@ -1,45 +1,20 @@
 namespace Zorvanta.Engine.Contexts;
 
-/// <summary>What a key is answered with: a new object each time, one object for all, or a given object.</summary>
+/// <summary>The object that answers a key, made at its first injection.</summary>
 public sealed class InjectionBinding
 {
-    readonly Action<InjectionBinding> share;
-
-    internal InjectionBinding(Type key, Action<InjectionBinding> share)
-    {
-        Implementation = key;
-        this.share = share;
-    }
+    internal InjectionBinding(Type implementation) => Implementation = implementation;
 
     internal Type Implementation { get; private set; }
-    internal bool IsSingleton { get; private set; }
     internal object? Value { get; set; }
 
-    public InjectionBinding To<T>() => To(typeof(T));
-
-    public InjectionBinding To(Type implementation)
+    public InjectionBinding To<T>()
     {
-        Implementation = implementation;
+        Implementation = typeof(T);
         return this;
     }
 
-    public InjectionBinding ToValue(object value)
-    {
-        Value = value;
-        return this;
-    }
+    public void ToValue(object value) => Value = value;
 
-    /// <summary>One instance, made at its first injection.</summary>
-    public InjectionBinding ToSingleton()
-    {
-        IsSingleton = true;
-        return this;
-    }
-
-    /// <summary>Makes the binding visible in every context.</summary>
-    public InjectionBinding CrossContext()
-    {
-        share(this);
-        return this;
-    }
+    public void ToSingleton() { }
 }

@@ -5,15 +5,16 @@ using System.Runtime.ExceptionServices;
 namespace Zorvanta.Engine.Contexts;
 
 /// <summary>
-/// Creates objects and fills them from a context's bindings, then from the bindings that all contexts share.
+/// Creates objects and fills them from a context's bindings, then from those that all contexts share. Each class has one
+/// object, made at its first injection.
 /// </summary>
 public sealed class Injector
 {
     static readonly ConcurrentDictionary<Type, Plan> Plans = new();
 
     readonly string owner;
-    readonly Dictionary<(Type, string?), InjectionBinding> bindings = [];
-    readonly Dictionary<(Type, string?), InjectionBinding> shared;
+    readonly Dictionary<Type, InjectionBinding> own = [];
+    readonly Dictionary<Type, InjectionBinding> shared;
     readonly Injector root;
 
     internal Injector(string owner, Injector? root)
@@ -23,25 +24,18 @@ public sealed class Injector
         shared = root?.shared ?? [];
     }
 
-    /// <summary>Starts a binding; a second binding of the same key replaces the first.</summary>
-    public InjectionBinding Bind<T>(string? name = null) => Bind(typeof(T), name);
+    /// <summary>Binds a class for this context alone; a second binding replaces the first.</summary>
+    public InjectionBinding Bind<T>() => own[typeof(T)] = new(typeof(T));
 
-    public InjectionBinding Bind(Type key, string? name = null) =>
-        bindings[(key, name)] = new InjectionBinding(key, binding =>
-        {
-            bindings.Remove((key, name));
-            shared[(key, name)] = binding;
-        });
-
-    /// <summary>Binds one object for all contexts, made at its first injection.</summary>
-    public void Share<TKey, T>() where T : TKey => Bind<TKey>().To<T>().ToSingleton().CrossContext();
-
+    /// <summary>Binds a class for all contexts.</summary>
     public void Share<T>() => Share<T, T>();
 
-    /// <summary>Gives an object to all contexts.</summary>
-    public void Share<T>(T value) where T : notnull => Bind<T>().ToValue(value).CrossContext();
+    public void Share<TKey, T>() where T : TKey => shared[typeof(TKey)] = new(typeof(T));
 
-    public T Get<T>(string? name = null) => (T)Resolve(typeof(T), name, typeof(Context));
+    /// <summary>Gives an object to all contexts.</summary>
+    public void Share<T>(T value) where T : notnull => shared[typeof(T)] = new(typeof(T)) { Value = value };
+
+    public T Get<T>() => (T)Resolve(typeof(T), typeof(Context));
 
     /// <summary>Creates an object that is not bound itself; <paramref name="extra"/> is injected by its own type.</summary>
     public object Create(Type type, object? extra = null)
@@ -55,27 +49,25 @@ public sealed class Injector
     /// <summary>Fills an object that somebody else created.</summary>
     public void Inject(object instance) => Fill(instance, Plans.GetOrAdd(instance.GetType(), Plan.Of), null);
 
-    InjectionBinding? Find(Type key, string? name) =>
-        bindings.GetValueOrDefault((key, name)) ?? shared.GetValueOrDefault((key, name));
-
-    object Resolve(Type key, string? name, Type asker)
+    object Resolve(Type key, Type asker)
     {
-        var binding = Find(key, name) ?? throw new InvalidOperationException(
-            $"[{owner}] {asker.Name} asks for {key.Name}{(name == null ? "" : $" \"{name}\"")}, "
-            + "which is bound neither here nor in the root context.");
+        if (!own.TryGetValue(key, out var binding) && !shared.TryGetValue(key, out binding))
+        {
+            throw new InvalidOperationException(
+                $"[{owner}] {asker.Name} asks for {key.Name}, which is bound neither here nor in the root context.");
+        }
         if (binding.Value != null) return binding.Value;
         // What all contexts share outlives the one that asks first, so it gets nothing of that context's own.
-        if (binding.IsSingleton && this != root && !bindings.ContainsKey((key, name))) return root.Resolve(key, name, asker);
+        if (this != root && !own.ContainsKey(key)) return root.Resolve(key, asker);
 
         var plan = Plans.GetOrAdd(binding.Implementation, Plan.Of);
-        object instance = Construct(plan, null);
-        // Kept before its properties are filled, so that two singletons may know each other.
-        if (binding.IsSingleton) binding.Value = instance;
+        // Kept before its properties are filled, so that two may know each other.
+        object instance = binding.Value = Construct(plan, null);
         try
         {
             Fill(instance, plan, null);
         }
-        catch when (binding.IsSingleton)
+        catch
         {
             binding.Value = null;
             throw;
@@ -85,21 +77,17 @@ public sealed class Injector
 
     object Construct(Plan plan, object? extra)
     {
-        object[]? arguments = plan.Parameters.Length == 0 ? null : new object[plan.Parameters.Length];
-        for (int i = 0; i < plan.Parameters.Length; i++)
-        {
-            var (type, name) = plan.Parameters[i];
-            arguments![i] = extra != null && type.IsInstanceOfType(extra) ? extra : Resolve(type, name, plan.Type);
-        }
+        object[] arguments = [.. plan.Parameters.Select(
+            type => extra != null && type.IsInstanceOfType(extra) ? extra : Resolve(type, plan.Type))];
         return Call(() => plan.Constructor.Invoke(arguments));
     }
 
     void Fill(object instance, Plan plan, object? extra)
     {
-        foreach (var (property, name) in plan.Properties)
+        foreach (var property in plan.Properties)
         {
             var type = property.PropertyType;
-            property.SetValue(instance, extra != null && type.IsInstanceOfType(extra) ? extra : Resolve(type, name, plan.Type));
+            property.SetValue(instance, extra != null && type.IsInstanceOfType(extra) ? extra : Resolve(type, plan.Type));
         }
         foreach (var hook in plan.PostConstructs) Call(() => hook.Invoke(instance, null));
     }
@@ -118,8 +106,8 @@ public sealed class Injector
         }
     }
 
-    sealed record Plan(Type Type, ConstructorInfo Constructor, (Type, string?)[] Parameters,
-        (PropertyInfo, string?)[] Properties, MethodInfo[] PostConstructs)
+    sealed record Plan(
+        Type Type, ConstructorInfo Constructor, Type[] Parameters, PropertyInfo[] Properties, MethodInfo[] PostConstructs)
     {
         const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
@@ -129,20 +117,15 @@ public sealed class Injector
             if (constructor == null)
                 throw new InvalidOperationException($"[Injector] {type.Name} can't be created: it has no constructor.");
             return new Plan(type, constructor,
-                [.. constructor.GetParameters().Select(p => (p.ParameterType, (string?)null))],
+                [.. constructor.GetParameters().Select(parameter => parameter.ParameterType)],
                 [.. type.GetProperties(Members)
-                    .Where(p => p.IsDefined(typeof(InjectAttribute)))
-                    .Select(
-                        p => (p.DeclaringType!.GetProperty(p.Name, Members)!, p.GetCustomAttribute<InjectAttribute>()!.Name))],
-                [.. BaseFirst(type).SelectMany(t => t.GetMethods(Members | BindingFlags.DeclaredOnly))
-                    .Where(m => m.IsDefined(typeof(PostConstructAttribute), false))]);
+                    .Where(property => property.IsDefined(typeof(InjectAttribute)))
+                    // Only the class that declares a property may reach its private setter.
+                    .Select(property => property.DeclaringType!.GetProperty(property.Name, Members)!)],
+                [.. BaseFirst(type).SelectMany(ancestor => ancestor.GetMethods(Members | BindingFlags.DeclaredOnly))
+                    .Where(method => method.IsDefined(typeof(PostConstructAttribute), false))]);
         }
 
-        static IEnumerable<Type> BaseFirst(Type type)
-        {
-            if (type.BaseType != null)
-                foreach (var ancestor in BaseFirst(type.BaseType)) yield return ancestor;
-            yield return type;
-        }
+        static IEnumerable<Type> BaseFirst(Type type) => type.BaseType == null ? [type] : BaseFirst(type.BaseType).Append(type);
     }
 }

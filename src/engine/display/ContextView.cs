@@ -22,7 +22,6 @@ public class ContextView(Action<Context>? bind = null) : Component
     {
         var context = CreateContext(Stage.RootContext);
         Stage.RootContext ??= context;
-        context.Injector.Bind<DisplayObject>(Context.ViewKey).ToValue(Object);
         Context = context;
         context.Start(() =>
         {

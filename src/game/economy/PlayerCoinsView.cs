@@ -28,9 +28,9 @@ public sealed class PlayerCoinsView(LabelNumberAnimated coins, Sprite crown) : V
 
     public static DisplayObject Create(float width = 170)
     {
-        var chip = Marks.Coins("", width);
+        var chip = Marks.Coins("", width, out var label);
         var amount = new LabelNumberAnimated { AllowReverse = true };
-        chip.Find("Amount")!.Add(amount);
+        label.Object.Add(amount);
         var crown = Icons.Create(Icons.Crown, 28).At(width / 2 + 24, 0);
         crown.IsActive = false;
         return chip.With(crown).With(new PlayerCoinsView(amount, crown.Get<Sprite>()!));

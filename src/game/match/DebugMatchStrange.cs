@@ -5,7 +5,7 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Match;
 
 /// <summary>The scene "DebugMatch": begins a match on this device at once, without a log-in.</summary>
-public sealed class DebugMatchStrange() : ContextView(scene => scene.Commands.Bind(Context.Started).To<StartDebugMatchCommand>())
+public sealed class DebugMatchStrange() : ContextView(scene => scene.AtStart<StartDebugMatchCommand>())
 {
     sealed class StartDebugMatchCommand(OfflineMatchStarter matches, MyTimer timer) : Command
     {

@@ -13,10 +13,9 @@ public sealed class CoreContext(Stage stage, IReadOnlyList<Subsystem> subsystems
         Injector.Share<IReadOnlyList<Subsystem>>(subsystems);
         foreach (var subsystem in subsystems) subsystem.LoadServices(this);
         foreach (var subsystem in subsystems) subsystem.LoadMediators(this);
-        Commands.Bind(Started).InSequence().Once()
-            .To<IocLoaderCommand>()
-            .To<CoreStartCommand>()
-            .To<CoreOnFinishedInitializeCommand>();
+        AtStart<IocLoaderCommand>();
+        AtStart<CoreStartCommand>();
+        AtStart<CoreOnFinishedInitializeCommand>();
         foreach (var subsystem in subsystems) subsystem.LoadCommands(this);
     }
 

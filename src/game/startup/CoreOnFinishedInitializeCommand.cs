@@ -1,4 +1,5 @@
 using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
@@ -8,9 +9,9 @@ namespace Zorvanta.Game.Startup;
 /// <summary>Leaves for the scene that connects to the server, or for the one that a developer asked for.</summary>
 public sealed class CoreOnFinishedInitializeCommand(
     Stage stage, GameSettings settings, FirstScene firstScene, MyTimer timer, LocalStoreDriver store,
-    INotificationPanelLauncher notifications, ISceneController sceneController) : RawCommand
+    INotificationPanelLauncher notifications, ISceneController sceneController) : Command
 {
-    public override void Run()
+    public override void Execute()
     {
         if (firstScene.IsOpen)
         {

@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine;
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
@@ -7,7 +8,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Startup;
 
 /// <summary>Makes the game's kinds of action known to the matches.</summary>
-public sealed class CoreStartCommand(ApplicationConfiguration appConfig, ActionResolver actionResolver) : RawCommand
+public sealed class CoreStartCommand(ApplicationConfiguration appConfig, ActionResolver actionResolver) : Command
 {
     /// <summary>The one that the player asks for, or the system's.</summary>
     public static void ChooseLanguage(Stage stage, GameSettings settings)
@@ -16,7 +17,7 @@ public sealed class CoreStartCommand(ApplicationConfiguration appConfig, ActionR
         Trans.Localizer.Language = new LanguageNormalizer().TranslateToEngineLanguage(language);
     }
 
-    public override void Run()
+    public override void Execute()
     {
         foreach (var action in appConfig.Actions) actionResolver.RegisterAction((ActionBase)Activator.CreateInstance(action)!);
     }

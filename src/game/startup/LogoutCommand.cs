@@ -1,3 +1,4 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 
@@ -9,11 +10,11 @@ namespace Zorvanta.Game.Startup;
 /// </summary>
 public sealed class LogoutCommand(
     ISmartfoxServerMediator sfsMediator, Reconnection reconnection,
-    SceneTransitionService sceneTransitionService, LogoutState state, MyTimer timer) : RawCommand
+    SceneTransitionService sceneTransitionService, LogoutState state, MyTimer timer) : Command
 {
     const int LoginDelay = 1500;
 
-    public override void Run()
+    public override void Execute()
     {
         reconnection.ForgetSceneBefore();
         if (state.IsLoggingOut) return;

@@ -5,11 +5,11 @@ using Zorvanta.Game.Net;
 namespace Zorvanta.Game.Startup;
 
 /// <summary>Loads the flags and then connects to the server; without a connection after five seconds it has failed.</summary>
-public sealed class OnSetAtlasStartCommand(Flags flags, ISmartfoxServerMediator sfsMediator, MyTimer timer, Context context) : RawCommand
+public sealed class OnSetAtlasStartCommand(Flags flags, ISmartfoxServerMediator sfsMediator, MyTimer timer, Context context) : Command
 {
     const int ConnectDelay = 40, ConnectionLimit = 5000;
 
-    public override void Run()
+    public override void Execute()
     {
         timer.SetTimeout(CheckSfsConnection, ConnectionLimit);
         flags.Load();

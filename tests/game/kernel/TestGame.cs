@@ -119,15 +119,13 @@ sealed class TestGame : HeadlessStage, ISession
         protected override void OnCreated() => game.Scenes.Add(Object.Name);
     }
 
-    /// <summary>Does what scenes do: listens, and arms timers that it leaves to the scene change.</summary>
-    sealed class StartCommand : RawCommand
+    /// <summary>Does what scenes do: arms timers that it leaves to the scene change.</summary>
+    sealed class StartCommand(MyTimer timer) : Command
     {
-        [Inject] public MyTimer Timer { get; set; } = null!;
-
-        public override void Run()
+        public override void Execute()
         {
-            Timer.SetInterval(() => ContextView.X = 0, 50);
-            Timer.SetTimeout(() => ContextView.X = 0, 60_000);
+            timer.SetInterval(() => { }, 50);
+            timer.SetTimeout(() => { }, 60_000);
         }
     }
 }

@@ -27,8 +27,8 @@ public sealed class DefineAvatarGenderView : View
     public static DisplayObject Build()
     {
         var view = new DefineAvatarGenderView();
-        var panel = Surfaces.PopUp(() => Trans.Login.select_avatar_boy_or_girl, Width, Height);
-        panel.Find("Window")!.With(
+        var panel = Surfaces.PopUp(() => Trans.Login.select_avatar_boy_or_girl, Width, Height, out var window);
+        window.With(
             Texts.Create(() => Trans.Login.select_avatar_gender, Typography.Body, Palette.Mist, Width - 100).At(0, 108),
             SexChoice.Create(out view.sex, FaceSize).At(0, -20),
             Buttons.Primary(() => Trans.Buttons.CONTINUE, view.Submit, 300).At(0, -160));

@@ -16,7 +16,7 @@ public sealed class GuestLiveConfirmAccountView : View
 
     InputForm form = null!;
     InputField email = null!, password = null!;
-    DisplayObject facebook = null!, promise = null!;
+    DisplayObject window = null!, facebook = null!, promise = null!;
 
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
@@ -33,8 +33,8 @@ public sealed class GuestLiveConfirmAccountView : View
         view.facebook = Buttons.Create(
             ButtonLook.Quiet, () => Trans.Login.live_confirm_account_facebook_button,
             () => view.Facebook.BindFacebookAccount(), 320, Measures.SmallButtonHeight);
-        var panel = Surfaces.PopUp(() => Trans.Login.live_confirm_account_title, Width, Height, isForm: true);
-        panel.Find("Window")!.With(
+        var panel = Surfaces.PopUp(() => Trans.Login.live_confirm_account_title, Width, Height, out view.window, isForm: true);
+        view.window.With(
             view.promise = Texts.Create(() => Trans.Login.live_confirm_account, Typography.Body, Palette.Mist, AccountFields.Width).At(0, 148),
             InputForm.Create(out view.form, () => Trans.Login.live_confirm_account_button, view.ConfirmEmail, AccountFields.Width,
                 AccountFields.Email(out view.email),
@@ -52,7 +52,7 @@ public sealed class GuestLiveConfirmAccountView : View
         if (SfsConfig.ServerName().Length == 0)
             promise.Get<LocalizedText>()!.Text = () => Trans.Login.live_confirm_account_here;
         facebook.IsActive = Facebook.IsAvailable;
-        if (Facebook.IsAvailable) Surfaces.SetHeight(Object.Find("Window")!, Height + Measures.SmallButtonHeight);
+        if (Facebook.IsAvailable) Surfaces.SetHeight(window, Height + Measures.SmallButtonHeight);
     }
 
     void ShowAnswer(RegistrationAnswer answer)

@@ -15,6 +15,7 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
 
     string reason = LiveRegisterLauncher.GENERIC_REASON;
     DisplayObject window = null!, registerForm = null!, loginForm = null!, purpose = null!, tabs = null!;
+    LocalizedText title = null!;
     RegisterWithEmailView register = null!;
     LoginWithEmailView login = null!;
 
@@ -57,8 +58,7 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
     public static DisplayObject Build()
     {
         var view = new GuestLiveRegisterView();
-        var panel = Surfaces.PopUp(view.TitleText, Width, Head + Foot, isForm: true);
-        view.window = panel.Find("Window")!;
+        var panel = Surfaces.PopUp(view.TitleText, Width, Head + Foot, out view.window, out view.title, isForm: true);
         view.purpose = Texts.Line(view.PurposeText, Typography.Body, Palette.BrassLight, AccountFields.Width);
         view.tabs = Tabs.Create(AccountFields.Width, index => view.Show(isLogin: index == 1),
             () => Trans.Login.REGISTER, () => Trans.Login.Login_);
@@ -91,7 +91,7 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
 
     void WriteTexts()
     {
-        window.Find("Title")!.Get<LocalizedText>()!.Text = TitleText;
+        title.Text = TitleText;
         purpose.Get<LocalizedText>()!.Text = PurposeText;
     }
 

@@ -26,8 +26,8 @@ public sealed class ChangePasswordView : View
     public static DisplayObject Build()
     {
         var view = new ChangePasswordView();
-        var panel = Surfaces.PopUp(() => Trans.Settings.Password, Width, Height, isForm: true);
-        panel.Find("Window")!.Add(InputForm.Create(
+        var panel = Surfaces.PopUp(() => Trans.Settings.Password, Width, Height, out var window, isForm: true);
+        window.Add(InputForm.Create(
             out view.form, () => Trans.Settings.CHANGE, view.SendNewPassword, AccountFields.Width,
             AccountFields.Password(out view.current, () => Trans.Settings.OldPassword),
             AccountFields.NewPassword(out view.next, () => Trans.Settings.NewPassword)).At(0, -34));

@@ -13,7 +13,8 @@ public sealed class SettingsAccountView : View
 {
     const float Width = 380, Inner = Width - 2 * Measures.Margin, FaceSize = 84, FlagSize = 36;
 
-    readonly DisplayObject face, name, accountType, coins, country, password, saveAccount, logIn, logOut, version;
+    readonly DisplayObject face, name, accountType, coins, country, countryName, password, saveAccount, logIn, logOut, version;
+    readonly LocalizedText amount = new(() => "-");
     readonly Sprite flag = new(Flags.ATLAS, "") { Width = FlagSize, Height = FlagSize * Flags.Shape };
 
     SettingsAccountView()
@@ -23,10 +24,10 @@ public sealed class SettingsAccountView : View
         name = Texts.Line(() => "-", Typography.Heading, Palette.Ivory, room, TextAlign.Left);
         accountType = Texts.Line(() => "-", Typography.Small, Palette.Mist, room, TextAlign.Left);
         version = Texts.Line(() => "-", Typography.Caption, Palette.Faint, Inner);
-        coins = Marks.Coins("", Inner);
-        coins.Find("Amount")!.Add(new LocalizedText(() => "-"));
-        country = Row(() => Trans.Settings.SelectCountry, new DisplayObject("Flag") { Components = { flag } }, ShowCountries);
-        password = Row(() => Trans.Settings.Password, Icons.Create(Icons.Lock, 26, Palette.Mist), ShowChangePassword);
+        coins = Marks.Coins("", Inner, out var label);
+        label.Object.Add(amount);
+        country = Row(() => Trans.Settings.SelectCountry, new DisplayObject("Flag") { Components = { flag } }, ShowCountries, out countryName);
+        password = Row(() => Trans.Settings.Password, Icons.Create(Icons.Lock, 26, Palette.Mist), ShowChangePassword, out _);
         saveAccount = Small(ButtonLook.Primary, () => Trans.Login.live_confirm_account_button, ConfirmAccount);
         logIn = Small(ButtonLook.Quiet, () => Trans.Settings.LOG_IN, LogIn);
         logOut = Small(ButtonLook.Quiet, () => Trans.Settings.LOG_OUT, LogOut);
@@ -74,9 +75,9 @@ public sealed class SettingsAccountView : View
         SetText(name, () => player.ShownName());
         SetText(accountType, () => $"{Trans.Settings.AccountType} "
             + (player.IsPremium() ? "Premium" : player.IsVip() ? "VIP" : Trans.Settings.free));
-        SetText(coins.Find("Amount")!, () => MyUtils.NumberToPoints(player.Coins));
+        amount.Text = () => MyUtils.NumberToPoints(player.Coins);
         flag.Name = Flags.SpriteOf(player.CountryCode);
-        SetText(country.Find("Face/Text")!, () =>
+        SetText(countryName, () =>
             player.CountryCode.Length > 0 ? Countries.NameOf(player.CountryCode) : Trans.Settings.SelectCountry);
         bool isSafe = player.HasAnyCredentialsValidated();
         password.IsActive = logOut.IsActive = isSafe;
@@ -104,12 +105,13 @@ public sealed class SettingsAccountView : View
         Buttons.Create(look, text, clicked, Inner, Measures.SmallButtonHeight + 4);
 
     /// <summary>Something of the account that can be changed.</summary>
-    static DisplayObject Row(Func<string> text, DisplayObject picture, Action clicked)
+    static DisplayObject Row(Func<string> text, DisplayObject picture, Action clicked, out DisplayObject line)
     {
         const float side = 30;
+        line = Texts.Line(text, Typography.Body, Palette.Ivory, Inner - 4 * side, TextAlign.Left);
         return Buttons.Create(ButtonLook.Quiet, clicked, Inner, Measures.SmallButtonHeight + 4,
             picture.At(side - Inner / 2, 0),
-            Texts.Line(text, Typography.Body, Palette.Ivory, Inner - 4 * side, TextAlign.Left).At(2 * side - Inner / 2, 0),
+            line.At(2 * side - Inner / 2, 0),
             Icons.Create(Icons.Edit, 20, Palette.Mist).At(Inner / 2 - side + 6, 0));
     }
 }

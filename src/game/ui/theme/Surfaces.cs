@@ -138,11 +138,16 @@ public static class Surfaces
 
     /// <param name="window">Where its contents stand.</param>
     public static DisplayObject PopUp(
-        Func<string> title, float width, float height, out DisplayObject window, bool isForm = false)
+        Func<string> title, float width, float height, out DisplayObject window, bool isForm = false) =>
+        PopUp(title, width, height, out window, out _, isForm);
+
+    /// <param name="caption">Changes the title.</param>
+    public static DisplayObject PopUp(
+        Func<string> title, float width, float height, out DisplayObject window, out LocalizedText caption, bool isForm = false)
     {
         var veil = Veil();
         if (!isForm) veil.Add(new BackButtonView());
-        return new DisplayObject("Pop-up").With(veil, window = Panel(title, width, height));
+        return new DisplayObject("Pop-up").With(veil, window = Panel(title, width, height, out caption));
     }
 
     /// <summary>A thin line between groups.</summary>

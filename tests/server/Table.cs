@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Engine.Headless;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Tests;
@@ -16,7 +17,7 @@ sealed class Table : IDisposable
     public Table(string? dataFolder = null, ILogger? log = null) =>
         Server = new(dataFolder, Clock, log ?? NullLogger.Instance);
 
-    public ManualClock Clock { get; } = new();
+    public ManualClock Clock { get; } = new(hour: 0);
 
     public GameServer Server { get; }
 

@@ -77,7 +77,7 @@ public sealed class GiftsSubsystem : Subsystem
         });
         greetings.Add(Greeting.DailyPoints, TellDailyPoints);
         // Whoever has won without points wonders why at once, not when he comes home.
-        services.Get<Dispatcher>().AddListener(GameFlowEvents.MATCH_RESULT_SHOWN,
+        services.Get<MatchManager>().ResultShown.Add(
             () => services.Get<MyTimer>().SetTimeout(() => TellDailyPoints(), ResultTime));
         greetings.Add(Greeting.Gift, services.Get<UserGiftRequestManager>().Greet);
         menu.Add(HomePlace.Bonus, panels.ShowDailyCoins);

@@ -3,8 +3,6 @@ namespace Zorvanta.Game.Match;
 /// <summary>The events of the platform's layers over the table, and of the draw that players can agree on.</summary>
 public static class GameBaseEvents
 {
-    public const string TOOGLE_OPTIONS_GAME_LAYER = "TOOGLE_OPTIONS_GAME_LAYER";
-
     /// <summary>The server asked for a sign of life.</summary>
     public const string CONNECTION_CHECKER_REQUEST = "CONNECTION_CHECKER_REQUEST";
 

@@ -15,9 +15,6 @@ public static class GameFlowEvents
     /// <summary>The server has booked the end of a match.</summary>
     public const string SERVER_ENDED_MATCH = "SERVER_ENDED_MATCH";
 
-    /// <summary>After an online match the player sees what it has brought.</summary>
-    public const string MATCH_RESULT_SHOWN = "MATCH_RESULT_SHOWN";
-
     public const string GAME_TURN_TIME_STEP = "GAME_TURN_TIME_STEP";
     public const string GAME_TURN_TIME_OUT = "GAME_TURN_TIME_OUT";
 

@@ -18,4 +18,6 @@ public sealed class MatchManager(MatchSessionConfigurator configurator)
 
     /// <summary>After an online match the player sees what it has brought.</summary>
     public Signal ResultShown { get; } = new();
+
+    public void NoteResultShown() => ResultShown.Send();
 }

@@ -51,7 +51,6 @@ public static class MatchServices
             ActionEvents.ACTION_ADDED_TO_BUFFER, GameBaseEvents.CONNECTION_CHECKER_REQUEST, CoreEvents.MATCH_CREATED_FROM_ROOM,
             CoreEvents.ON_USER_EXIT_ROOM, CoreEvents.ON_USER_DISCONNECT_ROOM, CoreEvents.ON_OBJECT_MESSAGE,
             CoreEvents.GAME_RESYNCRONIZE, CoreEvents.POST_PROCESS_MATCH_STATUS, GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH,
-            GameFlowEvents.SERVER_ENDED_MATCH, GameFlowEvents.MATCH_RESULT_SHOWN,
-            GameFlowEvents.GAME_PLAYER_INACTIVITY, GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
+            GameFlowEvents.SERVER_ENDED_MATCH, GameFlowEvents.GAME_PLAYER_INACTIVITY, GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
     }
 }

@@ -36,8 +36,6 @@ public sealed class MatchSubsystem : Subsystem
         });
     }
 
-    public override void LoadMediators(Context context) => context.Mediators.Bind<InactivityPanelView, InactivityPanelMediator>();
-
     public override void LoadCommands(Context context)
     {
         MatchServices.BindCommands(context);

@@ -34,9 +34,6 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
         Mediators.Bind<NotificationView, NotificationMediator>();
         Mediators.Bind<PhysicProfilerView, PhysicProfilerMediator>();
 
-        Mediators.Bind<GamePanelView, GamePanelMediator>();
-        Mediators.Bind<OptionsGameLayerView, OptionsGameLayerMediator>();
-
         Commands.Bind(GameFlowEvents.GAME_START_MATCH).To<SnapEnvironmentCommand>();
         Injector.Bind<PhraseAnswerMachine>().ToSingleton();
         var relationships = Injector.Get<RelationshipManager>();

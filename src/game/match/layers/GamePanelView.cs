@@ -9,5 +9,6 @@ public sealed class GamePanelView : View
 {
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
 
+    [PostConstruct]
     public void Init() => PanelLoader.SetBaseDisplayObject(Object);
 }

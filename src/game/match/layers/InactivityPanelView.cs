@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
@@ -10,8 +11,24 @@ public sealed class InactivityPanelView : View
 {
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public PlayerPresence PlayerPresence { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
 
-    public void Show()
+    [PostConstruct]
+    public void Init()
+    {
+        Listen(PlayerPresence.Changed, () =>
+        {
+            if (PlayerPresence.IsInDoubt) Show();
+            else Hide();
+        });
+        Listen(MatchManager.Finished, Hide);
+        Listen(SceneController.Left, Hide);
+    }
+
+    public void ActiveAgain() => PlayerPresence.Confirm();
+
+    void Show()
     {
         Object.IsActive = true;
         FxManager.Play(FXConst.QUESTION, 1);
@@ -19,7 +36,5 @@ public sealed class InactivityPanelView : View
         Object.FadeTo(1, Motion.Short);
     }
 
-    public void Hide() => Object.IsActive = false;
-
-    public void ActiveAgain() => PlayerPresence.Confirm();
+    void Hide() => Object.IsActive = false;
 }

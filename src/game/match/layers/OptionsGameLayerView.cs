@@ -28,12 +28,10 @@ public sealed class OptionsGameLayerView(
     [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public PlayerPresence PlayerPresence { get; set; } = null!;
 
-    /// <summary>The match asks whether he is there: going back says yes.</summary>
-    public bool IsPlayerAway { get; set; }
-
+    [PostConstruct]
     public void Init()
     {
-        ActivateDrawButton();
+        SetRequestDraw(true);
         drawButton.IsActive = MatchManager.Match?.IsOnline() == true;
         if (drawButton.IsActive)
         {
@@ -44,10 +42,14 @@ public sealed class OptionsGameLayerView(
         Object.IsActive = false;
         PanelLoader.SetCallback(() =>
         {
-            if (IsPlayerAway) PlayerPresence.Confirm();
+            // The match asks whether he is there: going back says yes.
+            if (PlayerPresence.IsInDoubt) PlayerPresence.Confirm();
             else if (Object.IsActive) Hide();
             else LeaveMatch();
         });
+        Listen(DrawManager.Proposed, () => SetRequestDraw(false));
+        Listen(DrawManager.Accepted, () => SetRequestDraw(false));
+        Listen(DrawManager.Rejected, () => SetRequestDraw(true));
     }
 
     public void Toogle()
@@ -98,10 +100,6 @@ public sealed class OptionsGameLayerView(
         NotificationLauncher.ConfirmLoss(question, MatchFinisher.QuitMatch, Question.MATCH);
         Hide();
     }
-
-    public void ActivateCancelDrawButton() => SetRequestDraw(false);
-
-    public void ActivateDrawButton() => SetRequestDraw(true);
 
     void Show()
     {

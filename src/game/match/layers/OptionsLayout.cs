@@ -11,16 +11,15 @@ static class OptionsLayout
 
     public static DisplayObject Build()
     {
-        var button = new OptionsGameButtonView();
-        var layer = BuildLayer();
+        var layer = BuildLayer(out var view);
         return new DisplayObject("Options")
         {
-            Components = { button, new PressElsewhere(layer.Get<OptionsGameLayerView>()!.Hide) },
-            Children = { layer, Buttons.Icon(Icons.Menu, button.ToogleGameOptions) },
+            Components = { new PressElsewhere(view.Hide) },
+            Children = { layer, Buttons.Icon(Icons.Menu, view.Toogle) },
         };
     }
 
-    static DisplayObject BuildLayer()
+    static DisplayObject BuildLayer(out OptionsGameLayerView options)
     {
         OptionsGameLayerView view = null!;
         var draw = Buttons.Secondary(
@@ -29,7 +28,7 @@ static class OptionsLayout
         var leave = Buttons.Danger(() => Trans.Buttons.GO_TO_HOME, () => view.LeaveMatch(), Width - 2 * Padding, Icons.Exit);
         var rules = Buttons.Quiet(() => Trans.Rules.title, () => view.ShowRules(), Width - 2 * Padding, Icons.Info);
         var card = Surfaces.Card(Width, 2 * Measures.RowHeight + 2 * Padding);
-        view = new OptionsGameLayerView(card.Get<Frame>()!, Measures.RowHeight, draw, withdraw);
+        options = view = new OptionsGameLayerView(card.Get<Frame>()!, Measures.RowHeight, draw, withdraw);
         return card.Named("Options Layer").At((Width - Measures.IconButton) / 2, 0)
             .With(view).With(new TouchArea())
             .With(leave.At(0, -Measures.RowHeight / 2).Named("Leave"), rules.At(0, Measures.RowHeight / 2),

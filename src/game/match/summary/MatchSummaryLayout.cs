@@ -14,7 +14,7 @@ static class MatchSummaryLayout
         DisplayObject first = Seat(), second = Seat();
         var ribbon = CreateRibbon(() => Trans.Winner.YOU_WON);
         var topBar = TopBarMatchSummaryLayout.Build().At(0, 338);
-        var coins = Coins().At(0, -236);
+        var coins = Coins(out var coinsLabel).At(0, -236);
         var confetti = Confetti();
         var reason = new Label { Style = Typography.Small, Color = Palette.Ivory, MaxWidth = 780, ShrinkToFit = true };
         var buttons = new DisplayObject("Offline Buttons");
@@ -57,6 +57,7 @@ static class MatchSummaryLayout
             Ribbon = ribbon.Get<MatchSummaryRibbonView>()!,
             TopBar = topBar.Get<TopBarMatchSummaryView>()!,
             Coins = coins,
+            CoinsLabel = coinsLabel,
             Confetti = confetti,
             OfflineButtons = buttons,
             Reason = reason,
@@ -88,9 +89,10 @@ static class MatchSummaryLayout
     }
 
     /// <summary>Under the players.</summary>
-    static DisplayObject Coins()
+    static DisplayObject Coins(out Label label)
     {
         const float width = 250, height = 64;
+        label = new Label("", 38, TextWeight.Bold) { Color = Palette.BrassLight, MaxWidth = width - 84, ShrinkToFit = true };
         return new DisplayObject("Coins Won")
         {
             Components =
@@ -107,19 +109,7 @@ static class MatchSummaryLayout
             Children =
             {
                 Icons.Create(Icons.Coin, 46).At(40 - width / 2, 0),
-                new("Amount")
-                {
-                    X = 22,
-                    Components =
-                    {
-                        new Label("", 38, TextWeight.Bold)
-                        {
-                            Color = Palette.BrassLight,
-                            MaxWidth = width - 84,
-                            ShrinkToFit = true,
-                        },
-                    },
-                },
+                new("Amount") { X = 22, Components = { label } },
             },
         };
     }

@@ -13,7 +13,7 @@ static class MatchSummaryResultLayout
     public static DisplayObject Build()
     {
         DisplayObject first = Seat(), second = Seat();
-        var coins = Marks.Coins("", 190);
+        var coins = Marks.Coins("", 190, out var coinsLabel);
         var coinsTitle = Texts.Line(() => Trans.Winner.COINS_WINNED, Typography.Body, Palette.Ivory, 200, TextAlign.Left);
         MatchSummaryResultView view = null!;
         var rematch = Buttons.Secondary(() => Trans.Challenge.REMATCH, () => view.Rematch(), 300, Icons.Cue)
@@ -22,7 +22,7 @@ static class MatchSummaryResultLayout
         {
             Seats = [first.Get<PlayerSummaryInfoView>()!, second.Get<PlayerSummaryInfoView>()!],
             CoinsTitle = coinsTitle.Get<LocalizedText>()!,
-            CoinsLabel = coins.Find("Amount")!.Get<Label>()!,
+            CoinsLabel = coinsLabel,
             RematchButton = rematch,
         };
         var window = Surfaces.Window(() => Trans.Winner.MATCH_SUMMARY_TITLE, Width, Height).With(new Panel()).With(view);
@@ -45,7 +45,7 @@ static class MatchSummaryResultLayout
         var cup = Icons.Create(Icons.Trophy, 50, Palette.BrassLight).At(SeatWidth / 2 - 44, -30);
         Label name = Text(Typography.Heading), level = Text(Typography.Small), points = Text(Typography.Number);
         (name.Color, level.Color, points.Color) = (Palette.Ivory, Palette.Mist, Palette.Green);
-        var bubble = Bubble().At(36, SeatHeight / 2 - 14);
+        var bubble = Bubble(out var words).At(36, SeatHeight / 2 - 14);
         var view = new PlayerSummaryInfoView
         {
             Portrait = face.Get<AvatarDisplayView>()!,
@@ -55,6 +55,7 @@ static class MatchSummaryResultLayout
             Points = points,
             Cup = cup,
             Bubble = bubble,
+            Words = words,
         };
         return Surfaces.Bed(SeatWidth, SeatHeight, Measures.Round).Named("Seat").With(view).With(
             face.At(faceX, 0),
@@ -75,7 +76,7 @@ static class MatchSummaryResultLayout
         };
     }
 
-    static DisplayObject Bubble()
+    static DisplayObject Bubble(out Label words)
     {
         const float width = 300, height = 44;
         var ground = new Frame(width, height, height / 2)
@@ -85,6 +86,8 @@ static class MatchSummaryResultLayout
             ShadowSize = 10,
             ShadowDrop = 3,
         };
+        var line = Texts.Line(() => "", Typography.Body, Palette.Ink, width - 36);
+        words = line.Get<Label>()!;
         return new DisplayObject("Bubble")
         {
             IsActive = false,
@@ -98,7 +101,7 @@ static class MatchSummaryResultLayout
                     Rotation = 45,
                     Components = { new Frame(16, 16, 3) { Color = Palette.Ivory } },
                 },
-                Texts.Line(() => "", Typography.Body, Palette.Ink, width - 36),
+                line,
             },
         };
     }

@@ -17,7 +17,6 @@ public sealed class MatchSummaryResultView : View
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
 
     /// <summary>The places of the players in the order of the result.</summary>
@@ -52,8 +51,7 @@ public sealed class MatchSummaryResultView : View
         foreach (var player in info.MatchResult.SecondPositionPlayers) Bind(player, 2);
         if (info.MatchResult.IsDraw()) CoinsTitle.Text = () => Trans.Winner.COINS_BACK;
         CoinsLabel.Text = MyUtils.NumberToPoints(info.GetEarnings(Session.Player!).Coins);
-        Dispatcher.Dispatch(GameFlowEvents.MATCH_RESULT_SHOWN);
-        MatchManager.ResultShown.Send();
+        MatchManager.NoteResultShown();
 
         void Bind(GamePlayer player, int place)
         {

@@ -48,8 +48,9 @@ public sealed class MatchSummaryView : View, IFrameUpdated
     public required MatchSummaryRibbonView Ribbon { get; init; }
     public required TopBarMatchSummaryView TopBar { get; init; }
 
-    /// <summary>The coins won, with their amount in "Amount".</summary>
+    /// <summary>The coins won.</summary>
     public required DisplayObject Coins { get; init; }
+    public required Label CoinsLabel { get; init; }
     public required DisplayObject Confetti { get; init; }
     public required DisplayObject OfflineButtons { get; init; }
     public required LevelUpSummaryView LevelUp { get; init; }
@@ -112,7 +113,7 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         if (coins > 0)
         {
             Coins.IsActive = true;
-            Coins.Find("Amount")!.Get<Label>()!.Text = "+" + MyUtils.NumberToPoints(coins);
+            CoinsLabel.Text = "+" + MyUtils.NumberToPoints(coins);
             Timer.SetTimeout(() => CoinFlight.Start(SummaryLayer, Coins, TopBar.Purse, Random, FxManager), CoinsTime);
         }
         isLevelUp = player.Level > LevelCalculator.CalculateLevel(player.Points - points);

@@ -19,6 +19,9 @@ public sealed class PlayerSummaryInfoView : Component
     public required DisplayObject Cup { get; init; }
     public required DisplayObject Bubble { get; init; }
 
+    /// <summary>In the bubble.</summary>
+    public required Label Words { get; init; }
+
     public Player? Player { get; private set; }
 
     public void BindPlayer(Player player, int place, int points)
@@ -35,7 +38,7 @@ public sealed class PlayerSummaryInfoView : Component
 
     public void Say(string text)
     {
-        Bubble.Find("Text")!.Get<Label>()!.Text = text;
+        Words.Text = text;
         Bubble.IsActive = true;
         Bubble.Scale = 0.6f;
         Bubble.ScaleTo(1, Motion.Short, Ease.OutBack);

@@ -14,7 +14,7 @@ static class TopBarMatchSummaryLayout
     {
         var face = Portraits.Face(52);
         var vip = Icons.Create(Icons.Crown, 20, Palette.BrassLight).At(-452, 20);
-        var purse = Marks.Coins("", 190).At(365, 0);
+        var purse = Marks.Coins("", 190, out var coinLabel).At(365, 0);
         var future = ProgressBar.Create(BarWidth, 30);
         // Its bed dims the bar behind it to a promise.
         var level = ProgressBar.Create(BarWidth, 30);
@@ -45,7 +45,7 @@ static class TopBarMatchSummaryLayout
                     Vip = vip,
                     LevelLabel = levelNumber,
                     PointsLabel = points,
-                    CoinLabel = purse.Find("Amount")!.Get<Label>()!,
+                    CoinLabel = coinLabel,
                     LevelBar = level.Get<ProgressBar>()!,
                     FutureLevelBar = future.Get<ProgressBar>()!,
                     PointsEarned = pointsEarned,

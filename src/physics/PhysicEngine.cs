@@ -4,6 +4,7 @@ namespace Zorvanta.Physics;
 public sealed class PhysicEngine(PhysicConfig config)
 {
     readonly MotionManager motionManager = new(config);
+    readonly FreeRoll freeRoll = new(config);
     readonly CollisionManager collisionManager = new(config);
     readonly ReactionManager reactionManager = new(config);
     readonly Vec2 way = new();
@@ -38,6 +39,25 @@ public sealed class PhysicEngine(PhysicConfig config)
         }
         Collisions.AddRange(StepCollisions);
         return motionManager.AreAllBallsSlept(balls);
+    }
+
+    /// <summary>
+    /// Steps until every ball rests, at most the given number of times: as <see cref="Update"/> one by one, but faster.
+    /// Returns the steps taken.
+    /// </summary>
+    public int RunToRest(double deltaTime, bool enableCache, int maxSteps)
+    {
+        int steps = 0;
+        while (steps < maxSteps)
+        {
+            steps++;
+            if (Update(deltaTime, enableCache)) break;
+            // After a contact the last prediction was only for the rest of the step.
+            if (StepCollisions.Count > 0 || collisionManager.IsAnythingNear) continue;
+            steps += freeRoll.Roll(balls, segments, surfaces, holes, deltaTime, maxSteps - steps);
+            if (motionManager.AreAllBallsSlept(balls)) break;
+        }
+        return steps;
     }
 
     /// <summary>

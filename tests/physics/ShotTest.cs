@@ -56,6 +56,33 @@ public sealed class ShotTest
         }
     }
 
+    [Theory]
+    [InlineData("carambole")]
+    [InlineData("8-ball")]
+    [InlineData("9-ball")]
+    public void AShotRunAtOnceIsTheSameAsStepByStep(string game)
+    {
+        for (int seed = 0; seed < 300; seed++)
+        {
+            var (atOnce, stepped) = (Tables[game](seed), Tables[game](seed));
+            foreach (var table in new[] { atOnce, stepped })
+            {
+                var random = new Random(seed);
+                if (seed % 3 > 0) Scatter(table, random, againstCushions: seed % 3 == 1);
+                ShootAnyhow(table, random);
+            }
+            int steps = 1;
+            while (!stepped.Engine.Update(PoolTable.Step, stepped.HasPockets)) steps++;
+
+            Assert.Equal((seed, steps), (seed, atOnce.RunToRest()));
+            Assert.Equal((seed, stepped.Engine.Hash()), (seed, atOnce.Engine.Hash()));
+            Assert.Equal(Contacts(stepped), Contacts(atOnce));
+        }
+
+        static IEnumerable<(string, double, double)> Contacts(PoolTable table) =>
+            table.Engine.Collisions.Select(contact => (contact.type, contact.time, contact.force));
+    }
+
     /// <summary>
     /// If this fails on one system only, players on it see other shots than their opponents. If it fails everywhere, the
     /// physics has changed: then players of the old and the new version cannot play each other.

@@ -24,6 +24,22 @@ readonly struct Box(double minX, double minY, double maxX, double maxY)
             Math.Min(x, endX) - border, Math.Min(y, endY) - border, Math.Max(x, endX) + border, Math.Max(y, endY) + border);
     }
 
+    /// <summary>
+    /// All places that a ball may come to in many steps, if it touches nothing. The cloth slows it down and draws its speed
+    /// and that of its surface towards each other, so it never gets faster than either.
+    /// </summary>
+    public static Box AroundRoll(Ball ball, double seconds)
+    {
+        var (pos, vel) = (ball.pos, ball.vel);
+        var (rollX, rollY) = (ball.radius * ball.spin.y, ball.radius * ball.spin.x);
+        double border = ball.radius + Margin;
+        return new Box(
+            pos.x + Math.Min(0, Math.Min(vel.x, rollX)) * seconds - border,
+            pos.y + Math.Min(0, Math.Min(vel.y, rollY)) * seconds - border,
+            pos.x + Math.Max(0, Math.Max(vel.x, rollX)) * seconds + border,
+            pos.y + Math.Max(0, Math.Max(vel.y, rollY)) * seconds + border);
+    }
+
     public static Box Around(Hole hole)
     {
         var (pos, radius) = (hole.pos, hole.radius);

@@ -9,6 +9,9 @@ public sealed class CollisionManager(PhysicConfig config)
     Box[] paths = [];
     int[] movers = [];
 
+    /// <summary>Whether the last prediction had to look closely at anything: the next one most likely has to as well.</summary>
+    public bool IsAnythingNear { get; private set; }
+
     /// <summary>
     /// The contacts of the next <paramref name="maxTimeInterval"/> seconds, all balls moving straight on: the earliest
     /// rigid ones, which share one time, and all others. The list is the manager's own, valid until the next call.
@@ -18,6 +21,7 @@ public sealed class CollisionManager(PhysicConfig config)
         Ball[] balls, Segment[] segments, Surface[] surfaces, Hole[] holes, double maxTimeInterval, bool cache)
     {
         collisionBuffer.ResetBuffer();
+        IsAnythingNear = false;
         if (paths.Length < balls.Length) (paths, movers) = (new Box[balls.Length], new int[balls.Length]);
         ulong surfaceLayers = Body.LayersOf(surfaces);
         int moverCount = 0;
@@ -45,7 +49,8 @@ public sealed class CollisionManager(PhysicConfig config)
             }
             if (ball.MayShareLayer(surfaceLayers))
             {
-                foreach (var surface in surfaces) Offer(BallToSurfaceCollider.GetCollision(ball, surface, maxTimeInterval));
+                foreach (var surface in surfaces)
+                    if (BallToSurfaceCollider.GetCollision(ball, surface, maxTimeInterval) is { } push) Offer(push);
             }
             // Most of the time a ball rolls far from everything but other balls.
             if (!isMoving || cache && collisionCache.IsInMidTable(ball, paths[i])) continue;
@@ -87,6 +92,7 @@ public sealed class CollisionManager(PhysicConfig config)
 
     void Offer(Collision? collision)
     {
+        IsAnythingNear = true;
         if (collision != null) collisionBuffer.AddAndNormalizeCollisionToBuffer(collision);
     }
 }

@@ -62,12 +62,5 @@ public sealed class PoolTable
         Stroke.Apply(Balls[number].Ball, Config, Exact.Cos(angle), Exact.Sin(angle), force, sideSpin, topSpin);
 
     /// <summary>Steps until every ball lies still, at most the given number of times. Returns the steps taken.</summary>
-    public int RunToRest(int maxSteps = 10_000)
-    {
-        for (int steps = 1; steps <= maxSteps; steps++)
-        {
-            if (Engine.Update(Step, HasPockets)) return steps;
-        }
-        return maxSteps;
-    }
+    public int RunToRest(int maxSteps = 10_000) => Engine.RunToRest(Step, HasPockets, maxSteps);
 }

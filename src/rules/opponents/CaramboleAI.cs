@@ -9,11 +9,8 @@ namespace Zorvanta.Rules;
 /// <param name="isOpening">Nobody has played yet.</param>
 public sealed class CaramboleAI(PoolBoard board, bool isOpening, Random random) : IAi
 {
-    /// <summary>Physics steps in a frame: a small part of a frame's time.</summary>
-    const int StepsPerFrame = 500;
-
-    /// <summary>A shot that still runs after so many steps counts as it stands.</summary>
-    const int MaxSteps = 10_000;
+    /// <summary>Shots tried in a frame: a small part of a frame's time.</summary>
+    const int ShotsPerFrame = 3;
 
     const int Directions = 360;
     const double ForceWithoutAPlan = 0.5;
@@ -29,7 +26,6 @@ public sealed class CaramboleAI(PoolBoard board, bool isOpening, Random random) 
     {
         var trials = new List<Trial>();
         bool hasSimpleShot = false;
-        int steps = 0;
         foreach (var shot in FindAims().SelectMany(aim => Spins.Select(spin => CreateShot(aim, 1, spin))))
         {
             // Who has a simple shot at hand doesn't think the others through.
@@ -38,13 +34,10 @@ public sealed class CaramboleAI(PoolBoard board, bool isOpening, Random random) 
                 trials.Add(Trial.Unplayed(shot));
                 continue;
             }
-            simulation.Start(shot);
-            for (int i = 0; i < MaxSteps && !simulation.Step(); i++)
-            {
-                if (++steps % StepsPerFrame == 0) yield return null;
-            }
+            simulation.Play(shot);
             trials.Add(new Trial(shot, simulation.Report, simulation.BallContacts));
             hasSimpleShot |= simulation.Report.CarambolesCount == 1;
+            if (trials.Count % ShotsPerFrame == 0) yield return null;
         }
         if (trials.Count == 0) trials.Add(Trial.Unplayed(CreateShot(AimAtNearestBall(), ForceWithoutAPlan, (0, 0))));
         sortedActions = Sort(trials);

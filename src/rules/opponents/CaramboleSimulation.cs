@@ -15,8 +15,8 @@ public sealed class CaramboleSimulation(PoolBoard board)
 
     Ball CueBall => table.Balls[board.GetCueBall().number].Ball;
 
-    /// <summary>Plays a shot from where the real balls lie.</summary>
-    public void Start(ShotAction shot)
+    /// <summary>Plays a shot from where the real balls lie until all are at rest.</summary>
+    public void Play(ShotAction shot)
     {
         foreach (var (copy, real) in table.Balls.Zip(board.Balls))
         {
@@ -28,8 +28,6 @@ public sealed class CaramboleSimulation(PoolBoard board)
         }
         board.ApplyActionToBall(shot, CueBall);
         table.Engine.ResetCollisions();
+        table.RunToRest();
     }
-
-    /// <summary>Goes on with the shot; true when all balls are at rest.</summary>
-    public bool Step() => table.Engine.Update(PoolTable.Step, enableCache: false);
 }

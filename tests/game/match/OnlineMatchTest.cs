@@ -169,6 +169,8 @@ public sealed class OnlineMatchTest
             ["b"] = """{"username":"ann","coin":{"amount":70}}""",
         });
 
+        Assert.Empty(ann.Log.Errors);
+        Assert.Empty(ann.Log.Warnings);
         Assert.Equal(70, ann.Player!.Coins);
         Assert.Contains("m1", ann.Notifications.Question);
         Assert.Null(ann.MatchScene);

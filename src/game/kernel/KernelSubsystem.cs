@@ -34,7 +34,6 @@ public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver stor
         context.Injector.Share<GameChange>();
         context.Injector.Share<ShippedBundles>();
         context.Injector.Share<Flags>();
-        context.Injector.Share<ILoaderPanelLauncher, LoaderPanelLauncher>();
     }
 
     public override void LoadCommands(Context context) => context.Bridge.Add(CoreEvents.PRE_EXIT_SCENE);

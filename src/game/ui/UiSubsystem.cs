@@ -46,26 +46,16 @@ public sealed class UiSubsystem : Subsystem
         context.Injector.Share<Notices>();
         context.Injector.Share<IPanelLoader, PanelLoader>();
         context.Injector.Share<EscapeTakers>();
-        context.Injector.Share<INotificationPanelLauncher, NotificationPanelLauncher>();
+        var notifications = new NotificationPanelLauncher();
+        context.Injector.Share(notifications);
+        context.Injector.Share<INotificationPanelLauncher>(notifications);
         context.Injector.Share<INotificationManager, NotificationManager>();
-        context.Injector.Share<IBlurManager, BlurManager>();
+        context.Injector.Share<BlurManager>();
+        context.Injector.Share<ILoaderPanelLauncher, LoaderPanelLauncher>();
         context.Injector.Share<IFXManager, FXManager>();
         context.Injector.Share<ILanguageNormalizer, LanguageNormalizer>();
         context.Injector.Share<Gallery>();
     }
-
-    public override void LoadMediators(Context context)
-    {
-        context.Mediators.Bind<NotificationPanelView, NotificationPanelMediator>();
-        context.Mediators.Bind<ToastNotificationView, ToastNotificationMediator>();
-        context.Mediators.Bind<BlurManagerView, BlurManagerMediator>();
-        context.Mediators.Bind<LoaderWidgetView, LoaderWidgetMediator>();
-        context.Mediators.Bind<GalleryView, GalleryMediator>();
-    }
-
-    public override void LoadCommands(Context context) => context.Bridge.Add(
-        CoreEvents.BLUR_ON, CoreEvents.BLUR_OFF, CoreEvents.BLUR_OFF_FINISHED,
-        CoreEvents.NOTIFICATION_PANEL, CoreEvents.SHOW_LOADER, CoreEvents.HIDE_LOADER);
 
     public override void Start(Injector services)
     {

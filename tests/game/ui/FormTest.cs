@@ -46,10 +46,10 @@ public sealed class FormTest : IDisposable
     }
 
     [Fact]
-    public void TheSceneHearsWhatIsSubmitted()
+    public void WhatIsSubmittedIsTheHearersOwn()
     {
         var submitted = new List<IConfigDefinition>();
-        game.SceneContext.Dispatcher.AddListener<IConfigDefinition>(FormView.Submitted, submitted.Add);
+        form.Submitted = submitted.Add;
         form.Init(definition);
         form.Submit();
         form.Submit();

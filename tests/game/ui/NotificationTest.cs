@@ -115,13 +115,15 @@ public sealed class NotificationTest : IDisposable
     }
 
     [Fact]
-    public void TheLastRequestDecidesTheBlurAndEveryCallbackRunsOnce()
+    public void TheLastRequestDecidesTheBlur()
     {
-        game.Dispatch(CoreEvents.BLUR_ON, () => answers.Add("on"));
+        var blur = game.Get<BlurManager>();
+        blur.Settled.Add(() => answers.Add(blur.IsOn ? "on" : "off"));
+        blur.BlurOn();
         game.Host.Run(0.05);
-        game.Dispatch(CoreEvents.BLUR_OFF, () => answers.Add("off"));
+        blur.BlurOff();
         game.Host.Run(1);
-        Assert.Equal(["on", "off"], answers);
+        Assert.Equal(["off"], answers);
         Assert.Equal(0, Blur);
     }
 

@@ -103,8 +103,8 @@ public sealed class PanelStackTest : IDisposable
         object challenge = new();
         Panels.Go(new NoHidePrevPanelLoaderModel("Shop"));
         Panels.DisableBackButton(challenge);
-        game.Dispatch(CoreEvents.SHOW_LOADER);
-        game.Dispatch(CoreEvents.HIDE_LOADER);
+        game.Get<ILoaderPanelLauncher>().Show();
+        game.Get<ILoaderPanelLauncher>().Hide();
         Panels.Back();
         Assert.True(Panels.HasPanel("Shop"), "A loader that hides must not unlock what another one locked.");
         Panels.EnableBackButton(challenge);

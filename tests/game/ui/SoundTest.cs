@@ -81,7 +81,7 @@ public sealed class SoundTest : IDisposable
         game.Host.Run(0.2);
         // The click that leads to the next scene is heard to its end.
         Fx.Play(FXConst.BUTTON_PRESS_SOUND, 1);
-        game.Dispatch(CoreEvents.PRE_EXIT_SCENE);
+        game.Get<ISceneController>().Leaving.Send();
         Assert.Equal([FXConst.BUTTON_PRESS_SOUND], game.Host.Audio.Playing);
     }
 
@@ -118,7 +118,7 @@ public sealed class SoundTest : IDisposable
         game.Host.Run(1.6);
         Assert.Equal(0.8f, Volume, 2);
 
-        game.Dispatch(CoreEvents.PRE_EXIT_SCENE);
+        game.Get<ISceneController>().Leaving.Send();
         game.Host.Run(0.4);
         Assert.Empty(game.Host.Audio.Playing);
     }
@@ -127,7 +127,7 @@ public sealed class SoundTest : IDisposable
     public void ThePieceOfTheNextSceneOutlivesTheFadeOfTheLast()
     {
         Begin("First");
-        game.Dispatch(CoreEvents.PRE_EXIT_SCENE);
+        game.Get<ISceneController>().Leaving.Send();
         Begin(Song);
         game.Host.Run(0.4);
         Assert.Equal(0.8f, Volume);

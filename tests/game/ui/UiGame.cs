@@ -1,5 +1,4 @@
 using Zorvanta.Engine;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
@@ -24,14 +23,11 @@ sealed class UiGame : IDisposable
 
     public HeadlessStage Host => game;
     public DisplayObject Base { get; private set; } = null!;
-    public Context SceneContext => game.Scene.Get<ContextView>()!.Context!;
     public IPanelLoader Panels => Get<IPanelLoader>();
     public INotificationPanelLauncher Notifications => Get<INotificationPanelLauncher>();
     public Settings Settings => Get<Settings>();
 
     public T Get<T>() => game.Get<T>();
-
-    public void Dispatch(string name, object? data = null) => game.Root.Dispatcher.Dispatch(name, data);
 
     public void ChangeScene()
     {

@@ -21,16 +21,6 @@ public static class CoreEvents
     public const string MATCH_CREATED_FROM_ROOM = "MATCH_CREATED_FROM_ROOM";
     public const string GAME_RESYNCRONIZE = "GAME_START_RESYNCRONIZE";
     public const string ON_GO_HOME = "ON_GO_HOME";
-    public const string NOTIFICATION_PANEL = "NOTIFICATION_PANEL";
-    public const string NOTIFICATION_PANEL_WITHDRAW = "NOTIFICATION_PANEL_WITHDRAW";
-    public const string TOAST_NOTIFICATION_PANEL = "TOAST_NOTIFICATION_PANEL";
-    public const string TOAST_NOTIFICATION_PANEL_CLOSE = "TOAST_NOTIFICATION_PANEL_CLOSE";
-    public const string PANEL_OPENED = "PANEL_OPENED";
-    public const string SHOW_LOADER = "SHOW_LOADER";
-    public const string HIDE_LOADER = "HIDE_LOADER";
-    public const string BLUR_ON = "BLUR_ON";
-    public const string BLUR_OFF = "BLUR_OFF";
-    public const string BLUR_OFF_FINISHED = "BLUR_OFF_FINISHED";
 
     /// <summary>The player can't pay for what he wants; with its price (int).</summary>
     public const string COINS_MISSING = "COINS_MISSING";

@@ -25,21 +25,22 @@ public sealed class HomeGreetings
     readonly Stage stage;
     readonly MyTimer timer;
     readonly IPanelLoader panelLoader;
+    readonly NotificationPanelLauncher notifications;
     int turn, nextTurn;
     bool hasSpoken, wasBusy;
 
     public HomeGreetings(
-        Stage stage, MyTimer timer, IPanelLoader panelLoader, INotificationManager notices, INotificationPanelLauncher launcher,
-        Notices keptNotices, ISceneController sceneController)
+        Stage stage, MyTimer timer, IPanelLoader panelLoader, INotificationManager moderators,
+        NotificationPanelLauncher notifications, ISceneController sceneController, Notices notices)
     {
-        (this.stage, this.timer, this.panelLoader) = (stage, timer, panelLoader);
+        (this.stage, this.timer, this.panelLoader, this.notifications) = (stage, timer, panelLoader, notifications);
         sceneController.Leaving.Add(() => IsPlayerHere = false);
         Add(Greeting.Notice, () =>
         {
-            var pending = notices.PopNotifications();
+            var pending = moderators.PopNotifications();
             if (pending.Count == 0) return false;
-            if (pending.Contains(InvalidMatch)) keptNotices.Give(Trans.Reconnection.disconnection_invalid_match);
-            launcher.Prompt(string.Join("\n\n", pending.Select(
+            if (pending.Contains(InvalidMatch)) notices.Give(Trans.Reconnection.disconnection_invalid_match);
+            notifications.Prompt(string.Join("\n\n", pending.Select(
                 notice => notice == InvalidMatch ? Trans.Reconnection.disconnection_invalid_match : notice)));
             return true;
         });
@@ -49,8 +50,7 @@ public sealed class HomeGreetings
     public bool IsPlayerHere { get; private set; }
 
     bool IsPlayerBusy =>
-        !panelLoader.IsBufferEmpty() || stage.Input.Focus != null
-        || stage.Kept.GetInTree<NotificationPanelView>().Any(notification => notification.IsOpen);
+        !panelLoader.IsBufferEmpty() || stage.Input.Focus != null || notifications.Current != null;
 
     /// <param name="greet">Says whether it has shown something. It is asked each time that the player comes home.</param>
     public void Add(Greeting greeting, Func<bool> greet) => greetings.Add(greeting, greet);

@@ -12,7 +12,7 @@ public sealed class ServerUnderMaintenanceView : View
     const int Delay = 1300;
 
     [Inject] public MaintenanceSign Sign { get; set; } = null!;
-    [Inject] public IBlurManager Blur { get; set; } = null!;
+    [Inject] public BlurManager Blur { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
     public required DisplayObject Window { get; init; }

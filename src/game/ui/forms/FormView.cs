@@ -1,4 +1,3 @@
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
 
@@ -8,16 +7,11 @@ namespace Zorvanta.Game.Ui;
 /// Lets the player choose among a match's options: a card for each field that has any, built when the form gets its
 /// definition.
 /// </summary>
-public sealed class FormView : View
+public sealed class FormView : Component
 {
-    /// <summary>The event with which the form hands its choice to the scene's context.</summary>
-    public const string Submitted = "submit";
-
     const float Gap = 12;
 
     readonly List<FormWidgetView> fields = [];
-
-    [Inject] public Dispatcher? Dispatcher { get; set; }
 
     public float Width { get; init; } = 720;
 
@@ -31,6 +25,9 @@ public sealed class FormView : View
 
     /// <summary>The player chose something else.</summary>
     public Action? Changed { get; set; }
+
+    /// <summary>The player is done; with his choice.</summary>
+    public Action<IConfigDefinition>? Submitted { get; set; }
 
     /// <summary>Shows a definition with its defaults chosen: of each field all options, or the first.</summary>
     public FormView Init(IConfigDefinition definition, bool enableMultiSelect = true)
@@ -69,5 +66,5 @@ public sealed class FormView : View
 
     public FormWidgetView? Find(string fieldName) => fields.Find(field => field.Name == fieldName);
 
-    public void Submit() => Dispatcher?.Dispatch(Submitted, GetConfig());
+    public void Submit() => Submitted?.Invoke(GetConfig());
 }

@@ -28,7 +28,12 @@ static class KitExhibits
         gallery.AddPanel("Controls", Controls);
         gallery.AddPanel("Icons", AllIcons);
         gallery.AddPanel("Panel", PanelStackView.ResourceName);
-        gallery.AddPanel("Form", Form);
+        gallery.Add("Form", services =>
+        {
+            var form = services.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(Form)).GetInTree<FormView>().Single();
+            form.Submitted = chosen => services.Get<INotificationPanelLauncher>().Toast(string.Join(
+                ", ", chosen.GetFields().SelectMany(field => field.GetOptions()).Select(option => option.Name)));
+        });
         gallery.AddPanel("List", List);
         gallery.AddPanel("Long talk", Talk);
         gallery.AddPanel("Sounds", Soundboard);

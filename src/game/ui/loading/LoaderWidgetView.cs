@@ -17,22 +17,35 @@ public sealed class LoaderWidgetView : View, IFrameUpdated
     int timerId;
 
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public ILoaderPanelLauncher Loader { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
     public required DisplayObject BallA { get; init; }
     public required DisplayObject BallB { get; init; }
 
-    public void Show()
+    [PostConstruct]
+    public void Init()
+    {
+        Listen(Loader.Changed, () =>
+        {
+            if (Loader.IsShown) Show();
+            else Hide();
+        });
+        Listen(SceneController.Leaving, Loader.Hide);
+    }
+
+    void Show()
     {
         if (!Object.IsActive) Object.Alpha = 0;
         Object.IsActive = true;
         Object.FadeTo(1, Motion.Short);
         Timer.ClearTimeout(timerId);
-        timerId = Timer.SetTimeout(Hide, Longest);
+        timerId = Timer.SetTimeout(Loader.Hide, Longest);
         PanelLoader.DisableBackButton(this);
     }
 
-    public void Hide()
+    void Hide()
     {
         Object.IsActive = false;
         Timer.ClearTimeout(timerId);

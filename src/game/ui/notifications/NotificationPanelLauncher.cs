@@ -1,16 +1,28 @@
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
-public sealed class NotificationPanelLauncher(Dispatcher dispatcher) : INotificationPanelLauncher
+/// <summary>Keeps the notifications until the player has answered them, one after the other.</summary>
+public sealed class NotificationPanelLauncher : INotificationPanelLauncher
 {
-    public void Toast(string message) =>
-        dispatcher.Dispatch(CoreEvents.TOAST_NOTIFICATION_PANEL, NotificationPanelModel.CreateToast(message));
+    readonly List<NotificationPanelModel> waiting = [];
 
-    public void ForceCloseToast() => dispatcher.Dispatch(CoreEvents.TOAST_NOTIFICATION_PANEL_CLOSE);
+    /// <summary>The notification that is on the screen or on its way.</summary>
+    public NotificationPanelModel? Current { get; private set; }
 
-    public void Prompt(string message, Action? accepted) => Show(NotificationPanelModel.CreatePrompt(message, accepted));
+    /// <summary><see cref="Current"/> is another one, or there is none any more.</summary>
+    public Signal Changed { get; } = new();
+
+    /// <summary>With the text.</summary>
+    public Signal<string> Toasted { get; } = new();
+
+    public Signal ToastClosed { get; } = new();
+
+    public void Toast(string message) => Toasted.Send(message);
+
+    public void ForceCloseToast() => ToastClosed.Send();
+
+    public void Prompt(string message, Action? accepted = null) => Show(NotificationPanelModel.CreatePrompt(message, accepted));
 
     public void GoodNews(string title, string message, Action? accepted) =>
         Show(NotificationPanelModel.CreateGoodNews(title, message, accepted));
@@ -27,7 +39,41 @@ public sealed class NotificationPanelLauncher(Dispatcher dispatcher) : INotifica
     public void Message(string title, Action<string> sent, Action? cancelled) =>
         Show(NotificationPanelModel.CreateMessage(title, sent, cancelled));
 
-    public void Withdraw(string about) => dispatcher.Dispatch(CoreEvents.NOTIFICATION_PANEL_WITHDRAW, about);
+    /// <param name="text">What the player wrote, if he was asked for a text.</param>
+    public void Accept(string text) => Close(answered =>
+    {
+        answered.Accepted?.Invoke();
+        answered.Sent?.Invoke(text);
+    });
 
-    void Show(NotificationPanelModel model) => dispatcher.Dispatch(CoreEvents.NOTIFICATION_PANEL, model);
+    public void Cancel() => Close(answered => answered.Cancelled?.Invoke());
+
+    public void Withdraw(string about)
+    {
+        waiting.RemoveAll(question => question.About == about);
+        if (Current?.About == about) Close(_ => { });
+    }
+
+    void Show(NotificationPanelModel next)
+    {
+        waiting.Add(next);
+        ShowNext();
+    }
+
+    void Close(Action<NotificationPanelModel> answer)
+    {
+        if (Current is not { } answered) return;
+        Current = null;
+        Changed.Send();
+        answer(answered);
+        ShowNext();
+    }
+
+    void ShowNext()
+    {
+        if (Current != null || waiting is not [var next, ..]) return;
+        waiting.RemoveAt(0);
+        Current = next;
+        Changed.Send();
+    }
 }

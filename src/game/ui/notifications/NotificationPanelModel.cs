@@ -22,8 +22,6 @@ public sealed record NotificationPanelModel(NotificationType Type, string MainTe
 
     public Action? Cancelled { get; init; }
 
-    public static NotificationPanelModel CreateToast(string mainText) => new(NotificationType.Toast, mainText);
-
     public static NotificationPanelModel CreatePrompt(string mainText, Action? accepted = null) =>
         new(NotificationType.Prompt, mainText) { Accepted = accepted };
 

@@ -18,12 +18,11 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
 
     const float ButtonX = 170, TextMargin = 190, LeastHeight = 250;
 
-    readonly List<NotificationPanelModel> waiting = [];
-    NotificationPanelModel? model;
     bool isShown;
     float shownTime;
 
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public NotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public BlurManager Blur { get; set; } = null!;
 
     public required DisplayObject Card { get; init; }
     public required Frame CardFrame { get; init; }
@@ -37,40 +36,21 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
     public required DisplayObject GoodNews { get; init; }
 
     /// <summary>Whether a notification is on the screen or on its way.</summary>
-    public bool IsOpen => model != null;
+    public bool IsOpen => Notifications.Current != null;
 
-    public void Show(NotificationPanelModel next)
+    [PostConstruct]
+    public void Init()
     {
-        waiting.Add(next);
-        ShowNext();
+        Listen(Notifications.Changed, Follow);
+        Listen(Blur.Settled, Open);
     }
 
     public void OnAccept()
     {
-        if (!isShown || model is not { } answered) return;
-        string text = Input.Text;
-        Close();
-        answered.Accepted?.Invoke();
-        answered.Sent?.Invoke(text);
-        ShowNext();
+        if (isShown) Notifications.Accept(Input.Text);
     }
 
-    public void OnCancel()
-    {
-        if (model is not { } answered) return;
-        Close();
-        answered.Cancelled?.Invoke();
-        ShowNext();
-    }
-
-    /// <summary>Nobody needs an answer any more.</summary>
-    public void Withdraw(string about)
-    {
-        waiting.RemoveAll(question => question.About == about);
-        if (model?.About != about) return;
-        Close();
-        ShowNext();
-    }
+    public void OnCancel() => Notifications.Cancel();
 
     /// <summary>The way out by the keyboard: a question is declined, a statement taken.</summary>
     public void Dismiss()
@@ -88,28 +68,31 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
     void ISceneLoaded.OnSceneLoaded(string scene)
     {
         // The old scene took its blur along, also that of a notification on its way.
-        if (IsOpen) Dispatcher.Dispatch(CoreEvents.BLUR_ON);
+        if (IsOpen) Blur.BlurOn();
     }
 
     void AnswerBrightly()
     {
-        if (model?.IsRisky == true) OnCancel();
+        if (Notifications.Current?.IsRisky == true) OnCancel();
         else OnAccept();
     }
 
-    void ShowNext()
+    /// <summary>The next notification opens as soon as the screen behind it is blurred.</summary>
+    void Follow()
     {
-        if (model != null || waiting is not [var next, ..]) return;
-        waiting.RemoveAt(0);
-        model = next;
-        Dispatcher.Dispatch(CoreEvents.BLUR_ON, () =>
+        if (IsOpen)
         {
-            if (model == next) Open(next);
-        });
+            Blur.BlurOn();
+            return;
+        }
+        isShown = false;
+        Object.IsActive = false;
+        Blur.BlurOff();
     }
 
-    void Open(NotificationPanelModel next)
+    void Open()
     {
+        if (isShown || Notifications.Current is not { } next) return;
         isShown = true;
         shownTime = 0;
         bool asksText = next.Type == NotificationType.Message, isQuestion = asksText || next.Type == NotificationType.Confirm;
@@ -162,13 +145,5 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
         float middle = (AcceptButton.Y + Measures.ButtonHeight / 2 + height / 2 - Surfaces.Rail) / 2;
         Title.Object.Y = middle + (title + body) / 2 - Title.Height / 2;
         MainText.Object.Y = Field.Y = middle - title / 2;
-    }
-
-    void Close()
-    {
-        model = null;
-        isShown = false;
-        Object.IsActive = false;
-        Dispatcher.Dispatch(CoreEvents.BLUR_OFF);
     }
 }

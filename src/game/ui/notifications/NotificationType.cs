@@ -12,7 +12,4 @@ public enum NotificationType
     Message,
 
     GoodNews,
-
-    /// <summary>A strip that comes and goes by itself.</summary>
-    Toast,
 }

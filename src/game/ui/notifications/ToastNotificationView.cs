@@ -23,17 +23,26 @@ public sealed class ToastNotificationView : View
 
     [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public NotificationPanelLauncher Notifications { get; set; } = null!;
 
     public required Label Message { get; init; }
     public required Frame Background { get; init; }
 
     float Edge => -Stage.Screen.UnitHeight / 2;
 
+    [PostConstruct]
+    public void Init()
+    {
+        Listen(Notifications.Toasted, Show);
+        Listen(Notifications.ToastClosed, ForceClose);
+        Listen(PanelLoader.Opened, MakeWay);
+    }
+
     /// <summary>Shows a text in place of the one in sight, and for its full time.</summary>
-    public void Show(NotificationPanelModel model)
+    void Show(string text)
     {
         Message.MaxWidth = 0;
-        Message.Text = model.MainText;
+        Message.Text = text;
         if (Message.Width > WidestText) Message.MaxWidth = WidestText;
         Background.Width = Message.Width + PaddingX;
         Background.Height = Math.Max(42, Message.Height + PaddingY);
@@ -48,7 +57,7 @@ public sealed class ToastNotificationView : View
         timeoutId = Timer.SetTimeout(Hide, TimeToHide, persistent: true);
     }
 
-    public void ForceClose()
+    void ForceClose()
     {
         Object.StopTween(TweenKind.Position);
         Object.StopTween(TweenKind.Alpha);
@@ -56,7 +65,7 @@ public sealed class ToastNotificationView : View
     }
 
     /// <summary>A panel has opened, and the player turns to it.</summary>
-    public void MakeWay()
+    void MakeWay()
     {
         if (Object.IsActive && Stage.Time - shownAt > News) Hide();
     }

@@ -12,7 +12,6 @@ public sealed class PanelLoader : IPanelLoader
     readonly Stage stage;
     readonly MyTimer timer;
     readonly PlatformInfo platformInfo;
-    readonly Dispatcher dispatcher;
     readonly List<PanelLoaderModel> buffer = [];
 
     /// <summary>The scene's panels and their shields. Where the base object is the whole scene, they stand beside that.</summary>
@@ -23,11 +22,11 @@ public sealed class PanelLoader : IPanelLoader
     Action? sceneBack;
     bool isTopBlocked;
 
-    public PanelLoader(Stage stage, MyTimer timer, PlatformInfo platformInfo, Dispatcher dispatcher)
+    public PanelLoader(Stage stage, MyTimer timer, PlatformInfo platformInfo, ISceneController sceneController)
     {
-        (this.stage, this.timer, this.platformInfo, this.dispatcher) = (stage, timer, platformInfo, dispatcher);
-        dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, ClearBufferAndCallback);
-        dispatcher.AddListener(CoreEvents.EXIT_SCENE, LeaveScene);
+        (this.stage, this.timer, this.platformInfo) = (stage, timer, platformInfo);
+        sceneController.Leaving.Add(ClearBufferAndCallback);
+        sceneController.Left.Add(LeaveScene);
     }
 
     public Signal Opened { get; } = new();
@@ -63,7 +62,6 @@ public sealed class PanelLoader : IPanelLoader
         if (model.HasToHideLowerPanels) ofScene.Add(model.Shield = parent.Add(CreateShield(panel.Depth - 1, layer)));
         ofScene.Add(parent.Add(panel));
         model.Show(panel);
-        dispatcher.Dispatch(CoreEvents.PANEL_OPENED);
         Opened.Send();
         if (platformInfo.FocusesFirstInput) panel.GetInTree<TextInput>().FirstOrDefault(input => input.IsShown)?.Focus();
 

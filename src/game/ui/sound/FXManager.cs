@@ -17,12 +17,12 @@ public sealed class FXManager : IFXManager
     readonly Dictionary<string, Clip?> clips = [];
     readonly List<(string Name, IVoice Voice)> playing = [];
 
-    public FXManager(Stage stage, Settings settings, Dispatcher dispatcher, TaskWaiter tasks)
+    public FXManager(Stage stage, Settings settings, ISceneController sceneController, TaskWaiter tasks)
     {
         (this.stage, this.settings) = (stage, settings);
         music = new MusicPlayer(stage, tasks, () => settings.HasMusic);
-        dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, StopAll);
-        dispatcher.AddListener(CoreEvents.SESSION_SETTINGS_UPDATED, music.FollowSettings);
+        sceneController.Leaving.Add(StopAll);
+        settings.Changed.Add(music.FollowSettings);
     }
 
     public void Play(string sourceName, float volume, bool unique, bool loop, float time, float pitch)

@@ -22,8 +22,8 @@ public sealed class Session(Dispatcher dispatcher, PlayerLoginDtoRepository repo
         HasLeft = false;
         if (player != Player)
         {
-            player.Changed += () => dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_CHANGED, player);
-            player.Changed += PlayerChanged.Send;
+            player.Changed.Add(() => dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_CHANGED, player));
+            player.Changed.Add(PlayerChanged.Send);
         }
         Player = player;
         Persist();

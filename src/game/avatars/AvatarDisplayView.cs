@@ -17,6 +17,8 @@ public sealed class AvatarDisplayView(Sprite sprite, bool isWhole) : View, IFram
 
     [Inject] public AvatarPictures Pictures { get; set; } = null!;
 
+    internal Sprite Picture => sprite;
+
     public AvatarProxy? Avatar { get; private set; }
 
     /// <summary>Shows an avatar as it is now; none leaves the place empty.</summary>

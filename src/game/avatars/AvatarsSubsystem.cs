@@ -1,5 +1,6 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
@@ -22,19 +23,11 @@ public sealed class AvatarsSubsystem : Subsystem
         context.Injector.Share<AvatarEditor>();
     }
 
-    public override void LoadMediators(Context context)
-    {
-        context.Mediators.Bind<AvatarometerView, AvatarometerMediator>();
-        context.Mediators.Bind<AvatarCartView, AvatarCartMediator>();
-    }
-
-    public override void LoadCommands(Context context) => context.Dispatcher.AddListener(
-        CoreEvents.LOGOUT, () => context.Injector.Get<AvatarConfigurator>().Forget());
-
     public override void Start(Injector services)
     {
         var pictures = services.Get<AvatarPictures>();
         services.Get<Stage>().TimersDue += _ => pictures.BeginFrame();
+        services.Get<ISession>().LoggedOut.Add(services.Get<AvatarConfigurator>().Forget);
         AvatarExhibits.AddTo(services.Get<Gallery>());
     }
 }

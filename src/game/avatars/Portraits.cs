@@ -39,7 +39,7 @@ public static class Portraits
     /// <summary>For a face that isn't meant now. Fading it would let its ground shine through.</summary>
     public static void SetInShadow(this DisplayObject face, bool isInShadow)
     {
-        face.Find("Picture")!.Widget!.Color = isInShadow ? new SKColor(0xFF808080) : SKColors.White;
+        face.Get<AvatarDisplayView>()!.Picture.Color = isInShadow ? new SKColor(0xFF808080) : SKColors.White;
         ((Frame)face.Widget!).BorderColor = isInShadow ? Palette.Faint : Palette.Brass;
     }
 

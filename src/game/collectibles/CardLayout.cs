@@ -13,10 +13,10 @@ static class CardLayout
     public static DisplayObject Build()
     {
         CardView view = null!;
-        var panel = Surfaces.PopUp(() => "", Width, Height);
-        var title = panel.Find("Window/Title")!;
+        var panel = Surfaces.PopUp(() => "", Width, Height, out var window);
+        var title = window.Get<Window>()!.Title;
         // The player's coins stand beside it.
-        title.Get<Label>()!.MaxWidth = Width - 2 * 220;
+        title.Object.Get<Label>()!.MaxWidth = Width - 2 * 220;
         var topic = Texts.Line(() => "", Typography.Body, Palette.Ivory, 380, TextAlign.Left);
         var stock = Texts.Line(() => "", Typography.Small, Palette.Mist, 380, TextAlign.Left);
         var buy = Buttons.Primary(() => "", () => view.Buy(), 200, Icons.Coin);
@@ -25,13 +25,13 @@ static class CardLayout
         {
             Picture = picture,
             CreateFace = (card, stock, hasCome) => CardFace.Create(card, PictureWidth, stock, hasCome),
-            Title = title.Get<LocalizedText>()!,
+            Title = title,
             TopicText = topic.Get<LocalizedText>()!,
             StockText = stock.Get<LocalizedText>()!,
             BuyButton = buy,
         };
         const float middle = Height / 2 - Measures.TitleBar - Measures.Gap - Mat - PictureHeight / 2, bottom = 52 - Height / 2;
-        panel.Find("Window")!.With(
+        window.With(
             PlayerCoinsView.Create().At(116 - Width / 2, (Height - Measures.TitleBar) / 2),
             new DisplayObject("Mat")
             {

@@ -17,6 +17,7 @@ public sealed class CardView : View, IFrameUpdated
     int stock;
 
     [Inject] public CardCollection Cards { get; set; } = null!;
+    [Inject] public ProductManager Products { get; set; } = null!;
     [Inject] public Checkout Checkout { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public IFXManager Fx { get; set; } = null!;
@@ -27,6 +28,13 @@ public sealed class CardView : View, IFrameUpdated
     public required LocalizedText TopicText { get; init; }
     public required LocalizedText StockText { get; init; }
     public required DisplayObject BuyButton { get; init; }
+
+    [PostConstruct]
+    public void Init()
+    {
+        Listen(Products.Changed, Refresh);
+        Listen(Session.PlayerChanged, Refresh);
+    }
 
     public static void Open(IPanelLoader panelLoader, Collectible card) =>
         panelLoader.Go<CardView>(new PopUpPanelLoaderModel(ResourceName)).Show(card);
@@ -50,7 +58,7 @@ public sealed class CardView : View, IFrameUpdated
     public void Buy() => Checkout.Submit(card);
 
     /// <summary>A purchase has come, or other coins.</summary>
-    public void Refresh()
+    void Refresh()
     {
         bool hasCome = Cards.Stock(card) > stock;
         stock = Cards.Stock(card);

@@ -2,6 +2,7 @@ using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Ui;
 
@@ -23,6 +24,7 @@ public sealed class CollectibleBookView : View, IFrameUpdated
     int page;
 
     [Inject] public CardCollection Cards { get; set; } = null!;
+    [Inject] public ProductManager Products { get; set; } = null!;
     [Inject] public HomeMenu Menu { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
@@ -46,10 +48,11 @@ public sealed class CollectibleBookView : View, IFrameUpdated
     public void Init()
     {
         for (int i = 0; i < Cards.Topics.Count; i++) Tabs.Add(CreateTab(Cards.Topics[i], i));
+        Listen(Products.Changed, Refresh);
     }
 
     /// <summary>Cards may have come while the book is open.</summary>
-    public void Refresh()
+    void Refresh()
     {
         var come = shown.Where(entry => Cards.Stock(entry.Key) > entry.Value).Select(entry => entry.Key).ToArray();
         if (come.Length > 0) Render(come);

@@ -1,5 +1,6 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Ui;
@@ -19,19 +20,11 @@ public sealed class CollectiblesSubsystem : Subsystem
 
     public override void LoadServices(Context context) => context.Injector.Share<CardCollection>();
 
-    public override void LoadMediators(Context context)
-    {
-        context.Mediators.Bind<CollectibleBookView, CollectibleBookMediator>();
-        context.Mediators.Bind<CardView, CardMediator>();
-    }
-
-    public override void LoadCommands(Context context) => context.Dispatcher.AddListener(
-        CoreEvents.PRODUCTS_STATUS_UPDATED, () => context.Injector.Get<CardCollection>().CountNews());
-
     public override void Start(Injector services)
     {
         var panelLoader = services.Get<IPanelLoader>();
         services.Get<HomeMenu>().Add(HomePlace.Collectibles, () => CollectibleBookView.Open(panelLoader));
+        services.Get<ProductManager>().Changed.Add(services.Get<CardCollection>().CountNews);
         CardExhibits.AddTo(services.Get<Gallery>());
     }
 }

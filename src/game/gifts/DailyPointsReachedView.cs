@@ -21,8 +21,8 @@ public sealed class DailyPointsReachedView : View
     public static DisplayObject Build()
     {
         var view = new DailyPointsReachedView();
-        var panel = Surfaces.PopUp(() => Trans.DailyCoins.MAX_DAILY_POINTS_REACHED, Width, Height);
-        panel.Find("Window")!.With(
+        var panel = Surfaces.PopUp(() => Trans.DailyCoins.MAX_DAILY_POINTS_REACHED, Width, Height, out var window);
+        window.With(
             new DisplayObject("Room") { Y = 76, Components = { view.venueSprite } },
             Texts.Create(() => Trans.DailyCoins.max_daily_points_reached_text, Typography.Body, Palette.Ivory, Width - 100)
                 .At(0, -64),

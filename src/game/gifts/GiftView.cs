@@ -19,37 +19,48 @@ public sealed class GiftView : View
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
 
-    public required DisplayObject Window { get; init; }
+    public required LocalizedText Title { get; init; }
+    public required LocalizedText Message { get; init; }
     public required DisplayObject Box { get; init; }
+    public required DisplayObject Inside { get; init; }
+    public required DisplayObject Lid { get; init; }
+    public required DisplayObject Rays { get; init; }
 
     public static DisplayObject Build()
     {
-        var box = new DisplayObject("Box")
+        var light = new Rays { Width = 380, Height = 380, Color = Palette.BrassLight };
+        var rays = new DisplayObject("Rays") { Y = 40, Components = { light } };
+        var inside = new DisplayObject("Inside")
         {
-            Y = BoxY,
-            Children =
+            Components =
             {
-                new("Rays") { Y = 40, Components = { new Rays { Width = 380, Height = 380, Color = Palette.BrassLight } } },
-                new("Inside")
+                new Frame(Treasure, Treasure, Treasure / 2)
                 {
-                    Components =
-                    {
-                        new Frame(Treasure, Treasure, Treasure / 2)
-                        {
-                            Color = Palette.BrassLight, BottomColor = Palette.Brass, BorderColor = Palette.Ivory, BorderWidth = 3,
-                        },
-                    },
+                    Color = Palette.BrassLight, BottomColor = Palette.Brass, BorderColor = Palette.Ivory, BorderWidth = 3,
                 },
-                new("Bottom") { Y = -40, Components = { new Sprite(Atlas, "box") { Width = 180, Height = 117 } } },
-                new("Lid") { Y = 26, Components = { new Sprite(Atlas, "lid") { Width = 198, Height = 86 } } },
             },
         };
-        var panel = Surfaces.PopUp(() => "", Width, Height);
-        var window = panel.Find("Window")!;
-        var view = new GiftView { Window = window, Box = box };
+        var bottom = new DisplayObject("Bottom")
+        {
+            Y = -40,
+            Components = { new Sprite(Atlas, "box") { Width = 180, Height = 117 } },
+        };
+        var lid = new DisplayObject("Lid") { Y = 26, Components = { new Sprite(Atlas, "lid") { Width = 198, Height = 86 } } };
+        var box = new DisplayObject("Box") { Y = BoxY, Children = { rays, inside, bottom, lid } };
+        var panel = Surfaces.PopUp(() => "", Width, Height, out var window);
+        var message = Texts.Create(() => "", Typography.Body, Palette.Ivory, Width - 100).At(0, -124);
+        var view = new GiftView
+        {
+            Title = window.Get<Window>()!.Title,
+            Message = message.Get<LocalizedText>()!,
+            Box = box,
+            Inside = inside,
+            Lid = lid,
+            Rays = rays,
+        };
         window.With(
             Surfaces.OnCloth(Width, Height, box),
-            Texts.Create(() => "", Typography.Body, Palette.Ivory, Width - 100).Named("Message").At(0, -124),
+            message,
             Buttons.Primary(() => Trans.Slots.FREE_COINS_HOME_PANEL_BUTTON, view.Accept, 300).With(new EnterButton()).At(0, -200));
         return panel.With(view);
     }
@@ -59,20 +70,19 @@ public sealed class GiftView : View
     public void Show(string icon, Func<string> title, Func<string> message, Action accept)
     {
         accepted = accept;
-        Window.Find("Title")!.Get<LocalizedText>()!.Text = title;
-        Window.Find("Message")!.Get<LocalizedText>()!.Text = message;
-        var (inside, lid, rays) = (Box.Find("Inside")!, Box.Find("Lid")!, Box.Find("Rays")!);
-        inside.Add(icon == Icons.Coin ? Icons.Create(icon, Treasure) : Icons.Create(icon, 56, Palette.Ink));
+        Title.Text = title;
+        Message.Text = message;
+        Inside.Add(icon == Icons.Coin ? Icons.Create(icon, Treasure) : Icons.Create(icon, 56, Palette.Ink));
 
         Box.Scale = 0.6f;
         Box.ScaleTo(1, Motion.Long, Ease.OutBack);
-        (inside.Y, inside.Scale, rays.Scale) = (-40, 0.6f, 0);
-        inside.MoveTo(0, 72, Motion.Long, Ease.OutBack).Delay = OpeningDelay;
-        inside.ScaleTo(1, Motion.Long, Ease.OutBack).Delay = OpeningDelay;
-        rays.ScaleTo(1, Motion.Long, Ease.OutBack).Delay = OpeningDelay;
-        rays.RotateTo(-120, 6, Ease.OutQuad).Delay = OpeningDelay;
-        lid.MoveTo(118, -48, Motion.Long, Ease.OutQuad).Delay = OpeningDelay;
-        lid.RotateTo(-24, Motion.Long, Ease.OutQuad).Delay = OpeningDelay;
+        (Inside.Y, Inside.Scale, Rays.Scale) = (-40, 0.6f, 0);
+        Inside.MoveTo(0, 72, Motion.Long, Ease.OutBack).Delay = OpeningDelay;
+        Inside.ScaleTo(1, Motion.Long, Ease.OutBack).Delay = OpeningDelay;
+        Rays.ScaleTo(1, Motion.Long, Ease.OutBack).Delay = OpeningDelay;
+        Rays.RotateTo(-120, 6, Ease.OutQuad).Delay = OpeningDelay;
+        Lid.MoveTo(118, -48, Motion.Long, Ease.OutQuad).Delay = OpeningDelay;
+        Lid.RotateTo(-24, Motion.Long, Ease.OutQuad).Delay = OpeningDelay;
         FxManager.Play(FXConst.LEVEL_UP, 0.5f, unique: true);
     }
 

@@ -33,8 +33,6 @@ public sealed class GiftsSubsystem : Subsystem
 
     public override void LoadCommands(Context context)
     {
-        context.Dispatcher.AddListener(
-            CoreEvents.ON_SESSION_LOGIN_COMPLETE, () => context.Injector.Get<UserGiftRequestManager>().RequestPendingGifts());
         context.Messages.Bind<OnVipBonusDueSubsriptionUpdateCommand>(VIP_BONUS_DUE_SUBSCRIPTION_UPDATE);
         context.Messages.Bind<OnDayBeginsCommand>(DAY_BEGINS);
         context.Messages.Bind(REQUEST_USER_GIFT, (UserGiftRequestManager gifts, UserGiftsResponse answer) => gifts.Keep(answer));
@@ -79,7 +77,9 @@ public sealed class GiftsSubsystem : Subsystem
         // Whoever has won without points wonders why at once, not when he comes home.
         services.Get<MatchManager>().ResultShown.Add(
             () => services.Get<MyTimer>().SetTimeout(() => TellDailyPoints(), ResultTime));
-        greetings.Add(Greeting.Gift, services.Get<UserGiftRequestManager>().Greet);
+        var gifts = services.Get<UserGiftRequestManager>();
+        session.LoggedIn.Add(gifts.RequestPendingGifts);
+        greetings.Add(Greeting.Gift, gifts.Greet);
         menu.Add(HomePlace.Bonus, panels.ShowDailyCoins);
         GiftExhibits.AddTo(services.Get<Gallery>());
 

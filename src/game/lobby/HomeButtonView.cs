@@ -5,15 +5,17 @@ using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The way home. Scenes that have something to end first listen to "ON_GO_HOME".</summary>
+/// <summary>The way home.</summary>
 public sealed class HomeButtonView : View
 {
     [Inject] public ISceneController SceneController { get; set; } = null!;
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+
+    /// <summary>What the scene has to end first.</summary>
+    public Action? Leaving { get; set; }
 
     public void OnPressHome()
     {
-        Dispatcher.Dispatch(CoreEvents.ON_GO_HOME);
+        Leaving?.Invoke();
         SceneController.Go(LobbyScenes.Home);
     }
 }

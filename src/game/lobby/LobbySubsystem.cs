@@ -5,6 +5,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
@@ -43,43 +44,13 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         context.Injector.Share<CoinHelp>();
     }
 
-    public override void LoadMediators(Context context)
-    {
-        context.Mediators.Bind<HomeView, HomeMediator>();
-        context.Mediators.Bind<RoomView, RoomMediator>();
-        context.Mediators.Bind<TopBarView, TopBarMediator>();
-        context.Mediators.Bind<LimboView, LimboMediator>();
-    }
-
     public override void LoadCommands(Context context)
     {
-        context.Bridge.Add(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
-        context.Dispatcher.AddListener<int>(
-            CoreEvents.COINS_MISSING, price => context.Injector.Get<CoinHelp>().Offer(price));
-        context.Dispatcher.AddListener<MatchFinishInfo>(
-            GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info => context.Injector.Get<RateManager>().Note(info));
-        context.Dispatcher.AddListener<ISceneChangeInfo?>(CoreEvents.PRE_EXIT_SCENE, change =>
-        {
-            // The log-in takes a moment, in which the room is painted with the table that the player had last.
-            if (change?.NextScene == StartScenes.SetAtlas)
-                PrepareRoom(TableDesigns.Find(context.Injector.Get<LocalStoreDriver>().Get(LastTable)));
-            if (change?.NextScene == LobbyScenes.Limbo)
-                VenueHallView.Prepare(context.Injector.Get<Stage>(), context.Injector.Get<LimboSession>().Venue.Name);
-        });
-        context.Dispatcher.AddListener(CoreEvents.ON_SESSION_LOGIN_COMPLETE, () =>
-        {
-            var table = context.Injector.Get<ActiveDesigns>().Table;
-            context.Injector.Get<LocalStoreDriver>().Persist(LastTable, table.Name);
-            PrepareRoom(table);
-        });
         context.Messages.Bind<OnMatchesInfoResponseCommand>(MATCHES_INFO_RESPONSE);
         context.Messages.Bind(MATCHES_LIST_RESPONSE,
             (MatchListProvider matches, MatchListResponse answer) => matches.AddMatches(answer));
         context.Messages.Bind(RUNNING_MATCHES_COUNT_RESPONSE,
             (MatchListProvider matches, RunningMatchesCountResponse answer) => matches.SetRunningMatchesCount(answer.Count));
-
-        void PrepareRoom(TableDesign table) =>
-            RoomPicture.Prepare(context.Injector.Get<Stage>(), table, settings.Zone != GameZone.Carambole);
     }
 
     public override void Start(Injector services)
@@ -95,6 +66,9 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         services.Get<HomeGreetings>().Add(Greeting.MissedMatch, () => TellMissedMatches(services));
         services.Get<HomeGreetings>().Add(Greeting.Rating, services.Get<RateManager>().Ask);
         services.Get<HomeGreetings>().Add(Greeting.Account, () => SuggestName(services, liveRegister));
+        services.Get<Checkout>().CoinsMissing.Add(services.Get<CoinHelp>().Offer);
+        services.Get<MatchManager>().Finished.Add(services.Get<RateManager>().Note);
+        PrepareRooms(services);
         AddWaysIn(services);
         var gallery = services.Get<Gallery>();
         gallery.AddScene("Home", LobbyScenes.Home);
@@ -108,6 +82,29 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         gallery.AddPanel("More games", MoreGamesLayout.ResourceName);
         gallery.Add("Rate the game", all => all.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(RateAppView.RESOURCES_NAME)));
         RoadExhibits.AddTo(gallery);
+    }
+
+    /// <summary>The rooms are painted before the player comes in.</summary>
+    void PrepareRooms(Injector services)
+    {
+        var (stage, store) = (services.Get<Stage>(), services.Get<LocalStoreDriver>());
+        var sceneController = services.Get<ISceneController>();
+        sceneController.Leaving.Add(() =>
+        {
+            // The log-in takes a moment, in which the room is painted with the table that the player had last.
+            if (sceneController.SceneChangeInfo.NextScene == StartScenes.SetAtlas)
+                PrepareHome(TableDesigns.Find(store.Get(LastTable)));
+            if (sceneController.SceneChangeInfo.NextScene == LobbyScenes.Limbo)
+                VenueHallView.Prepare(stage, services.Get<LimboSession>().Venue.Name);
+        });
+        services.Get<ISession>().LoggedIn.Add(() =>
+        {
+            var table = services.Get<ActiveDesigns>().Table;
+            store.Persist(LastTable, table.Name);
+            PrepareHome(table);
+        });
+
+        void PrepareHome(TableDesign table) => RoomPicture.Prepare(stage, table, settings.Zone != GameZone.Carambole);
     }
 
     static void AddWaysIn(Injector services)

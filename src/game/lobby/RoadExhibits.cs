@@ -25,8 +25,8 @@ static class RoadExhibits
             view.GoTo(view.Object.GetInTree<VenueSelectorView>().Last());
         });
         Add("Waiting room", LobbyScenes.Limbo);
-        Add("Waiting room, opponent", LobbyScenes.Limbo, then: services => services.Get<Dispatcher>().Dispatch(
-            CoreEvents.MATCH_CREATED_FROM_ROOM, FindMatch(services)));
+        Add("Waiting room, opponent", LobbyScenes.Limbo, then: services =>
+            services.Get<Stage>().Scene!.GetInTree<LimboView>().Single().OnMatchCreated(FindMatch(services)));
         Add("Custom match", LobbyScenes.CustomMatch,
             services => services.Get<MatchSessionConfigurator>().SetUpPreOnlineMatch());
         Add("Custom match, offline", LobbyScenes.CustomMatch, services => services.Get<OfflineMatchStarter>().SetUp());

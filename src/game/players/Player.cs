@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Players;
 
@@ -13,7 +14,7 @@ public class Player(PlayerDto record, string zone)
     PlayerDto record = record;
 
     /// <summary>Something that others see of him has changed.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     protected PlayerDto Record => record;
     protected string Zone => zone;
@@ -76,7 +77,7 @@ public class Player(PlayerDto record, string zone)
         OnChanged();
     }
 
-    protected void OnChanged() => Changed?.Invoke();
+    protected void OnChanged() => Changed.Send();
 
     long PointsIn(string zoneAlias) => record.scores.Find(score => score.zoneAlias == zoneAlias)?.amount ?? 0;
 }

@@ -12,9 +12,9 @@ public sealed class PlayerFollower(Action<Player> draw) : Component
         get;
         set
         {
-            if (isThere) field?.Changed -= Draw;
+            if (isThere) field?.Changed.Remove(Draw);
             field = value;
-            if (isThere) field?.Changed += Draw;
+            if (isThere) field?.Changed.Add(Draw);
             Draw();
         }
     }
@@ -22,10 +22,10 @@ public sealed class PlayerFollower(Action<Player> draw) : Component
     protected override void OnCreated()
     {
         isThere = true;
-        Player?.Changed += Draw;
+        Player?.Changed.Add(Draw);
     }
 
-    protected override void OnDestroyed() => Player?.Changed -= Draw;
+    protected override void OnDestroyed() => Player?.Changed.Remove(Draw);
 
     void Draw()
     {

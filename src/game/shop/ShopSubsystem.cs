@@ -21,8 +21,6 @@ public sealed class ShopSubsystem(GameSettings settings) : Subsystem
         DesignExhibits.LoadLayouts(stage);
     }
 
-    public override void LoadMediators(Context context) => context.Mediators.Bind<VipPanelView, VipPanelMediator>();
-
     public override void Start(Injector services)
     {
         var menu = services.Get<HomeMenu>();

@@ -21,7 +21,13 @@ public sealed class VipPanelView : View
     public required LocalizedText StatusText { get; init; }
 
     [PostConstruct]
-    public void Render()
+    public void Init()
+    {
+        Listen(Session.PlayerChanged, Render);
+        Render();
+    }
+
+    void Render()
     {
         bool isVip = Session.Player?.IsVip() == true, isPremium = Session.Player?.IsPremium() == true;
         Mark.X = ColumnX(isPremium ? 2 : isVip ? 1 : 0);

@@ -13,8 +13,8 @@ static class AvatarCartLayout
     {
         var view = new AvatarCartView();
         var total = new LabelNumberAnimated { AllowReverse = true };
-        var sum = Marks.Coins("", 170);
-        sum.Find("Amount")!.Add(total);
+        var sum = Marks.Coins("", 170, out var amount);
+        amount.Object.Add(total);
         view.Total = total;
         view.Pieces = new PieceGrid(
             ListWidth, Height - Measures.TitleBar - Surfaces.Rail - 24, 3, piece => view.Configurator.GiveBack(piece), _ => true);
@@ -24,8 +24,8 @@ static class AvatarCartLayout
         view.BuyButton = Buttons.Primary(() => Trans.Avatarometer.CHECKOUT, view.Buy, SumWidth);
 
         const float x = Width / 2 - Surfaces.Rail - 20 - SumWidth / 2, left = x - SumWidth / 2;
-        var panel = Surfaces.PopUp(() => Trans.Avatarometer.ORDER_RESUME, Width, Height);
-        panel.Find("Window")!.With(
+        var panel = Surfaces.PopUp(() => Trans.Avatarometer.ORDER_RESUME, Width, Height, out var window);
+        window.With(
             new DisplayObject("Pieces") { Components = { view.Pieces } }
                 .At(Surfaces.Rail + 14 + (ListWidth - Width) / 2, (Surfaces.Rail - Measures.TitleBar) / 2),
             Line(() => Trans.Avatarometer.YOUR_CHIPS, 150), PlayerCoinsView.Create().At(left + SumWidth - 85, 150),

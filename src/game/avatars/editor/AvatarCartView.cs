@@ -24,7 +24,15 @@ public sealed class AvatarCartView : View
     public DisplayObject VipAlert { get; set; } = null!;
     public DisplayObject BuyButton { get; set; } = null!;
 
-    public void Render()
+    [PostConstruct]
+    public void Init()
+    {
+        Listen(Configurator.Changed, Render);
+        Listen(Products.Changed, Render);
+        Render();
+    }
+
+    void Render()
     {
         var unpaid = Configurator.FindUnpaid();
         if (!unpaid.SequenceEqual(Pieces.Pieces)) Pieces.Show(unpaid);

@@ -11,15 +11,16 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Avatars;
 
 /// <summary>
-/// The look that the player is trying on: a copy of his own until he saves it. "AVATAR_UPDATED" tells of every change. Should
-/// he be torn away by a lost connection, he finds it as he left it.
+/// The look that the player is trying on: a copy of his own until he saves it. Should he be torn away by a lost
+/// connection, he finds it as he left it.
 /// </summary>
 public sealed class AvatarConfigurator(
-    ISession session, ProductManager products, ISmartfoxServerMediator server, ISerializer serializer, Random random,
-    Dispatcher dispatcher)
+    ISession session, ProductManager products, ISmartfoxServerMediator server, ISerializer serializer, Random random)
 {
     readonly Stack<AvatarProxy> before = [];
     AvatarProxy original = new(new());
+
+    public Signal Changed { get; } = new();
 
     public AvatarProxy Avatar { get; private set; } = new(new());
 
@@ -33,7 +34,7 @@ public sealed class AvatarConfigurator(
         bool isTryingOn = HasAvatarChanged() && Avatar.Sex == own.Sex;
         original = own;
         if (!isTryingOn) Forget();
-        dispatcher.Dispatch(CoreEvents.AVATAR_UPDATED);
+        Changed.Send();
     }
 
     public bool HasAvatarChanged() => !Avatar.LooksLike(original);
@@ -45,7 +46,7 @@ public sealed class AvatarConfigurator(
     {
         if (!before.TryPop(out var last)) return;
         Avatar = last;
-        dispatcher.Dispatch(CoreEvents.AVATAR_UPDATED);
+        Changed.Send();
     }
 
     /// <summary>Takes back all that hasn't been saved.</summary>
@@ -129,7 +130,7 @@ public sealed class AvatarConfigurator(
         original = Avatar.Clone();
         session.Player!.UpdateAvatar(original);
         server.RequestAvatarSave(new() { SerializedAvatar = serializer.Serialize(original.AvatarDto) });
-        dispatcher.Dispatch(CoreEvents.AVATAR_UPDATED);
+        Changed.Send();
     }
 
     void Change(Action change)
@@ -137,6 +138,6 @@ public sealed class AvatarConfigurator(
         var last = Avatar.Clone();
         change();
         if (!last.LooksLike(Avatar)) before.Push(last);
-        dispatcher.Dispatch(CoreEvents.AVATAR_UPDATED);
+        Changed.Send();
     }
 }

@@ -21,6 +21,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
     [Inject] public AvatarConfigurator Configurator { get; set; } = null!;
     [Inject] public AvatarEditor Editor { get; set; } = null!;
     [Inject] public ProductManager Products { get; set; } = null!;
+    [Inject] public Checkout Checkout { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
@@ -36,9 +37,15 @@ public sealed class AvatarometerView : View, IFrameUpdated
         PanelLoader.SetCallback(Leave);
         Configurator.Begin();
         Build();
+        Listen(Configurator.Changed, Refresh);
+        Listen(Session.PlayerChanged, Refresh);
+        Listen(Products.Changed, Refresh);
+        Listen(Session.PlayerSaved, Configurator.Begin);
+        // What was missing is paid.
+        Listen(Checkout.Sold, Save);
     }
 
-    public void Refresh()
+    void Refresh()
     {
         var (type, parts) = (category, desk!);
         parts.Portrait.BindAvatar(Avatar);

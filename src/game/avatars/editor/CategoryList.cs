@@ -32,7 +32,7 @@ public sealed class CategoryList : Component
         AvatarTypes.NECKPIECE, AvatarTypes.MISCELANEOUS, AvatarTypes.BACKGROUND,
     ];
 
-    readonly List<(string Type, DisplayObject Row)> rows = [];
+    readonly List<(string Type, DisplayObject Row, Sprite Icon, Label Title)> rows = [];
 
     public static DisplayObject Create(Action<string> choose)
     {
@@ -46,9 +46,7 @@ public sealed class CategoryList : Component
                     .Add(Surfaces.Divider(Width - 16));
                 continue;
             }
-            var row = CreateRow(type, () => choose(type));
-            list.rows.Add((type, row));
-            shown.Add(row);
+            shown.Add(list.AddRow(type, () => choose(type)));
         }
         return shown;
     }
@@ -59,13 +57,13 @@ public sealed class CategoryList : Component
     /// <summary>A category without anything that suits the player is no choice.</summary>
     public void Show(string chosen, Sex sex)
     {
-        foreach (var (type, row) in rows)
+        foreach (var (type, row, icon, title) in rows)
         {
             row.IsActive = AvatarConfiguration.FindCategory(type)?.Products.Any(piece => piece.Suits(sex)) != false;
             bool isChosen = type == chosen;
             ((Frame)row.Widget!).Color = isChosen ? Palette.Brass : SKColors.Transparent;
-            row.Find("Text")!.Get<Label>()!.Color = isChosen ? Palette.Ink : Palette.Ivory;
-            row.Find("Icon")!.Get<Sprite>()!.Color = isChosen ? Palette.Ink : Palette.Mist;
+            title.Color = isChosen ? Palette.Ink : Palette.Ivory;
+            icon.Color = isChosen ? Palette.Ink : Palette.Mist;
         }
     }
 
@@ -76,14 +74,16 @@ public sealed class CategoryList : Component
         return shown[(shown.IndexOf(chosen) + 1) % shown.Count];
     }
 
-    static DisplayObject CreateRow(string type, Action choose)
+    DisplayObject AddRow(string type, Action choose)
     {
         const float left = 8 - Width / 2;
         var icon = new Sprite(Atlas, type == Worn ? WornIcon : type) { Width = IconSize, Height = IconSize };
-        return Buttons.Surface(
+        var title = Texts.Line(() => Title(type), Typography.Caption, Palette.Ivory, Width - IconSize - 22, TextAlign.Left);
+        var row = Buttons.Surface(
             new Frame(Width, RowHeight, 8), choose,
             new DisplayObject("Icon") { X = left + IconSize / 2, Components = { icon } },
-            Texts.Line(() => Title(type), Typography.Caption, Palette.Ivory, Width - IconSize - 22, TextAlign.Left)
-                .At(left + IconSize + 7, 0));
+            title.At(left + IconSize + 7, 0));
+        rows.Add((type, row, icon, title.Get<Label>()!));
+        return row;
     }
 }

@@ -19,8 +19,8 @@ static class BonusLayout
         view.Promise = promise.Get<LocalizedText>()!;
         view.AcceptButton = Buttons.Primary(() => "", view.Accept, 300).With(new EnterButton()).At(0, -124);
         view.VipOffer = Buttons.Create(ButtonLook.Quiet, () => "", view.HideAndShowVip, 620, 42, Icons.Crown).At(0, -200);
-        var panel = Surfaces.PopUp(view.Title, Width, Height);
-        panel.Find("Window")!.With(Surfaces.OnCloth(Width, Height, view.Rays)).With(steps)
+        var panel = Surfaces.PopUp(view.Title, Width, Height, out var window);
+        window.With(Surfaces.OnCloth(Width, Height, view.Rays)).With(steps)
             .With(promise, view.AcceptButton, view.VipOffer);
         for (int i = 0; i < steps.Length; i++)
             steps[i].At((i - (steps.Length - 1) / 2f) * (DailyCoinsDayItemView.Width + 16), StepY);

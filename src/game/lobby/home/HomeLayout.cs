@@ -97,11 +97,11 @@ static class HomeLayout
         var name = Texts.Line(() => Trans.HomeButtons.GUEST, nameStyle, Palette.Ivory, 210, TextAlign.Left).At(textX, 31);
         var level = Texts.Line(() => Trans.Labels.LEVEL, Typography.Small, Palette.Mist, 90, TextAlign.Left).At(textX, 2);
         var bar = ProgressBar.Create(110, 12).At(textX + 152, 2);
-        var coins = Marks.Coins("", 150).At(textX + 75, -36);
-        var amount = coins.Find("Amount")!.With(new LabelNumberAnimated { AllowReverse = true });
-        var vip = Corner(Icons.Crown, () => view.Open(HomePlace.Vip)).At(-face * 0.38f, face * 0.38f);
+        var coins = Marks.Coins("", 150, out var coinsLabel).At(textX + 75, -36);
+        var amount = coinsLabel.Object.Add(new LabelNumberAnimated { AllowReverse = true });
+        var vip = Corner(Icons.Crown, () => view.Open(HomePlace.Vip), out var vipIcon).At(-face * 0.38f, face * 0.38f);
         var avatar = view.Offer(
-            HomePlace.Avatar, Corner(Icons.Edit, () => view.Open(HomePlace.Avatar)).At(face * 0.38f, -face * 0.38f), 14, 10);
+            HomePlace.Avatar, Corner(Icons.Edit, () => view.Open(HomePlace.Avatar), out _).At(face * 0.38f, -face * 0.38f), 14, 10);
         var bonus = view.Offer(HomePlace.Bonus,
             Buttons.Icon(Icons.Gift, () => view.Open(HomePlace.Bonus), 44, Tile).At(textX + 180, -36), 18, 16);
         const float accountWidth = 244;
@@ -115,11 +115,12 @@ static class HomeLayout
                 new TopBarView
                 {
                     Vip = vip,
+                    VipIcon = vipIcon,
                     Avatar = portrait.Get<AvatarDisplayView>()!,
                     UsernameText = name.Get<LocalizedText>()!,
                     LevelText = level.Get<LocalizedText>()!,
                     LevelBar = bar.Get<ProgressBar>()!,
-                    Coins = amount.Get<LabelNumberAnimated>()!,
+                    Coins = amount,
                 },
             },
             Children = { portrait, vip, avatar, name, level, bar, coins, bonus, account },
@@ -128,9 +129,11 @@ static class HomeLayout
     }
 
     /// <summary>A small round button at the edge of the portrait.</summary>
-    static DisplayObject Corner(string icon, Action clicked)
+    static DisplayObject Corner(string icon, Action clicked, out Sprite picture)
     {
         const float size = 32;
+        var drawn = Icons.Create(icon, 18, Palette.BrassLight);
+        picture = drawn.Get<Sprite>()!;
         return new DisplayObject(icon)
         {
             Components =
@@ -140,7 +143,7 @@ static class HomeLayout
                 new Button(),
                 new SoundButtonView(),
             },
-            Children = { Icons.Create(icon, 18, Palette.BrassLight) },
+            Children = { drawn },
         };
     }
 

@@ -1,3 +1,4 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Ui;
 
@@ -10,13 +11,13 @@ public sealed class HomeMenu(IPanelLoader panelLoader, ISession session)
     readonly Dictionary<HomePlace, int> news = [];
 
     /// <summary>A place has come, or there is more or less news at one.</summary>
-    public event Action? Changed;
+    public Signal Changed { get; } = new();
 
     /// <param name="open">What a press does. Whoever may not go there hears why from it.</param>
     public void Add(HomePlace place, Action open)
     {
         places[place] = open;
-        Changed?.Invoke();
+        Changed.Send();
     }
 
     /// <summary>A panel that needs nothing but to be opened.</summary>
@@ -28,7 +29,7 @@ public sealed class HomeMenu(IPanelLoader panelLoader, ISession session)
     {
         if (NewsAt(place) == count) return;
         news[place] = count;
-        Changed?.Invoke();
+        Changed.Send();
     }
 
     public int NewsAt(HomePlace place) => news.GetValueOrDefault(place);

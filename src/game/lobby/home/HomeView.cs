@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
@@ -14,20 +15,16 @@ public sealed class HomeView : View
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public OfflineMatchStarter OfflineMatches { get; set; } = null!;
     [Inject] public HomeMenu Menu { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
 
     [PostConstruct]
     public void Init()
     {
         PanelLoader.SetBaseDisplayObject(Object);
         PanelLoader.SetCallback(() => Notifications.Confirm(Trans.HomeButtons.quitApp, Stage.Services.Machine.Quit));
-        Menu.Changed += Refresh;
+        Listen(Menu.Changed, Refresh);
+        Listen(Session.PlayerChanged, Refresh);
         Refresh();
-    }
-
-    protected override void OnDestroyed()
-    {
-        Menu.Changed -= Refresh;
-        base.OnDestroyed();
     }
 
     /// <summary>Gives a place its button, which shows only while there is something for this player.</summary>
@@ -38,7 +35,7 @@ public sealed class HomeView : View
         return button.With(number.At(newsX, newsY));
     }
 
-    public void Refresh()
+    void Refresh()
     {
         foreach (var (place, button, news) in buttons)
         {

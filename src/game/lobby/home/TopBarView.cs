@@ -1,6 +1,7 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Ui;
@@ -17,6 +18,8 @@ public sealed class TopBarView : View
     /// <summary>Bright for those who are one; dark, it leads others there.</summary>
     public required DisplayObject Vip { get; init; }
 
+    public required Sprite VipIcon { get; init; }
+
     public required AvatarDisplayView Avatar { get; init; }
     public required LocalizedText UsernameText { get; init; }
     public required LocalizedText LevelText { get; init; }
@@ -27,12 +30,18 @@ public sealed class TopBarView : View
     public DisplayObject Purse => Coins.Object.Parent!;
 
     [PostConstruct]
+    public void Init()
+    {
+        Listen(Session.PlayerChanged, Render);
+        Render();
+    }
+
     public void Render()
     {
         if (Session.Player is not { } player) return;
         Avatar.BindAvatar(player.Avatar);
         Vip.IsActive = player.IsVip() || Menu.Has(HomePlace.Vip);
-        Vip.Find("Icon")!.Widget!.Color = player.IsVip() ? Palette.BrassLight : Palette.Faint;
+        VipIcon.Color = player.IsVip() ? Palette.BrassLight : Palette.Faint;
         UsernameText.Text = () => player.ShownName();
         LevelText.Text = () => $"{Trans.Labels.LEVEL} {player.Level}";
         LevelBar.Value = 1 - LevelCalculator.PercentageToNextLevel(player.Points);

@@ -24,6 +24,7 @@ public sealed class LimboView(
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public LimboSession LimboSession { get; set; } = null!;
     [Inject] public VenueValidator VenueValidator { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
@@ -36,11 +37,14 @@ public sealed class LimboView(
     {
         PanelLoader.SetBaseDisplayObject(Object);
         PanelLoader.SetCallback(home.OnPressHome);
+        home.Leaving = ExitLimbo;
+        Listen(Session.PlayerSaved, OnPlayerSaved);
+        Listen(MatchManager.Joined, OnMatchCreated);
         search = Timer.SetTimeout(() => Server.EnterLimbo(LimboSession.LoadConfiguration()), SearchDelay);
     }
 
     /// <summary>The player goes home.</summary>
-    public void ExitLimbo()
+    void ExitLimbo()
     {
         if (isOver) return;
         EndSearch();
@@ -52,7 +56,7 @@ public sealed class LimboView(
     /// The server has told anew what the player has: it does so in place of a search that he can't pay for, and he may have
     /// spent his stake while he waited.
     /// </summary>
-    public void OnPlayerSaved()
+    void OnPlayerSaved()
     {
         if (isOver || VenueValidator.Validate(Session.Player!, LimboSession.Venue)) return;
         EndSearch();

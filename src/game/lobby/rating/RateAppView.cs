@@ -25,8 +25,8 @@ public sealed class RateAppView : View
     public static DisplayObject Build()
     {
         var view = new RateAppView();
-        var panel = Surfaces.PopUp(() => Trans.HomeButtons.rate_the_app, Width, Height);
-        panel.Find("Window")!.With(
+        var panel = Surfaces.PopUp(() => Trans.HomeButtons.rate_the_app, Width, Height, out var window);
+        window.With(
             Layout.Row(Measures.Near, [.. Enumerable.Range(0, Stars).Select(view.CreateStar)]).At(0, 48),
             view.opinion.At(0, -24),
             Layout.Row(Measures.Gap,

@@ -2,6 +2,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Economy;
 
 namespace Zorvanta.Game.Lobby;
 
@@ -9,13 +10,20 @@ namespace Zorvanta.Game.Lobby;
 public sealed class RoomView : View
 {
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
+    [Inject] public ProductManager Products { get; set; } = null!;
 
     public required RoomPicture Room { get; init; }
     public BallsAtHome? Balls { get; init; }
     public Sprite? Cue { get; init; }
 
     [PostConstruct]
-    public void Furnish()
+    public void Init()
+    {
+        Listen(Products.Changed, Furnish);
+        Furnish();
+    }
+
+    void Furnish()
     {
         Room.Table = Designs.Table;
         Balls?.Cloth = Designs.Table.Cloth;

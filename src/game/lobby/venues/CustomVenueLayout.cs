@@ -58,7 +58,7 @@ static class CustomVenueLayout
     static DisplayObject BuildCard(Venue venue, Action<VenueSelectorView> clicked)
     {
         VenueSelectorView view = null!;
-        var bet = BuildFact(() => Trans.CustomVenue.stake, MyUtils.NumberToPoints(venue.Bet), Icons.Coin);
+        var bet = BuildFact(() => Trans.CustomVenue.stake, MyUtils.NumberToPoints(venue.Bet), Icons.Coin, out var stake);
         int prize = MatchEarnings.FirstPositionCoins(venue.Bet, numPlayers: 2, isCouples: false, isDraw: false);
         int points = MatchEarnings.Points(venue.Bet, numPlayers: 2, isCouples: false, isDraw: false, positionIndex: 0);
         const float pictureY = (Height - PictureHeight) / 2 - 12, factsY = -136;
@@ -68,7 +68,7 @@ static class CustomVenueLayout
             Components = { new Frame(PictureWidth, PictureHeight, Measures.Round) { Color = Palette.Night.WithAlpha(0xB0) } },
             Children = { Icons.Create(Icons.Lock, 84, Palette.Mist) },
         };
-        view = new VenueSelectorView(venue, lockedSign, bet.Find("Amount")!.Get<Label>()!);
+        view = new VenueSelectorView(venue, lockedSign, stake);
         var picture = new Sprite(VenueAtlas.Name, VenueAtlas.RoomOf(venue.Name))
         {
             Width = PictureWidth,
@@ -92,8 +92,8 @@ static class CustomVenueLayout
                 Texts.Line(() => Trans.Get($"Venues/{venue.Name}"), Typography.Title, Palette.Ivory, PictureWidth - 40)
                     .At(0, -83),
                 bet.At(-146, factsY),
-                BuildFact(() => Trans.CustomVenue.prize, MyUtils.NumberToPoints(prize), Icons.Coin).At(0, factsY),
-                BuildFact(() => Trans.Labels.POINTS, $"+{MyUtils.NumberToPoints(points)}", Icons.Star).At(146, factsY),
+                BuildFact(() => Trans.CustomVenue.prize, MyUtils.NumberToPoints(prize), Icons.Coin, out _).At(0, factsY),
+                BuildFact(() => Trans.Labels.POINTS, $"+{MyUtils.NumberToPoints(points)}", Icons.Star, out _).At(146, factsY),
                 Texts.Line(() => Condition(venue), Typography.Caption, Palette.Mist, PictureWidth - 40).At(0, -198),
             },
         };
@@ -101,10 +101,10 @@ static class CustomVenueLayout
         return card;
     }
 
-    static DisplayObject BuildFact(Func<string> title, string amount, string icon)
+    static DisplayObject BuildFact(Func<string> title, string amount, string icon, out Label label)
     {
         const float width = 140, iconSize = 26;
-        var label = new Label(amount, 0)
+        label = new Label(amount, 0)
         {
             Style = Typography.Number,
             Color = Palette.BrassLight,

@@ -21,11 +21,13 @@ public sealed class PanelStackView : View, IStarted
 
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
 
+    readonly DisplayObject place = Texts.Body(() => "", 600);
+
     public static DisplayObject Create()
     {
         var view = new PanelStackView();
         var panel = Surfaces.Panel(() => Trans.Buttons.CUSTOM_MATCH, Width, Height).With(view).With(
-            Texts.Body(() => "", 600).Named("Place").At(0, 160),
+            view.place.At(0, 160),
             Fields.Text(() => Trans.UserProfile.reason_placeholder, out _).At(0, 90),
             Fields.Text(() => Trans.Settings.Password, out _, isPassword: true).At(0, 20));
         for (int i = 0; i < Kinds.Length; i++)
@@ -40,7 +42,7 @@ public sealed class PanelStackView : View, IStarted
     void IStarted.OnStart()
     {
         int below = Object.Parent!.Children.Count(panel => panel.Name == ResourceName) - 1;
-        Object.Find("Place")!.Get<LocalizedText>()!.Text = () => below switch
+        place.Get<LocalizedText>()!.Text = () => below switch
         {
             0 => "The first panel. Others open above it.",
             1 => "One panel is open below this one.",

@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
@@ -18,6 +19,11 @@ public sealed class Button : Component
 
     /// <summary>What sinks while the button is pressed, by as much as it stands above the middle.</summary>
     public DisplayObject? Face { get; init; }
+
+    /// <summary>What is written on it; none on a button with other contents.</summary>
+    public LocalizedText? Caption { get; internal set; }
+
+    public Sprite? Icon { get; internal set; }
 
     public ButtonState State =>
         !isEnabled ? ButtonState.Disabled : isPressed ? ButtonState.Pressed : isHovered ? ButtonState.Hover : ButtonState.Normal;

@@ -27,7 +27,10 @@ public static class Buttons
         string icon, Action? clicked = null, float size = Measures.IconButton, ButtonLook? look = null)
     {
         look ??= ButtonLook.Secondary;
-        return Create(look, clicked, size, size, Icons.Create(icon, MathF.Round(size * 0.5f), look.Text)).Named(icon);
+        var picture = Icons.Create(icon, MathF.Round(size * 0.5f), look.Text);
+        var button = Create(look, clicked, size, size, picture).Named(icon);
+        button.Get<Button>()!.Icon = picture.Get<Sprite>();
+        return button;
     }
 
     /// <summary>A button of any size and look, such as a small one in a list.</summary>
@@ -37,8 +40,12 @@ public static class Buttons
         float iconSize = MathF.Round(height * 0.45f), room = icon == null ? 0 : iconSize + Measures.Near;
         var style = Typography.Button with { Size = Math.Min(Typography.Button.Size, height * 0.4f) };
         var caption = Texts.Line(text, style, look.Text, width - 2 * Measures.Gap - room).Named("Caption").At(room / 2, 0);
-        if (icon != null) caption.Add(Icons.Create(icon, iconSize, look.Text).With(new BesideText(caption.Get<Label>()!)));
-        return Create(look, clicked, width, height, caption);
+        var picture = icon == null ? null : Icons.Create(icon, iconSize, look.Text).With(new BesideText(caption.Get<Label>()!));
+        if (picture != null) caption.Add(picture);
+        var button = Create(look, clicked, width, height, caption);
+        button.Get<Button>()!.Caption = caption.Get<LocalizedText>();
+        button.Get<Button>()!.Icon = picture?.Get<Sprite>();
+        return button;
     }
 
     /// <summary>A button with any contents.</summary>
@@ -106,18 +113,19 @@ public static class Buttons
             .With(new Button { Glow = glow }).With(new SoundButtonView());
     }
 
-    public static void SetCaption(this DisplayObject button, Func<string> text) =>
-        button.Find("Face/Caption")!.Get<LocalizedText>()!.Text = text;
+    public static void SetCaption(this DisplayObject button, Func<string> text) => button.Get<Button>()!.Caption!.Text = text;
+
+    public static void SetIcon(this DisplayObject button, string icon) => button.Get<Button>()!.Icon!.Name = icon;
 
     /// <summary>For a raised button with a caption.</summary>
     public static void SetLook(this DisplayObject button, ButtonLook look)
     {
         button.Get<Frame>()!.Color = look.Foot;
-        var face = button.Find("Face")!.Get<Frame>()!;
+        var parts = button.Get<Button>()!;
+        var face = parts.Face!.Get<Frame>()!;
         (face.Color, face.BottomColor, face.BorderColor) = (look.Top, look.Bottom, look.Border);
-        var caption = button.Find("Face/Caption")!;
-        caption.Get<Label>()!.Color = look.Text;
-        if (caption.Find("Icon")?.Get<Sprite>() is { } icon) icon.Color = Icons.Tint(icon.Name, look.Text);
+        parts.Caption!.Object.Get<Label>()!.Color = look.Text;
+        parts.Icon?.Color = Icons.Tint(parts.Icon.Name, look.Text);
     }
 
     /// <summary>Gives a button a sound of its own in place of the usual click.</summary>

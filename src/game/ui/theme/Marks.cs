@@ -25,29 +25,29 @@ public static class Marks
     }
 
     /// <summary>A number that waits for the player, at the corner of what it belongs to.</summary>
-    public static DisplayObject Badge(string number) => new("Badge")
+    public static DisplayObject Badge(string number)
     {
-        Components =
+        var ground = new Frame(26, 26, 13)
         {
-            new Frame(16 + 10 * Math.Max(1, number.Length), 26, 13)
-            {
-                Color = Palette.Red,
-                BorderColor = Palette.Ivory,
-                BorderWidth = 2,
-                ShadowColor = Palette.Shadow,
-                ShadowSize = 6,
-                ShadowDrop = 2,
-            },
-        },
-        Children = { new("Number") { Components = { new Label(number, 15, TextWeight.Bold) { Color = Palette.Ivory } } } },
-    };
+            Color = Palette.Red,
+            BorderColor = Palette.Ivory,
+            BorderWidth = 2,
+            ShadowColor = Palette.Shadow,
+            ShadowSize = 6,
+            ShadowDrop = 2,
+        };
+        var label = new Label("", 15, TextWeight.Bold) { Color = Palette.Ivory };
+        var badge = new Badge(ground, label);
+        badge.Show(number);
+        return new DisplayObject("Badge")
+        {
+            Components = { ground, badge },
+            Children = { new("Number") { Components = { label } } },
+        };
+    }
 
     /// <summary>Writes another number on a badge.</summary>
-    public static void SetBadge(this DisplayObject badge, string number)
-    {
-        badge.Find("Number")!.Get<Label>()!.Text = number;
-        badge.Get<Frame>()!.Width = 16 + 10 * Math.Max(1, number.Length);
-    }
+    public static void SetBadge(this DisplayObject badge, string number) => badge.Get<Badge>()!.Show(number);
 
     /// <summary>Between two who play each other.</summary>
     public static DisplayObject Versus(float size = 38) => new("VS")

@@ -67,6 +67,16 @@ public static class Surfaces
     /// <param name="close">What the cross does; none leaves it out.</param>
     public static DisplayObject Window(Func<string> title, float width, float height, Action? close = null)
     {
+        float titleY = (height - Measures.TitleBar) / 2;
+        var caption = Texts.Line(title, Typography.Title, Palette.Ivory, width - 220).At(0, titleY).Named("Title");
+        caption.Get<Label>()!.Shadow = Palette.Shadow;
+        var cloth = new DisplayObject("Cloth")
+        {
+            Y = (Rail - Measures.TitleBar) / 2,
+            Components = { Cloth(width - 2 * Rail, height - Measures.TitleBar - Rail) },
+        };
+        var cross = close == null ? null : Buttons.Icon(Icons.Close, close, 48, ButtonLook.Quiet).Named("Close")
+            .At((width - Measures.TitleBar) / 2, titleY);
         var window = new DisplayObject("Window")
         {
             Components =
@@ -74,32 +84,18 @@ public static class Surfaces
                 Wood(width, height),
                 // Clicks on the panel don't go through it.
                 new TouchArea(),
+                new Window { Title = caption.Get<LocalizedText>()!, Cloth = cloth, Close = cross },
             },
-            Children =
-            {
-                new("Cloth")
-                {
-                    Y = (Rail - Measures.TitleBar) / 2,
-                    Components = { Cloth(width - 2 * Rail, height - Measures.TitleBar - Rail) },
-                },
-                Texts.Line(title, Typography.Title, Palette.Ivory, width - 220).At(0, (height - Measures.TitleBar) / 2)
-                    .Named("Title"),
-            },
+            Children = { cloth, caption },
         };
-        window.Find("Title")!.Get<Label>()!.Shadow = Palette.Shadow;
-        if (close != null)
-        {
-            window.Add(Buttons.Icon(Icons.Close, close, 48, ButtonLook.Quiet).Named("Close").At(
-                (width - Measures.TitleBar) / 2, (height - Measures.TitleBar) / 2));
-        }
-        return window;
+        return cross == null ? window : window.With(cross);
     }
 
     /// <summary>A window for the panel stack: its cross goes back.</summary>
     public static DisplayObject Panel(Func<string> title, float width, float height)
     {
         var panel = Window(title, width, height, static () => { });
-        panel.Find("Close")!.Add(new BackButtonView());
+        panel.Get<Window>()!.Close!.Add(new BackButtonView());
         return panel;
     }
 
@@ -107,7 +103,7 @@ public static class Surfaces
     public static DisplayObject Panel(Func<string> title, float width, float height, out LocalizedText caption)
     {
         var panel = Panel(title, width, height);
-        caption = panel.Find("Title")!.Get<LocalizedText>()!;
+        caption = panel.Get<Window>()!.Title;
         return panel;
     }
 
@@ -120,15 +116,6 @@ public static class Surfaces
             Components = { new Panel { Clip = new(-side, Rail - height / 2, side, height / 2 - Measures.TitleBar) } },
             Children = { light },
         };
-    }
-
-    /// <summary>For a window whose contents have changed; its middle stays where it is.</summary>
-    public static void SetHeight(DisplayObject window, float height)
-    {
-        window.Widget!.Height = height;
-        window.Find("Cloth")!.Widget!.Height = height - Measures.TitleBar - Rail;
-        window.Find("Title")!.Y = (height - Measures.TitleBar) / 2;
-        if (window.Find("Close") is { } close) close.Y = (height - Measures.TitleBar) / 2;
     }
 
     /// <summary>A smaller panel over whatever the player was doing.</summary>

@@ -1,0 +1,14 @@
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>The number on a <see cref="Marks.Badge"/>, which is as wide as that needs.</summary>
+public sealed class Badge(Frame ground, Label number) : Component
+{
+    public void Show(string text)
+    {
+        number.Text = text;
+        ground.Width = 16 + 10 * Math.Max(1, text.Length);
+    }
+}

@@ -1,0 +1,20 @@
+using Zorvanta.Engine.Display;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>What a <see cref="Surfaces.Window"/> is made of, for those who change it.</summary>
+public sealed class Window : Component
+{
+    public required LocalizedText Title { get; init; }
+    public required DisplayObject Cloth { get; init; }
+    public DisplayObject? Close { get; init; }
+
+    /// <summary>For a window whose contents have changed; its middle stays where it is.</summary>
+    public void SetHeight(float height)
+    {
+        Object.Widget!.Height = height;
+        Cloth.Widget!.Height = height - Measures.TitleBar - Surfaces.Rail;
+        Title.Object.Y = (height - Measures.TitleBar) / 2;
+        Close?.Y = Title.Object.Y;
+    }
+}

@@ -17,7 +17,7 @@ static unsafe class Notice
     {
         try
         {
-            Trans.Localizer.Language = new LanguageNormalizer().TranslateToEngineLanguage(language);
+            Trans.Localizer.Language = LanguageNormalizer.TranslateToEngineLanguage(language);
             return error is StartException ? error.Message : Trans.Vars(Trans.Start.broken, ("reason", error.Message));
         }
         catch (Exception missing) when (missing is IOException or InvalidDataException or UnauthorizedAccessException)

@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Account;
 
 /// <summary>What the player prefers. A change counts at once, and the server keeps it for his next log-in.</summary>
 public sealed class Settings(
-    ISession session, ISmartfoxServerMediator sfsMediator, ILanguageNormalizer languages, ISerializer serializer,
+    ISession session, ISmartfoxServerMediator sfsMediator, ISerializer serializer,
     Dispatcher dispatcher, GameSettings gameSettings)
 {
     const int MAX_COUNTRY_CHANGES = 1;
@@ -25,7 +25,7 @@ public sealed class Settings(
         set
         {
             record.language = value;
-            Trans.Localizer.Language = languages.TranslateToEngineLanguage(value);
+            Trans.Localizer.Language = LanguageNormalizer.TranslateToEngineLanguage(value);
             Save();
         }
     }
@@ -98,7 +98,8 @@ public sealed class Settings(
     {
         record = kept;
         // A language that the command line asks for goes first.
-        if (gameSettings.Language.Length == 0) Trans.Localizer.Language = languages.TranslateToEngineLanguage(record.language);
+        if (gameSettings.Language.Length == 0)
+            Trans.Localizer.Language = LanguageNormalizer.TranslateToEngineLanguage(record.language);
         dispatcher.Dispatch(CoreEvents.SESSION_SETTINGS_UPDATED);
         Changed.Send();
     }

@@ -58,10 +58,8 @@ public sealed class GiftView : View
             Lid = lid,
             Rays = rays,
         };
-        window.With(
-            Surfaces.OnCloth(Width, Height, box),
-            message,
-            Buttons.Primary(() => Trans.Slots.FREE_COINS_HOME_PANEL_BUTTON, view.Accept, 300).With(new EnterButton()).At(0, -200));
+        var button = Buttons.Primary(() => Trans.Slots.FREE_COINS_HOME_PANEL_BUTTON, view.Accept, 300).With(new EnterButton());
+        window.With(Surfaces.OnCloth(Width, Height, box), message, button.At(0, -200));
         return panel.With(view);
     }
 

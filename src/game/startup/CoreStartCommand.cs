@@ -14,7 +14,7 @@ public sealed class CoreStartCommand(ApplicationConfiguration appConfig, ActionR
     public static void ChooseLanguage(Stage stage, GameSettings settings)
     {
         string language = settings.Language.Length > 0 ? settings.Language : stage.Services.Machine.Language;
-        Trans.Localizer.Language = new LanguageNormalizer().TranslateToEngineLanguage(language);
+        Trans.Localizer.Language = LanguageNormalizer.TranslateToEngineLanguage(language);
     }
 
     public override void Execute()

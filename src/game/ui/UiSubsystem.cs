@@ -53,7 +53,6 @@ public sealed class UiSubsystem : Subsystem
         context.Injector.Share<BlurManager>();
         context.Injector.Share<ILoaderPanelLauncher, LoaderPanelLauncher>();
         context.Injector.Share<IFXManager, FXManager>();
-        context.Injector.Share<ILanguageNormalizer, LanguageNormalizer>();
         context.Injector.Share<Gallery>();
     }
 

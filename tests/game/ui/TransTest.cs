@@ -12,7 +12,7 @@ public sealed class TransTest
     public void TextsFollowTheLanguage()
     {
         Assert.Equal("Play", Trans.Buttons.PLAY);
-        Trans.Localizer.Language = new LanguageNormalizer().TranslateToEngineLanguage("es-MX");
+        Trans.Localizer.Language = LanguageNormalizer.TranslateToEngineLanguage("es-MX");
         Assert.Equal("Jugar", Trans.Buttons.PLAY);
         Assert.Equal("¡He ganado! ¡Buena partida!", TransGame.Match.I_have_won);
         Trans.Localizer.Language = LanguageType.ENGLISH;
@@ -45,8 +45,7 @@ public sealed class TransTest
     [InlineData(null, "English", "en")]
     public void EveryLanguageBecomesOneOfTheGame(string? language, string name, string locale)
     {
-        var normalizer = new LanguageNormalizer();
-        Assert.Equal(name, normalizer.TranslateToEngineLanguage(language));
-        Assert.Equal(locale, normalizer.TranslateToLocale(language));
+        Assert.Equal(name, LanguageNormalizer.TranslateToEngineLanguage(language));
+        Assert.Equal(locale, LanguageNormalizer.TranslateToLocale(language));
     }
 }

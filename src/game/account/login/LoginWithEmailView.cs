@@ -36,7 +36,7 @@ public sealed class LoginWithEmailView : View
     {
         get
         {
-            string locale = new LanguageNormalizer().TranslateToLocale(Trans.Localizer.Language);
+            string locale = LanguageNormalizer.TranslateToLocale(Trans.Localizer.Language);
             string path = locale == "en" ? "/resetting/request" : $"/{locale}/resetting/request";
             return Uri.TryCreate(SfsConfig.HelpPages().TrimEnd('/') + path, UriKind.Absolute, out var page)
                 && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp) ? page : null;

@@ -46,7 +46,6 @@ static class Clothes
         Collar,
         Polo,
         Roll,
-        Buttons,
         Star,
         HeartSign,
         Ball,

@@ -40,7 +40,7 @@ public sealed class ReconnectButtonView : View
     {
         get
         {
-            string locale = new LanguageNormalizer().TranslateToLocale(Trans.Localizer.Language);
+            string locale = LanguageNormalizer.TranslateToLocale(Trans.Localizer.Language);
             string folder = locale == LanguageType.EN ? "" : "/" + locale;
             return Uri.TryCreate($"{SfsConfig.HelpPages().TrimEnd('/')}{folder}/faq#error_connection", UriKind.Absolute, out var page) &&
                 page.Scheme is "http" or "https" ? page : null;

@@ -57,8 +57,6 @@ public sealed class FormWidgetView
     public DisplayObject Object { get; }
     public float Height { get; }
 
-    public FormOptionView? Find(string optionName) => options.Find(view => view.Option!.Name == optionName);
-
     internal void Choose(IConfigField chosen)
     {
         var known = options.FindAll(view => chosen.GetOption(view.Option!.Name) != null);

@@ -120,7 +120,7 @@ public sealed class InputField : Component
         void Toggle()
         {
             input.IsPassword = !input.IsPassword;
-            eye.GetInTree<Sprite>().Single().Name = input.IsPassword ? Icons.Eye : Icons.EyeOff;
+            eye.SetIcon(input.IsPassword ? Icons.Eye : Icons.EyeOff);
             input.Focus();
         }
     }

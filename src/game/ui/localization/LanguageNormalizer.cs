@@ -1,6 +1,10 @@
 namespace Zorvanta.Game.Ui;
 
-public sealed class LanguageNormalizer : ILanguageNormalizer
+/// <summary>
+/// Turns what a device, a server or a player calls a language ("Spanish", "es", "es-MX") into one of the game's languages;
+/// English stands for every other one.
+/// </summary>
+public static class LanguageNormalizer
 {
     static readonly (string Name, string Locale)[] Languages =
     [
@@ -10,9 +14,11 @@ public sealed class LanguageNormalizer : ILanguageNormalizer
         (LanguageType.PORTUGUESE, LanguageType.PT),
     ];
 
-    public string TranslateToEngineLanguage(string? language) => Find(language).Name;
+    /// <summary>The language's name, such as "Spanish".</summary>
+    public static string TranslateToEngineLanguage(string? language) => Find(language).Name;
 
-    public string TranslateToLocale(string? language) => Find(language).Locale;
+    /// <summary>The language's locale, such as "es".</summary>
+    public static string TranslateToLocale(string? language) => Find(language).Locale;
 
     static (string Name, string Locale) Find(string? language)
     {

@@ -22,9 +22,6 @@ public static class MyUtils
     /// <summary>1234567 is 1,234,567 in English and 1.234.567 in Spanish.</summary>
     public static string NumberToPoints(long value) => value.ToString("N0", Current.Numbers);
 
-    /// <inheritdoc cref="NumberToPoints(long)"/>
-    public static string NumberToPoints(double value) => value.ToString("N0", Current.Numbers);
-
     /// <summary>With up to two decimals, where they count.</summary>
     public static string NumberToDecimals(double value) => value.ToString("#,0.##", Current.Numbers);
 

@@ -25,9 +25,6 @@ public sealed class Button : Component
 
     public Sprite? Icon { get; internal set; }
 
-    public ButtonState State =>
-        !isEnabled ? ButtonState.Disabled : isPressed ? ButtonState.Pressed : isHovered ? ButtonState.Hover : ButtonState.Normal;
-
     public bool IsEnabled
     {
         get => isEnabled;

@@ -118,6 +118,9 @@ public static class Surfaces
         };
     }
 
+    /// <summary>For a window whose contents have changed; its middle stays where it is.</summary>
+    public static void SetHeight(DisplayObject window, float height) => window.Get<Window>()!.SetHeight(height);
+
     /// <summary>A smaller panel over whatever the player was doing.</summary>
     /// <param name="isForm">No click beside it sweeps away what the player has typed.</param>
     public static DisplayObject PopUp(Func<string> title, float width, float height, bool isForm = false) =>

@@ -9,7 +9,6 @@ public sealed class Window : Component
     public required DisplayObject Cloth { get; init; }
     public DisplayObject? Close { get; init; }
 
-    /// <summary>For a window whose contents have changed; its middle stays where it is.</summary>
     public void SetHeight(float height)
     {
         Object.Widget!.Height = height;

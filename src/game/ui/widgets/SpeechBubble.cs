@@ -57,10 +57,4 @@ public sealed class SpeechBubble(Label label, Frame box) : Component
             leave.Finished = () => Object.IsActive = false;
         };
     }
-
-    public void Hide()
-    {
-        Object.StopTween(TweenKind.Alpha);
-        Object.IsActive = false;
-    }
 }

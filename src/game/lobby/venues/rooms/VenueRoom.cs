@@ -55,7 +55,4 @@ public sealed record VenueRoom(string Name, SKColor Light, string Table, Materia
             Carpet = Hex(0x7C1A2C), Lamp = LampShape.Chandelier, Shade = Hex(0xE0B45C),
         },
     ];
-
-    /// <summary>A name that isn't in the list gets the first room.</summary>
-    public static VenueRoom Find(string name) => All.FirstOrDefault(room => room.Name == name) ?? All[0];
 }

@@ -1,9 +1,0 @@
-namespace Zorvanta.Game.Ui;
-
-public enum ButtonState
-{
-    Normal,
-    Hover,
-    Pressed,
-    Disabled,
-}

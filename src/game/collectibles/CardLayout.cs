@@ -13,8 +13,7 @@ static class CardLayout
     public static DisplayObject Build()
     {
         CardView view = null!;
-        var panel = Surfaces.PopUp(() => "", Width, Height, out var window);
-        var title = window.Get<Window>()!.Title;
+        var panel = Surfaces.PopUp(() => "", Width, Height, out var window, out var title);
         // The player's coins stand beside it.
         title.Object.Get<Label>()!.MaxWidth = Width - 2 * 220;
         var topic = Texts.Line(() => "", Typography.Body, Palette.Ivory, 380, TextAlign.Left);

@@ -47,11 +47,11 @@ public sealed class GiftView : View
         };
         var lid = new DisplayObject("Lid") { Y = 26, Components = { new Sprite(Atlas, "lid") { Width = 198, Height = 86 } } };
         var box = new DisplayObject("Box") { Y = BoxY, Children = { rays, inside, bottom, lid } };
-        var panel = Surfaces.PopUp(() => "", Width, Height, out var window);
+        var panel = Surfaces.PopUp(() => "", Width, Height, out var window, out var title);
         var message = Texts.Create(() => "", Typography.Body, Palette.Ivory, Width - 100).At(0, -124);
         var view = new GiftView
         {
-            Title = window.Get<Window>()!.Title,
+            Title = title,
             Message = message.Get<LocalizedText>()!,
             Box = box,
             Inside = inside,

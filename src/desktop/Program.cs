@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Console;
 using SkiaSharp;
@@ -29,6 +30,7 @@ try
     // graphics library look through all fonts of the system.
     _ = Task.Run(() => TextLayout.Measure("Zorvanta", new TextStyle(24)));
     var reading = Task.Run(() => Settings.Read(args));
+    using var isShown = new ManualResetEventSlim();
     using var window = new GameWindow(log);
     using var sound = new Loudspeakers(log);
     var machine = new DesktopMachine(window);
@@ -36,6 +38,7 @@ try
     var starting = Task.Run(StartGame);
     window.Open("Zorvanta");
     var start = ShowStart();
+    isShown.Set();
     (var stage, Trans.Localizer, var ownServer) = starting.GetAwaiter().GetResult();
     using var server = ownServer;
     stage.ScreenPictures.TakeOver(start.ScreenPictures);
@@ -75,6 +78,14 @@ try
         var server = settings.ServerName.Length > 0
             ? null : new LocalServer(settings.DataFolder, TimeProvider.System, log);
         ZorvantaGame.Start(stage, settings, server == null ? [] : [server]);
+        // It lives on here until there is something to see, and logs the player in.
+        stage.PaintingTime.IsLimited = true;
+        for (long before = Stopwatch.GetTimestamp(); !isShown.Wait(1);)
+        {
+            long now = Stopwatch.GetTimestamp();
+            stage.Advance(Stopwatch.GetElapsedTime(before, now).TotalSeconds);
+            before = now;
+        }
         return (stage, Trans.Localizer, server);
     }
 

@@ -22,8 +22,6 @@ sealed unsafe class GameWindow : IDisposable
     {
         this.log = log;
         NativeMemory.KeepLittle();
-        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw CantOpen();
     }
 
     IWindowCanvas Canvas => canvas ?? throw new InvalidOperationException("The window is not open yet.");
@@ -31,6 +29,8 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>Opens the window, which takes the system a while.</summary>
     public GameWindow Open(string title)
     {
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw CantOpen();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         // Where the system counts a window in pixels, a dense screen needs more of them.

@@ -40,7 +40,18 @@ public sealed class ScreenPictures(Stage stage)
     /// <summary>Paints a picture beside the game that will soon be asked for; not on a stage that nobody looks at.</summary>
     public void Prepare(string name, Action<SKCanvas, SKSizeI> paint)
     {
-        if (pictures.Count > 0 && Find(name, stage.Screen) == null) Begin(name, stage.Screen, paint);
+        if (stage.PaintingTime.IsLimited && Find(name, stage.Screen) == null) Begin(name, stage.Screen, paint);
+    }
+
+    /// <summary>
+    /// For what mostly lies hidden under others: the picture is painted beside the game, and there is none until then.
+    /// </summary>
+    public SKImage? GetLater(string name, Action<SKCanvas, SKSizeI> paint)
+    {
+        Prepare(name, paint);
+        if (!stage.PaintingTime.CanWait || Find(name, stage.Screen)!.IsPainted) return Get(name, paint);
+        stage.PaintingTime.Postpone();
+        return null;
     }
 
     /// <summary>Forgets them all.</summary>
@@ -98,6 +109,8 @@ public sealed class ScreenPictures(Stage stage)
         public string Name => name;
         public ScreenSize Screen => screen;
         public long Bytes => 4L * screen.Width * screen.Height;
+
+        public bool IsPainted => painting.IsCompleted;
 
         /// <summary>The picture, which moves to the graphics card when it is first shown.</summary>
         public SKImage Show(GRRecordingContext? card) => shown ??= Surfaces.Move(painting.GetAwaiter().GetResult(), card);

@@ -104,7 +104,11 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
             PrepareHome(table);
         });
 
-        void PrepareHome(TableDesign table) => RoomPicture.Prepare(stage, table, settings.Zone != GameZone.Carambole);
+        // The start picture shows the first table, so that one is there already.
+        void PrepareHome(TableDesign table)
+        {
+            if (table != TableDesigns.All[0]) RoomPicture.Prepare(stage, table, settings.Zone != GameZone.Carambole);
+        }
     }
 
     static void AddWaysIn(Injector services)

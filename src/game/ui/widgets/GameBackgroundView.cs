@@ -17,8 +17,8 @@ public sealed class GameBackgroundView : Widget
     public override void Draw(SKCanvas canvas, float alpha)
     {
         paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
-        var picture = Stage.ScreenPictures.Get("room", Paint);
-        canvas.DrawImage(picture, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default, paint);
+        if (Stage.ScreenPictures.GetLater("room", Paint) is { } picture)
+            canvas.DrawImage(picture, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default, paint);
     }
 
     static void Paint(SKCanvas canvas, SKSizeI size)

@@ -19,8 +19,8 @@ static class RulesLayout
             cards = 2 * CardHeight + Gap,
             height = Measures.TitleBar + Margin + (hasTabs ? TabsHeight + Gap : 0) + cards + Side;
         DisplayObject[] shown = [.. pages.Select(page => BuildPage(page.Rules).At(0, Side + (cards - height) / 2))];
-        var panel = Surfaces.PopUp(() => Trans.Rules.title, width, height);
-        var window = panel.Find("Window")!.With(shown);
+        var panel = Surfaces.PopUp(() => Trans.Rules.title, width, height, out var window);
+        window.With(shown);
         Tabs? tabs = null;
         if (hasTabs)
         {

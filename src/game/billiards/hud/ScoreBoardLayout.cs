@@ -26,9 +26,9 @@ sealed class ScoreBoardLayout
         this.flash = flash;
         var (beads, points) = (Beads(), Points());
         (Carambole, French) = (beads.Get<CaramboleDisplayView>()!, points.Get<FrenchDisplayView>()!);
-        var stake = Marks.Coins("", 130).Named("Stake").At(0, -PlateLayout.Height / 2);
+        var stake = Marks.Coins("", 130, out var amount).Named("Stake").At(0, -PlateLayout.Height / 2);
         stake.Scale = 0.6f;
-        stake.Add(new GameMatchInfoView(stake.Find("Amount")!.Get<Label>()!));
+        stake.Add(new GameMatchInfoView(amount));
         score = new DisplayObject("Score")
         {
             Components = { new CarambolePoolDisplayView(Carambole, French) },

@@ -1,5 +1,4 @@
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Challenges;
 

@@ -39,8 +39,8 @@ static class MatchBenchmark
         window.ShowAtOnce(host.Stage);
 
         var board = host.Stage.Scene!.Get<ContextView>()!.Context!.Injector.Get<PoolBoardManager>();
-        board.NextAim = new Vec2(1, 0.01);
-        board.NextPower = 1;
+        board.NextAim.SetValues(1, 0.01);
+        board.SetNextPower(1);
         board.ComunicateShot();
         double[] times = new double[Frames];
         for (int frame = 0; frame < Frames; frame++)

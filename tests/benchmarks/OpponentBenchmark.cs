@@ -55,12 +55,12 @@ static class OpponentBenchmark
         while (!table.IsMyTurn) room.NextFrame();
         table.Board.IsBreakShot = false;
         table.Shoot(new Vec2(0, -1), 0.01);
-        while (table.State != GameEvents.GAME_STATE_SHOT_TURN || table.TurnPlayer.IsHuman()) room.NextFrame();
+        while (table.State != nameof(ShotCommand) || table.TurnPlayer.IsHuman()) room.NextFrame();
         table.Board.IsFaultShot = false;
         Scatter(table.Board, new Random(seed));
 
         double total = 0, longest = 0;
-        while (table.State == GameEvents.GAME_STATE_SHOT_TURN)
+        while (table.State == nameof(ShotCommand))
         {
             long start = Stopwatch.GetTimestamp();
             room.NextFrame();
@@ -75,8 +75,8 @@ static class OpponentBenchmark
         // Bob's shot is on its way, or he is still to play it.
         bool HasScored()
         {
-            while (table.State == GameEvents.GAME_STATE_SHOT_TURN) room.NextFrame();
-            while (table.Finish == null && table.State != GameEvents.GAME_STATE_SHOT_TURN) room.NextFrame();
+            while (table.State == nameof(ShotCommand)) room.NextFrame();
+            while (table.Finish == null && table.State != nameof(ShotCommand)) room.NextFrame();
             if (table.Finish == null) return table.TurnPlayer.Username == "bob";
             // The last ball ends the run, too.
             if (table.Finish.MatchResult.FirstPositionPlayers[0].Username == "bob") run++;

@@ -71,14 +71,14 @@ static class SoundBenchmark
         for (int shots = 0; shots < 60 && !stage.Root.GetInTree<MatchSummaryView>().Any(); wait(0.5))
         {
             var services = stage.Scene!.Get<ContextView>()!.Context!.Injector;
-            if (!services.Get<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)) continue;
+            if (!services.Get<StateMachine>().Is<ShotCommand>()) continue;
             if (!services.Get<TurnManager>().IsHumanTurn) continue;
             var board = services.Get<PoolBoardManager>();
             var cue = board.GetCueBall().Ball.pos;
             var aims = board.Balls.Where(ball => ball.number != 0 && !ball.Ball.HasLayer(0)).ToList();
             var aim = aims[random.Next(aims.Count)].Ball.pos;
-            board.NextAim = new Vec2(aim.x - cue.x, aim.y - cue.y).Unit();
-            board.NextPower = board.IsBreakShot ? 1 : 0.3 + 0.4 * random.NextDouble();
+            new Vec2(aim.x - cue.x, aim.y - cue.y).Unit().Clone(board.NextAim);
+            board.SetNextPower(board.IsBreakShot ? 1 : 0.3 + 0.4 * random.NextDouble());
             board.ComunicateShot();
             shots++;
         }

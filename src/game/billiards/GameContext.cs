@@ -6,9 +6,28 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The context of the match scene: the table, rules and opponents of the game kind, and the course of a turn.</summary>
+/// <summary>
+/// The context of the match scene: the table, rules and opponents of the game kind, and the course of a turn.
+/// <para>The road of a shot:</para>
+/// <list type="number">
+/// <item><see cref="ShotCommand"/> begins the turn and shows the cue, the power bar and the guide.</item>
+/// <item>The player's hand (<see cref="StickWpState"/> with a mouse, <see cref="StickMobileState"/> by touch, or the power bar)
+/// gives <see cref="PoolBoardManager"/> the aim, the power and the spin, which <see cref="ShotPreview"/> lets the others see.
+/// </item>
+/// <item>He lets go: <see cref="PoolBoardManager.Shoot"/> makes a <see cref="ShotAction"/> of it.</item>
+/// <item><see cref="ActionProvider.AddAction"/> numbers it, sends it to the others and hands it to the waiting turn. On their
+/// machines <see cref="OnGameActionCommand"/> brings it there.</item>
+/// <item><see cref="ShotCommand"/> gives the cue ball its speed. Others see the cue for a moment first
+/// (<see cref="SimulateShotCommand"/>).</item>
+/// <item><see cref="PhysicStartCommand"/> strikes, and <see cref="PhysicEngineBridge"/> moves the balls until they rest.</item>
+/// <item><see cref="PhysicAnalizeCommand"/> asks the <see cref="Referee"/> what comes next: another <see cref="ShotCommand"/>,
+/// a fault or the end.</item>
+/// </list>
+/// </summary>
 public class GameContext(Context root, ITableScene scene) : GameContextBase(root)
 {
+    public override void BeginFirstTurn() => Injector.Get<StateMachine>().GoTo<RequestInitialStatusCommand>();
+
     protected override void MapGame()
     {
         Injector.Bind<ITableScene>().ToValue(scene);
@@ -17,45 +36,28 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         BindGameKind(zone);
         Bind<ISeats, PoolSeats>();
         Bind<PoolBoardManager>();
-        Injector.Bind<PoolBoard>().ToValue(Injector.Get<PoolBoardManager>());
+        var (stateMachine, board) = (Injector.Get<StateMachine>(), Injector.Get<PoolBoardManager>());
+        Injector.Bind<PoolBoard>().ToValue(board);
         Injector.Bind<ITurnAnalizer>().ToValue(PoolRules.GetAnalizer(
-            zone, Injector.Get<MatchManager>().Match?.TypeModeA?.Name, Injector.Get<PoolBoardManager>(), Injector.Get<ISeats>()));
+            zone, Injector.Get<MatchManager>().Match?.TypeModeA?.Name, board, Injector.Get<ISeats>()));
         Bind<Referee>();
-        Bind<PoolBoardProvider>();
         Bind<PoolBoardTransformer>();
         Bind<PhysicEngineBridge>();
         Bind<GameLoop>();
         Bind<TableSounds>();
         Bind<ComputerPlayer>();
         Bind<AimShow>();
+        Bind<ShotPreview>();
         Bind<TableTalk>();
         Bind<IOptionalActionHandle, OptionalActionHandle>();
         Bind<MatchStatusHandle>();
         Injector.Bind<IMatchStatusHandle>().ToValue(Injector.Get<MatchStatusHandle>());
 
         Injector.Get<PoolBoardTransformer>().InitializeRatio(scene.TableWidth, Injector.Get<PoolTableConfig>().tableWidth);
-        SendStates();
-
-        Commands.Bind(GameFlowEvents.GAME_START_MATCH).To<StartCommand>().To<InitializeCommand>().InSequence().Once();
-        Commands.Bind(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS).To<RequestInitialStatusCommand>().Once();
-        Commands.Bind(GameEvents.GAME_STATE_RESTART_MATCH).To<RestartCommand>();
-        Commands.Bind(GameEvents.GAME_STATE_FAULT_TURN).To<FaultCommand>();
-        Commands.Bind(GameEvents.GAME_STATE_SHOT_TURN).To<ShotCommand>();
-        Commands.Bind(GameEvents.GAME_STATE_SIMULATE_SHOT).To<SimulateShotCommand>();
-        Commands.Bind(GameEvents.SIMULATE_AIM).To<SimulateAimCommand>();
-        Commands.Bind(GameEvents.SIMULATE_HAND_BALL).To<SimulateHandBallCommand>();
-        Commands.Bind(GameEvents.GAME_STATE_STARTING_PHYSICS).To<PhysicStartCommand>();
-        Commands.Bind(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS).To<PhysicAnalizeCommand>();
-        Commands.Bind(GameEvents.STEP_COLLISIONS).To<PhysicCollisionStepCommand>();
-    }
-
-    // Until no view listens to the events any more.
-    void SendStates()
-    {
-        var states = Injector.Get<StateMachine>();
-        Dispatcher.AddListener(GameEvents.GAME_STATE_SHOT_TURN, states.Entered<ShotCommand>().Send);
-        Dispatcher.AddListener(GameEvents.GAME_STATE_FAULT_TURN, states.Entered<FaultCommand>().Send);
-        Dispatcher.AddListener(GameEvents.GAME_STATE_STARTING_PHYSICS, states.Entered<PhysicStartCommand>().Send);
+        Listen(Injector.Get<PhysicEngineBridge>().Collided, collisions =>
+        {
+            if (stateMachine.Is<PhysicStartCommand>()) Injector.Get<TableSounds>().Play(collisions, board.IsBreakShot);
+        });
     }
 
     void BindGameKind(string zone)

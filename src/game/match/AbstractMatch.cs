@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>A match: who sits at the table, where, and by which rules.</summary>
 public abstract class AbstractMatch(IConnectionMode connection, Venue? venue)
 {
-    bool isActive;
+    bool isActive, isOver;
 
     /// <summary>Empty when the server knows nothing of the match.</summary>
     public string Id { get; set; } = "";
@@ -29,6 +29,12 @@ public abstract class AbstractMatch(IConnectionMode connection, Venue? venue)
     public void Active() => isActive = true;
 
     public bool IsActive() => isActive;
+
+    /// <summary>Its result stands.</summary>
+    public void End() => isOver = true;
+
+    /// <summary>It has been launched, and has no result yet.</summary>
+    public bool IsRunning => isActive && !isOver;
 
     public bool IsOnline() => connection.IsOnline();
 

@@ -15,7 +15,7 @@ public interface IMatchServer
     void SendRequestSimulateAction(ResyncStatus resyncStatus);
 
     /// <summary>Hands the others what they see but don't count, such as a cue that turns.</summary>
-    void SendOptionalAction(ActionBase action, bool sendToMySelf = false);
+    void SendOptionalAction(ActionBase action);
 
     /// <summary>Asks for the first action of a new match.</summary>
     void RequestInitialAction();
@@ -25,9 +25,6 @@ public interface IMatchServer
 
     /// <summary>Asks for the state of a match that runs already.</summary>
     void RequestMatchStatus();
-
-    /// <summary>Answers a device that asked for the state of the match.</summary>
-    void SendMatchStatus(SfsObject matchStatus);
 
     void RequestMatchResult(MatchResultRequest result);
 

@@ -6,9 +6,7 @@ namespace Zorvanta.Game.Match;
 public sealed class MatchLauncher(
     PlayerManager playerManager,
     TurnManager turnManager,
-    StateMachine stateMachine,
     ActionProvider actionProvider,
-    Resyncronizer resyncronizer,
     MatchSessionConfigurator configurator,
     ISceneController sceneController)
 {
@@ -18,9 +16,7 @@ public sealed class MatchLauncher(
         configurator.TakeUp(match);
         playerManager.ResetPlayers();
         turnManager.Reset();
-        stateMachine.ResetState();
         actionProvider.Reset();
-        resyncronizer.Reset();
         foreach (var player in match.Players) playerManager.AddPlayer(player);
         match.Active();
         sceneController.Go(MatchScenes.Match);

@@ -14,7 +14,6 @@ public static class MatchServices
     {
         root.Share<ActionProvider>();
         root.Share<ActionResolver>();
-        root.Share<StateMachine>();
         root.Share<PlayerManager>();
         root.Share<TurnManager>();
         root.Share<PlayerPresence>();
@@ -28,6 +27,7 @@ public static class MatchServices
         root.Share<VenueValidator>();
         root.Share<DailyPointsFlag>();
         root.Share<MatchEndings>();
+        root.Share<ConnectionChecker>();
         root.Share<OpponentCues>();
         root.Share<OpponentPresence>();
         root.Share<GamePlayerFactory>();
@@ -43,14 +43,12 @@ public static class MatchServices
             (DailyPointsFlag flag, MaxDailyPointsReachedResponse message) => flag.PushMaxPointsReached(message));
         root.Messages.Bind(ExtensionRequestTypes.MATCH_ENDED_RESPONSE,
             (MatchEndings endings, MatchEndedResponse message) => endings.Add(message));
-        root.Commands.Bind(CoreEvents.ON_JOIN_ROOM).To<OnJoinRoomCommand>();
-        root.Commands.Bind(CoreEvents.ON_USER_ENTER_ROOM).To<OnUserEnterRoomCommand>();
-        root.Commands.Bind(CoreEvents.ON_USER_EXIT_ROOM).To<OnUserExitRoomCommand>();
 
-        root.Bridge.Add(
-            ActionEvents.ACTION_ADDED_TO_BUFFER, GameBaseEvents.CONNECTION_CHECKER_REQUEST, CoreEvents.MATCH_CREATED_FROM_ROOM,
-            CoreEvents.ON_USER_EXIT_ROOM, CoreEvents.ON_USER_DISCONNECT_ROOM, CoreEvents.ON_OBJECT_MESSAGE,
-            CoreEvents.GAME_RESYNCRONIZE, CoreEvents.POST_PROCESS_MATCH_STATUS, GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH,
-            GameFlowEvents.SERVER_ENDED_MATCH, GameFlowEvents.GAME_PLAYER_INACTIVITY, GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
+        var connector = root.Injector.Get<SmartfoxServerConnector>();
+        root.Listen(connector.RoomJoined, root.Commands.Run<OnJoinRoomCommand>);
+        root.Listen(connector.UserEntered, root.Commands.Run<OnUserEnterRoomCommand>);
+        root.Listen(connector.UserLeft, root.Commands.Run<OnUserExitRoomCommand>);
+
+        root.Bridge.Add(CoreEvents.MATCH_CREATED_FROM_ROOM, GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
     }
 }

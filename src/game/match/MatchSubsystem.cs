@@ -36,12 +36,5 @@ public sealed class MatchSubsystem : Subsystem
         });
     }
 
-    public override void LoadCommands(Context context)
-    {
-        MatchServices.BindCommands(context);
-        // A match opens the curtain itself, once its table stands.
-        context.Bridge.Add(SceneTransitionEvent.OPEN_ANIMATION);
-        context.Bridge.Add(SceneTransitionEvent.CLOSE_POSITION);
-        context.Bridge.Add(SceneTransitionEvent.CLOSE_ANIMATION);
-    }
+    public override void LoadCommands(Context context) => MatchServices.BindCommands(context);
 }

@@ -15,7 +15,7 @@ public sealed class MatchServer(
     public void SendRequestSimulateAction(ResyncStatus resyncStatus) =>
         sfsMediator.RequestInRoom(GAME_SIMULATE_ACTION, PublicBody(resyncStatus));
 
-    public void SendOptionalAction(ActionBase action, bool sendToMySelf = false) => sfsMediator.SendToRoom(action, sendToMySelf);
+    public void SendOptionalAction(ActionBase action) => sfsMediator.SendToRoom(action);
 
     public void RequestInitialAction() => sfsMediator.RequestInRoom(GAME_INITIAL_ACTION_REQUEST);
 
@@ -23,8 +23,6 @@ public sealed class MatchServer(
         sfsMediator.RequestInRoom(GAME_REQUEST_LOST_ACTIONS, new RequestLostAction { LastBufferActionId = lastBufferActionId });
 
     public void RequestMatchStatus() => sfsMediator.RequestInRoom(REQUEST_MATCH_STATUS);
-
-    public void SendMatchStatus(SfsObject matchStatus) => sfsMediator.RequestInRoom(RESPONSE_MATCH_STATUS, matchStatus);
 
     public void RequestMatchResult(MatchResultRequest result)
     {

@@ -1,6 +1,7 @@
 using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Match;
 using Zorvanta.Physics;
 using Zorvanta.Rules;
 
@@ -70,7 +71,7 @@ public sealed class BoardTest
         table.Shoot(new Vec2(1, 0), 0.15);
         while (!table.Board.IsFaultShot) table.NextFrame();
         table.Advance(3.5);
-        Assert.Equal(("Bot 1", GameEvents.GAME_STATE_SHOT_TURN), (table.TurnPlayer.Username, table.State));
+        Assert.Equal(("Bot 1", nameof(ShotCommand)), (table.TurnPlayer.Username, table.State));
         Assert.True(table.Board.IsBreakShot && table.Board.IsFaultShot);
         Assert.Equal(rack, table.Hash);
     }
@@ -83,7 +84,7 @@ public sealed class BoardTest
         table.Advance(2);
         // In the middle of the shot, as if the nine had fallen and all lay still.
         table.Get<PhysicEngineBridge>().DisablePhysic();
-        table.Get<Dispatcher>().Dispatch(GameEvents.GAME_STATE_RESTART_MATCH);
+        table.Get<StateMachine>().GoTo<RestartCommand>();
         Assert.True(table.AdvanceToMyTurn());
         Assert.True(table.Board.IsBreakShot);
         Assert.Equal((63.5, 63.5), (table.Board.GetCueBall().Ball.pos.x, table.Board.GetCueBall().Ball.pos.y));

@@ -108,7 +108,7 @@ public sealed class MatchSceneTest
         player.WaitForMyTurn();
         player.Shoot(new Vec2(0, 1), 0.3f);
         player.Host.RunUntil(() => player.Get<TurnManager>().GetTurnPlayer()!.IsCpu(), "turn of the computer");
-        player.Host.RunUntil(() => player.Get<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN), "its shot");
+        player.Host.RunUntil(() => player.Get<StateMachine>().Is<ShotCommand>(), "its shot");
         player.Host.MoveTo(0, 0);
         player.Host.Press();
         player.Host.Release();
@@ -129,7 +129,7 @@ public sealed class MatchSceneTest
         player.Board.Balls[3].Ball.SetLayer(0);
         player.Shoot(new Vec2(0, 1), 0.3f);
         player.Host.RunUntil(
-            () => player.Get<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS), "foul");
+            () => player.Get<StateMachine>().Is<PhysicAnalizeCommand>(), "foul");
         player.Host.Run(1.8);
         Assert.Equal(TransGame.Match.break_is_replayed, player.Find("Message").Get<Label>()!.Text);
         Assert.DoesNotContain(TablePictures.Ball(0), player.Find("9-Ball").GetInTree<Sprite>().Select(place => place.Name));

@@ -37,7 +37,7 @@ sealed class MousePlayer : IDisposable
     public PoolBoardManager Board => Get<PoolBoardManager>();
     public bool IsOver => Host.Stage.Root.GetInTree<MatchSummaryView>().Any();
     public bool IsMyTurn =>
-        Get<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) && Get<TurnManager>().IsHumanTurn;
+        Get<StateMachine>().Is<ShotCommand>() && Get<TurnManager>().IsHumanTurn;
 
     public T Get<T>() => Host.Stage.Scene!.Get<ContextView>()!.Context!.Injector.Get<T>();
 

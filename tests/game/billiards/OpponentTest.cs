@@ -18,7 +18,7 @@ public sealed class OpponentTest
         var table = room.Ann.Device;
         var shots = new List<ShotAction>();
         while (!table.IsMyTurn) room.NextFrame();
-        table.Get<ActionProvider>().Dispatcher.AddListener<ShotAction>(ActionEvents.RESPONSE_ACTION, shots.Add);
+        table.Get<ActionProvider>().Added.Add(action => shots.Add((ShotAction)action));
 
         // Past every ball, so that Bob is next.
         table.Shoot(new Vec2(0, -1), 0.3);

@@ -117,7 +117,7 @@ public sealed class SameTableTest
             room.NextFrame();
             var (ann, bob) = (room.Ann.Device, room.Bob.Device);
             if (ann.Finish != null && bob.Finish != null) return null;
-            if (ann.State != GameEvents.GAME_STATE_SHOT_TURN || bob.State != GameEvents.GAME_STATE_SHOT_TURN) continue;
+            if (ann.State != nameof(ShotCommand) || bob.State != nameof(ShotCommand)) continue;
             if (ann.IsMyTurn) return ann;
             if (bob.IsMyTurn) return bob;
         }

@@ -30,7 +30,7 @@ public sealed class ShotGuideTest
         var parts = player.Find("Guide").Children;
         DisplayObject cueReaction = parts[1], ballReaction = parts[2];
         double shownBall = ballReaction.Rotation, shownCue = cueReaction.Rotation;
-        player.Board.NextPower = force;
+        player.Board.SetNextPower(force);
         player.Board.ComunicateShot();
         player.Host.RunUntil(() => red.vel.Module() > 0, "contact");
         Assert.Equal(shownBall, red.vel.DegAngle(), 0.1);

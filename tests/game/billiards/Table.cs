@@ -25,7 +25,7 @@ sealed class Table : MatchDevice
 
     public PoolBoardManager Board => Get<PoolBoardManager>();
     public PoolPlayer TurnPlayer => Get<TurnManager>().GetTurnPlayer<PoolPlayer>()!;
-    public bool IsMyTurn => State == GameEvents.GAME_STATE_SHOT_TURN && TurnPlayer.IsHuman() && Scene.IsReadyToShoot
+    public bool IsMyTurn => State == nameof(ShotCommand) && TurnPlayer.IsHuman() && Scene.IsReadyToShoot
         && Get<ActionProvider>().CountPendingActions() == 0;
     public ulong Hash => Get<PhysicEngine>().Hash();
 
@@ -59,8 +59,8 @@ sealed class Table : MatchDevice
 
     public void Shoot(Vec2 aim, double power, Vec2? spin = null)
     {
-        Board.NextAim = aim;
-        Board.NextPower = power;
+        aim.Clone(Board.NextAim);
+        Board.SetNextPower(power);
         Board.SetNextSpin(spin ?? new Vec2());
         Board.ComunicateShot();
     }

@@ -25,7 +25,9 @@ sealed class TableScene : ITableScene, IStick, IBallOnHand
     public void PrintMessage(string text) => Messages.Add(text);
     public void Show() { }
     public void Hide() { }
+    public void Reset() { }
     public void MoveToCue() { }
+    public void DrawBack(float power) { }
     public void Strike(Action touched) => touched();
     public void AnimateToAngle(double degrees) => Aims.Add(degrees);
     public void AnimateToCue(double x, double y) => Places.Add((x, y));

@@ -70,7 +70,7 @@ public sealed class TipTest
     {
         var match = game.Stage.Scene!.Get<ContextView>()!.Context!.Injector;
         game.RunUntil(() => match.Get<TurnManager>().IsHumanTurn
-            && match.Get<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN), "turn");
+            && match.Get<StateMachine>().Is<ShotCommand>(), "turn");
         game.Run(1);
     }
 }

@@ -26,8 +26,8 @@ public sealed class WholeMatchTest
     }
 
     [Theory]
-    [InlineData(GameEvents.GAME_STATE_STARTING_PHYSICS)]
-    [InlineData(GameEvents.GAME_STATE_ANALIZE_PHYSICS_RESULTS)]
+    [InlineData(nameof(PhysicStartCommand))]
+    [InlineData(nameof(PhysicAnalizeCommand))]
     public void NothingComesAfterADrawInTheMiddleOfAShot(string state)
     {
         var table = new Table(GameZone.Carambole);
@@ -38,7 +38,7 @@ public sealed class WholeMatchTest
         var draw = table.Finish;
         table.Advance(20);
 
-        Assert.Equal(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, table.State);
+        Assert.Equal("", table.State);
         Assert.Same(draw, table.Finish);
     }
 }

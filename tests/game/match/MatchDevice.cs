@@ -19,6 +19,9 @@ namespace Zorvanta.Game.Tests.Match;
 /// </summary>
 abstract class MatchDevice : NoScenes, ISession
 {
+    /// <summary>Among the events: the player is asked whether he is there.</summary>
+    public const string Asleep = "asleep";
+
     const double Frame = 1 / 60d;
 
     readonly ManualClock clock = new();
@@ -35,6 +38,11 @@ abstract class MatchDevice : NoScenes, ISession
         root = new RootContext(
             this, new GameSettings { Zone = zone }, createConfig, server ?? new NoMatchServer(), new Random(seed));
         root.Start();
+        Get<MatchManager>().Finished.Add(info => Finish = info);
+        Get<PlayerPresence>().Changed.Add(() =>
+        {
+            if (Get<PlayerPresence>().IsInDoubt) Events.Add(Asleep);
+        });
     }
 
     public ErrorLog Log { get; } = new();
@@ -50,7 +58,9 @@ abstract class MatchDevice : NoScenes, ISession
     public SessionPlayer? Player { get; private set; }
     public Context? MatchScene { get; private set; }
     public MatchFinishInfo? Finish { get; private set; }
-    public string? State => Get<StateMachine>().GetCurrentState();
+    /// <summary>The turn or step that the match is at; empty when there is none.</summary>
+    public string State => MatchScene == null ? "" : $"{Get<StateMachine>()}";
+
 
     public T Get<T>() => (MatchScene ?? root).Injector.Get<T>();
 
@@ -71,7 +81,8 @@ abstract class MatchDevice : NoScenes, ISession
 
     public void Receive(string cmd, SfsObject data) => Get<ServerMessages>().Receive(cmd, data);
 
-    public void Hear(string eventName, object data) => root.Dispatcher.Dispatch(eventName, data);
+    /// <summary>What the device hears of its room.</summary>
+    public SmartfoxServerConnector Line { get; } = new();
 
     public void Advance(double seconds)
     {
@@ -93,9 +104,6 @@ abstract class MatchDevice : NoScenes, ISession
         MatchScene = null;
         if (sceneName != MatchScenes.Match) return;
         MatchScene = CreateScene(root);
-        MatchScene.Dispatcher.AddListener<MatchFinishInfo>(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info => Finish = info);
-        MatchScene.Dispatcher.AddListener(
-            GameFlowEvents.GAME_PLAYER_INACTIVITY, () => Events.Add(GameFlowEvents.GAME_PLAYER_INACTIVITY));
         MatchScene.Start();
     }
 
@@ -125,6 +133,9 @@ abstract class MatchDevice : NoScenes, ISession
             Injector.Share<ISfsSerializer>(new SfsSerializer());
             Injector.Share<ISerializer>(new Serializer());
             Injector.Share<ServerMessages>();
+            Injector.Share(device.Line);
+            Injector.Share<SceneTransitionService>();
+            Injector.Share<Notices>();
             Injector.Share<AnalyticsManager>();
             Injector.Share<Notices>();
             MatchServices.Bind(Injector);

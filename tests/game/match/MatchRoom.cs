@@ -105,15 +105,15 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
             Device = match.CreateDevice(Username, this);
             IsInRoom = true;
             match.Variables[RoomVariables.ACTION_BUFFER_SIZE] = match.actions.Count;
-            Device.Hear(CoreEvents.ON_JOIN_ROOM, match.room);
-            if (Other.IsInRoom) Other.Device.Hear(CoreEvents.ON_USER_ENTER_ROOM, User);
+            Device.Line.RoomJoined.Send(match.room);
+            if (Other.IsInRoom) Other.Device.Line.UserEntered.Send(User);
         }
 
         /// <summary>The program ends; the others hear that the user is gone.</summary>
         public void Leave()
         {
             IsInRoom = false;
-            Other.Device.Hear(CoreEvents.ON_USER_EXIT_ROOM, User);
+            Other.Device.Line.UserLeft.Send(User);
         }
 
         public void SendGameAction(ResyncStatus resyncStatus)
@@ -172,10 +172,8 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
 
         public void Disconnect(string reason) => DisconnectReason = reason;
 
-        public void SendOptionalAction(ActionBase action, bool sendToMySelf = false) =>
-            Other.Device.Hear(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(Username, match.serializer.Serialize(action)));
-
-        public void SendMatchStatus(SfsObject matchStatus) { }
+        public void SendOptionalAction(ActionBase action) =>
+            Other.Device.Line.ObjectReceived.Send(new(Username, match.serializer.Serialize(action)));
 
         public void RequestProposeDraw() => match.Send(Other, ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, []);
 

@@ -11,7 +11,7 @@ sealed class NoMatchServer : IMatchServer
 
     public void SendRequestSimulateAction(ResyncStatus resyncStatus) { }
 
-    public void SendOptionalAction(ActionBase action, bool sendToMySelf) { }
+    public void SendOptionalAction(ActionBase action) { }
 
     public void RequestInitialAction() { }
 
@@ -19,7 +19,6 @@ sealed class NoMatchServer : IMatchServer
 
     public void RequestMatchStatus() { }
 
-    public void SendMatchStatus(SfsObject matchStatus) { }
 
     public void RequestMatchResult(MatchResultRequest result) { }
 

@@ -14,7 +14,7 @@ public sealed class OfflineMatchTest
         Assert.IsType<OfflineVenue>(device.Get<MatchManager>().Match!.Venue);
 
         device.Advance(0.2);
-        Assert.Equal(CountTurn.State, device.State);
+        Assert.Equal(nameof(CountTurn), device.State);
         device.Play(3);
         Assert.Equal((3, "Bot 1"), (device.Sum, device.TurnPlayer.Username));
 
@@ -34,7 +34,7 @@ public sealed class OfflineMatchTest
         Assert.Equal(10, device.Sum);
         device.Launch();
         device.Advance(0.2);
-        Assert.Equal((0, CountTurn.State, "Player 1"), (device.Sum, device.State, device.TurnPlayer.Username));
+        Assert.Equal((0, nameof(CountTurn), "Player 1"), (device.Sum, device.State, device.TurnPlayer.Username));
     }
 
     [Fact]
@@ -49,6 +49,6 @@ public sealed class OfflineMatchTest
         device.Advance(0.5);
         Assert.Equal(1, device.Sum);
         // Whoever plays at his own computer may take his time.
-        Assert.DoesNotContain(GameFlowEvents.GAME_PLAYER_INACTIVITY, device.Events);
+        Assert.DoesNotContain(MatchDevice.Asleep, device.Events);
     }
 }

@@ -122,7 +122,7 @@ public sealed class OnlineMatchTest
         room.Bob.Device.Play(1);
         room.Advance(0.3 + CountTurn.Time / 1000d);
         Assert.Equal(2, ann.Get<TurnTimeManager>().CountConsecutiveTimeout());
-        Assert.Single(ann.Events, GameFlowEvents.GAME_PLAYER_INACTIVITY);
+        Assert.Single(ann.Events, MatchDevice.Asleep);
 
         room.Bob.Device.Play(1);
         room.Advance(0.3);
@@ -152,7 +152,7 @@ public sealed class OnlineMatchTest
         Assert.Null(room.Ann.Device.Get<CountingTable>().Preview);
 
         // What only the server may say.
-        room.Ann.Device.Hear(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(
+        room.Ann.Device.Line.ObjectReceived.Send(new ObjectMessage(
             "bob", new() { ["T"] = ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE }));
         room.Advance(3);
         Assert.Null(room.Ann.Device.Finish);
@@ -239,7 +239,7 @@ public sealed class OnlineMatchTest
                 var (seat, other) = random.Next(2) == 0 ? (room.Ann, room.Bob) : (room.Bob, room.Ann);
                 if (!seat.IsInRoom) seat.Join();
                 else if (random.Next(5) == 0 && other.IsInRoom) seat.Leave();
-                else if (seat.Device.State == CountTurn.State && seat.Device.TurnPlayer.IsHuman())
+                else if (seat.Device.State == nameof(CountTurn) && seat.Device.TurnPlayer.IsHuman())
                     seat.Device.Play(random.Next(8) / 4d);
                 room.Advance(random.NextDouble() * 6);
             }

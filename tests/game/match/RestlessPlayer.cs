@@ -38,7 +38,7 @@ sealed class RestlessPlayer
         (this.game, this.random, this.tables) = (game, random, tables);
         coinsBefore = game.Server!.Coins.Balance(Id);
         nextCut = random.NextDouble() * 20;
-        game.Get<Dispatcher>().AddListener<MatchFinishInfo>(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, endings.Add);
+        game.Get<MatchManager>().Finished.Add(endings.Add);
     }
 
     public long Id => long.Parse(game.Get<Session>().Player!.UserId);
@@ -51,7 +51,7 @@ sealed class RestlessPlayer
         [.. game.Server.MatchRecords.ListOf(game.Get<Session>().Player!.ZoneAlias, [$"{Id}"]).Take(1)]).SingleOrDefault();
 
     bool IsReady => game.Scene == "Match" && game.Line!.IsOpen
-        && Of<StateMachine>().IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)
+        && Of<StateMachine>().Is<ShotCommand>()
         // The cue of a shot that came over the line is seen for a moment before it strikes.
         && Of<PoolBoardManager>().GetCueBall().Ball.vel.Module() == 0
         && Of<ActionProvider>().CountPendingActions() == 0 && !game.Get<Resyncronizer>().IsResyncronizing();

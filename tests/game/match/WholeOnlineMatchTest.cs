@@ -58,7 +58,7 @@ public sealed class WholeOnlineMatchTest
         anna.RunUntil(() => anna.Scene == "Match", "match");
         const int enough = 2;
         var shots = new List<(string Shown, string Played)>();
-        Of<ActionProvider>(anna).Dispatcher.AddListener<ActionBase>(ActionEvents.RESPONSE_ACTION, action =>
+        Of<ActionProvider>(anna).Added.Add(action =>
         {
             if (!action.IsSimulateAction) return;
             var scores = Of<ComputerPlayer>(anna).GetAllActionScores();
@@ -103,7 +103,7 @@ public sealed class WholeOnlineMatchTest
     }
 
     static bool IsReady(OnlineGame game) =>
-        game.Scene == "Match" && Of<StateMachine>(game).IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)
+        game.Scene == "Match" && Of<StateMachine>(game).Is<ShotCommand>()
         && Of<ActionProvider>(game).CountPendingActions() == 0;
 
     static bool IsMyTurn(OnlineGame game) => Of<TurnManager>(game).IsHumanTurn;

@@ -8,10 +8,10 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>Takes snapshots of the match, and puts the match back into one.</summary>
 public sealed class MatchStatusHandle(
-    PlayerManager playerManager, PoolBoardManager boardManager, ActionProvider actionProvider, Dispatcher dispatcher,
+    PlayerManager playerManager, PoolBoardManager boardManager, ActionProvider actionProvider, StateMachine stateMachine,
+    SceneTransitionService curtain,
     MyTimer timer) : IMatchStatusHandle
 {
-    const int CurtainDelay = 20;
     const int TurnDelay = 1000;
 
     /// <summary>After so many shots from a snapshot the computer plays once without showing how it aims.</summary>
@@ -38,22 +38,16 @@ public sealed class MatchStatusHandle(
     public void ProcessStatus(MatchStatusBase matchStatus)
     {
         ShotsAfterResync = 0;
-        // The first shot may arrive while the curtain moves.
-        bool isOpening = actionProvider.LastActionIdOnBuffer() == 0;
-        dispatcher.Dispatch(SceneTransitionEvent.CLOSE_ANIMATION);
-        timer.SetTimeout(() =>
+        // With the opening board alone there is nothing to restore: the match begins.
+        if (actionProvider.LastActionIdOnBuffer() == 0)
         {
-            // With the opening board alone there is nothing to restore: the match begins.
-            if (isOpening)
-            {
-                dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
-                timer.SetTimeout(() => dispatcher.Dispatch(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS), TurnDelay);
-                return;
-            }
-            Restore((MatchStatus)matchStatus);
-            IsNextShotResyncronized = true;
-            timer.SetTimeout(() => dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN), TurnDelay);
-        }, CurtainDelay);
+            curtain.OpenAnimation();
+            timer.SetTimeout(stateMachine.GoTo<RequestInitialStatusCommand>, TurnDelay);
+            return;
+        }
+        Restore((MatchStatus)matchStatus);
+        IsNextShotResyncronized = true;
+        timer.SetTimeout(stateMachine.GoTo<ShotCommand>, TurnDelay);
     }
 
     void Restore(MatchStatus status)

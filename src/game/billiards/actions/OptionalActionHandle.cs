@@ -5,20 +5,22 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Shows how another player turns the cue and moves the ball that he has in hand.</summary>
-public sealed class OptionalActionHandle(Dispatcher dispatcher, StateMachine stateMachine, PoolBoardManager boardManager)
+/// <summary>Shows how another player, or the computer, turns the cue and moves the ball that he has in hand.</summary>
+public sealed class OptionalActionHandle(StateMachine stateMachine, PoolBoardManager boardManager, ITableScene scene)
     : IOptionalActionHandle
 {
     public void Handle(ActionBase action)
     {
-        if (!stateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)) return;
+        if (!stateMachine.Is<ShotCommand>()) return;
         switch (action)
         {
             case AimAction aim when double.IsFinite(aim.degAngle):
-                dispatcher.Dispatch(GameEvents.SIMULATE_AIM, aim);
+                scene.Stick.Show();
+                scene.Stick.MoveToCue();
+                scene.Stick.AnimateToAngle(aim.degAngle);
                 break;
             case HandBallAction hand when boardManager.MayPlayFrom(new(hand.x, hand.y)):
-                dispatcher.Dispatch(GameEvents.SIMULATE_HAND_BALL, hand);
+                scene.BallOnHand.AnimateToCue(hand.x, hand.y);
                 break;
         }
     }

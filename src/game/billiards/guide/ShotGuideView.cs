@@ -33,14 +33,19 @@ public sealed class ShotGuideView(
     bool active;
 
     [Inject] public TurnManager TurnManager { get; set; } = null!;
-    [Inject] public StateMachine StateMachine { get; set; } = null!;
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
     [Inject] public PoolTable Table { get; set; } = null!;
     [Inject] public ITurnAnalizer TurnAnalizer { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
-    public void Init() => Hide();
+    [PostConstruct]
+    public void Init()
+    {
+        Hide();
+        Listen(BoardManager.CueBallLifted, Hide);
+        Listen(BoardManager.CueBallPutDown, Show);
+    }
 
     public void Show()
     {
@@ -62,7 +67,7 @@ public sealed class ShotGuideView(
 
     public void FixedUpdateMe()
     {
-        if (!active || !StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)) return;
+        if (!active || !BoardManager.IsShotComing) return;
         var from = BoardManager.ShownCueBall;
         if (shownAim.Equals(BoardManager.NextAim) && shownFrom.Equals(from)) return;
         var contact = BoardManager.GetFirstCollision(BoardManager.GetCueBall(), BoardManager.NextAim, from);

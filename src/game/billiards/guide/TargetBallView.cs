@@ -2,6 +2,8 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -13,9 +15,23 @@ public sealed class TargetBallView : View
 
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
+    [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
+    [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
-    public void Show()
+    [PostConstruct]
+    public void Init()
+    {
+        Deactivate();
+        if (!PoolIdentifier.Is9Ball) return;
+        Listen(StateMachine.Entered<ShotCommand>(), () =>
+        {
+            if (TurnManager.IsHumanTurn) Show();
+        });
+    }
+
+    void Show()
     {
         var lowest = BoardManager.Balls.First(ball => !ball.IsCueBall() && !ball.IsPocked());
         var place = Transformer.TransformToView(lowest.Ball.pos);
@@ -28,7 +44,7 @@ public sealed class TargetBallView : View
         Timer.SetTimeout(() => Object.FadeTo(0, FadeTime).Finished = Deactivate, ShowTime);
     }
 
-    public void Deactivate()
+    void Deactivate()
     {
         Object.StopTween(TweenKind.Rotation);
         Object.IsActive = false;

@@ -15,7 +15,6 @@ namespace Zorvanta.Game.Billiards;
 public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
 {
     const float FadeTime = 0.5f, LeaveTime = 0.08f, AreaFadeTime = 0.2f, CarryTime = 0.5f;
-    const int MoveDelay = 50;
 
     /// <summary>A ball isn't carried further than this in one go, in centimetres.</summary>
     const int MaxWay = 1000;
@@ -27,12 +26,10 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolBoardTransformer BoardTransform { get; set; } = null!;
     [Inject] public TurnManager TurnManager { get; set; } = null!;
-    [Inject] public IMatchServer Server { get; set; } = null!;
-    [Inject] public MatchManager MatchManager { get; set; } = null!;
-    [Inject] public StateMachine StateMachine { get; set; } = null!;
+    [Inject] public Lesson Lesson { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
-    [Inject] public MyTimer Timer { get; set; } = null!;
 
+    [PostConstruct]
     public void Init()
     {
         breakArea.Alpha = 0;
@@ -44,15 +41,11 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
 
     public void Show()
     {
+        var place = BoardTransform.TransformToView(BoardManager.ShownCueBall);
+        (Object.X, Object.Y) = ((float)place.x, (float)place.y);
         Object.IsActive = true;
         if (TurnManager.IsHumanTurn) FxManager.Play(FXConst.Ball_In_Hand, 1, unique: true);
         Object.FadeTo(TurnManager.IsHumanTurn ? 1 : 0.5f, FadeTime);
-    }
-
-    public void MoveToCue()
-    {
-        var place = BoardTransform.TransformToView(BoardManager.ShownCueBall);
-        Timer.SetTimeout(() => (Object.X, Object.Y) = ((float)place.x, (float)place.y), MoveDelay);
     }
 
     public void Hide()
@@ -66,8 +59,6 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     public void AnimateToCue(double x, double y)
     {
         var target = BoardTransform.TransformToView(new Vec2(x, y));
-        var from = BoardTransform.TransformToView(BoardManager.ShownCueBall);
-        (Object.X, Object.Y) = ((float)from.x, (float)from.y);
         Show();
         BoardManager.LiftCueBall();
         handBallAnimation = Object.MoveTo((float)target.x, (float)target.y, CarryTime, Ease.InOut);
@@ -78,8 +69,8 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
 
     public void FixedUpdateMe()
     {
-        if (!isDragging || !TurnManager.IsHumanTurn) return;
-        if (!StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN))
+        if (!isDragging) return;
+        if (!BoardManager.IsAiming)
         {
             isDragging = false;
             BoardManager.PutDownCueBall();
@@ -97,26 +88,19 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
     void OnPressUI(bool pressed)
     {
         isDragging = pressed;
-        if (!TurnManager.IsHumanTurn) return;
+        if (!BoardManager.IsAiming) return;
         if (pressed)
         {
             pressDistanceToBall = Object.Parent!.ToStage.Invert().MapPoint(Stage.Input.Pointer) - new SKPoint(Object.X, Object.Y);
             if (BoardManager.IsBreakShot) ShowDragArea();
+            Lesson.Learn(Lesson.BallInHand);
+            BoardManager.LiftCueBall();
         }
         else
         {
             HideDragArea();
+            BoardManager.PutDownCueBall();
         }
-        if (pressed) BoardManager.LiftCueBall();
-        else BoardManager.PutDownCueBall();
-        if (!pressed) Timer.Defer(SendCueBallPosition);
-    }
-
-    void SendCueBallPosition()
-    {
-        if (!StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) || MatchManager.Match?.IsOnline() != true) return;
-        var place = BoardManager.GetCueBall().Ball.pos;
-        Server.SendOptionalAction(new HandBallAction(place.x, place.y));
     }
 
     /// <summary>The last free place on the way, centimetre by centimetre.</summary>

@@ -30,6 +30,7 @@ public sealed class AvatarView(PlayerType playerType) : View
     [Inject] public TurnTimeManager TurnTimeManager { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public StateMachine StateMachine { get; set; } = null!;
+    [Inject] public TableTalk Talk { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public PlayerActions PlayerActions { get; set; } = null!;
 
@@ -42,9 +43,17 @@ public sealed class AvatarView(PlayerType playerType) : View
     public required Frame Plate { get; init; }
     public required SpeechBubble Bubble { get; init; }
 
+    [PostConstruct]
+    public void Init()
+    {
+        Listen(StateMachine.Entered<ShotCommand>(), ShowTurn);
+        Listen(Talk.Said, Hear);
+        RenderPlayer();
+    }
+
     public PoolPlayer? Player => Seats.Get(playerType);
 
-    public void RenderPlayer()
+    void RenderPlayer()
     {
         if (Player is not { } player) return;
         UsernameLabel.Text = player.ShownName();
@@ -59,7 +68,7 @@ public sealed class AvatarView(PlayerType playerType) : View
     /// <summary>What one can do with an opponent without leaving the table.</summary>
     public void TogglePlayerOptions() => PlayerActions.Offer(Player!, PlayerActions.AtTable(Player!));
 
-    public void ShowTurn()
+    void ShowTurn()
     {
         bool isOn = TurnManager.GetTurnPlayer() == Player;
         // Two people at one computer hand the mouse over.
@@ -76,7 +85,7 @@ public sealed class AvatarView(PlayerType playerType) : View
     public void RenderTimer()
     {
         var turnPlayer = TurnManager.GetTurnPlayer();
-        if (!StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN) || turnPlayer == null || turnPlayer != Player)
+        if (!StateMachine.Is<ShotCommand>() || turnPlayer == null || turnPlayer != Player)
         {
             Timer.Fill = 0;
             return;
@@ -86,7 +95,7 @@ public sealed class AvatarView(PlayerType playerType) : View
         Timer.Fill = ratio;
     }
 
-    public void Hear(PlayerPhrase phrase)
+    void Hear(PlayerPhrase phrase)
     {
         if (phrase.Player == Player) Bubble.Say(phrase.Text);
     }

@@ -1,6 +1,8 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -9,12 +11,23 @@ public sealed class BallPreview9BallView(IReadOnlyList<Sprite> ballsPreview) : V
 {
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
 
-    public void ShowAll()
+    [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
+    [Inject] public PhysicEngineBridge PhysicBridge { get; set; } = null!;
+
+    [PostConstruct]
+    public void Init()
     {
+        Object.IsActive = PoolIdentifier.Is9Ball;
+        if (!PoolIdentifier.Is9Ball) return;
+        Listen(StateMachine.Entered<ShotCommand>(), RenderBalls);
+        Listen(PhysicBridge.Collided, RenderBalls);
+        // A foul break brings them all back.
+        Listen(StateMachine.Entered<FaultCommand>(), RenderBalls);
         for (int i = 0; i < ballsPreview.Count; i++) ballsPreview[i].Name = TablePictures.Ball(i + 1);
     }
 
-    public void RenderBalls()
+    void RenderBalls()
     {
         foreach (var ball in BoardManager.Balls)
             if (!ball.IsCueBall()) ballsPreview[ball.number - 1].Name = TablePictures.Ball(ball.IsPocked() ? 0 : ball.number);

@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 
@@ -18,12 +19,24 @@ public sealed class BallPreviewView(
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
 
-    public void Clear()
+    [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
+
+    [PostConstruct]
+    public void Init()
+    {
+        Object.IsActive = PoolIdentifier.Is8Ball;
+        if (!PoolIdentifier.Is8Ball) return;
+        Clear();
+        Listen(StateMachine.Entered<ShotCommand>(), RenderBalls);
+    }
+
+    void Clear()
     {
         foreach (var place in ballsPreview) place.Name = TablePictures.Ball(0);
     }
 
-    public void RenderBalls()
+    void RenderBalls()
     {
         Clear();
         var player = Seats.Get(playerType);

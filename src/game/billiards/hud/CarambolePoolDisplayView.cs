@@ -1,4 +1,7 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -6,15 +9,16 @@ namespace Zorvanta.Game.Billiards;
 public sealed class CarambolePoolDisplayView(
     CaramboleDisplayView caramboleDisplayView, FrenchDisplayView frenchDisplayView) : View
 {
-    public void ShowCarambole() => Show(caramboleDisplayView);
+    [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
+    [Inject] public MatchManager MatchManager { get; set; } = null!;
 
-    public void ShowFrench() => Show(frenchDisplayView);
-
-    public void Hide() => Object.IsActive = false;
-
-    void Show(View board)
+    [PostConstruct]
+    public void Init()
     {
-        caramboleDisplayView.Object.IsActive = board == caramboleDisplayView;
-        frenchDisplayView.Object.IsActive = board == frenchDisplayView;
+        Object.IsActive = PoolIdentifier.IsCarambole;
+        if (!PoolIdentifier.IsCarambole) return;
+        bool isFrench = MatchManager.Match?.GetTypeModeA<IPoolGameMode>()?.IsFrench == true;
+        caramboleDisplayView.Object.IsActive = !isFrench;
+        frenchDisplayView.Object.IsActive = isFrench;
     }
 }

@@ -13,6 +13,7 @@ public sealed class GameMatchInfoView(Label label) : View
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
 
+    [PostConstruct]
     public void Init()
     {
         var match = MatchManager.Match;

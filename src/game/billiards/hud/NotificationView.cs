@@ -19,6 +19,7 @@ public sealed class NotificationView(Label label) : View
 
     [Inject] public MyTimer Timer { get; set; } = null!;
 
+    [PostConstruct]
     public void Init()
     {
         initY = Object.Y;

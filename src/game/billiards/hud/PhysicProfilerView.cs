@@ -1,6 +1,8 @@
 using System.Globalization;
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -10,7 +12,17 @@ public sealed class PhysicProfilerView(Label label) : View
     double total, maxSample;
     int samples;
 
-    public void AddNexTime(double lastTime)
+    [Inject] public GameSettings Settings { get; set; } = null!;
+    [Inject] public PhysicEngineBridge PhysicBridge { get; set; } = null!;
+
+    [PostConstruct]
+    public void Init()
+    {
+        Object.IsActive = Settings.DeveloperAccounts.Count > 0 || Settings.DeveloperServerName.Length > 0;
+        Listen(PhysicBridge.Slowed, AddNexTime);
+    }
+
+    void AddNexTime(double lastTime)
     {
         samples++;
         total += lastTime;

@@ -1,10 +1,8 @@
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The hand that moves the cue ball after a fault.</summary>
-public interface IBallOnHand
+public interface IBallOnHand : IShotControl
 {
-    void Hide();
-
     /// <summary>Carries the cue ball to a point of the table, in centimetres.</summary>
     void AnimateToCue(double x, double y);
 }

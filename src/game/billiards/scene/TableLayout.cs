@@ -49,7 +49,7 @@ sealed class TableLayout
             Depth = TableDepths.Shadows,
             Components = { new BallShadowWidget { Width = size, Height = size } },
         };
-        var view = new BallView(sphere, shadow);
+        var view = new BallView(index, sphere, shadow);
         Balls.Add(view);
         return new DisplayObject($"Ball {index}")
         {

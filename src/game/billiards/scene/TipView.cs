@@ -3,6 +3,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 
@@ -16,15 +17,36 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
     /// <summary>From the middle of the table; the first is the best.</summary>
     static readonly float[] Places = [-150, 150, 0];
 
+    /// <summary>Milliseconds; shots that are caught up with after a lost connection need no tip.</summary>
+    const int Delay = 250;
+
     string[] shown = [];
+    int appearance;
 
     [Inject] public Lesson Lesson { get; set; } = null!;
     [Inject] public GameGoal Goal { get; set; } = null!;
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolBoardTransformer Transformer { get; set; } = null!;
     [Inject] public PlatformInfo PlatformInfo { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
+    [Inject] public TurnManager TurnManager { get; set; } = null!;
+    [Inject] public TurnTimeManager TurnTimeManager { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
 
-    public void Show()
+    [PostConstruct]
+    public void Init()
+    {
+        Listen(StateMachine.Entered<ShotCommand>(), () =>
+        {
+            if (TurnManager.IsHumanTurn) appearance = Timer.SetTimeout(Show, Delay);
+        });
+        Listen(StateMachine.Entered<PhysicStartCommand>(), Learn);
+        // The clock's shot teaches nothing.
+        Listen(TurnTimeManager.TimedOut, Hide);
+        Listen(StateMachine.Stopped, Hide);
+    }
+
+    void Show()
     {
         if (!Lesson.Knows(Lesson.Shot)) Write([Lesson.Shot, Goal.Name], Goal.Text, HowToShoot);
         else if (!Lesson.Knows(Goal.Name)) Write([Goal.Name], Goal.Text, "");
@@ -59,13 +81,14 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
     }
 
     /// <summary>He has done what the tip says.</summary>
-    public void Learn()
+    void Learn()
     {
+        Timer.ClearTimeout(appearance);
         foreach (string skill in shown) Lesson.Learn(skill);
         Hide();
     }
 
-    public void Hide()
+    void Hide()
     {
         shown = [];
         if (Object.IsActive) Object.FadeTo(0, Motion.Short).Finished = () => Object.IsActive = false;

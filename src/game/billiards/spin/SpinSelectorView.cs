@@ -17,7 +17,7 @@ public sealed class SpinSelectorView(
     bool isSpinPressed;
 
     [Inject] public PoolBoardManager PoolManager { get; set; } = null!;
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
+    [Inject] public Lesson Lesson { get; set; } = null!;
 
     public bool IsOpen { get; private set; }
 
@@ -26,6 +26,7 @@ public sealed class SpinSelectorView(
 
     SKPoint KnobPlace => new((float)PoolManager.NextSpin.x * MaxDistance, (float)PoolManager.NextSpin.y * MaxDistance);
 
+    [PostConstruct]
     public void Init()
     {
         spinBg.Get<TouchArea>()!.Pressed = OnPressSpin;
@@ -50,7 +51,7 @@ public sealed class SpinSelectorView(
         spin.MoveTo(knob.X, knob.Y, MoveTime, Ease.InOutCubic);
         background.Alpha = 0;
         background.FadeTo(1, MoveTime);
-        Dispatcher.Dispatch(GameEvents.SHOW_SPIN_SELECTOR);
+        Lesson.Learn(Lesson.Spin);
     }
 
     public void Hide()
@@ -82,9 +83,7 @@ public sealed class SpinSelectorView(
 
     void OnCloseSpinSelector()
     {
-        if (isSpinPressed || !IsOpen) return;
-        Hide();
-        Dispatcher.Dispatch(GameEvents.HIDE_SPIN_SELECTOR);
+        if (!isSpinPressed && IsOpen) Hide();
     }
 
     void OnPressSpin(bool pressed)

@@ -8,13 +8,15 @@ public sealed class UiSpinContainerView(DisplayObject spin, DisplayObject spinBg
 {
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
 
+    [PostConstruct]
     public void Init()
     {
         BeginHidden(spinBg.Widget!.Height);
+        Listen(BoardManager.SpinChanged, RenderPreview);
         RenderPreview();
     }
 
-    public void RenderPreview()
+    void RenderPreview()
     {
         float reach = spinBg.Widget!.Width / 2 - spin.Widget!.Width;
         (spin.X, spin.Y) = ((float)BoardManager.NextSpin.x * reach, (float)BoardManager.NextSpin.y * reach);

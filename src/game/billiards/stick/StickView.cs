@@ -15,34 +15,24 @@ namespace Zorvanta.Game.Billiards;
 /// <param name="table">What is touched to aim and to shoot.</param>
 public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table) : View, IStick
 {
-    public const string STICK_MOVED = "STICK_MOVED", POWER_CHANGED = "POWER_CHANGED", POWER_READY_TO_SHOT = "POWER_READY_TO_SHOT";
-
     /// <summary>How far a full shot draws the cue back.</summary>
     const float MaxOffset = 100;
-
-    const int MillisToSendsStickPosition = 500;
 
     const float TurnTime = 0.4f, FadeTime = 0.5f;
 
     /// <summary>The stroke: the cue goes to the ball, follows it for a moment and is taken away.</summary>
     const float StrokeTime = 0.08f, FollowThrough = 0.22f, LeaveTime = 0.22f;
 
-    bool isEnable = true, isOpenInactivePanel, isStriking;
-    IStickState? state;
-    int deactivation, timeToSendStickPosition;
+    IStickState state = null!;
+    bool isStriking;
+    int deactivation;
 
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
     [Inject] public PoolBoardTransformer BoardTransform { get; set; } = null!;
     [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public PlatformInfo PlatformInfo { get; set; } = null!;
-    [Inject] public StateMachine StateMachine { get; set; } = null!;
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
-    [Inject] public MatchManager MatchManager { get; set; } = null!;
-    [Inject] public IMatchServer Server { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
-
-    /// <summary>Tells the view's mediator alone.</summary>
-    public Dispatcher Events { get; } = new();
 
     public required UiShotContainerView PowerBar { get; init; }
     public required SpinSelectorView SpinSelector { get; init; }
@@ -53,11 +43,15 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     public bool IsPowerBarPressed => PowerBar.IsWorking;
 
+    /// <summary>The player of this device turns and draws it.</summary>
+    bool IsInHand => Object.IsActive && !isStriking && !SpinSelector.IsOpen && BoardManager.IsAiming;
+
     /// <summary>Where the tip lies before a shot: a hair's breadth from the ball.</summary>
     static float RestX => TouchX - 3;
 
     static float TouchX => -TableMeasures.BallSize / 2;
 
+    [PostConstruct]
     public void Init()
     {
         state = PlatformInfo.CueFollowsPointer ? new StickWpState(this) : new StickMobileState(this);
@@ -65,8 +59,15 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         table.Cancelled = () =>
         {
             state.Reset();
-            ChangePower(0);
+            BoardManager.SetNextPower(0);
         };
+        Listen(BoardManager.PowerChanged, UpdateStickOffset);
+        Listen(BoardManager.CueBallLifted, Hide);
+        Listen(BoardManager.CueBallPutDown, () =>
+        {
+            MoveToCue();
+            Show();
+        });
         cue.Atlas = TablePictures.Atlas;
         RenderDesign();
         Object.IsActive = false;
@@ -74,7 +75,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     public void Show()
     {
-        if (!IsOnValidState()) return;
+        if (!BoardManager.IsShotComing) return;
         Timer.ClearTimeout(deactivation);
         isStriking = false;
         cue.Object.StopTween(TweenKind.Position);
@@ -82,14 +83,11 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         RenderDesign();
         UpdateStickOffset(0);
         Object.FadeTo(TurnManager.IsHumanTurn ? 1 : 0.75f, FadeTime);
-        isEnable = true;
     }
 
     public void Hide()
     {
-        isEnable = false;
-        state!.Reset();
-        timeToSendStickPosition = 0;
+        state.Reset();
         if (!Object.IsActive || isStriking) return;
         Object.StopTween(TweenKind.Alpha);
         Object.Alpha = 0;
@@ -98,8 +96,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     public void Strike(Action touched)
     {
-        isEnable = false;
-        state!.Reset();
+        state.Reset();
         isStriking = true;
         float back = TouchX - cue.Object.X;
         cue.Object.MoveTo(TouchX, 0, StrokeTime, Ease.InCubic).Finished = () =>
@@ -112,14 +109,14 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     public void MoveToCue()
     {
-        if (!IsOnValidState()) return;
+        if (!BoardManager.IsShotComing) return;
         var place = BoardTransform.TransformToView(BoardManager.ShownCueBall);
         (Object.X, Object.Y) = ((float)place.x, (float)place.y);
     }
 
     public void Reset()
     {
-        state!.Reset();
+        state.Reset();
         Object.StopTween(TweenKind.Value);
         RotateToAngle(0);
     }
@@ -129,7 +126,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         Object.Rotation = (float)(degAngle % 360);
         // The cue is held higher at the grip, so its shadow lies a little below it there.
         shadow.Rotation = 1.3f * MathF.Cos(Object.Rotation * MathF.PI / 180);
-        Events.Dispatch(STICK_MOVED);
+        BoardManager.SetNextAim(Object.Rotation);
     }
 
     /// <summary>Turns the cue as a hand would.</summary>
@@ -141,18 +138,13 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     }
 
     /// <summary>The cue lies at the ball, and further back the stronger the shot.</summary>
-    public void UpdateStickOffset(float power) => cue.Object.X = RestX - power * MaxOffset;
+    void UpdateStickOffset(double power) => cue.Object.X = RestX - (float)power * MaxOffset;
 
-    /// <summary>Draws the cue back for a shot of somebody else.</summary>
     public void DrawBack(float power)
     {
         const float time = 1;
         cue.Object.MoveTo(RestX - power * MaxOffset, 0, time, Ease.InOut).Delay = TurnTime;
     }
-
-    public void ChangePower(float power) => Events.Dispatch(POWER_CHANGED, power);
-
-    public void NotifyReadyToShot() => Events.Dispatch(POWER_READY_TO_SHOT);
 
     public float GetShotDegAngle() => Object.Rotation;
 
@@ -165,46 +157,19 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         return MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
     }
 
-    public void Enable() => isEnable = true;
-
-    public void Disable() => isEnable = false;
-
-    public void SetOpenInactivePanel() => isOpenInactivePanel = true;
-
-    public void SetCloseInactivePanel() => isOpenInactivePanel = false;
-
     public void FixedUpdateMe()
     {
-        if (!isEnable || state == null || SpinSelector.IsOpen || !Object.IsActive) return;
-        if (!IsOnValidState())
-        {
-            Hide();
-            return;
-        }
-        if (!TurnManager.IsHumanTurn || isOpenInactivePanel) return;
-        state.Update();
-        SendStickPosition();
-    }
-
-    /// <summary>Lets the other players see the cue turn, twice a second.</summary>
-    void SendStickPosition()
-    {
-        timeToSendStickPosition += (int)(Engine.Stage.FixedStep * 1000);
-        if (timeToSendStickPosition <= MillisToSendsStickPosition || MatchManager.Match?.IsOnline() != true) return;
-        timeToSendStickPosition = 0;
-        Server.SendOptionalAction(new AimAction(GetShotDegAngle()));
+        if (!Object.IsActive || isStriking) return;
+        if (!BoardManager.IsShotComing) Hide();
+        else if (IsInHand) state.Update();
     }
 
     void OnPressBoard(bool pressed)
     {
-        if (!pressed) state!.OnReleaseBoard();
-        else if (IsOnValidState() && isEnable && TurnManager.IsHumanTurn) state!.OnPressBoard();
+        if (!pressed) state.OnReleaseBoard();
+        else if (IsInHand) state.OnPressBoard();
     }
 
     void RenderDesign() =>
         cue.Name = TablePictures.CuePrefix + (TurnManager.GetTurnPlayer()?.SecondaryDesign ?? Designs.Cue.Name);
-
-    bool IsOnValidState() =>
-        StateMachine.IsCurrentState(GameEvents.GAME_STATE_SHOT_TURN)
-            || StateMachine.IsCurrentState(GameEvents.GAME_STATE_FAULT_TURN);
 }

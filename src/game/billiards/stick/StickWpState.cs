@@ -11,6 +11,8 @@ public sealed class StickWpState(StickView view) : IStickState
     /// <summary>The pull for a full shot, in UI units; less where the screen ends before.</summary>
     public const float MAX_MOUSE_DISTANCE = 300;
 
+    const double LeastPower = 0.05;
+
     /// <summary>However near the edge is, a hand needs this way to choose a force.</summary>
     const float LeastPull = 80;
 
@@ -42,7 +44,7 @@ public sealed class StickWpState(StickView view) : IStickState
         if (pressed)
         {
             var (aim, pull) = (Aim, pressPos - view.Pointer);
-            view.ChangePower(Math.Clamp((aim.X * pull.X + aim.Y * pull.Y) / fullPull, 0, 1));
+            view.BoardManager.SetNextPower(Math.Clamp((aim.X * pull.X + aim.Y * pull.Y) / fullPull, 0, 1));
         }
         else if (view.IsPointerOverTable)
         {
@@ -65,7 +67,7 @@ public sealed class StickWpState(StickView view) : IStickState
     {
         if (!pressed) return;
         pressed = false;
-        view.NotifyReadyToShot();
+        view.BoardManager.Shoot(LeastPower);
     }
 
     public void Reset()

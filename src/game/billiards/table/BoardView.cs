@@ -10,6 +10,7 @@ public sealed class BoardView(Backdrop backdrop) : View
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
     [Inject] public IPoolIdentifier PoolIdentifier { get; set; } = null!;
 
+    [PostConstruct]
     public void Init()
     {
         backdrop.Table = Designs.Table;

@@ -1,4 +1,6 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Ui;
+using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -25,10 +27,34 @@ public sealed class TableSounds(IFXManager fxManager, Random random)
         FXConst.Ball_Hit_Ball_Soft, FXConst.Ball_Hit_Ball_Hard, FXConst.Breaking, FXConst.Pocketing_Ball, FXConst.Table_Rail,
     ];
 
+    /// <summary>More sounds at once are noise.</summary>
+    const int MaxSounds = 6;
+
     /// <summary>Silently, so that the first shot doesn't wait for its sounds.</summary>
+    [PostConstruct]
     public void Prepare()
     {
         foreach (string sound in All) fxManager.Play(sound, 0);
+    }
+
+    /// <summary>
+    /// The sounds of one physics step. A ball that falls into a pocket is heard when it is seen to fall.
+    /// </summary>
+    public void Play(IReadOnlyList<Collision> step, bool isBreakShot)
+    {
+        var collisions = step.Take(MaxSounds).ToList();
+        if (isBreakShot && collisions.Count(collision => collision.isBallCollision()) == MaxSounds)
+        {
+            Break(collisions.Max(collision => collision.force));
+            return;
+        }
+        foreach (var collision in collisions)
+        {
+            // Several at one moment are one sound to the ear, and shouldn't be louder than the hardest alone.
+            double force = collision.force / collisions.Count;
+            if (collision.isBallCollision()) HitBall(force);
+            else if (collision.type is Collision.COLLISION_BORDER or Collision.COLLISION_SEGMENT) HitCushion(force);
+        }
     }
 
     /// <param name="force">Of the hardest possible hit, from 0 to 1; so in all that follow.</param>

@@ -1,12 +1,13 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Physics;
 using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>Shows how a computer opponent places the cue ball and aims, before it shoots.</summary>
-public sealed class AimShow(MyTimer timer, Dispatcher dispatcher, HumanAimIA aimIA, PoolBoardManager boardManager)
+public sealed class AimShow(MyTimer timer, IOptionalActionHandle hand, HumanAimIA aimIA, PoolBoardManager boardManager)
 {
     const int AimInterval = 500;
 
@@ -36,17 +37,17 @@ public sealed class AimShow(MyTimer timer, Dispatcher dispatcher, HumanAimIA aim
             else if (placesBall && count <= MaxHandballAims)
             {
                 if (count == MaxHandballAims)
-                    dispatcher.Dispatch(GameEvents.SIMULATE_HAND_BALL, new HandBallAction(shot.cueBallX, shot.cueBallY));
+                    hand.Handle(new HandBallAction(shot.cueBallX, shot.cueBallY));
             }
             else if (count < aims.Count)
             {
-                dispatcher.Dispatch(GameEvents.SIMULATE_AIM, aims[count]);
+                hand.Handle(aims[count]);
             }
             else
             {
                 timer.ClearInterval(interval);
                 if (aims.Count > 0)
-                    dispatcher.Dispatch(GameEvents.SIMULATE_AIM, new AimAction(new Vec2(shot.x, shot.y).DegAngle()));
+                    hand.Handle(new AimAction(new Vec2(shot.x, shot.y).DegAngle()));
                 timer.SetTimeout(() =>
                 {
                     if (isTurnRunning()) shoot();

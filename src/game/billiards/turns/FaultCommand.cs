@@ -1,10 +1,11 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-public sealed class FaultCommand(PoolBoardManager boardManager, ITableScene scene, MyTimer timer) : Command
+public sealed class FaultCommand(PoolBoardManager boardManager, ITableScene scene, StateMachine stateMachine, MyTimer timer) : Command
 {
     const int TurnDelay = 1500;
 
@@ -12,6 +13,6 @@ public sealed class FaultCommand(PoolBoardManager boardManager, ITableScene scen
     {
         if (boardManager.IsBreakShot) scene.PrintMessage(TransGame.Match.break_is_replayed);
         boardManager.GiveBallInHand();
-        timer.SetTimeout(() => Dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN), TurnDelay);
+        timer.SetTimeout(stateMachine.GoTo<ShotCommand>, TurnDelay);
     }
 }

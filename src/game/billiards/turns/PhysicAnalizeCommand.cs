@@ -4,39 +4,40 @@ using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 using Zorvanta.Rules;
+using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The balls are at rest: the rules say what comes next.</summary>
 public sealed class PhysicAnalizeCommand(
     PhysicEngineBridge physicBridge, Referee referee, TurnManager turnManager, PlayerManager playerManager,
-    MatchFinisher matchFinisher, ITableScene scene, IFXManager fxManager, TableTalk talk, MyTimer timer) : StateCommand
+    MatchFinisher matchFinisher, ITableScene scene, IFXManager fxManager, TableTalk talk, StateMachine stateMachine, MyTimer timer) : Command
 {
     const int NextTurnDelay = 1500;
     const int FinishDelay = 2000;
 
-    protected override void Run()
+    public override void Execute()
     {
         // The physics reports rest at every step from now on.
         physicBridge.DisablePhysic();
         var player = turnManager.GetTurnPlayer()!;
         var opponent = playerManager.Players.First(seat => seat != player);
-        switch (referee.Judge((List<Collision>)Data!))
+        switch (referee.Judge(physicBridge.Collisions))
         {
             case TurnChange { IsLastTurn: true }:
                 scene.PrintMessage(TransGame.Match.last_turn);
-                GoTo(GameEvents.GAME_STATE_SHOT_TURN);
+                GoOn<ShotCommand>();
                 break;
             case TurnChange or TurnRepeat:
-                GoTo(GameEvents.GAME_STATE_SHOT_TURN);
+                GoOn<ShotCommand>();
                 break;
             case TurnFault fault:
                 SayFault(player, fault.Reason);
-                GoTo(GameEvents.GAME_STATE_FAULT_TURN);
+                GoOn<FaultCommand>();
                 break;
             case TurnRestart:
                 scene.PrintMessage(TransGame.Match.break_is_replayed);
-                GoTo(GameEvents.GAME_STATE_RESTART_MATCH);
+                GoOn<RestartCommand>();
                 break;
             case TurnWin:
                 FinishWon(player, opponent);
@@ -51,7 +52,7 @@ public sealed class PhysicAnalizeCommand(
         }
     }
 
-    void GoTo(string state) => timer.SetTimeout(() => Dispatcher.Dispatch(state), NextTurnDelay);
+    void GoOn<TCommand>() where TCommand : Command => timer.SetTimeout(stateMachine.GoTo<TCommand>, NextTurnDelay);
 
     void SayFault(GamePlayer player, string reason)
     {

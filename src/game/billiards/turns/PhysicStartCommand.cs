@@ -9,11 +9,11 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The cue strikes: the balls go from the same positions on every device.</summary>
 public sealed class PhysicStartCommand(
     PhysicEngineBridge physicBridge, PoolBoardManager boardManager, PhysicConfig physicConfig, IFXManager fxManager,
-    MatchStatusHandle matchStatusHandle, ITableScene scene, MyTimer timer) : StateCommand
+    MatchStatusHandle matchStatusHandle, ITableScene scene, SceneTransitionService curtain, MyTimer timer) : Command
 {
     const float SoftestStroke = 0.2f;
 
-    protected override void Run()
+    public override void Execute()
     {
         scene.SpinButton.Hide();
         scene.PowerBar.Hide();
@@ -32,7 +32,7 @@ public sealed class PhysicStartCommand(
         scene.Stick.Hide();
         physicBridge.EnablePhysic();
         physicBridge.UpdatePhysicEngineToNextWorldSlept();
-        timer.Defer(() => Dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION));
+        timer.Defer(curtain.OpenAnimation);
     }
 
     void LetBallGo()

@@ -24,7 +24,7 @@ public sealed class RequestInitialStatusCommand(PoolBoardManager boardManager) :
         var board = (StatusBoardAction)action;
         boardManager.SetBoardStatus(board);
         TurnManager.SetTurnPlayer(board.startUsername);
-        Timer.SetTimeout(() => Dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN), TurnDelay);
+        Timer.SetTimeout(StateMachine.GoTo<ShotCommand>, TurnDelay);
     }
 
     protected override void SimulateNpcAction() { }

@@ -1,12 +1,13 @@
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Billiards;
 
-public sealed class RestartCommand(PoolBoardManager boardManager) : Command
+public sealed class RestartCommand(PoolBoardManager boardManager, StateMachine stateMachine) : Command
 {
     public override void Execute()
     {
         boardManager.StartAgain();
-        Dispatcher.Dispatch(GameEvents.GAME_STATE_SHOT_TURN);
+        stateMachine.GoTo<ShotCommand>();
     }
 }

@@ -23,6 +23,7 @@ public sealed class ShotCommand(
         // The table is at rest now; memory is better tidied here than during the shot.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         boardManager.ResetNextShotValues();
+        scene.Stick.Reset();
         scene.Stick.MoveToCue();
         Timer.SetTimeout(scene.Stick.Show, StickDelay);
         scene.ShotGuide.Show();
@@ -32,16 +33,10 @@ public sealed class ShotCommand(
         {
             scene.SpinButton.Show();
             scene.PowerBar.Show();
+            if (boardManager.IsBreakShot || boardManager.IsFaultShot) scene.BallOnHand.Show();
         }
-        if (boardManager.IsBreakShot)
-        {
-            Dispatcher.Dispatch(GameEvents.GAME_BREAK_TURN);
-            talk.Say(player, TransGame.Match.I_am_breaking);
-        }
-        else if (boardManager.IsFaultShot)
-        {
-            talk.Say(player, TransGame.Match.I_have_ball_in_hand);
-        }
+        if (boardManager.IsBreakShot) talk.Say(player, TransGame.Match.I_am_breaking);
+        else if (boardManager.IsFaultShot) talk.Say(player, TransGame.Match.I_have_ball_in_hand);
     }
 
     protected override int TurnTime()
@@ -64,8 +59,8 @@ public sealed class ShotCommand(
         matchStatusHandle.ShotsAfterResync++;
         scene.BallOnHand.Hide();
         boardManager.HandleShotAction((ShotAction)action);
-        Dispatcher.Dispatch(
-            TurnManager.IsHumanTurn ? GameEvents.GAME_STATE_STARTING_PHYSICS : GameEvents.GAME_STATE_SIMULATE_SHOT);
+        if (TurnManager.IsHumanTurn) StateMachine.GoTo<PhysicStartCommand>();
+        else StateMachine.GoTo<SimulateShotCommand>();
         scene.SpinButton.Hide();
         scene.PowerBar.Hide();
     }
@@ -75,12 +70,12 @@ public sealed class ShotCommand(
     protected override void SimulateNpcAction()
     {
         if (matchStatusHandle.ShotsAfterResync == MatchStatusHandle.SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM) SimulateAction();
-        else Think(shot => aimShow.Play(shot, computer.GetAllActionScores(), () => IsRetained, () => Shoot(shot)));
+        else Think(shot => aimShow.Play(shot, computer.GetAllActionScores(), () => IsRunning, () => Shoot(shot)));
     }
 
     protected override void TimeoutAction()
     {
-        boardManager.NextPower = TimeoutPower;
+        boardManager.SetNextPower(TimeoutPower);
         boardManager.ComunicateShot(isByClock: true);
     }
 
@@ -104,7 +99,7 @@ public sealed class ShotCommand(
 
         void GoOn()
         {
-            if (shot != null && isTimeOver && IsRetained) next(shot);
+            if (shot != null && isTimeOver && IsRunning) next(shot);
         }
     }
 

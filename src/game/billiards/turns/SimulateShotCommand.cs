@@ -1,23 +1,25 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
+using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>Shows the shot of somebody else with the cue for a moment before the ball goes.</summary>
 public sealed class SimulateShotCommand(
-    PoolBoardManager boardManager, MatchStatusHandle matchStatusHandle, ITableScene scene, MyTimer timer) : Command
+    PoolBoardManager boardManager, MatchStatusHandle matchStatusHandle, PhysicConfig physicConfig, ITableScene scene,
+    StateMachine stateMachine, MyTimer timer) : Command
 {
     const int ShowTime = 1500;
 
     public override void Execute()
     {
+        var speed = boardManager.GetCueBall().Ball.vel;
         scene.Stick.Show();
         scene.Stick.MoveToCue();
-        scene.Stick.AnimateToAngle(boardManager.GetCueBall().Ball.vel.DegAngle());
+        scene.Stick.AnimateToAngle(speed.DegAngle());
+        scene.Stick.DrawBack((float)Math.Min(1, speed.Module() / physicConfig.maxRegularShotPower));
         scene.ShotGuide.Show();
-        timer.SetTimeout(() =>
-        {
-            Dispatcher.Dispatch(GameEvents.GAME_STATE_STARTING_PHYSICS);
-        }, matchStatusHandle.IsNextShotResyncronized ? 0 : ShowTime);
+        timer.SetTimeout(stateMachine.GoTo<PhysicStartCommand>, matchStatusHandle.IsNextShotResyncronized ? 0 : ShowTime);
     }
 }

@@ -4,14 +4,9 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>What the players say at the table, typed or not. Every device says the game's own phrases for itself, in its language.</summary>
-public sealed class TableTalk(Dispatcher dispatcher)
+public sealed class TableTalk
 {
     public Signal<PlayerPhrase> Said { get; } = new();
 
-    public void Say(GamePlayer player, string text)
-    {
-        var phrase = new PlayerPhrase(player, text);
-        dispatcher.Dispatch(GameEvents.PLAYER_SAYS, phrase);
-        Said.Send(phrase);
-    }
+    public void Say(GamePlayer player, string text) => Said.Send(new(player, text));
 }

@@ -13,7 +13,6 @@ public static class CoreEvents
     public const string ON_JOIN_ROOM = "ON_JOIN_ROOM";
     public const string ON_USER_ENTER_ROOM = "ON_USER_ENTER_ROOM";
     public const string ON_USER_EXIT_ROOM = "ON_USER_EXIT_ROOM";
-    public const string ON_USER_DISCONNECT_ROOM = "ON_USER_DISCONNECT_ROOM";
     public const string ON_OBJECT_MESSAGE = "ON_OBJECT_MESSAGE";
     public const string POST_PROCESS_MATCH_STATUS = "POST_PROCESS_MATCH_STATUS";
     public const string PRE_EXIT_SCENE = "PRE_EXIT_SCENE";

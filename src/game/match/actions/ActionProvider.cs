@@ -12,16 +12,15 @@ public sealed class ActionProvider
     // Numbers already sent for distribution: asking twice would play the seat twice.
     readonly HashSet<int> serverActionIds = [];
     int bufferPointer;
-    bool responseFlag;
+    Action<ActionBase>? waitingTurn;
 
-    [Inject] public Dispatcher ContextDispatcher { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public IMatchServer Server { get; set; } = null!;
     [Inject] public ISfsSerializer SfsSerializer { get; set; } = null!;
-    [Inject] public Resyncronizer Resyncronizer { get; set; } = null!;
+    [Inject] public MatchStatusManager MatchStatusManager { get; set; } = null!;
 
-    /// <summary>Tells the running turn its action, as <see cref="ActionEvents.RESPONSE_ACTION"/>.</summary>
-    public Dispatcher Dispatcher { get; private set; } = new();
+    /// <summary>The buffer has grown; with its last action.</summary>
+    public Signal<ActionBase> Added { get; } = new();
 
     bool IsOnline => MatchManager.Match?.IsOnline() == true;
 
@@ -30,7 +29,7 @@ public sealed class ActionProvider
     {
         action.Id = CreateNextActionId();
         SfsSerializer.Normalize(action);
-        if (IsOnline) Server.SendGameAction(Resyncronizer.MakeResyncStatus(action));
+        if (IsOnline) Server.SendGameAction(WithTable(action));
         AddSilentAction(action);
     }
 
@@ -44,7 +43,7 @@ public sealed class ActionProvider
         action.ownerName = player.Username;
         action.IsSimulateAction = true;
         if (!IsOnline || player.IsHuman()) AddAction(action);
-        else if (serverActionIds.Add(action.Id)) Server.SendRequestSimulateAction(Resyncronizer.MakeResyncStatus(action));
+        else if (serverActionIds.Add(action.Id)) Server.SendRequestSimulateAction(WithTable(action));
     }
 
     /// <summary>Takes an action that came from the server.</summary>
@@ -56,8 +55,8 @@ public sealed class ActionProvider
         // What is buffered already comes again now and then.
         if (action.Id != nextId) return;
         buffer.Add(SfsSerializer.Normalize(action));
-        ContextDispatcher.Dispatch(ActionEvents.ACTION_ADDED_TO_BUFFER);
-        if (responseFlag) RequestNextAction();
+        Added.Send(action);
+        HandOver();
     }
 
     public int CountPendingActions() => buffer.Count - bufferPointer;
@@ -75,7 +74,7 @@ public sealed class ActionProvider
         buffer.Clear();
         serverActionIds.Clear();
         bufferPointer = 0;
-        responseFlag = false;
+        waitingTurn = null;
     }
 
     /// <summary>Goes on from an action in the middle of a match; those before it are not known here.</summary>
@@ -88,21 +87,27 @@ public sealed class ActionProvider
     }
 
     /// <summary>Hands the next action to the running turn, now or as soon as there is one.</summary>
-    public void RequestNextAction()
+    public void RequestNextAction(Action<ActionBase> turn)
     {
-        responseFlag = CountPendingActions() == 0;
-        if (responseFlag) return;
-        var action = buffer[bufferPointer++];
-        // The table as it is before the action, for a device that comes back to the match.
-        Resyncronizer.SnapResyncInfo(action);
-        Dispatcher.Dispatch(ActionEvents.RESPONSE_ACTION, action);
+        waitingTurn = turn;
+        HandOver();
     }
 
-    /// <summary>The table is gone, and with it a turn that began while the scene ended and still waits for its action.</summary>
-    public void ForgetTurn() => Dispatcher = new();
+    /// <summary>The running turn ends without an action.</summary>
+    public void ForgetTurn() => waitingTurn = null;
 
     public void RequestLostActionsToServer()
     {
         if (IsOnline) Server.RequestLostActions(LastActionIdOnBuffer());
     }
+
+    void HandOver()
+    {
+        if (waitingTurn is not { } turn || CountPendingActions() == 0) return;
+        waitingTurn = null;
+        turn(buffer[bufferPointer++]);
+    }
+
+    /// <summary>With the table before it: a server that refuses a shot tells how the two tables differ.</summary>
+    ResyncStatus WithTable(ActionBase action) => new(MatchStatusManager.SnapStatus(), action);
 }

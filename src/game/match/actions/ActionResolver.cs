@@ -21,5 +21,5 @@ public sealed class ActionResolver(ISfsSerializer sfsSerializer)
             ? sfsSerializer.Deserialize((ActionBase)Activator.CreateInstance(type)!, sfsObject)
             : null;
 
-    public string ExtractActionType(SfsObject sfsObject) => sfsObject.Get<string>("T");
+    static string ExtractActionType(SfsObject sfsObject) => sfsObject.Get<string>("T");
 }

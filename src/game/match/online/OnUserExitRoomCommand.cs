@@ -14,7 +14,6 @@ public sealed class OnUserExitRoomCommand(
     {
         string username = ((SfsUser)Data!).Name;
         if (username != session.Player?.Username && playerManager.GetPlayerByName(username) is { } player) presence.Leave(player);
-        Dispatcher.Dispatch(CoreEvents.ON_USER_DISCONNECT_ROOM, username);
         matchManager.OpponentLeft.Send(username);
     }
 }

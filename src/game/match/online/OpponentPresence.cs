@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Notes which opponents sit at the table themselves, and tells the player when that changes.</summary>
 public sealed class OpponentPresence(
-    StateMachine stateMachine, ISceneController sceneController, INotificationPanelLauncher notifications)
+    MatchManager matchManager, ISceneController sceneController, INotificationPanelLauncher notifications)
 {
     public void Leave(GamePlayer player)
     {
@@ -26,7 +26,7 @@ public sealed class OpponentPresence(
     /// </summary>
     void Tell(string text, GamePlayer player)
     {
-        if (sceneController.IsCurrentScene(MatchScenes.Match) && !stateMachine.IsMatchOver)
+        if (sceneController.IsCurrentScene(MatchScenes.Match) && matchManager.Match is { IsRunning: true })
             notifications.Toast(Trans.Vars(text, ("player", player.ShownName())));
     }
 }

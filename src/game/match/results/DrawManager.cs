@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Match;
 
 /// <summary>The one open proposal to end a match as a draw.</summary>
-public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher notifications, Dispatcher dispatcher)
+public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher notifications)
 {
     AbstractMatch? proposalMatch;
 
@@ -25,7 +25,6 @@ public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher 
         if (IsProposalOpen()) return;
         proposalMatch = match;
         server.RequestProposeDraw();
-        dispatcher.Dispatch(GameBaseEvents.PROPOSE_MATCH_DRAW);
         Proposed.Send();
     }
 
@@ -36,7 +35,6 @@ public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher 
     {
         if (!IsProposalOpen()) return;
         server.RequestAcceptDraw();
-        dispatcher.Dispatch(GameBaseEvents.ACCEPT_MATCH_DRAW);
         Accepted.Send();
     }
 
@@ -51,7 +49,6 @@ public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher 
     public void ServerRejectsDraw()
     {
         proposalMatch = null;
-        dispatcher.Dispatch(GameBaseEvents.SERVER_REJECT_MATCH_DRAW);
         Rejected.Send();
     }
 }

@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
@@ -8,9 +9,10 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>Ends the running match. An online match ends as the server says, and is over here when its word has come.</summary>
 public sealed class MatchFinisher(
-    MatchManager matchManager, PlayerManager playerManager, StateMachine stateMachine, IMatchServer server,
+    MatchManager matchManager, PlayerManager playerManager, ISession session, IMatchServer server,
     ISceneController sceneController, MatchEndings endings, Dispatcher dispatcher)
 {
+    readonly AbstractMatch? match = matchManager.Match;
     MatchResult? played;
     string playedReason = "";
 
@@ -18,7 +20,7 @@ public sealed class MatchFinisher(
     /// <param name="reason">What the last shot was, when it needs a word.</param>
     public void Finalize(MatchResult matchResult, string reason = "")
     {
-        if (stateMachine.IsMatchOver || played != null || matchManager.Match is not { } match) return;
+        if (match is not { IsRunning: true } || played != null) return;
         (played, playedReason) = (matchResult, reason);
         if (match.IsOffline())
         {
@@ -29,12 +31,12 @@ public sealed class MatchFinisher(
         HearServer();
     }
 
-    public void FinalizeWithDraw() => Finalize(new([.. matchManager.Match?.Players ?? []], []));
+    public void FinalizeWithDraw() => Finalize(new([.. match?.Players ?? []], []));
 
     /// <summary>The server has booked the match, or may have done so before this table stood.</summary>
     public void HearServer()
     {
-        if (stateMachine.IsMatchOver || matchManager.Match is not { } match || endings.Find(match) is not { } ended) return;
+        if (match is not { IsRunning: true } || endings.Find(match) is not { } ended) return;
         // The balls still roll to the end that the server knows already.
         if (played == null && ended.Reason.Length == 0) return;
         var result = new MatchResult(Seats(ended.FirstPositionNames), Seats(ended.SecondPositionNames));
@@ -49,7 +51,7 @@ public sealed class MatchFinisher(
     /// <summary>The player leaves for home, and loses an online match.</summary>
     public void QuitMatch()
     {
-        if (matchManager.Match?.IsOnline() == true) server.RequestQuitMatch();
+        if (match?.IsOnline() == true) server.RequestQuitMatch();
         sceneController.Go(LobbyScenes.Home);
     }
 
@@ -67,7 +69,13 @@ public sealed class MatchFinisher(
 
     void Finish(MatchFinishInfo info)
     {
-        stateMachine.ChangeState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
+        info.Match.End();
+        if (session.Player is { } player)
+        {
+            var (coins, points) = info.GetEarnings(player);
+            player.AddCoins(coins);
+            player.IncreaseScore(points);
+        }
         dispatcher.Dispatch(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info);
         matchManager.Finished.Send(info);
     }

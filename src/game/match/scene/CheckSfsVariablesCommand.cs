@@ -28,7 +28,6 @@ public sealed class CheckSfsVariablesCommand(
             else if (!player.IsHuman() && !player.IsNpc())
             {
                 presence.Leave(player);
-                Dispatcher.Dispatch(CoreEvents.ON_USER_DISCONNECT_ROOM, player.Username);
                 matchManager.OpponentLeft.Send(player.Username);
             }
         }

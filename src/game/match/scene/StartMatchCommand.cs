@@ -7,7 +7,8 @@ namespace Zorvanta.Game.Match;
 /// <summary>Opens the curtain on the game's table and begins the match, or goes on with one that runs already.</summary>
 public sealed class StartMatchCommand(
     MatchManager matchManager, MatchStatusManager matchStatusManager, IMatchStatusHandle matchStatusHandle,
-    ConnectionChecker connectionChecker, MatchFinisher matchFinisher, IMatchServer server, IFXManager fxManager, MyTimer timer) : Command
+    ConnectionChecker connectionChecker, MatchFinisher matchFinisher, Resyncronizer resyncronizer, GameContextBase game,
+    IMatchServer server, SceneTransitionService curtain, IFXManager fxManager, MyTimer timer) : Command
 {
     public override void Execute()
     {
@@ -17,26 +18,19 @@ public sealed class StartMatchCommand(
         matchStatusManager.BindMatchStatusHandle(matchStatusHandle);
         timer.Defer(() =>
         {
-            Dispatcher.Dispatch(SceneTransitionEvent.OPEN_ANIMATION);
-            Dispatcher.Dispatch(GameFlowEvents.GAME_START_MATCH);
-            if (match is OnlineMatch { IsResyncronized: true }) ResumeMatch();
+            // Nobody should see the opening table when it is about to change.
+            if (match is OnlineMatch { IsResyncronized: true }) resyncronizer.StartResyncronize();
             else BeginMatch(match);
             // The other one may have left before this table stood.
             timer.Defer(matchFinisher.HearServer);
         });
     }
 
-    void ResumeMatch()
-    {
-        // Nobody should see the opening table, which is about to change.
-        Dispatcher.Dispatch(SceneTransitionEvent.CLOSE_POSITION);
-        timer.Defer(() => Dispatcher.Dispatch(CoreEvents.GAME_RESYNCRONIZE));
-    }
-
     void BeginMatch(AbstractMatch match)
     {
+        curtain.OpenAnimation();
         fxManager.Play(FXConst.MATCH_STARTING, 0.5f, unique: true);
         if (match.IsOnline()) server.RequestInitialAction();
-        timer.Defer(() => Dispatcher.Dispatch(GameFlowEvents.GAME_REQUEST_INITIAL_STATUS));
+        timer.Defer(game.BeginFirstTurn);
     }
 }

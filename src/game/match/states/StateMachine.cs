@@ -3,17 +3,16 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Match;
 
 /// <summary>
-/// The state of the match: the name of the last turn or step that began. Only those change it; everybody else looks.
+/// The course of the match: a row of commands, each a turn or a step, and each the state of the match until the next one begins.
 /// </summary>
-public sealed class StateMachine
+public sealed class StateMachine(Context context)
 {
     readonly Dictionary<Type, Signal> entered = [];
-    string? currentState = "";
+    Type? state;
+    bool isStopped;
 
-    /// <summary>The match is finished: what was still to come doesn't come any more.</summary>
-    public bool IsMatchOver => IsCurrentState(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
-
-    public void ChangeState(string? state) => currentState = state;
+    /// <summary>The match is over, or its scene ends: nothing follows any more.</summary>
+    public Signal Stopped { get; } = new();
 
     /// <summary>A turn or step has begun.</summary>
     public Signal Entered<TCommand>() where TCommand : Command
@@ -22,9 +21,23 @@ public sealed class StateMachine
         return signal;
     }
 
-    public void ResetState() => currentState = "";
+    public bool Is<TCommand>() where TCommand : Command => state == typeof(TCommand);
 
-    public string? GetCurrentState() => currentState;
+    public void GoTo<TCommand>() where TCommand : Command
+    {
+        if (isStopped) return;
+        state = typeof(TCommand);
+        context.Commands.Run<TCommand>();
+        Entered<TCommand>().Send();
+    }
 
-    public bool IsCurrentState(string? stateName) => stateName != null && stateName == currentState;
+    public void Stop()
+    {
+        if (isStopped) return;
+        isStopped = true;
+        state = null;
+        Stopped.Send();
+    }
+
+    public override string ToString() => state?.Name ?? "";
 }

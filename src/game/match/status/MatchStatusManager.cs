@@ -5,7 +5,7 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Match;
 
 /// <summary>Takes and applies snapshots through the running game.</summary>
-public sealed class MatchStatusManager(TurnManager turnManager, PlayerManager playerManager, Dispatcher dispatcher)
+public sealed class MatchStatusManager(TurnManager turnManager, PlayerManager playerManager)
 {
     IMatchStatusHandle? matchStatusHandle;
 
@@ -32,7 +32,6 @@ public sealed class MatchStatusManager(TurnManager turnManager, PlayerManager pl
     public void ProcessStatus(MatchStatusBase matchStatus)
     {
         Handle.ProcessStatus(matchStatus);
-        dispatcher.Dispatch(CoreEvents.POST_PROCESS_MATCH_STATUS);
         Restored.Send();
     }
 }

@@ -7,8 +7,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Match;
 
 /// <summary>
-/// A turn: it makes its event's name the state of the match, runs the clock, and lives until the turn's action has come
-/// out of the buffer and been applied. For a seat without a person it has the game play, on the one device whose job it is.
+/// A turn: it runs the clock, and lives until the turn's action has come out of the buffer and been applied. For a seat without a person it has the game play, on the one device whose job it is.
 /// </summary>
 public abstract class ActionCommand : Command
 {
@@ -25,6 +24,7 @@ public abstract class ActionCommand : Command
     /// </summary>
     const float RemoteTurnExtension = 0.2f;
 
+    readonly Subscriptions subscriptions = new();
     int timeoutId;
     int npcTimeId;
     int requestId;
@@ -41,6 +41,9 @@ public abstract class ActionCommand : Command
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public Log Log { get; set; } = null!;
+
+    /// <summary>The turn still waits for its action.</summary>
+    protected bool IsRunning { get; private set; }
 
     bool IsOnline => MatchManager.Match?.IsOnline() == true;
 
@@ -67,25 +70,21 @@ public abstract class ActionCommand : Command
 
     public sealed override void Execute()
     {
-        if (StateMachine.IsMatchOver) return;
         var turnPlayer = TurnManager.GetTurnPlayer();
-        StateMachine.ChangeState(EventName);
         TurnTimeManager.StartTurn(TurnTimeToShow());
-        Retain();
+        IsRunning = true;
         // The opening has no clock, and nobody's turn yet.
         if (IsOnline && TurnTime() > 0 && turnPlayer?.IsHuman() == true && ActionProvider.CountPendingActions() == 0)
             FxManager.Play(FXConst.YOUR_TURN, 0.3f, unique: true);
         Run();
 
-        ActionProvider.Dispatcher.AddListener<ActionBase>(ActionEvents.RESPONSE_ACTION, OnActionResponseHandle);
-        Dispatcher.AddListener(GameFlowEvents.GAME_TURN_TIME_OUT, OnTurnTimeOut);
-        Dispatcher.AddListener(CoreEvents.ON_USER_DISCONNECT_ROOM, OnUserExitRoomHandle);
-        Dispatcher.AddListener(CoreEvents.PRE_EXIT_SCENE, RemoveListenersAndRelease);
-        Dispatcher.AddListener(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, RemoveListenersAndRelease);
+        subscriptions.Listen(TurnTimeManager.TimedOut, OnTurnTimeOut);
+        subscriptions.Listen(MatchManager.OpponentLeft, OnUserExitRoomHandle);
+        subscriptions.Listen(StateMachine.Stopped, End);
 
         if (TurnManager.HasToSimulateAction())
             npcTimeId = Timer.SetTimeout(turnPlayer!.IsNpc() ? SimulateNpcAction : DelaySimulateAction, SimulationStartDelay);
-        requestId = Timer.Defer(ActionProvider.RequestNextAction);
+        requestId = Timer.Defer(() => ActionProvider.RequestNextAction(OnActionResponseHandle));
         turnTimeId = Timer.SetInterval(TurnTimeManager.TimeStepMillis, TURN_TIME_STEP_MILLIS);
     }
 
@@ -102,13 +101,13 @@ public abstract class ActionCommand : Command
         {
             if (IsOnline && !hasTimeoutAchieved && TurnManager.IsHumanTurn) TurnTimeManager.ResetConsecutiveTimeout();
             OnActionReponse(action);
-            RemoveListenersAndRelease();
+            End();
         }
         catch (Exception error)
         {
             // This table is no longer the others' table: coming back to the match brings it in line again.
             Log.Error(error);
-            RemoveListenersAndRelease();
+            End();
             Server.Disconnect(DisconnectionTypes.ACTION_ERROR);
         }
     }
@@ -142,18 +141,15 @@ public abstract class ActionCommand : Command
         }, SIMULATION_CPU_DELAY);
     }
 
-    void RemoveListenersAndRelease()
+    void End()
     {
-        ActionProvider.Dispatcher.RemoveListener<ActionBase>(ActionEvents.RESPONSE_ACTION, OnActionResponseHandle);
-        Dispatcher.RemoveListener(GameFlowEvents.GAME_TURN_TIME_OUT, OnTurnTimeOut);
-        Dispatcher.RemoveListener(CoreEvents.ON_USER_DISCONNECT_ROOM, OnUserExitRoomHandle);
-        Dispatcher.RemoveListener(CoreEvents.PRE_EXIT_SCENE, RemoveListenersAndRelease);
-        Dispatcher.RemoveListener(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, RemoveListenersAndRelease);
+        subscriptions.End();
+        ActionProvider.ForgetTurn();
         Timer.ClearTimeout(timeoutId);
         Timer.ClearTimeout(npcTimeId);
         Timer.ClearTimeout(requestId);
         Timer.ClearInterval(turnTimeId);
         FxManager.Stop(FXConst.TIME_RUNNING_OUT);
-        Release();
+        IsRunning = false;
     }
 }

@@ -1,5 +1,4 @@
 using Zorvanta.Contract;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
@@ -18,16 +17,15 @@ public sealed class ConnectionChecker
     int checkTimer;
     int checkCount;
 
-    public ConnectionChecker(IMatchServer server, MyTimer timer, Dispatcher dispatcher)
+    public ConnectionChecker(IMatchServer server, MyTimer timer, ActionProvider actionProvider, MatchManager matchManager)
     {
         this.server = server;
         this.timer = timer;
-        dispatcher.AddListener(ActionEvents.ACTION_ADDED_TO_BUFFER, ConfirmConnection);
-        dispatcher.AddListener(GameBaseEvents.CONNECTION_CHECKER_REQUEST, ConfirmConnection);
-        dispatcher.AddListener(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, () => timer.ClearInterval(checkTimer));
+        actionProvider.Added.Add(ConfirmConnection);
+        matchManager.Finished.Add(() => timer.ClearInterval(checkTimer));
     }
 
-    /// <summary>Checks until the match is over.</summary>
+    /// <summary>Checks until the match is over or its scene ends.</summary>
     public void Start()
     {
         checkCount = 0;

@@ -3,7 +3,7 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Match;
 
 /// <summary>Whether somebody sits at this device: whoever lets a turn run out is asked, and has the cue again when he answers.</summary>
-public sealed class PlayerPresence(Dispatcher dispatcher)
+public sealed class PlayerPresence
 {
     public bool IsInDoubt { get; private set; }
 
@@ -16,8 +16,8 @@ public sealed class PlayerPresence(Dispatcher dispatcher)
 
     void Set(bool isInDoubt)
     {
+        if (IsInDoubt == isInDoubt) return;
         IsInDoubt = isInDoubt;
-        dispatcher.Dispatch(isInDoubt ? GameFlowEvents.GAME_PLAYER_INACTIVITY : GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN);
         Changed.Send();
     }
 }

@@ -7,7 +7,6 @@ namespace Zorvanta.Game.Match;
 /// </summary>
 public sealed class TurnTimeManager
 {
-    readonly Dispatcher dispatcher;
     readonly TimeProvider time;
     TimeSpan turnTime;
     TimeSpan elapsed;
@@ -15,14 +14,14 @@ public sealed class TurnTimeManager
     bool enableTimer;
     int countConsecutiveTimeout;
 
-    public TurnTimeManager(Dispatcher dispatcher, TimeProvider time)
+    public TurnTimeManager(TimeProvider time, PlayerPresence presence, Context context)
     {
-        this.dispatcher = dispatcher;
         this.time = time;
-        dispatcher.AddListener(GameFlowEvents.GAME_PLAYER_ACTIVE_AGAIN, ResetConsecutiveTimeout);
+        context.Listen(presence.Changed, () =>
+        {
+            if (!presence.IsInDoubt) ResetConsecutiveTimeout();
+        });
     }
-
-    public Signal Stepped { get; } = new();
 
     /// <summary>The turn's time is over.</summary>
     public Signal TimedOut { get; } = new();
@@ -44,12 +43,9 @@ public sealed class TurnTimeManager
         elapsed += time.GetElapsedTime(lastStep, now);
         if (elapsed > turnTime) elapsed = turnTime;
         lastStep = now;
-        dispatcher.Dispatch(GameFlowEvents.GAME_TURN_TIME_STEP);
-        Stepped.Send();
-        if (!enableTimer || elapsed < turnTime) return;
-        // Before the event: what it sets off may start the next turn's clock.
+        if (elapsed < turnTime) return;
+        // Before the signal: what it sets off may start the next turn's clock.
         enableTimer = false;
-        dispatcher.Dispatch(GameFlowEvents.GAME_TURN_TIME_OUT);
         TimedOut.Send();
     }
 

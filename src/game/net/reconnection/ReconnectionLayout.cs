@@ -27,7 +27,6 @@ static class ReconnectionLayout
         {
             Components =
             {
-                new ContextView(scene => scene.AtStart<ReconnectionStartCommand>()),
                 new GameBackgroundView(),
             },
             Children =

@@ -16,7 +16,7 @@ sealed class BeginTurn : ActionCommand
     protected override void OnActionReponse(ActionBase action)
     {
         TurnManager.SetTurnPlayer(((BeginAction)action).startUsername);
-        Timer.SetTimeout(() => Dispatcher.Dispatch(CountTurn.State), 20);
+        Timer.SetTimeout(StateMachine.GoTo<CountTurn>, 20);
     }
 
     protected override void SimulateNpcAction() { }

@@ -6,7 +6,6 @@ namespace Zorvanta.Game.Tests.Match;
 /// <summary>A seat adds a number. The computer and whoever sleeps add one.</summary>
 sealed class CountTurn(CountingTable table, MatchFinisher matchFinisher) : ActionCommand
 {
-    public const string State = "GAME_STATE_COUNT_TURN";
     public const int Goal = 10;
     public const int Time = 10_000;
 
@@ -21,7 +20,7 @@ sealed class CountTurn(CountingTable table, MatchFinisher matchFinisher) : Actio
         TurnManager.MoveToNextPlayer();
         if (table.Sum < Goal)
         {
-            Timer.SetTimeout(() => Dispatcher.Dispatch(State), 20);
+            Timer.SetTimeout(StateMachine.GoTo<CountTurn>, 20);
             return;
         }
         matchFinisher.Finalize(new([player], [TurnManager.GetTurnPlayer()!]));

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Tests.Match;
 
 /// <summary>The sum, how a device that comes back takes it over, and what the other player thinks of.</summary>
 sealed class CountingTable(
-    ActionProvider actionProvider, MyTimer timer, Dispatcher dispatcher) : IMatchStatusHandle, IOptionalActionHandle
+    ActionProvider actionProvider, MyTimer timer, StateMachine stateMachine) : IMatchStatusHandle, IOptionalActionHandle
 {
     public double Sum { get; set; }
 
@@ -23,7 +23,7 @@ sealed class CountingTable(
     public void ProcessStatus(MatchStatusBase matchStatus)
     {
         Sum = ((CountingStatus)matchStatus).sum;
-        string next = actionProvider.LastActionIdOnBuffer() == 0 ? GameFlowEvents.GAME_REQUEST_INITIAL_STATUS : CountTurn.State;
-        timer.SetTimeout(() => dispatcher.Dispatch(next), 1000);
+        Action goOn = actionProvider.LastActionIdOnBuffer() == 0 ? stateMachine.GoTo<BeginTurn> : stateMachine.GoTo<CountTurn>;
+        timer.SetTimeout(goOn, 1000);
     }
 }

@@ -3,12 +3,13 @@ using SkiaSharp;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Match;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>One ball of the table on the screen.</summary>
-public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : View
+public sealed class BallView(int index, BallWidget sphere, DisplayObject underShadow) : View
 {
     const float DegreesToRadians = MathF.PI / 180;
 
@@ -30,17 +31,30 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
     [Inject] public Random Random { get; set; } = null!;
 
-    /// <summary>None until the board is ready, and for good when the game kind has fewer balls.</summary>
+    [Inject] public ActionProvider ActionProvider { get; set; } = null!;
+    [Inject] public MatchStatusManager MatchStatus { get; set; } = null!;
+    [Inject] public StateMachine StateMachine { get; set; } = null!;
+
+    /// <summary>None when the game kind has fewer balls.</summary>
     public PoolBall? PoolBall { get; private set; }
 
-    public void SetPoolBall(PoolBall? poolBall)
+    [PostConstruct]
+    public void Init()
     {
-        PoolBall = poolBall;
-        Object.IsActive = poolBall != null;
-        if (poolBall == null) return;
-        var skin = PoolIdentifier.IsCarambole ? BallSkin.Carambole(poolBall.number) : BallSkin.Pool(poolBall.number);
+        PoolBall = BoardManager.Balls.ElementAtOrDefault(index);
+        Object.IsActive = PoolBall != null;
+        if (PoolBall == null) return;
+        var skin = PoolIdentifier.IsCarambole ? BallSkin.Carambole(PoolBall.number) : BallSkin.Pool(PoolBall.number);
         sphere.Dress(skin, Designs.Table.Cloth);
         ResetRotation();
+        Listen(MatchStatus.Restored, () =>
+        {
+            if (ActionProvider.LastActionIdOnBuffer() != 0) RandomRotation();
+        });
+        Listen(StateMachine.Entered<FaultCommand>(), () =>
+        {
+            if (BoardManager.IsBreakShot) ResetRotation();
+        });
     }
 
     public void FixedUpdateMe()
@@ -60,9 +74,9 @@ public sealed class BallView(BallWidget sphere, DisplayObject underShadow) : Vie
         if (PhysicBridge.IsRunning) Roll(ball);
     }
 
-    public void ResetRotation() => sphere.Orientation = BallPainter.AtRest(PoolBall?.number ?? 0);
+    void ResetRotation() => sphere.Orientation = BallPainter.AtRest(PoolBall?.number ?? 0);
 
-    public void RandomRotation() =>
+    void RandomRotation() =>
         sphere.Orientation = Quaternion.CreateFromYawPitchRoll(RandomAngle(), RandomAngle(), RandomAngle());
 
     void HandleLayers(Ball ball)

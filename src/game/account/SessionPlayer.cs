@@ -92,31 +92,31 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public void UpdateFriends(IEnumerable<string> ids)
     {
         login.FriendIds = [.. ids];
-        OnChanged();
+        Changed.Send();
     }
 
     public void BlockPlayer(string userId)
     {
         if (IsBlocked(userId)) return;
         login.BlockedIds.Add(userId);
-        OnChanged();
+        Changed.Send();
     }
 
     public void UnblockPlayer(string userId)
     {
-        if (login.BlockedIds.Remove(userId)) OnChanged();
+        if (login.BlockedIds.Remove(userId)) Changed.Send();
     }
 
     public void ChangeLocation(string countryCode)
     {
         Record.location.countryCode = countryCode;
-        OnChanged();
+        Changed.Send();
     }
 
     public void UpdateAvatar(AvatarProxy avatar)
     {
         Record.avatar = avatar.Clone().AvatarDto;
-        OnChanged();
+        Changed.Send();
     }
 
     /// <summary>Plays with another cue.</summary>
@@ -124,21 +124,21 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     {
         if (Record.cue == design) return;
         Record.cue = design;
-        OnChanged();
+        Changed.Send();
     }
 
     /// <param name="status">One of the values of <see cref="PlayerStatusDto"/>.</param>
     public void UpdatePlayerStatus(string status)
     {
         Record.playerStatus.status = status;
-        OnChanged();
+        Changed.Send();
     }
 
     public void AddCoins(int amount)
     {
         if (amount == 0) return;
         Record.coin.amount += amount;
-        OnChanged();
+        Changed.Send();
     }
 
     public void SubstractCoins(int amount) => AddCoins(-amount);
@@ -155,14 +155,14 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         if (day.HasLoginBonus) (login.LoginBonus, login.HasLoginBonus) = (day.LoginBonus, true);
         if (day.HasVipBonus) (login.VipBonus, login.HasVipBonus) = (day.VipBonus, true);
         SlotsFreeCoins = day.SlotsFreeCoins;
-        OnChanged();
+        Changed.Send();
     }
 
     /// <summary>He has become VIP while he plays.</summary>
     public void ReceiveVipBonus(int month)
     {
         (login.VipBonus, login.HasVipBonus) = (month, true);
-        OnChanged();
+        Changed.Send();
     }
 
     /// <summary>Adds points in the game kind that is played here.</summary>
@@ -179,6 +179,6 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         if (Record.scores.Find(score => score.zoneAlias == zone) is not { } score)
             Record.scores.Add(score = new() { zoneAlias = zone });
         score.amount += points;
-        OnChanged();
+        Changed.Send();
     }
 }

@@ -74,10 +74,8 @@ public class Player(PlayerDto record, string zone)
     public void Update(PlayerDto newer)
     {
         record = newer;
-        OnChanged();
+        Changed.Send();
     }
-
-    protected void OnChanged() => Changed.Send();
 
     long PointsIn(string zoneAlias) => record.scores.Find(score => score.zoneAlias == zoneAlias)?.amount ?? 0;
 }

@@ -10,8 +10,10 @@ sealed unsafe class GpuCanvas : IWindowCanvas
 {
     const uint Rgba8 = 0x8058;
 
-    /// <summary>What the graphics card keeps: the pages of small pictures, and some pictures as large as the screen.</summary>
-    const long PicturesBytes = 32_000_000, FullScreens = 5;
+    /// <summary>
+    /// What the graphics card keeps besides what the stage has put there: letters, large pictures, and what stands still.
+    /// </summary>
+    const long PicturesBytes = 12_000_000, FullScreens = 2;
 
     const long MillisecondsToForget = 10_000;
 

@@ -17,7 +17,8 @@ public static class VenuePictures
 
     const float IconSize = 64, RoomCorner = 15;
 
-    // A room is dear to paint and shown at many sizes, so all its pictures come from one painting.
+    // A room is dear to paint and shown at many sizes, so all its pictures come from one painting. It is kept as a photograph,
+    // which takes a tenth of the memory.
     static readonly ConcurrentDictionary<(string Venue, string Zone), Lazy<SKImage>> Paintings = [];
 
     /// <summary>A small round one for lists, with a ring; nothing for a venue that there is no more.</summary>
@@ -60,7 +61,9 @@ public static class VenuePictures
     {
         using var surface = SKSurface.Create(new SKImageInfo(Painted.Width, Painted.Height));
         VenueRoomPainter.Paint(surface.Canvas, room, zone, Painted);
-        return surface.Snapshot();
+        using var painting = surface.Snapshot();
+        using var photograph = painting.Encode(SKEncodedImageFormat.Jpeg, 95);
+        return SKImage.FromEncodedData(photograph);
     });
 
     /// <param name="box">What the room's middle fills.</param>

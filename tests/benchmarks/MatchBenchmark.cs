@@ -9,7 +9,6 @@ using Zorvanta.Game;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
-using Zorvanta.Physics;
 
 namespace Zorvanta.Benchmarks;
 

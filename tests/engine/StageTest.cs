@@ -215,59 +215,51 @@ public sealed class StageTest
     public void ASceneHasItsOwnContextAndSeesWhatTheRootShares()
     {
         using var host = new HeadlessStage();
-        var core = new ContextView(context =>
-        {
-            context.Injector.Share<Rules>();
-            context.Bridge.Add("SCORED");
-        });
+        var core = new ContextView(context => context.Injector.Share<Rules>());
         host.Stage.Kept.Children.Add(new DisplayObject("Core") { Components = { core } });
         host.Stage.Scenes["Home"] = () => new DisplayObject("Home")
         {
-            Components = { new ContextView(home => home.Mediators.Bind<ScoreView, ScoreMediator>()) },
-            Children = { new() { IsActive = false, Components = { new ScoreView(), new RulesView() } } },
+            Components = { new ContextView(home => home.Injector.Bind<Scores>()) },
+            Children = { new() { IsActive = false, Components = { new ScoreView() } } },
         };
         host.Stage.LoadScene("Home");
         host.Run(0.1);
 
-        var root = core.Context!;
         var view = host.Stage.Scene!.GetInTree<ScoreView>().Single();
+        var rules = core.Context!.Injector.Get<Rules>();
         Assert.Equal(3, view.Score);
-        Assert.Equal(3, view.Object.Get<RulesView>()!.Rules.FirstScore);
-        root.Dispatcher.Dispatch("SCORED", 2);
-        Assert.Throws<InvalidOperationException>(() => root.Dispatcher.Dispatch("NOT_SHARED", 2));
+        Assert.Same(rules, view.Scores.Rules);
+        Assert.Throws<InvalidOperationException>(core.Context.Injector.Get<Scores>);
+        rules.Scored.Send(2);
         Assert.Equal(5, view.Score);
 
         host.Stage.Scene.Destroy();
-        root.Dispatcher.Dispatch("SCORED", 2);
+        rules.Scored.Send(2);
         Assert.Equal(5, view.Score);
     }
 
     sealed class Rules
     {
+        public Signal<int> Scored { get; } = new();
         public int FirstScore => 3;
     }
 
-    /// <summary>Needs a service and no mediator.</summary>
-    sealed class RulesView : View
+    sealed class Scores(Rules rules)
     {
-        [Inject] public Rules Rules { get; set; } = null!;
+        public Rules Rules => rules;
     }
 
     sealed class ScoreView : View
     {
-        public int Score { get; set; }
-    }
+        public int Score { get; private set; }
 
-    sealed class ScoreMediator : Mediator
-    {
-        [Inject] public required ScoreView View { get; init; }
-        [Inject] public required Rules Rules { get; init; }
+        [Inject] public Scores Scores { get; set; } = null!;
 
-        public override void OnRegister()
+        [PostConstruct]
+        public void Init()
         {
-            View.Score = Rules.FirstScore;
-            Listen<int>("SCORED", points => View.Score += points);
-            Listen<int>("NOT_SHARED", points => View.Score += points);
+            Score = Scores.Rules.FirstScore;
+            Listen(Scores.Rules.Scored, points => Score += points);
         }
     }
 }

@@ -1,17 +1,13 @@
 namespace Zorvanta.Engine.Contexts;
 
 /// <summary>
-/// The wiring of a part of the program: what is injected, which command an event sets off, which mediator a view gets.
-/// The first context is the root; the later ones join it and see what it shares.
+/// The services of a part of the program, what they set off, and how long all this lives. The first context is the root; the
+/// later ones join it and see what it shares.
 /// </summary>
 public abstract class Context
 {
-    /// <summary>The event that a context dispatches to itself once it is wired.</summary>
-    public const string Started = "CONTEXT_STARTED";
-
     readonly Subscriptions subscriptions = new();
-    readonly List<Type> startCommands = [];
-    readonly ContextDispatcher dispatcher;
+    readonly List<Action> firstSteps = [];
     bool isRemoved;
 
     /// <param name="root">The root context; none for the root itself.</param>
@@ -20,49 +16,38 @@ public abstract class Context
     {
         Name = name ?? GetType().Name;
         Injector = new Injector(Name, root?.Injector);
-        Commands = new CommandBinder(Injector);
-        Mediators = new MediatorBinder(Injector, root?.Mediators);
-        Bridge = root?.Bridge ?? new CrossContextBridge();
-        dispatcher = new ContextDispatcher(this);
-        Injector.Bind<Dispatcher>().ToValue(dispatcher);
-        Injector.Bind<Context>().ToValue(this);
+        Injector.Bind(this);
     }
 
     /// <summary>The context has ended.</summary>
-    public event Action? Removed;
+    public Signal Removed { get; } = new();
 
     public string Name { get; }
     public Injector Injector { get; }
-    public CommandBinder Commands { get; }
-    public MediatorBinder Mediators { get; }
-    public CrossContextBridge Bridge { get; }
-    public Dispatcher Dispatcher => dispatcher;
+
+    /// <summary>Its services are bound, and views may be filled.</summary>
     public bool IsStarted { get; private set; }
 
-    /// <summary>Makes the bindings and dispatches <see cref="Started"/>; in between, the views that wait are mediated.</summary>
-    public void Start(Action? mediateViews = null)
+    /// <summary>Binds the services, fills the views that wait for them, and takes the first steps.</summary>
+    public void Start(Action? fillViews = null)
     {
-        Bridge.Join(this);
         MapBindings();
         IsStarted = true;
-        mediateViews?.Invoke();
-        dispatcher.DispatchHere(Started, null);
-        Commands.RunInSequence(startCommands);
+        fillViews?.Invoke();
+        foreach (var step in firstSteps) step();
     }
 
-    /// <summary>Lets a command run once the context is wired, after those named before it have ended.</summary>
-    public void AtStart<T>() where T : Command => startCommands.Add(typeof(T));
+    /// <summary>Lets a command run once the context has started, after those named before it.</summary>
+    public void AtStart<T>() where T : Command => firstSteps.Add(Run<T>);
 
-    /// <summary>Ends the context: its views' mediators go first.</summary>
-    public void Remove()
+    public void Run<T>() where T : Command => Run<T>(null);
+
+    /// <param name="data">What the command finds in <see cref="Command.Data"/>.</param>
+    public void Run<T>(object? data) where T : Command
     {
-        if (isRemoved) return;
-        isRemoved = true;
-        subscriptions.End();
-        Mediators.ReleaseAll();
-        OnRemove();
-        Bridge.Leave(this);
-        Removed?.Invoke();
+        var command = Injector.Create<T>();
+        command.Data = data;
+        command.Execute();
     }
 
     /// <summary>Listens to a service for as long as the context lives.</summary>
@@ -70,34 +55,16 @@ public abstract class Context
 
     public void Listen<T>(Signal<T> signal, Action<T> handler) => subscriptions.Listen(signal, handler);
 
+    public void Remove()
+    {
+        if (isRemoved) return;
+        isRemoved = true;
+        subscriptions.End();
+        OnRemove();
+        Removed.Send();
+    }
+
     protected abstract void MapBindings();
 
     protected virtual void OnRemove() { }
-
-    sealed class ContextDispatcher(Context context) : Dispatcher
-    {
-        public override void Dispatch(string name, object? data = null)
-        {
-            bool isShared = context.Bridge.Has(name);
-            if (!isShared && !IsHeardHere(name) && context.Bridge.Contexts.FirstOrDefault(IsHeardIn) is { } hearer)
-            {
-                throw new InvalidOperationException(
-                    $"[{context.Name}] dispatches \"{name}\", which only {hearer.Name} hears: add it to the bridge.");
-            }
-            DispatchHere(name, data);
-            if (!isShared) return;
-            foreach (var other in context.Bridge.Contexts)
-                if (other != context && !other.isRemoved) other.dispatcher.DispatchHere(name, data);
-
-            bool IsHeardIn(Context other) => !other.isRemoved && other.dispatcher.IsHeardHere(name);
-        }
-
-        bool IsHeardHere(string name) => context.Commands.Has(name) || HasListener(name);
-
-        internal void DispatchHere(string name, object? data)
-        {
-            context.Commands.Fire(name, data);
-            base.Dispatch(name, data);
-        }
-    }
 }

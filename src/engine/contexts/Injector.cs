@@ -13,8 +13,8 @@ public sealed class Injector
     static readonly ConcurrentDictionary<Type, Plan> Plans = new();
 
     readonly string owner;
-    readonly Dictionary<Type, InjectionBinding> own = [];
-    readonly Dictionary<Type, InjectionBinding> shared;
+    readonly Dictionary<Type, Binding> own = [];
+    readonly Dictionary<Type, Binding> shared;
     readonly Injector root;
 
     internal Injector(string owner, Injector? root)
@@ -24,30 +24,33 @@ public sealed class Injector
         shared = root?.shared ?? [];
     }
 
-    /// <summary>Binds a class for this context alone; a second binding replaces the first.</summary>
-    public InjectionBinding Bind<T>() => own[typeof(T)] = new(typeof(T));
+    /// <summary>Lets this context alone have a service; a second binding replaces the first.</summary>
+    public void Bind<T>() => Bind<T, T>();
 
-    /// <summary>Binds a class for all contexts.</summary>
+    public void Bind<TKey, T>() where T : TKey => own[typeof(TKey)] = new(typeof(T));
+
+    public void Bind<T>(T service) where T : notnull => own[typeof(T)] = new(typeof(T)) { Value = service };
+
+    /// <summary>Lets all contexts have a service.</summary>
     public void Share<T>() => Share<T, T>();
 
     public void Share<TKey, T>() where T : TKey => shared[typeof(TKey)] = new(typeof(T));
 
-    /// <summary>Gives an object to all contexts.</summary>
-    public void Share<T>(T value) where T : notnull => shared[typeof(T)] = new(typeof(T)) { Value = value };
+    public void Share<T>(T service) where T : notnull => shared[typeof(T)] = new(typeof(T)) { Value = service };
 
     public T Get<T>() => (T)Resolve(typeof(T), typeof(Context));
 
-    /// <summary>Creates an object that is not bound itself; <paramref name="extra"/> is injected by its own type.</summary>
-    public object Create(Type type, object? extra = null)
+    /// <summary>Creates an object that nobody else is to get.</summary>
+    internal T Create<T>()
     {
-        var plan = Plans.GetOrAdd(type, Plan.Of);
-        object instance = Construct(plan, extra);
-        Fill(instance, plan, extra);
-        return instance;
+        var plan = Plans.GetOrAdd(typeof(T), Plan.Of);
+        object instance = Construct(plan);
+        Fill(instance, plan);
+        return (T)instance;
     }
 
     /// <summary>Fills an object that somebody else created.</summary>
-    public void Inject(object instance) => Fill(instance, Plans.GetOrAdd(instance.GetType(), Plan.Of), null);
+    internal void Inject(object instance) => Fill(instance, Plans.GetOrAdd(instance.GetType(), Plan.Of));
 
     object Resolve(Type key, Type asker)
     {
@@ -62,10 +65,10 @@ public sealed class Injector
 
         var plan = Plans.GetOrAdd(binding.Implementation, Plan.Of);
         // Kept before its properties are filled, so that two may know each other.
-        object instance = binding.Value = Construct(plan, null);
+        object instance = binding.Value = Construct(plan);
         try
         {
-            Fill(instance, plan, null);
+            Fill(instance, plan);
         }
         catch
         {
@@ -75,20 +78,15 @@ public sealed class Injector
         return instance;
     }
 
-    object Construct(Plan plan, object? extra)
+    object Construct(Plan plan)
     {
-        object[] arguments = [.. plan.Parameters.Select(
-            type => extra != null && type.IsInstanceOfType(extra) ? extra : Resolve(type, plan.Type))];
+        object[] arguments = [.. plan.Parameters.Select(type => Resolve(type, plan.Type))];
         return Call(() => plan.Constructor.Invoke(arguments));
     }
 
-    void Fill(object instance, Plan plan, object? extra)
+    void Fill(object instance, Plan plan)
     {
-        foreach (var property in plan.Properties)
-        {
-            var type = property.PropertyType;
-            property.SetValue(instance, extra != null && type.IsInstanceOfType(extra) ? extra : Resolve(type, plan.Type));
-        }
+        foreach (var property in plan.Properties) property.SetValue(instance, Resolve(property.PropertyType, plan.Type));
         foreach (var hook in plan.PostConstructs) Call(() => hook.Invoke(instance, null));
     }
 
@@ -106,6 +104,14 @@ public sealed class Injector
         }
     }
 
+    /// <summary>How a service is made, and the one object once it is.</summary>
+    sealed class Binding(Type implementation)
+    {
+        public Type Implementation => implementation;
+        public object? Value { get; set; }
+    }
+
+    /// <summary>What a class asks for.</summary>
     sealed record Plan(
         Type Type, ConstructorInfo Constructor, Type[] Parameters, PropertyInfo[] Properties, MethodInfo[] PostConstructs)
     {

@@ -26,13 +26,14 @@ public class ContextView(Action<Context>? bind = null) : Component
         context.Start(() =>
         {
             foreach (var view in Object.GetInTree<View>().ToArray())
-                if (view.Object.GetAbove<ContextView>() == this) Stage.Guard(() => view.MediateIn(context));
+                if (view.Object.GetAbove<ContextView>() == this) Stage.Guard(() => view.FillFrom(context));
         });
     }
 
-    internal void Mediate(View view)
+    /// <summary>Before the context has started, the view waits for that.</summary>
+    internal void Fill(View view)
     {
-        if (Context is { IsStarted: true }) view.MediateIn(Context);
+        if (Context is { IsStarted: true }) view.FillFrom(Context);
     }
 
     sealed class SceneContext(Context? root, string name, Action<Context>? bind) : Context(root, name)

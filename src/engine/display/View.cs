@@ -3,36 +3,32 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Engine.Display;
 
 /// <summary>
-/// A component with services: the context above it, or the root context, injects it and gives it the mediator of its class,
-/// if there is one. That happens as soon as the view is in a stage's tree and the context has started, shown or not.
+/// A component with services: the context above it, or the root context, fills what it marks <see cref="InjectAttribute"/>. That
+/// happens as soon as the view is in a stage's tree and the context has started, shown or not.
 /// </summary>
 public abstract class View : Component
 {
     readonly Subscriptions subscriptions = new();
-    Context? context;
+    bool isFilled;
 
     protected override void OnCreated()
     {
-        if (Object.GetAbove<ContextView>() is { } above) above.Mediate(this);
-        else if (Stage.RootContext is { } root) MediateIn(root);
+        if (Object.GetAbove<ContextView>() is { } above) above.Fill(this);
+        else if (Stage.RootContext is { } root) FillFrom(root);
         else throw new InvalidOperationException($"{GetType().Name} on {Object} stands in no context.");
     }
 
-    protected override void OnDestroyed()
-    {
-        subscriptions.End();
-        context?.Mediators.Release(this);
-    }
+    protected override void OnDestroyed() => subscriptions.End();
 
     /// <summary>Listens to a service for as long as the view lives.</summary>
     protected void Listen(ISignal signal, Action handler) => subscriptions.Listen(signal, handler);
 
     protected void Listen<T>(Signal<T> signal, Action<T> handler) => subscriptions.Listen(signal, handler);
 
-    internal void MediateIn(Context home)
+    internal void FillFrom(Context context)
     {
-        if (context != null || IsDestroyed) return;
-        context = home;
-        home.Mediators.Mediate(this);
+        if (isFilled || IsDestroyed) return;
+        isFilled = true;
+        context.Injector.Inject(this);
     }
 }

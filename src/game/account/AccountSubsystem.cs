@@ -33,16 +33,15 @@ public sealed class AccountSubsystem : Subsystem
         context.Injector.Share<AccountAnswers>();
         context.Injector.Share<IFacebookGateaway, NoFacebook>();
         context.Injector.Share<PlayerStatusManager>();
-        var session = (Session)context.Injector.Create(typeof(Session));
-        context.Injector.Share(session);
-        context.Injector.Share<ISession>(session);
+        context.Injector.Share<Session>();
+        context.Injector.Share<ISession>(context.Injector.Get<Session>());
     }
 
     public override void LoadCommands(Context context)
     {
         var services = context.Injector;
         var (connector, session) = (services.Get<SmartfoxServerConnector>(), services.Get<ISession>());
-        context.Listen(connector.LoginAnswered, context.Commands.Run<OnLoginCommand>);
+        context.Listen(connector.LoginAnswered, context.Run<OnLoginCommand>);
         context.Listen(connector.RoomJoined, services.Get<PlayerStatusManager>().UpdateOnlineMatchStatus);
         context.Listen(session.LoggedOut, services.Get<AccountDrafts>().Clear);
         context.Messages.Bind<OnRegisterGuestResponseCommand>(ExtensionRequestTypes.REGISTER_GUEST_RESPONSE);
@@ -58,8 +57,6 @@ public sealed class AccountSubsystem : Subsystem
         // Whether he has an avatar that suits him now or had one before, his record tells.
         foreach (string code in (string[])[ExtensionRequestTypes.AVATAR_RESET, ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR])
             context.Messages.Bind(code, (ISmartfoxServerMediator server, SfsObject _) => server.RequestSyncSessionPlayer());
-        context.Bridge.Add(
-            CoreEvents.SESSION_PLAYER_CHANGED, CoreEvents.SESSION_PLAYER_SAVED, CoreEvents.SESSION_SETTINGS_UPDATED);
     }
 
     public override void Start(Injector services)

@@ -66,7 +66,6 @@ public sealed class OnLoginCommand(
             timer.SetTimeout(() => GoOn(result.IsPlayingMatch, nextScene), 0, persistent: true);
         else timer.SetTimeout(() => login.FulfilWish(), 0, persistent: true);
         if (result.IsGuest) return;
-        Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE, result);
         session.LoggedIn.Send(result);
     }
 

@@ -5,7 +5,7 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Account;
 
 /// <summary>The session for those who begin and end it; everybody else asks <see cref="ISession"/>.</summary>
-public sealed class Session(Dispatcher dispatcher, PlayerLoginDtoRepository repository, IEncripter encripter) : ISession
+public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encripter) : ISession
 {
     public SessionPlayer? Player { get; private set; }
 
@@ -20,14 +20,9 @@ public sealed class Session(Dispatcher dispatcher, PlayerLoginDtoRepository repo
     public void SavePlayer(SessionPlayer player)
     {
         HasLeft = false;
-        if (player != Player)
-        {
-            player.Changed.Add(() => dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_CHANGED, player));
-            player.Changed.Add(PlayerChanged.Send);
-        }
+        if (player != Player) player.Changed.Add(PlayerChanged.Send);
         Player = player;
         Persist();
-        dispatcher.Dispatch(CoreEvents.SESSION_PLAYER_SAVED, player);
         PlayerSaved.Send();
         PlayerChanged.Send();
     }
@@ -54,7 +49,6 @@ public sealed class Session(Dispatcher dispatcher, PlayerLoginDtoRepository repo
     {
         repository.Remove();
         (Player, HasLeft) = (null, true);
-        dispatcher.Dispatch(CoreEvents.LOGOUT);
         LoggedOut.Send();
     }
 

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Account;
 /// <summary>What the player prefers. A change counts at once, and the server keeps it for his next log-in.</summary>
 public sealed class Settings(
     ISession session, ISmartfoxServerMediator sfsMediator, ISerializer serializer,
-    Dispatcher dispatcher, GameSettings gameSettings)
+    GameSettings gameSettings)
 {
     const int MAX_COUNTRY_CHANGES = 1;
 
@@ -100,14 +100,12 @@ public sealed class Settings(
         // A language that the command line asks for goes first.
         if (gameSettings.Language.Length == 0)
             Trans.Localizer.Language = LanguageNormalizer.TranslateToEngineLanguage(record.language);
-        dispatcher.Dispatch(CoreEvents.SESSION_SETTINGS_UPDATED);
         Changed.Send();
     }
 
     void Save()
     {
         sfsMediator.RequestSaveSettings(new() { SerializedSettings = serializer.Serialize(record) });
-        dispatcher.Dispatch(CoreEvents.SESSION_SETTINGS_UPDATED);
         Changed.Send();
     }
 }

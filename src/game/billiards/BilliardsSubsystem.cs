@@ -29,19 +29,19 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
         context.Injector.Share<Lesson>();
     }
 
-    public override void LoadCommands(Context context) =>
-        context.Dispatcher.AddListener<ISceneChangeInfo?>(CoreEvents.PRE_EXIT_SCENE, change =>
+    public override void LoadCommands(Context context)
+    {
+        var scenes = context.Injector.Get<ISceneController>();
+        context.Listen(scenes.Leaving, () =>
         {
             // Each of them leads to a table, and is quiet once it has opened.
-            if (change?.NextScene is not (LobbyScenes.Limbo or LobbyScenes.CustomMatch
-                or LobbyScenes.CustomPlayers))
-            {
+            if (scenes.SceneChangeInfo.NextScene is not (LobbyScenes.Limbo or LobbyScenes.CustomMatch or LobbyScenes.CustomPlayers))
                 return;
-            }
             context.Injector.Get<MyTimer>().SetTimeout(() => Backdrop.Prepare(
                 context.Injector.Get<Stage>(), context.Injector.Get<ActiveDesigns>().Table, settings.Zone != GameZone.Carambole),
                 MillisToRest, persistent: true);
         });
+    }
 
     public override void Start(Injector services)
     {

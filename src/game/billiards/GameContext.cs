@@ -30,15 +30,15 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
 
     protected override void MapGame()
     {
-        Injector.Bind<ITableScene>().ToValue(scene);
+        Injector.Bind<ITableScene>(scene);
 
         string zone = Injector.Get<ISFSConfig>().ZoneName();
         BindGameKind(zone);
         Bind<ISeats, PoolSeats>();
         Bind<PoolBoardManager>();
         var (stateMachine, board) = (Injector.Get<StateMachine>(), Injector.Get<PoolBoardManager>());
-        Injector.Bind<PoolBoard>().ToValue(board);
-        Injector.Bind<ITurnAnalizer>().ToValue(PoolRules.GetAnalizer(
+        Injector.Bind<PoolBoard>(board);
+        Injector.Bind<ITurnAnalizer>(PoolRules.GetAnalizer(
             zone, Injector.Get<MatchManager>().Match?.TypeModeA?.Name, board, Injector.Get<ISeats>()));
         Bind<Referee>();
         Bind<PoolBoardTransformer>();
@@ -51,7 +51,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         Bind<TableTalk>();
         Bind<IOptionalActionHandle, OptionalActionHandle>();
         Bind<MatchStatusHandle>();
-        Injector.Bind<IMatchStatusHandle>().ToValue(Injector.Get<MatchStatusHandle>());
+        Injector.Bind<IMatchStatusHandle>(Injector.Get<MatchStatusHandle>());
 
         Injector.Get<PoolBoardTransformer>().InitializeRatio(scene.TableWidth, Injector.Get<PoolTableConfig>().tableWidth);
         Listen(Injector.Get<PhysicEngineBridge>().Collided, collisions =>
@@ -63,16 +63,16 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
     void BindGameKind(string zone)
     {
         var table = PoolRules.LayOutTable(zone, Injector.Get<Random>());
-        Injector.Bind<PoolTable>().ToValue(table);
-        Injector.Bind<PhysicEngine>().ToValue(table.Engine);
-        Injector.Bind<PhysicConfig>().ToValue(table.Config);
-        Injector.Bind<PoolTableConfig>().ToValue(table.Dimensions);
-        Injector.Bind<IPoolIdentifier>().ToValue(table.Identifier);
+        Injector.Bind<PoolTable>(table);
+        Injector.Bind<PhysicEngine>(table.Engine);
+        Injector.Bind<PhysicConfig>(table.Config);
+        Injector.Bind<PoolTableConfig>(table.Dimensions);
+        Injector.Bind<IPoolIdentifier>(table.Identifier);
         if (table.Identifier.IsCarambole) Bind<HumanAimIA, CaramboleBallHumanAimIA>();
         else Bind<HumanAimIA, EightBallHumanAimIA>();
     }
 
-    void Bind<T>() => Injector.Bind<T>().ToSingleton();
+    void Bind<T>() => Injector.Bind<T>();
 
-    void Bind<TKey, T>() where T : TKey => Injector.Bind<TKey>().To<T>().ToSingleton();
+    void Bind<TKey, T>() where T : TKey => Injector.Bind<TKey, T>();
 }

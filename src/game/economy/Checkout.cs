@@ -2,7 +2,6 @@ using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
@@ -15,7 +14,7 @@ namespace Zorvanta.Game.Economy;
 public sealed class Checkout(
     ISmartfoxServerMediator sfsMediator, ISession session, ProductManager products, ISerializer serializer,
     INotificationPanelLauncher notifications, IPanelLoader panelLoader, ILoaderPanelLauncher loader, IFXManager fx,
-    LiveRegisterLauncher liveRegister, Dispatcher dispatcher)
+    LiveRegisterLauncher liveRegister)
 {
     Purchase? pending;
 
@@ -39,7 +38,6 @@ public sealed class Checkout(
         }
         else if (cart.Sum(products.Products.CostOf) is var price && player.Coins < price)
         {
-            dispatcher.Dispatch(CoreEvents.COINS_MISSING, price);
             CoinsMissing.Send(price);
         }
         else
@@ -86,7 +84,6 @@ public sealed class Checkout(
             if (product.Category.Family == ProductCatalogue.GAME_FAMILY) products.Activate(product);
         if (isSold) fx.Play(FXConst.BUY_ITEM, 1);
         notifications.Toast(isSold ? Trans.Shop.SUCCESS_PURCHASE : Trans.Shop.ERROR_PURCHASE);
-        dispatcher.Dispatch(isSold ? CoreEvents.VALID_VIRTUAL_PURCHASE : CoreEvents.ERROR_VIRTUAL_PURCHASE);
         if (isSold) Sold.Send();
     }
 

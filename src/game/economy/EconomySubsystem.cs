@@ -29,7 +29,5 @@ public sealed class EconomySubsystem : Subsystem
         context.Messages.Bind(
             ExtensionRequestTypes.CHECKOUT_RESPONSE, (Checkout checkout, CheckoutResponse answer) => checkout.Receive(answer));
         context.Messages.Bind<VirtualStoreCommand>(ExtensionRequestTypes.VIRTUAL_STORE);
-        context.Bridge.Add(
-            CoreEvents.PRODUCTS_STATUS_UPDATED, CoreEvents.VALID_VIRTUAL_PURCHASE, CoreEvents.ERROR_VIRTUAL_PURCHASE);
     }
 }

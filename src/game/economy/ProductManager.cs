@@ -12,7 +12,7 @@ namespace Zorvanta.Game.Economy;
 /// of every change.
 /// </summary>
 public sealed class ProductManager(
-    ApplicationConfiguration appConfig, ISession session, ISmartfoxServerMediator sfsMediator, Dispatcher dispatcher)
+    ApplicationConfiguration appConfig, ISession session, ISmartfoxServerMediator sfsMediator)
 {
     readonly ProductCatalogue catalogue = appConfig.Products;
 
@@ -34,14 +34,14 @@ public sealed class ProductManager(
             if (catalogue.Find(id) is { } product && IsProductActivable(product)) Products.Activate(product);
         }
         ShowDesigns();
-        Tell();
+        Changed.Send();
     }
 
     /// <summary>The server tells prices and an order of the shop that the game doesn't know.</summary>
     public void UpdateStore(IEnumerable<FamilyDto<StoreProductDto>> store)
     {
         catalogue.Take(store);
-        Tell();
+        Changed.Send();
     }
 
     public void UpdateProductBuyStatus(IEnumerable<FamilyDto<ProductDto>> owned)
@@ -51,7 +51,7 @@ public sealed class ProductManager(
         Product[] lost = [.. Products.Active.Where(product => !IsProductActivable(product))];
         Array.ForEach(lost, Products.Deactivate);
         if (lost.Length > 0) ShowDesigns();
-        Tell();
+        Changed.Send();
     }
 
     public bool IsProductActivable(Product product) => Products.IsProductActivable(product, session.Player?.VipStatus ?? new());
@@ -75,12 +75,6 @@ public sealed class ProductManager(
         sfsMediator.RequestUpdateActiveProducts(
             new() { SerializeProducts = [.. Products.Active.Select(product => product.CheckoutId)] });
         ShowDesigns();
-        Tell();
-    }
-
-    void Tell()
-    {
-        dispatcher.Dispatch(CoreEvents.PRODUCTS_STATUS_UPDATED);
         Changed.Send();
     }
 

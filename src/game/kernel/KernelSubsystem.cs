@@ -36,8 +36,6 @@ public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver stor
         context.Injector.Share<Flags>();
     }
 
-    public override void LoadCommands(Context context) => context.Bridge.Add(CoreEvents.PRE_EXIT_SCENE);
-
     public override void Start(Injector services)
     {
         services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;

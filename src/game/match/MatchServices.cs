@@ -45,10 +45,9 @@ public static class MatchServices
             (MatchEndings endings, MatchEndedResponse message) => endings.Add(message));
 
         var connector = root.Injector.Get<SmartfoxServerConnector>();
-        root.Listen(connector.RoomJoined, root.Commands.Run<OnJoinRoomCommand>);
-        root.Listen(connector.UserEntered, root.Commands.Run<OnUserEnterRoomCommand>);
-        root.Listen(connector.UserLeft, root.Commands.Run<OnUserExitRoomCommand>);
+        root.Listen(connector.RoomJoined, root.Run<OnJoinRoomCommand>);
+        root.Listen(connector.UserEntered, root.Run<OnUserEnterRoomCommand>);
+        root.Listen(connector.UserLeft, root.Run<OnUserExitRoomCommand>);
 
-        root.Bridge.Add(CoreEvents.MATCH_CREATED_FROM_ROOM, GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH);
     }
 }

@@ -39,10 +39,9 @@ public sealed class NetSubsystem : Subsystem
     public override void LoadCommands(Context context)
     {
         var connector = context.Injector.Get<SmartfoxServerConnector>();
-        context.Listen(connector.Connected, context.Commands.Run<OnConnectionCommand>);
-        context.Listen(connector.ConnectionFailed, context.Commands.Run<OnConnectionFailCommand>);
-        context.Listen(connector.ConnectionLost, context.Commands.Run<OnConnectionLostCommand>);
-        context.Bridge.Add(CoreEvents.CONNECTING, CoreEvents.ON_CONNECTION_FAIL, CoreEvents.ON_CONNECTION_LOST);
+        context.Listen(connector.Connected, context.Run<OnConnectionCommand>);
+        context.Listen(connector.ConnectionFailed, context.Run<OnConnectionFailCommand>);
+        context.Listen(connector.ConnectionLost, context.Run<OnConnectionLostCommand>);
 
         context.Messages.Bind<OnServerDatetimeResponseCommand>(ExtensionRequestTypes.SERVER_DATETIME_RESPONSE);
         context.Messages.Bind<ServerUnderMaintenanceResponseCommand>(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE);

@@ -54,7 +54,6 @@ public sealed class SmartfoxServerConnector
     /// <summary>A message of another player in the room.</summary>
     public Signal<ObjectMessage> ObjectReceived { get; } = new();
 
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
     [Inject] public ServerMessages Messages { get; set; } = null!;
     [Inject] public IServerLine ServerLine { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
@@ -81,7 +80,6 @@ public sealed class SmartfoxServerConnector
         (pendingLogin, isLoggingIn) = (null, false);
         Client = CreateClient();
         Client.Connect(ServerLine.Open(), SfsConfig.ZoneName());
-        Dispatcher.Dispatch(CoreEvents.CONNECTING);
         Connecting.Send();
         Log.Trace($"Sfs Connect: {SfsConfig.ServerName()}:{SfsConfig.ServerPort()}");
     }
@@ -146,9 +144,6 @@ public sealed class SmartfoxServerConnector
         client.LoggedIn += OnLogin;
         client.LoginRefused += OnLoginError;
         client.LoggedOut += SubmitPendingLogin;
-        client.RoomJoined += room => Dispatcher.Dispatch(CoreEvents.ON_JOIN_ROOM, room);
-        client.UserEntered += (_, user) => Dispatcher.Dispatch(CoreEvents.ON_USER_ENTER_ROOM, user);
-        client.UserLeft += (_, user) => Dispatcher.Dispatch(CoreEvents.ON_USER_EXIT_ROOM, user);
         client.RoomJoined += RoomJoined.Send;
         client.UserEntered += (_, user) => UserEntered.Send(user);
         client.UserLeft += (_, user) => UserLeft.Send(user);
@@ -158,9 +153,7 @@ public sealed class SmartfoxServerConnector
         };
         client.ObjectReceived += (sender, message) =>
         {
-            if (!IsReceiving) return;
-            Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(sender.Name, message));
-            ObjectReceived.Send(new(sender.Name, message));
+            if (IsReceiving) ObjectReceived.Send(new(sender.Name, message));
         };
         client.ModeratorMessage += NotificationManager.PushModeratorNotification;
         client.LagMeasured += LagMeasured.Send;
@@ -171,7 +164,6 @@ public sealed class SmartfoxServerConnector
     {
         LagMeasured.Send(LagOfNewConnection);
         Log.Trace("Connection Success");
-        Dispatcher.Dispatch(CoreEvents.ON_CONNECTION);
         Connected.Send();
     }
 
@@ -179,14 +171,12 @@ public sealed class SmartfoxServerConnector
     {
         LagMeasured.Send(LagOfNewConnection);
         Log.Warning($"Connection Fail: {reason}");
-        Dispatcher.Dispatch(CoreEvents.ON_CONNECTION_FAIL);
         ConnectionFailed.Send();
     }
 
     void OnConnectionLost(ClosingReason reason)
     {
         Log.Trace($"Connection was lost, Reason: {reason}");
-        Timer.SetTimeout(() => Dispatcher.Dispatch(CoreEvents.ON_CONNECTION_LOST), 0, persistent: true);
         Timer.SetTimeout(ConnectionLost.Send, 0, persistent: true);
     }
 
@@ -201,7 +191,6 @@ public sealed class SmartfoxServerConnector
             return;
         }
         Client.StartLagMonitor();
-        Dispatcher.Dispatch(CoreEvents.ON_LOGIN, answer);
         LoginAnswered.Send(answer);
     }
 

@@ -9,7 +9,6 @@ namespace Zorvanta.Game.Net;
 public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 {
     [Inject] public SmartfoxServerConnector Connector { get; set; } = null!;
-    [Inject] public Dispatcher Dispatcher { get; set; } = null!;
     [Inject] public ISfsSerializer SfsSerializer { get; set; } = null!;
     [Inject] public Session Session { get; set; } = null!;
     [Inject] public Log Log { get; set; } = null!;
@@ -68,9 +67,7 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
     {
         var message = ToSfs(body);
         Connector.Send("object message", client => client.SendObject(message));
-        if (!sendToMySelf || Connector.Client.MySelf is not { } me) return;
-        Dispatcher.Dispatch(CoreEvents.ON_OBJECT_MESSAGE, new ObjectMessage(me.Name, message));
-        Connector.ObjectReceived.Send(new(me.Name, message));
+        if (sendToMySelf && Connector.Client.MySelf is { } me) Connector.ObjectReceived.Send(new(me.Name, message));
     }
 
     public void UpdateSfsUserVariable(string variableName, string value) =>

@@ -22,7 +22,7 @@ public sealed class SlotsManager(ISmartfoxServerMediator server, MyTimer timer)
 
     public static void BindTo(Context scene)
     {
-        scene.Injector.Bind<SlotsManager>().ToSingleton();
+        scene.Injector.Bind<SlotsManager>();
         scene.Messages.Bind(BET_ON_SUPERSLOTS_REQUEST, (SlotsManager slots, SlotSpinResponse answer) => slots.EndSpin(answer));
         scene.Messages.Bind(BET_ON_SUPERSLOTS_ERROR, (SlotsManager slots, SfsObject _) => slots.EndSpin(null));
         scene.Messages.Bind(SUPERSLOTS_STATUS, (SlotsManager slots, SlotsVenueStatusResponse answer) =>

@@ -25,20 +25,20 @@ public sealed class PlayerInfoManager
     readonly ISmartfoxServerMediator server;
     readonly ISession session;
     readonly IZoneConfiguration zone;
-    readonly Dispatcher dispatcher;
     readonly TimeProvider clock;
     readonly Dictionary<string, Acquaintance> cache = [];
     readonly Dictionary<string, DateTimeOffset> pendingRequestById = [], pendingRequestByUsername = [];
 
     public PlayerInfoManager(
-        ISmartfoxServerMediator server, ISession session, IZoneConfiguration zone, Dispatcher dispatcher, TimeProvider clock)
+        ISmartfoxServerMediator server, ISession session, IZoneConfiguration zone, SmartfoxServerConnector connector,
+        TimeProvider clock)
     {
-        (this.server, this.session, this.zone, this.dispatcher, this.clock) = (server, session, zone, dispatcher, clock);
+        (this.server, this.session, this.zone, this.clock) = (server, session, zone, clock);
         // What was asked over the old connection is lost.
-        dispatcher.AddListener(CoreEvents.ON_LOGIN, pendingRequestById.Clear);
-        dispatcher.AddListener(CoreEvents.ON_LOGIN, pendingRequestByUsername.Clear);
+        connector.LoginAnswered.Add(pendingRequestById.Clear);
+        connector.LoginAnswered.Add(pendingRequestByUsername.Clear);
         // The server tells of every change, as long as the line stands.
-        dispatcher.AddListener(CoreEvents.ON_CONNECTION, () =>
+        connector.Connected.Add(() =>
         {
             foreach (var known in cache.Values) known.Since = default;
         });

@@ -12,7 +12,6 @@ public sealed class CoreContext(Stage stage, IReadOnlyList<Subsystem> subsystems
         Injector.Share(stage);
         Injector.Share<IReadOnlyList<Subsystem>>(subsystems);
         foreach (var subsystem in subsystems) subsystem.LoadServices(this);
-        foreach (var subsystem in subsystems) subsystem.LoadMediators(this);
         AtStart<IocLoaderCommand>();
         AtStart<CoreStartCommand>();
         AtStart<CoreOnFinishedInitializeCommand>();

@@ -18,6 +18,6 @@ public sealed class OnSetAtlasStartCommand(Flags flags, ISmartfoxServerMediator 
 
     void CheckSfsConnection()
     {
-        if (!sfsMediator.IsConnected()) context.Commands.Run<OnConnectionFailCommand>();
+        if (!sfsMediator.IsConnected()) context.Run<OnConnectionFailCommand>();
     }
 }

@@ -40,12 +40,7 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
 
     public override void LoadCommands(Context context)
     {
-        context.Listen(context.Injector.Get<ISession>().LoggedOut, context.Commands.Run<LogoutCommand>);
-        context.Bridge.Add(CoreEvents.LOGOUT);
-        var curtain = context.Injector.Get<SceneTransitionService>();
-        context.Dispatcher.AddListener(SceneTransitionEvent.OPEN_ANIMATION, curtain.OpenAnimation);
-        context.Dispatcher.AddListener(SceneTransitionEvent.CLOSE_ANIMATION, curtain.CloseAnimation);
-        context.Dispatcher.AddListener(SceneTransitionEvent.CLOSE_POSITION, curtain.CloseAnimation);
+        context.Listen(context.Injector.Get<ISession>().LoggedOut, context.Run<LogoutCommand>);
     }
 
     public override void Start(Injector services)

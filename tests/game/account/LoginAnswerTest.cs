@@ -4,7 +4,6 @@ using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Tests.Kernel;
-using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Account;
 

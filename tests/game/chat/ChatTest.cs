@@ -1,6 +1,5 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;

@@ -71,7 +71,6 @@ sealed class TestGame : HeadlessStage, ISession
     public void LogIn(string username)
     {
         Player = new(new() { username = username }, Settings.Zone);
-        Root.Dispatcher.Dispatch(CoreEvents.ON_SESSION_LOGIN_COMPLETE, new LoginResult());
         PlayerSaved.Send();
         LoggedIn.Send(new());
     }

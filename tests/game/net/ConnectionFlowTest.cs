@@ -5,7 +5,6 @@ using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
-using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Net;
 

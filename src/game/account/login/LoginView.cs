@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;

@@ -1,4 +1,3 @@
-using Zorvanta.Contract.Match;
 using Zorvanta.Engine;
 using Zorvanta.Game.Match;
 using Zorvanta.Rules;

@@ -2,11 +2,9 @@ using SkiaSharp;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
-using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

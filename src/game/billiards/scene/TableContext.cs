@@ -13,19 +13,19 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
     protected override void MapGame()
     {
         base.MapGame();
-        Injector.Bind<Seats>().To<Seats>().ToSingleton();
-        Injector.Bind<GameGoal>().To<GameGoal>().ToSingleton();
-        Injector.Bind<IMatchScore>().To<PoolMatchScore>().ToSingleton();
+        Injector.Bind<Seats>();
+        Injector.Bind<GameGoal>();
+        Injector.Bind<IMatchScore, PoolMatchScore>();
 
         AtStart<SnapEnvironmentCommand>();
-        Listen(Injector.Get<MatchManager>().Finished, Commands.Run<OpenMatchSummaryCommand>);
+        Listen(Injector.Get<MatchManager>().Finished, Run<OpenMatchSummaryCommand>);
 
-        Injector.Bind<PhraseAnswerMachine>().ToSingleton();
+        Injector.Bind<PhraseAnswerMachine>();
         var relationships = Injector.Get<RelationshipManager>();
         var chat = Injector.Get<ChatManager>();
-        Listen(chat.MatchMessageReceived, Commands.Run<HearPlayerCommand>);
-        Listen(relationships.FriendsAdded, Commands.Run<TellFriendshipCommand>);
-        Listen(relationships.FriendsRemoved, Commands.Run<TellFriendshipCommand>);
+        Listen(chat.MatchMessageReceived, Run<HearPlayerCommand>);
+        Listen(relationships.FriendsAdded, Run<TellFriendshipCommand>);
+        Listen(relationships.FriendsRemoved, Run<TellFriendshipCommand>);
         Listen(Injector.Get<SmartfoxServerConnector>().ObjectReceived, message =>
         {
             if (message.Data.Get<string>("T") == MatchRelationshipUpdated.Code) chat.RefreshMatchFriends();

@@ -5,7 +5,6 @@ using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
-using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 

@@ -1,4 +1,3 @@
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Physics;

@@ -2,7 +2,6 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
-using Zorvanta.Physics;
 using Zorvanta.Rules;
 using Zorvanta.Engine.Contexts;
 

@@ -5,7 +5,7 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// What one folder of the game brings to the whole: its services, the commands and views that live in any scene, its
+/// What one folder of the game brings to the whole: its services, what they answer, its
 /// scenes and panels. <see cref="ZorvantaGame"/> lists them all.
 /// </summary>
 public abstract class Subsystem
@@ -19,12 +19,7 @@ public abstract class Subsystem
     /// <summary>Binds what the game's root context offers to all others.</summary>
     public virtual void LoadServices(Context context) { }
 
-    /// <summary>Binds views to their mediators, wherever the views stand.</summary>
-    public virtual void LoadMediators(Context context) { }
-
-    /// <summary>
-    /// Binds commands to events and to the server's messages, and names the events that must reach every context.
-    /// </summary>
+    /// <summary>Binds commands and services to what they answer: signals of others, and the server's messages.</summary>
     public virtual void LoadCommands(Context context) { }
 
     /// <summary>All services are bound: here start those that must listen from the beginning.</summary>

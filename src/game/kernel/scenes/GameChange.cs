@@ -11,7 +11,7 @@ public delegate void GameStarter(GameSettings settings, Action<Injector>? starte
 /// player in as at any start.
 /// </summary>
 public sealed class GameChange(
-    GameStarter start, GameSettings settings, ISceneController sceneController, Dispatcher dispatcher, MyTimer timer)
+    GameStarter start, GameSettings settings, ISceneController sceneController, MyTimer timer)
 {
     /// <summary>Milliseconds in which the curtain closes and the music fades.</summary>
     const int ClosingTime = 400;
@@ -23,7 +23,6 @@ public sealed class GameChange(
     {
         if (isUnderWay) return;
         isUnderWay = true;
-        dispatcher.Dispatch(CoreEvents.PRE_EXIT_SCENE, sceneController.SceneChangeInfo);
         sceneController.Leaving.Send();
         // Persistent: a line that breaks meanwhile changes the scene, and the player's wish stays.
         timer.SetTimeout(() => start(settings with { Zone = zone }, started), ClosingTime, persistent: true);

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Kernel;
 
 public sealed class SceneController(
-    Stage stage, MyTimer timer, Context context, Log log) : ISceneController
+    Stage stage, MyTimer timer, Log log) : ISceneController
 {
     /// <summary>Milliseconds in which the curtain closes before the scene goes.</summary>
     const int AsyncLoadSceneTime = 200;
@@ -27,7 +27,6 @@ public sealed class SceneController(
         }
 
         SceneChangeInfo.UpdateNextScene(sceneName);
-        context.Dispatcher.Dispatch(CoreEvents.PRE_EXIT_SCENE, SceneChangeInfo);
         Leaving.Send();
         // The last request wins, whatever was on its way.
         timer.ClearTimeout(pendingLoad);
@@ -49,7 +48,6 @@ public sealed class SceneController(
 
     void Load(string sceneName)
     {
-        context.Dispatcher.Dispatch(CoreEvents.EXIT_SCENE);
         Left.Send();
         timer.ClearScene();
         stage.LoadScene(sceneName);

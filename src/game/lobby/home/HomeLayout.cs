@@ -34,7 +34,7 @@ static class HomeLayout
         {
             Components =
             {
-                new ContextView(home => home.Commands.Bind(Context.Started).To<OnHomeStartCommand>()),
+                new ContextView(home => home.AtStart<OnHomeStartCommand>()),
                 EveningMusic.Create(),
                 new ToastPlace(WallY),
             },

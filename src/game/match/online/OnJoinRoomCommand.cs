@@ -26,7 +26,6 @@ public sealed class OnJoinRoomCommand(
         var match = (OnlineMatch)configurator.GetMatch()!;
         bool isRunning = room.Get<int>(RoomVariables.ACTION_BUFFER_SIZE) > 1 ||
             room.Get<bool>(RoomVariables.INITIAL_STATUS_SENT + player.Username);
-        Dispatcher.Dispatch(CoreEvents.MATCH_CREATED_FROM_ROOM, match);
         matchManager.Joined.Send(match);
         if (isRunning)
         {

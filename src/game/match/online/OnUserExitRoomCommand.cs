@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>Ends the running match. An online match ends as the server says, and is over here when its word has come.</summary>
 public sealed class MatchFinisher(
     MatchManager matchManager, PlayerManager playerManager, ISession session, IMatchServer server,
-    ISceneController sceneController, MatchEndings endings, Dispatcher dispatcher)
+    ISceneController sceneController, MatchEndings endings)
 {
     readonly AbstractMatch? match = matchManager.Match;
     MatchResult? played;
@@ -76,7 +76,6 @@ public sealed class MatchFinisher(
             player.AddCoins(coins);
             player.IncreaseScore(points);
         }
-        dispatcher.Dispatch(GameFlowEvents.GAME_COMUNICATE_FINISH_MATCH, info);
         matchManager.Finished.Send(info);
     }
 

@@ -16,7 +16,7 @@ public abstract class GameContextBase(Context root) : Context(root)
 
     protected sealed override void MapBindings()
     {
-        Injector.Bind<GameContextBase>().ToValue(this);
+        Injector.Bind<GameContextBase>(this);
         Bind<StateMachine>();
         Bind<MatchFinisher>();
         Bind<TurnTimeManager>();
@@ -25,7 +25,7 @@ public abstract class GameContextBase(Context root) : Context(root)
         AtStart<CheckSfsVariablesCommand>();
         MapGame();
 
-        Listen(Injector.Get<SmartfoxServerConnector>().ObjectReceived, Commands.Run<OnOptionalActionCommand>);
+        Listen(Injector.Get<SmartfoxServerConnector>().ObjectReceived, Run<OnOptionalActionCommand>);
         Listen(Injector.Get<MatchEndings>().Added, Injector.Get<MatchFinisher>().HearServer);
         Listen(Injector.Get<MatchManager>().Finished, EndTurns);
         Listen(Injector.Get<ISceneController>().Leaving, EndTurns);
@@ -36,7 +36,7 @@ public abstract class GameContextBase(Context root) : Context(root)
         this.Messages.Bind<OnPlayerRejectDrawCommand>(ExtensionRequestTypes.DRAW_REJECT_RESPONSE);
         this.Messages.Bind<OnServerFinishMatchWithDrawCommand>(ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE);
 
-        void Bind<T>() => Injector.Bind<T>().ToSingleton();
+        void Bind<T>() => Injector.Bind<T>();
     }
 
     /// <summary>The game's own bindings.</summary>

@@ -27,7 +27,7 @@ public sealed class StateMachine(Context context)
     {
         if (isStopped) return;
         state = typeof(TCommand);
-        context.Commands.Run<TCommand>();
+        context.Run<TCommand>();
         Entered<TCommand>().Send();
     }
 

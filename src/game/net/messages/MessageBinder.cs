@@ -12,7 +12,7 @@ public readonly struct MessageBinder(Context context)
 
     /// <summary>Lets a command answer, a <see cref="MessageCommand{TMessage}"/> if the message has a body.</summary>
     public void Bind<TCommand>(string code) where TCommand : Command =>
-        messages.Bind(context, code, typeof(TCommand).Name, context.Commands.Run<TCommand>);
+        messages.Bind(context, code, typeof(TCommand).Name, context.Run<TCommand>);
 
     /// <summary>Lets a service answer, where one call does.</summary>
     public void Bind<TService, TMessage>(string code, Action<TService, TMessage> call) where TMessage : notnull, new()

@@ -41,7 +41,7 @@ public sealed class ServerMessages(ISfsSerializer sfsSerializer, Log log)
             throw new InvalidOperationException(
                 $"There are 2 extension responses with the same ({code}): {handlers[code].Name} and {name} in {context.Name}.");
         }
-        context.Removed += () => handlers.Remove(code);
+        context.Removed.Add(() => handlers.Remove(code));
     }
 
     internal T Read<T>(SfsObject body) where T : notnull, new() =>

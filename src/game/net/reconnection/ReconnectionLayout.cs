@@ -1,4 +1,3 @@
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Ui;
 

@@ -83,7 +83,7 @@ static class SlotsVenueLayout
     static void Bind(Context scene)
     {
         SlotsManager.BindTo(scene);
-        scene.Injector.Bind<SlotsConsoleStatus>().ToSingleton();
-        scene.Injector.Bind<SlotsUserStatus>().ToSingleton();
+        scene.Injector.Bind<SlotsConsoleStatus>();
+        scene.Injector.Bind<SlotsUserStatus>();
     }
 }

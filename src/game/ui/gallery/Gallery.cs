@@ -40,7 +40,6 @@ public sealed class Gallery
 
     public static void GoTo(string sceneName, Injector services)
     {
-        services.Get<Dispatcher>().Dispatch(CoreEvents.PRE_EXIT_SCENE);
         services.Get<ISceneController>().Leaving.Send();
         services.Get<ISceneController>().ForceChangeScene(sceneName);
     }

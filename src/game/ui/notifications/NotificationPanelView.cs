@@ -3,7 +3,6 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 

@@ -9,9 +9,9 @@ sealed class CountingContext(Context root) : GameContextBase(root)
 
     protected override void MapGame()
     {
-        Injector.Bind<CountingTable>().ToSingleton();
-        Injector.Bind<IOptionalActionHandle>().ToValue(Injector.Get<CountingTable>());
-        Injector.Bind<IMatchStatusHandle>().ToValue(Injector.Get<CountingTable>());
+        Injector.Bind<CountingTable>();
+        Injector.Bind<IOptionalActionHandle>(Injector.Get<CountingTable>());
+        Injector.Bind<IMatchStatusHandle>(Injector.Get<CountingTable>());
 
     }
 }

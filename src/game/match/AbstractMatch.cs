@@ -12,7 +12,6 @@ public abstract class AbstractMatch(IConnectionMode connection, Venue? venue)
     /// <summary>Empty when the server knows nothing of the match.</summary>
     public string Id { get; set; } = "";
 
-    public IConnectionMode Connection => connection;
     public Venue? Venue => venue;
     public IGameMode? TypeModeA { get; set; }
     public IGameMode? TypeModeB { get; set; }

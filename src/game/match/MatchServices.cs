@@ -33,7 +33,7 @@ public static class MatchServices
         root.Share<GamePlayerFactory>();
     }
 
-    /// <summary>Answers the messages that can come in any scene, and lets the events of matches reach the match scene.</summary>
+    /// <summary>Answers the messages that can come in any scene.</summary>
     public static void BindCommands(Context root)
     {
         root.Messages.Bind<OnMatchStatusResponseCommand>(ExtensionRequestTypes.RESPONSE_MATCH_STATUS);
@@ -48,6 +48,5 @@ public static class MatchServices
         root.Listen(connector.RoomJoined, root.Run<OnJoinRoomCommand>);
         root.Listen(connector.UserEntered, root.Run<OnUserEnterRoomCommand>);
         root.Listen(connector.UserLeft, root.Run<OnUserExitRoomCommand>);
-
     }
 }

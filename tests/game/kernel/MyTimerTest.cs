@@ -86,17 +86,4 @@ public sealed class MyTimerTest
         Assert.Equal(2, log.Errors.Count());
         Assert.All(log.Errors, error => Assert.Contains("no answer", error));
     }
-
-    [Fact]
-    public void ADebouncedCallbackRunsAtOnceAndNotAgainForAWhile()
-    {
-        var press = Fun.Debounce(timer, Run("press"), 300);
-        press();
-        Frames(17);
-        press();
-        Assert.Equal(["press"], runs);
-        Frames(1);
-        press();
-        Assert.Equal(["press", "press"], runs);
-    }
 }

@@ -6,6 +6,5 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>First to six scoring shots.</summary>
 public sealed class CaramboleMode() : GameMode(PoolRules.CaramboleMode), IPoolGameMode
 {
-    public bool IsCarambole => true;
     public bool IsFrench => false;
 }

@@ -6,6 +6,5 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>Ten turns each, points by cushions.</summary>
 public sealed class FrenchBilliardMode() : GameMode(PoolRules.FrenchMode), IPoolGameMode
 {
-    public bool IsCarambole => false;
     public bool IsFrench => true;
 }

@@ -5,6 +5,5 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The ways to play carambole.</summary>
 public interface IPoolGameMode : IGameMode
 {
-    bool IsCarambole { get; }
     bool IsFrench { get; }
 }

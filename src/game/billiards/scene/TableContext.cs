@@ -21,11 +21,9 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
         Listen(Injector.Get<MatchManager>().Finished, Run<OpenMatchSummaryCommand>);
 
         Injector.Bind<PhraseAnswerMachine>();
-        var relationships = Injector.Get<RelationshipManager>();
         var chat = Injector.Get<ChatManager>();
         Listen(chat.MatchMessageReceived, Run<HearPlayerCommand>);
-        Listen(relationships.FriendsAdded, Run<TellFriendshipCommand>);
-        Listen(relationships.FriendsRemoved, Run<TellFriendshipCommand>);
+        Listen(Injector.Get<RelationshipManager>().FriendsChanged, Run<TellFriendshipCommand>);
         Listen(Injector.Get<SmartfoxServerConnector>().ObjectReceived, message =>
         {
             if (message.Data.Get<string>("T") == MatchRelationshipUpdated.Code) chat.RefreshMatchFriends();

@@ -12,10 +12,8 @@ namespace Zorvanta.Game.Social;
 /// </summary>
 public sealed class RelationshipManager(ISession session, ISmartfoxServerMediator server)
 {
-    /// <summary>With the ids of those who have become friends.</summary>
-    public Signal<IReadOnlyList<string>> FriendsAdded { get; } = new();
-
-    public Signal<IReadOnlyList<string>> FriendsRemoved { get; } = new();
+    /// <summary>Somebody has become a friend, or is none any more.</summary>
+    public Signal FriendsChanged { get; } = new();
 
     /// <summary>Somebody is a friend or blocked, or no longer.</summary>
     public Signal Changed { get; } = new();
@@ -35,7 +33,7 @@ public sealed class RelationshipManager(ISession session, ISmartfoxServerMediato
         {
             me.UpdateFriends([.. me.FriendsIds, .. ids]);
             server.RequestAddFriends(new() { FriendIds = ids });
-            FriendsAdded.Send(ids);
+            FriendsChanged.Send();
             Changed.Send();
         }
         UnblockPlayersToSessionPlayer(blocked);
@@ -47,7 +45,7 @@ public sealed class RelationshipManager(ISession session, ISmartfoxServerMediato
         List<string> ids = [.. players.Select(player => player.UserId)];
         me.UpdateFriends(me.FriendsIds.Except(ids));
         server.RequestRemoveFriends(new() { FriendIds = ids });
-        FriendsRemoved.Send(ids);
+        FriendsChanged.Send();
         Changed.Send();
     }
 

@@ -18,6 +18,7 @@ public sealed class StillGroundTest
         using var shown = SKSurface.Create(size);
         Build(window.Stage.Root, blur);
         Build(other.Stage.Root, blur);
+        bool isKept = false;
         for (int change = 0; change < 40; change++)
         {
             int seed = random.Next();
@@ -27,11 +28,12 @@ public sealed class StillGroundTest
             {
                 Move(window);
                 Move(other);
-                window.Stage.Draw(shown);
+                window.Stage.Draw(shown, isKept);
+                isKept = true;
                 // Each on a new canvas, which has no ground yet.
                 other.Draw().Dispose();
             }
-            window.Stage.Draw(shown);
+            window.Stage.Draw(shown, isKept);
             using var anew = other.Draw();
             using SKPixmap expected = anew.PeekPixels(), seen = shown.PeekPixels();
             Assert.True(expected.GetPixelSpan().SequenceEqual(seen.GetPixelSpan()), $"Wrong after change {change}.");
@@ -51,11 +53,27 @@ public sealed class StillGroundTest
             item.Add(new DisplayObject("Inner") { X = 50, Layer = item.Layer }).Add(new Frame(90, 90));
             root.Add(item);
         }
+        root.Add(new DisplayObject("Runner") { X = 60, Y = 40, ScaleX = 1.5f, Components = { new Runner() } });
+    }
+
+    sealed class Runner : Widget
+    {
+        public float Place { get; set; }
+
+        public override SKRect Reach => new(-50, -10, 50, 10);
+
+        public override void Draw(SKCanvas canvas, float alpha)
+        {
+            using var paint = new SKPaint { Color = SKColors.Orange.WithAlpha((byte)(200 * alpha)), IsAntialias = true };
+            canvas.DrawCircle(Place % 80 - 40, 0, 9, paint);
+        }
     }
 
     static void Move(HeadlessStage host)
     {
-        host.Stage.Root.Find("23")!.X -= 1;
+        // At times only the runner moves, within its reach.
+        if (host.Stage.Frame % 50 < 20) host.Stage.Root.Find("23")!.X -= 1;
+        host.Stage.Root.Find("Runner")!.Get<Runner>()!.Place += 1.7f;
         host.Run(Stage.FixedStep);
     }
 

@@ -14,7 +14,6 @@ sealed unsafe class GameWindow : IDisposable
     readonly InputEvents events = new();
     SDL_Window* window;
     IWindowCanvas? canvas;
-    bool isSpoilt = true;
     string scene = "";
     double tidyAt;
 
@@ -97,9 +96,8 @@ sealed unsafe class GameWindow : IDisposable
             stage.Advance(passed);
             TidyUp(stage);
             cursors.Show(stage.Input.Hovered);
-            isStill = !isSpoilt && !stage.Look.HasChanged;
+            isStill = !stage.Look.HasChanged;
             if (IsInBackground || isStill) continue;
-            isSpoilt = false;
             Canvas.Show(stage);
             Drawings++;
         }
@@ -136,7 +134,7 @@ sealed unsafe class GameWindow : IDisposable
     bool Handle(in SDL_Event happened, Stage stage)
     {
         // Whatever happened to the window, its picture may be gone.
-        isSpoilt |= happened.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST;
+        if (happened.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST) stage.Look.Change();
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using Zorvanta.Engine;
@@ -8,7 +9,7 @@ namespace Zorvanta.Desktop.Window;
 /// <summary>Draws with OpenGL.</summary>
 sealed unsafe class GpuCanvas : IWindowCanvas
 {
-    const uint Rgba8 = 0x8058;
+    const uint Rgba8 = 0x8058, Renderer = 0x1F01;
 
     /// <summary>
     /// What the graphics card keeps besides what the stage has put there: letters, large pictures, and what stands still.
@@ -20,6 +21,12 @@ sealed unsafe class GpuCanvas : IWindowCanvas
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly GRContext gpu;
+
+    /// <summary>
+    /// Where there is no graphics card, Mesa draws on the processor. It copies each drawing to the window and leaves it as it is,
+    /// so that the next one can go on from there; cards begin with another buffer each time.
+    /// </summary>
+    readonly bool keepsDrawing;
     GRBackendRenderTarget? target;
     SKSurface? surface;
 
@@ -28,6 +35,8 @@ sealed unsafe class GpuCanvas : IWindowCanvas
         this.window = window;
         this.context = context;
         this.gpu = gpu;
+        var name = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        keepsDrawing = Marshal.PtrToStringUTF8((nint)name(Renderer))?.StartsWith("llvmpipe", StringComparison.Ordinal) == true;
     }
 
     public static GpuCanvas? TryOpen(SDL_Window* window)
@@ -46,7 +55,8 @@ sealed unsafe class GpuCanvas : IWindowCanvas
     public void Show(Stage stage)
     {
         var screen = stage.Screen;
-        if (surface == null || target!.Width != screen.Width || target.Height != screen.Height)
+        bool isNew = surface == null || target!.Width != screen.Width || target.Height != screen.Height;
+        if (isNew)
         {
             surface?.Dispose();
             target?.Dispose();
@@ -55,7 +65,7 @@ sealed unsafe class GpuCanvas : IWindowCanvas
             surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
                 ?? throw new InvalidOperationException("The window can't be drawn on.");
         }
-        stage.Draw(surface);
+        stage.Draw(surface!, isKept: keepsDrawing && !isNew);
         gpu.Flush();
         gpu.PurgeUnusedResources(MillisecondsToForget);
         SDL_GL_SwapWindow(window);

@@ -15,7 +15,8 @@ sealed unsafe class MemoryCanvas(SDL_Window* window) : IWindowCanvas
 
     public void Show(Stage stage)
     {
-        if (size != stage.Screen)
+        bool isKept = size == stage.Screen;
+        if (!isKept)
         {
             size = stage.Screen;
             surface?.Dispose();
@@ -24,7 +25,7 @@ sealed unsafe class MemoryCanvas(SDL_Window* window) : IWindowCanvas
             texture = SDL_CreateTexture(renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888,
                 SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, size.Width, size.Height);
         }
-        stage.Draw(surface!);
+        stage.Draw(surface!, isKept);
         using var pixels = surface!.PeekPixels();
         SDL_UpdateTexture(texture, null, pixels.GetPixels(), pixels.RowBytes);
         SDL_RenderTexture(renderer, texture, null, null);

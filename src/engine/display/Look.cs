@@ -11,6 +11,8 @@ namespace Zorvanta.Engine.Display;
 /// </summary>
 public sealed class Look
 {
+    public static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
+
     static readonly ConcurrentDictionary<Type, FieldInfo[]?> FieldsByType = new();
 
     byte[] numbers = new byte[1 << 14];
@@ -18,6 +20,7 @@ public sealed class Look
     int numberCount, thingCount, lastNumberCount, lastThingCount, place;
     bool isOne;
     DisplayObject? subject;
+    SKRect reach = Everywhere;
 
     /// <summary>Whether anything has changed since the stage was last drawn.</summary>
     public bool HasChanged { get; private set; } = true;
@@ -28,11 +31,17 @@ public sealed class Look
     /// <summary>The lowest widget that has changed since then, counted from the bottom.</summary>
     internal int FirstChanged { get; private set; }
 
+    /// <summary>The part of the stage that has changed since then.</summary>
+    internal SKRect Changed { get; private set; } = Everywhere;
+
     /// <summary>For what can't tell whether it changes: the next frame is drawn.</summary>
     public void Change() => Change(place);
 
-    internal void Change(int place) =>
+    internal void Change(int place)
+    {
         (HasChanged, LastChanged, FirstChanged) = (true, subject, Math.Min(FirstChanged, place));
+        Changed = Changed.IsEmpty ? reach : SKRect.Union(Changed, reach);
+    }
 
     /// <summary>Notes a number, or a value made of numbers without gaps between them.</summary>
     public void Add<T>(T value) where T : unmanaged
@@ -74,7 +83,9 @@ public sealed class Look
         Add(widget.Height);
         Add(widget.Pivot);
         Add(widget.Color);
+        if (!isOne && widget.Reach != Everywhere) reach = item.Arranged.MapRect(widget.Reach);
         widget.Describe(this);
+        reach = Everywhere;
         // Or else one that says less than before could pass for the next.
         Add((numberCount, thingCount));
         subject = null;
@@ -100,7 +111,7 @@ public sealed class Look
         place = int.MaxValue;
     }
 
-    internal void BeginDrawing() => (HasChanged, FirstChanged) = (false, int.MaxValue);
+    internal void BeginDrawing() => (HasChanged, FirstChanged, Changed) = (false, int.MaxValue, default);
 
     static FieldInfo[]? FieldsOf(Type widget)
     {

@@ -19,6 +19,12 @@ public abstract class Widget : Component
     public SKRect Box =>
         new(-Pivot.X * Width, -(1 - Pivot.Y) * Height, (1 - Pivot.X) * Width, Pivot.Y * Height);
 
+    /// <summary>
+    /// Where all of it moves that <see cref="Describe"/> notes, in the object's own coordinates: only that part of the screen is
+    /// drawn anew. Anywhere, unless the widget knows better.
+    /// </summary>
+    public virtual SKRect Reach => Look.Everywhere;
+
     internal bool HasFailed { get; set; }
 
     // A widget draws with y downwards from its top left corner.

@@ -34,9 +34,10 @@ public sealed partial class Stage
     }
 
     /// <summary>Draws the stage as the last frame left it. Without a camera everything is drawn once.</summary>
-    public void Draw(SKSurface target)
+    /// <param name="isKept">The target still shows the last drawing, so that only what has changed needs to be drawn.</param>
+    public void Draw(SKSurface target, bool isKept = false)
     {
-        int firstChanged = Look.FirstChanged;
+        var (firstChanged, changed) = (Look.FirstChanged, Look.Changed);
         Look.BeginDrawing();
         isDrawing = true;
         Atlases.Pages.Settle(Card = target.Context);
@@ -44,7 +45,9 @@ public sealed partial class Stage
         var canvas = target.Canvas;
         var toScreen = ToScreen;
         canvas.ResetMatrix();
-        ground.Begin(target, Background, firstChanged);
+        int whole = canvas.Save();
+        isKept &= cameras.TrueForAll(camera => camera.Look(toScreen) == toScreen);
+        ground.Begin(target, Background, firstChanged, isKept ? SKRectI.Ceiling(toScreen.MapRect(changed), true) : null);
         var all = Root.Panel!;
         bool anyCamera = false;
         foreach (var camera in cameras)
@@ -56,7 +59,7 @@ public sealed partial class Stage
         }
         FramePictures.IsOff = false;
         if (!anyCamera) all.Draw(canvas, toScreen, uint.MaxValue, ground);
-        canvas.ResetMatrix();
+        canvas.RestoreToCount(whole);
         isDrawing = false;
         // They move to a page that they share with others.
         if (Atlases.Pages.HasNew) Look.Change();

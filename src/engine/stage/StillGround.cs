@@ -23,7 +23,8 @@ sealed class StillGround
 
     /// <summary>Lays the ground of a drawing.</summary>
     /// <param name="firstChanged">The lowest widget that looks different than in the last drawing.</param>
-    public void Begin(SKSurface newTarget, SKColor background, int firstChanged)
+    /// <param name="changed">The pixels that do, when the target still shows the others.</param>
+    public void Begin(SKSurface newTarget, SKColor background, int firstChanged, SKRect? changed)
     {
         if (target != newTarget || firstChanged < covered) Clear();
         target = newTarget;
@@ -34,6 +35,8 @@ sealed class StillGround
             if (still > covered) due = still;
             (still, drawings) = (int.MaxValue, 0);
         }
+        // The ground itself is taken from a whole drawing.
+        if (due == 0 && changed is { } part) target.Canvas.ClipRect(part);
         if (picture == null) target.Canvas.Clear(background);
         else target.Canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, Copy);
     }

@@ -32,6 +32,18 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     public override float Width => Stage.Screen.UnitWidth;
     public override float Height => Stage.Screen.UnitHeight;
 
+    /// <summary>The cloth, with some room for the balls' shadows.</summary>
+    public override SKRect Reach
+    {
+        get
+        {
+            const float room = 40, near = RoomPainter.Near + TableShape.Border;
+            var corner = Vista.See(TableShape.Height / 2, 0, near);
+            float end = Vista.See(0, 0, RoomPainter.Far).Y;
+            return SKRect.Inflate(new SKRect(-corner.X, -corner.Y, corner.X, -end), room, room);
+        }
+    }
+
     void IStarted.OnStart()
     {
         random = Stage.Services.Random;

@@ -17,8 +17,7 @@ public static class VenuePictures
 
     const float IconSize = 64, RoomCorner = 15;
 
-    // A room is dear to paint and shown at many sizes, so all its pictures come from one painting. It is kept as a photograph,
-    // which takes a tenth of the memory.
+    // A room is dear to paint and shown at many sizes, so all its pictures come from one painting.
     static readonly ConcurrentDictionary<(string Venue, string Zone), Lazy<SKImage>> Paintings = [];
 
     /// <summary>A small round one for lists, with a ring; nothing for a venue that there is no more.</summary>
@@ -57,14 +56,8 @@ public static class VenuePictures
         }
     }
 
-    static Lazy<SKImage> Paint(VenueRoom room, string zone) => new(() =>
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(Painted.Width, Painted.Height));
-        VenueRoomPainter.Paint(surface.Canvas, room, zone, Painted);
-        using var painting = surface.Snapshot();
-        using var photograph = painting.Encode(SKEncodedImageFormat.Jpeg, 95);
-        return SKImage.FromEncodedData(photograph);
-    });
+    static Lazy<SKImage> Paint(VenueRoom room, string zone) => new(() => Photograph.Take(
+        new SKImageInfo(Painted.Width, Painted.Height), canvas => VenueRoomPainter.Paint(canvas, room, zone, Painted)));
 
     /// <param name="box">What the room's middle fills.</param>
     static void Draw(SKCanvas canvas, SKImage painting, SKSize size, SKRect box)

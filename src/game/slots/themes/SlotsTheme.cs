@@ -3,6 +3,7 @@ using Zorvanta.Contract.Slots;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Audio;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Ui;
 
@@ -78,10 +79,11 @@ public sealed record SlotsTheme(
     static SKImage PaintMiniature(Action<SKCanvas, SKSize> paintRoom)
     {
         const float height = 768, scale = 0.6f;
-        using var surface = SKSurface.Create(new SKImageInfo((int)(height * MiniatureShape * scale), (int)(height * scale)));
-        surface.Canvas.Scale(scale);
-        surface.Canvas.Translate(height * MiniatureShape / 2, 0);
-        paintRoom(surface.Canvas, new(height * MiniatureShape, height));
-        return surface.Snapshot();
+        return Photograph.Take(new SKImageInfo((int)(height * MiniatureShape * scale), (int)(height * scale)), canvas =>
+        {
+            canvas.Scale(scale);
+            canvas.Translate(height * MiniatureShape / 2, 0);
+            paintRoom(canvas, new(height * MiniatureShape, height));
+        });
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
@@ -26,7 +27,7 @@ sealed class TourBenchmark : IDisposable
     readonly OnlineGame game = new();
     readonly double stay;
     long frameBegan = Stopwatch.GetTimestamp();
-    double usedBefore = ThreadTime.Milliseconds;
+    double usedBefore = ThreadTime.Milliseconds, compiledBefore;
     string place = "Start";
     int hitches, ownHitches;
     double longest;
@@ -64,16 +65,19 @@ sealed class TourBenchmark : IDisposable
     {
         window.ShowAtOnce(game.Stage);
         double took = Stopwatch.GetElapsedTime(frameBegan).TotalMilliseconds, used = ThreadTime.Milliseconds - usedBefore;
+        // The published game comes compiled.
+        double compiled = JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds;
         longest = Math.Max(longest, took);
         if (took > Hitch)
         {
             hitches++;
             if (used > Hitch) ownHitches++;
-            Console.WriteLine($"  {game.Stage.Time,6:F1} s  {place}: {took:F0} ms, {used:F0} of them at work");
+            Console.WriteLine($"  {game.Stage.Time,6:F1} s  {place}: {took:F0} ms, {used:F0} of them at work, "
+                + $"{compiled - compiledBefore:F0} compiling");
         }
         double rest = Stage.FixedStep * 1000 - took;
         if (rest > 0) Thread.Sleep(TimeSpan.FromMilliseconds(rest));
-        (frameBegan, usedBefore) = (Stopwatch.GetTimestamp(), ThreadTime.Milliseconds);
+        (frameBegan, usedBefore, compiledBefore) = (Stopwatch.GetTimestamp(), ThreadTime.Milliseconds, compiled);
     }
 
     void WalkRound()

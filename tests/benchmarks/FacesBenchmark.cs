@@ -4,11 +4,11 @@ using Zorvanta.Contract.Avatars;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Game;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Benchmarks;
 

@@ -3,11 +3,11 @@ using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Desktop;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Benchmarks;
 

@@ -4,11 +4,11 @@ using Zorvanta.Contract;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Game;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Benchmarks;
 

@@ -3,13 +3,13 @@ using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Ui;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Benchmarks;
 

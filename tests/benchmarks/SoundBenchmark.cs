@@ -4,7 +4,6 @@ using Zorvanta.Desktop;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Audio;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game;
 using Zorvanta.Game.Billiards;
@@ -12,6 +11,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Ui;
+using Zorvanta.Headless;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Benchmarks;

@@ -1,8 +1,8 @@
 using SDL;
 using Zorvanta.Desktop.Window;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Desktop.Tests;
 

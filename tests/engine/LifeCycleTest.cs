@@ -1,7 +1,7 @@
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Engine.Tests;
 

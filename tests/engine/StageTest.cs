@@ -1,11 +1,11 @@
 using SkiaSharp;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Engine.Tests;
 

@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Engine.Tests;
 

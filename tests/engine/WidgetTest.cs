@@ -1,9 +1,9 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Engine.Tests;
 

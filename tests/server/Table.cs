@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Abstractions;
-using Zorvanta.Engine.Headless;
+using Zorvanta.Headless;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Tests;

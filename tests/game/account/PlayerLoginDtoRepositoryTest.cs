@@ -1,7 +1,7 @@
 using Zorvanta.Contract.Account;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Headless;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Account;

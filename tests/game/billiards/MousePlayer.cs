@@ -1,10 +1,10 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
+using Zorvanta.Headless;
 using Zorvanta.Physics;
 using Zorvanta.Rules;
 

@@ -1,7 +1,7 @@
 using SkiaSharp;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Game.Tests.Kernel;
 

@@ -1,6 +1,6 @@
 using Zorvanta.Contract.Account;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Game.Tests.Kernel;
 

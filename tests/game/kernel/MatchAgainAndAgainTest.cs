@@ -1,8 +1,8 @@
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Startup;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Game.Tests.Kernel;
 

@@ -1,5 +1,5 @@
-using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Game.Tests.Kernel;
 

@@ -1,7 +1,7 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Game.Tests.Kernel;
 

@@ -1,7 +1,6 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
@@ -9,6 +8,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Startup;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Game.Tests.Kernel;
 

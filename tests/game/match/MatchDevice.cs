@@ -1,7 +1,6 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
@@ -10,6 +9,7 @@ using Zorvanta.Game.Net;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Tests.Ui;
 using Zorvanta.Game.Ui;
+using Zorvanta.Headless;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Match;

@@ -1,8 +1,8 @@
 using Zorvanta.Contract.Connection;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Headless;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Net;

@@ -1,8 +1,8 @@
 using Zorvanta.Contract.Economy;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Ui;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Game.Tests.Shop;
 

@@ -1,7 +1,7 @@
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Slots;
+using Zorvanta.Headless;
 using static Zorvanta.Contract.Slots.PrizeTypesMiniSlots;
 
 namespace Zorvanta.Game.Tests.Slots;

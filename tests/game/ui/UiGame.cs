@@ -1,11 +1,11 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Ui;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Game.Tests.Ui;
 

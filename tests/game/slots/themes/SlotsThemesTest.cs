@@ -1,6 +1,6 @@
 using Zorvanta.Contract.Slots;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Slots;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Game.Tests.Slots;
 

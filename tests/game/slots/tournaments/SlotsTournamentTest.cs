@@ -1,10 +1,10 @@
 using Zorvanta.Contract.Slots;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
+using Zorvanta.Headless;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Slots;

@@ -2,12 +2,12 @@ using System.Collections.Concurrent;
 using SkiaSharp;
 using Zorvanta.Contract;
 using Zorvanta.Engine;
-using Zorvanta.Engine.Headless;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Tests.Billiards;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Ui;
+using Zorvanta.Headless;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Tests.Ui;

@@ -1,4 +1,4 @@
-namespace Zorvanta.Engine.Headless;
+namespace Zorvanta.Headless;
 
 /// <summary>A clock that moves only when it is told to.</summary>
 /// <param name="hour">At which the first day of 2026 begins for it.</param>

@@ -1,4 +1,6 @@
-namespace Zorvanta.Engine.Headless;
+using Zorvanta.Engine;
+
+namespace Zorvanta.Headless;
 
 /// <summary>A machine that only remembers what the game asked of it.</summary>
 public sealed class HeadlessMachine : IHostMachine

@@ -1,6 +1,6 @@
 using Zorvanta.Engine.Audio;
 
-namespace Zorvanta.Engine.Headless;
+namespace Zorvanta.Headless;
 
 /// <summary>Plays nothing and keeps in mind what was to be heard. Its sounds last as long as real ones.</summary>
 public sealed class SilentAudio(TimeProvider clock) : IAudioOutput

@@ -1,6 +1,6 @@
 using Microsoft.Extensions.Logging;
 
-namespace Zorvanta.Engine.Headless;
+namespace Zorvanta.Headless;
 
 /// <summary>Keeps what was logged, so that a test can ask for it.</summary>
 public sealed class ErrorLog : ILogger

@@ -1,10 +1,11 @@
 using SkiaSharp;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
 
-namespace Zorvanta.Engine.Headless;
+namespace Zorvanta.Headless;
 
 /// <summary>
 /// A stage without a window, with a clock, a mouse and keys of its own. Time passes only when the test lets it, as fast as

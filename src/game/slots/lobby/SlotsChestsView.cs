@@ -39,7 +39,10 @@ public sealed class SlotsChestsView : View, IFrameUpdated
         const float step = 250;
         SlotsChestsView view = null!;
         DisplayObject[] chests =
-            [.. Enumerable.Range(-1, 3).Select(i => BuildChest((chest, picture) => view.Choose(chest, picture)).At(i * step, 20))];
+        [
+            .. Enumerable.Range(-1, 3).Select(
+                i => BuildChest((chest, picture) => view.Choose(chest, picture)).At(i * step, 20)),
+        ];
         var rays = new DisplayObject("Rays")
         {
             IsActive = false,

@@ -171,7 +171,8 @@ static class MiniSlotsLayout
         };
     }
 
-    static DisplayObject BuildBetButton(Action clicked, out Label amount) => Buttons.Create(ButtonLook.Secondary, clicked, 166, 64,
+    static DisplayObject BuildBetButton(Action clicked, out Label amount) => Buttons.Create(
+        ButtonLook.Secondary, clicked, 166, 64,
         Texts.Line(() => Trans.Slots.bet, Typography.Caption, Palette.Mist, 140).At(0, 15),
         new DisplayObject("Bet") { Y = -10 }.With(amount = new Label { Style = Typography.Number, Color = Palette.Ivory }));
 

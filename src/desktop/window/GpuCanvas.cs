@@ -14,7 +14,7 @@ sealed unsafe class GpuCanvas : IWindowCanvas
     /// <summary>
     /// What the graphics card keeps besides what the stage has put there: letters, large pictures, and what stands still.
     /// </summary>
-    const long PicturesBytes = 12_000_000, FullScreens = 2;
+    const long PicturesBytes = 8_000_000, FullScreens = 2;
 
     const long MillisecondsToForget = 10_000;
 

@@ -11,7 +11,7 @@ sealed class PicturePages
     const int PageSize = 1024, LargestPicture = 512, Gap = 1;
 
     // What is no longer shown would fill more and more. A large screen may need more than these at once.
-    const int MostPages = 10, DrawingsToForget = 600;
+    const int MostPages = 8, DrawingsToForget = 600;
 
     readonly List<Page> pages = [];
     long drawings;

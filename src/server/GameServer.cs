@@ -75,7 +75,7 @@ public sealed class GameServer : IDisposable
     /// <exception cref="FolderInUseException"/>
     public GameServer(string? dataFolder, TimeProvider time, ILogger log, bool keepsNothing = false, Random? dice = null)
     {
-        dice ??= Random.Shared;
+        Dice = dice ??= Random.Shared;
         (this.dataFolder, this.time, this.log) = (dataFolder, time, new(log, time));
         requests = new(this.log);
         (origins, thisProgram, slowWork, clock) = (new(time), new(Origin.ThisProgram, time), new(time, Fail), new(time));
@@ -151,6 +151,9 @@ public sealed class GameServer : IDisposable
     public MatchHall Matches { get; }
 
     internal HousePlayers House { get; }
+
+    /// <summary>The source of every chance that costs nobody a coin.</summary>
+    internal Random Dice { get; }
 
     public MiniSlots MiniSlots { get; }
 

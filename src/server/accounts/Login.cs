@@ -111,7 +111,7 @@ sealed class Login(GameServer server, ILogger log)
                 username = name,
                 zoneAlias = zone,
                 playerStatus = new PlayerStatusDto { status = PlayerStatusDto.IDLE },
-                avatar = AvatarFactory.CreateRandomAvatar(Random.Shared).AvatarDto,
+                avatar = AvatarFactory.CreateRandomAvatar(server.Dice).AvatarDto,
             }),
             Errors = errors,
             WaitSeconds = secondsToWait,

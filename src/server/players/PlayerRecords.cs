@@ -122,7 +122,7 @@ public sealed class PlayerRecords(GameServer server, Database database)
 
     static PlayerDto Stranger(string name) => new() { userId = name, username = name };
 
-    static string CreateAvatar(string sex, int face)
+    string CreateAvatar(string sex, int face)
     {
         var kind = sex switch
         {
@@ -130,7 +130,7 @@ public sealed class PlayerRecords(GameServer server, Database database)
             SexDto.WOMAN => Sex.Woman,
             _ => Sex.Undefined,
         };
-        return Json.Serialize(AvatarFactory.CreateFace(face == 0 ? Random.Shared.Next() : face, kind).AvatarDto);
+        return Json.Serialize(AvatarFactory.CreateFace(face == 0 ? server.Dice.Next() : face, kind).AvatarDto);
     }
 
     PlayerDto Read(SqliteDataReader row)

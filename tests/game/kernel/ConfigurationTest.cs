@@ -16,11 +16,11 @@ public sealed class ConfigurationTest
         Assert.False(config.HasMatchSettingsToConfig());
         Assert.True(config.IsThereOptionsToConfig());
 
-        config.AddGameModeA(new GameMode("frenchBilliard")).AddGameModeB(new GameMode("short"));
+        config.AddGameModeA(new GameMode("frenchBilliard"));
         Assert.True(config.HasMatchSettingsToConfig());
         Assert.Equal("carambole", config.GetDefaultGameModeA()!.Name);
-        Assert.Equal("short", config.FindGameMode("short")!.Name);
-        Assert.Null(config.FindGameMode("Short"));
+        Assert.Equal("frenchBilliard", config.FindGameMode("frenchBilliard")!.Name);
+        Assert.Null(config.FindGameMode("FrenchBilliard"));
         Assert.Equal(2, config.FindPlayerMode(Players2Mode.NAME)!.GetNumberPlayers());
     }
 

@@ -45,7 +45,7 @@ public sealed class SceneFlowTest
             scenes.Add(new WeakReference(game.Scene.Get<ContextView>()!.Context));
         }
         Assert.Equal(before, Count());
-        // Whatever holds on to a scene, a listener or a mediator, holds its context.
+        // Whatever holds on to a scene, such as a listener, holds its context.
         GC.Collect();
         Assert.InRange(scenes.Count(scene => scene.IsAlive), 1, 2);
     }

@@ -13,16 +13,9 @@ public class GameConfigBase : ISfsSerializable
     /// <summary>Where to play; only a request to the server has one.</summary>
     public Venue? Venue { get; set; }
 
-    IEnumerable<IGameMode> GameModes =>
-        ((string[])[TypeAField.NAME, TypeBField.NAME, TypeCField.NAME]).SelectMany(Options<IGameMode>);
-
     public GameConfigBase AddPlayersMode(IPlayersMode playersMode) => Add(PlayersField.NAME, playersMode);
 
     public GameConfigBase AddGameModeA(IGameMode gameMode) => Add(TypeAField.NAME, gameMode);
-
-    public GameConfigBase AddGameModeB(IGameMode gameMode) => Add(TypeBField.NAME, gameMode);
-
-    public GameConfigBase AddGameModeC(IGameMode gameMode) => Add(TypeCField.NAME, gameMode);
 
     public IReadOnlyList<IPlayersMode> GetPlayersModes() => Options<IPlayersMode>(PlayersField.NAME);
 
@@ -32,13 +25,13 @@ public class GameConfigBase : ISfsSerializable
 
     public IGameMode? GetDefaultGameModeA() => GetGameModesA().FirstOrDefault();
 
-    public IGameMode? FindGameMode(string gameModeName) => GameModes.FirstOrDefault(mode => mode.Name == gameModeName);
+    public IGameMode? FindGameMode(string gameModeName) => GetGameModesA().FirstOrDefault(mode => mode.Name == gameModeName);
 
     public IPlayersMode? FindPlayerMode(string playerModeName) =>
         GetPlayersModes().FirstOrDefault(mode => mode.Name == playerModeName);
 
     /// <summary>Whether there is any game mode; players modes don't count.</summary>
-    public bool IsThereOptionsToConfig() => GameModes.Any();
+    public bool IsThereOptionsToConfig() => GetGameModesA().Count > 0;
 
     public void DisableCustomPlayers() => enableCustomPlayers = false;
 

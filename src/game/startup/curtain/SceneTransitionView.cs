@@ -18,7 +18,7 @@ public sealed class SceneTransitionView : View, ISceneLoaded
     const float AnimationCloseTime = 0.19f;
 
     [Inject] public ApplicationConfiguration AppConfiguration { get; set; } = null!;
-    [Inject] public Context Context { get; set; } = null!;
+    [Inject] public Reconnection Reconnection { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public SceneTransitionService Curtain { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
@@ -34,17 +34,13 @@ public sealed class SceneTransitionView : View, ISceneLoaded
     }
 
     // Both begin with the next frame: a scene that asks for a closed curtain while it starts has the last word.
-    public void OpenAnimation() => Timer.Defer(() => Move(isClosed: false, AnimationOpenTime));
+    void OpenAnimation() => Timer.Defer(() => Move(isClosed: false, AnimationOpenTime));
 
-    public void CloseAnimation() => Timer.Defer(() => Move(isClosed: true, AnimationCloseTime));
-
-    public void ClosePosition() => Move(isClosed: true, 0);
-
-    public void OpenPosition() => Move(isClosed: false, 0);
+    void CloseAnimation() => Timer.Defer(() => Move(isClosed: true, AnimationCloseTime));
 
     protected override void OnCreated()
     {
-        OpenPosition();
+        Move(isClosed: false, 0);
         LayerHelper.SetLayerRecursively(Object, LayerHelper.TRANSITION_PANEL);
         base.OnCreated();
     }
@@ -52,7 +48,7 @@ public sealed class SceneTransitionView : View, ISceneLoaded
     void ISceneLoaded.OnSceneLoaded(string scene)
     {
         if (scene == MatchScenes.Match) return;
-        if (StaysClosed(scene)) ClosePosition();
+        if (StaysClosed(scene)) Move(isClosed: true, 0);
         else OpenAnimation();
     }
 
@@ -61,7 +57,7 @@ public sealed class SceneTransitionView : View, ISceneLoaded
         StartScenes.SetAtlas => true,
         LobbyScenes.CustomPlayers => !AppConfiguration.IsEnabledCustomPlayers(),
         LobbyScenes.CustomMatch => !AppConfiguration.HasMatchSettingsToConfig(),
-        Reconnection.Scene => Context.Injector.Get<Reconnection>().StartsByItself,
+        Reconnection.Scene => Reconnection.StartsByItself,
         _ => false,
     };
 

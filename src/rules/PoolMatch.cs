@@ -66,9 +66,6 @@ public sealed class PoolMatch : ISeats
         return shot;
     }
 
-    /// <summary>Plays an action as it came over the wire.</summary>
-    public void Play(SfsObject action) => Play(Read(action));
-
     /// <summary>The action of a received object: the opening board or a shot.</summary>
     /// <exception cref="InvalidDataException">It is neither.</exception>
     public ActionBase Read(SfsObject action) => action.Get<string>("T") switch

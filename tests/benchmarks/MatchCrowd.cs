@@ -116,7 +116,7 @@ sealed class MatchCrowd
                 cueBallY = cueBall.y,
             }));
             script.Add((Array.IndexOf(Seats, match.TurnPlayer.Username), shot));
-            match.Play(shot);
+            match.Play(match.Read(shot));
         }
         return [.. script];
     }

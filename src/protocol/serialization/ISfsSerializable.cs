@@ -4,6 +4,4 @@ namespace Zorvanta.Protocol;
 public interface ISfsSerializable
 {
     SfsObject SfsSerialize();
-
-    void SfsDeserialize(SfsObject sfsObj);
 }

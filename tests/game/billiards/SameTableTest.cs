@@ -102,9 +102,9 @@ public sealed class SameTableTest
     /// <summary>Plays what the witness hasn't heard of yet.</summary>
     static void Watch(Room room, PoolMatch witness)
     {
-        foreach (var action in room.Actions.Skip(witness.ActionCount))
+        foreach (var action in room.Actions.Skip(witness.ActionCount).Select(witness.Read))
         {
-            if (witness.Read(action) is ShotAction shot) Assert.True(witness.Board.IsAllowed(shot), $"Not allowed: {shot}");
+            if (action is ShotAction shot) Assert.True(witness.Board.IsAllowed(shot), $"Not allowed: {shot}");
             witness.Play(action);
         }
     }

@@ -57,8 +57,6 @@ public class GameConfigBase : ISfsSerializable
         return result;
     }
 
-    void ISfsSerializable.SfsDeserialize(SfsObject sfsObj) => throw new NotSupportedException("A configuration is only sent.");
-
     static IConfigDefinition Complete(IConfigDefinition config) => new ConfigDefinition()
         .AddField(config.GetField(TypeAField.NAME) ?? new TypeAField())
         .AddField(config.GetField(TypeBField.NAME) ?? new TypeBField())

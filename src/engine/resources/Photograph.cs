@@ -6,9 +6,9 @@ namespace Zorvanta.Engine.Resources;
 public static class Photograph
 {
     /// <summary>Painted once, without anything transparent; it is developed whenever it is drawn.</summary>
-    public static SKImage Take(SKImageInfo size, Action<SKCanvas> paint)
+    public static SKImage Take(SKImageInfo info, Action<SKCanvas> paint)
     {
-        using var surface = SKSurface.Create(size) ?? throw new InvalidOperationException($"No memory for a picture of {size.Size}.");
+        using var surface = Surfaces.Create(null, info);
         paint(surface.Canvas);
         using var painting = surface.Snapshot();
         using var photograph = painting.Encode(SKEncodedImageFormat.Jpeg, 95);

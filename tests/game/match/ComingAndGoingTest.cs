@@ -1,8 +1,10 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
@@ -55,7 +57,7 @@ public sealed class ComingAndGoingTest
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
-        Play();
+        Begin(anna, ben);
         Quit(ben);
         // He has lost by that, and she needn't play on.
         anna.WaitToRead(About(Trans.Game.opponent_gave_up, "Ben"));
@@ -64,7 +66,7 @@ public sealed class ComingAndGoingTest
         anna.RunUntil(() => anna.Scene == "Home" && ben.Scene == "Home", "home");
         anna.Run(5);
 
-        Play();
+        Begin(anna, ben);
         Assert.False(anna.Reads(About(Trans.Game.opponent_back, "Ben")));
 
         static void Quit(OnlineGame game)
@@ -75,13 +77,48 @@ public sealed class ComingAndGoingTest
             game.Run(1);
             game.Click(Trans.Buttons.YES);
         }
+    }
 
-        void Play()
-        {
-            Assert.True(anna.Server!.Matches.Begin(
-                GameZone.Carambole, VenueConfiguration.Standard[0], PoolRules.FrenchMode, [SessionOf(anna), SessionOf(ben)]));
-            anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
-        }
+    [Fact]
+    public void WhoeverComesBackWhenTheMatchEndsSeesHowItEnded()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        Begin(anna, ben);
+        Shoot(anna, ben);
+        anna.Run(15);
+        ben.Cut(0);
+        anna.RunUntil(() => ben.Get<Resyncronizer>().IsResyncronizing(), "way back");
+        anna.Get<IMatchServer>().RequestQuitMatch();
+        ben.WaitToRead(About(Trans.Game.opponent_gave_up, "Anna"));
+        ben.WaitFor("Match");
+        // Nobody waits for the table any more, either.
+        ben.Run(12);
+        Assert.Equal("Match", ben.Scene);
+    }
+
+    [Fact]
+    public void ANewMatchCountsNothingOfTheOneBefore()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        OnlineGame[] games = [anna, ben];
+        Begin(anna, ben);
+        Shoot(anna, ben);
+        // They agree while the balls still roll.
+        anna.Get<IMatchServer>().RequestProposeDraw();
+        anna.Run(0.5);
+        ben.Get<IMatchServer>().RequestAcceptDraw();
+        anna.RunUntil(() => games.All(game => game.Reads(Trans.Winner.DRAW)), "draw");
+        Assert.All(games, game => Assert.NotEqual(0, Of<PoolBoardManager>(game).GetCueBall().Ball.vel.Module()));
+        anna.Run(20);
+
+        var scenes = games.Select(game => game.Stage.Scene).ToArray();
+        Begin(anna, ben);
+        anna.RunUntil(() => games.Zip(scenes).All(game => game.First.Stage.Scene != game.Second), "rematch");
+        anna.Run(5);
+        Assert.All(games, game => Assert.All(
+            game.Get<PlayerManager>().Players, player => Assert.Equal(0, ((PoolPlayer)player).TurnCount)));
     }
 
     [Fact]
@@ -114,6 +151,25 @@ public sealed class ComingAndGoingTest
         anna.WaitToRead(Trans.DailyCoins.MAX_DAILY_POINTS_REACHED, atMost: 30);
         Assert.Equal("Match", anna.Scene);
     }
+
+    static void Begin(OnlineGame anna, OnlineGame ben)
+    {
+        Assert.True(anna.Server!.Matches.Begin(
+            GameZone.Carambole, VenueConfiguration.Standard[0], PoolRules.FrenchMode, [SessionOf(anna), SessionOf(ben)]));
+        anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+    }
+
+    /// <summary>Whoever begins strikes hard; the balls roll at both.</summary>
+    static void Shoot(params OnlineGame[] games)
+    {
+        games[0].Run(3);
+        var beginner = games.Single(game => game.Get<TurnManager>().IsHumanTurn);
+        var place = Of<PoolBoardManager>(beginner).GetCueBall().Ball.pos;
+        beginner.Get<ActionProvider>().AddAction(new ShotAction { x = 1, y = 0.3, force = 1, cueBallX = place.x, cueBallY = place.y });
+        games[0].Run(3);
+    }
+
+    static T Of<T>(OnlineGame game) => game.Stage.Scene!.Get<ContextView>()!.Context!.Injector.Get<T>();
 
     static string About(string text, string player) => Trans.Vars(text, ("player", player));
 

@@ -23,11 +23,12 @@ public abstract class GameContextBase(Context root) : Context(root)
         Bind<DrawManager>();
         AtStart<StartMatchCommand>();
         AtStart<CheckSfsVariablesCommand>();
+        // The match is over before its result is shown.
+        Listen(Injector.Get<MatchManager>().Finished, EndTurns);
         MapGame();
 
         Listen(Injector.Get<SmartfoxServerConnector>().ObjectReceived, Run<OnOptionalActionCommand>);
         Listen(Injector.Get<MatchEndings>().Added, Injector.Get<MatchFinisher>().HearServer);
-        Listen(Injector.Get<MatchManager>().Finished, EndTurns);
         Listen(Injector.Get<ISceneController>().Leaving, EndTurns);
         this.Messages.Bind<OnGameActionCommand>(ExtensionRequestTypes.GAME_ACTION);
         this.Messages.Bind<OnGameActionCommand>(ExtensionRequestTypes.GAME_SERVER_ACTION);
@@ -48,6 +49,7 @@ public abstract class GameContextBase(Context root) : Context(root)
     void EndTurns()
     {
         Injector.Get<StateMachine>().Stop();
+        Injector.Get<Resyncronizer>().Stop();
         Injector.Get<PlayerPresence>().Confirm();
         var notifications = Injector.Get<INotificationPanelLauncher>();
         notifications.Withdraw(Question.MATCH);

@@ -48,5 +48,8 @@ public sealed class Resyncronizer
         Timer.SetTimeout(ActionProvider.RequestLostActionsToServer, LostActionsDelay);
     }
 
+    /// <summary>There is nothing to come back to any more, and an answer comes too late.</summary>
+    public void Stop() => isWaitingResync = false;
+
     public bool IsResyncronizing() => isWaitingResync;
 }

@@ -32,7 +32,7 @@ public sealed class PhysicEngineBridge(
     /// <summary>Forgets the last shot.</summary>
     public void ResetPhysicCollisions() => engine.ResetCollisions();
 
-    /// <summary>Plays a shot to its end at once. The analysis that follows it disables the physics.</summary>
+    /// <summary>Plays a shot to its end at once.</summary>
     public void UpdatePhysicEngineToNextWorldSlept()
     {
         for (int i = 0; i < MaxStepsToRest && IsRunning; i++) UpdatePhysicEngine();
@@ -51,7 +51,9 @@ public sealed class PhysicEngineBridge(
         {
             for (int i = 0; i < MaxStepsToRest && !isAtRest; i++) isAtRest = Step();
         }
-        if (isAtRest) stateMachine.GoTo<PhysicAnalizeCommand>();
+        if (!isAtRest) return;
+        DisablePhysic();
+        stateMachine.GoTo<PhysicAnalizeCommand>();
     }
 
     bool Step() => engine.Update(PoolTable.Step, enableCache: !poolIdentifier.IsCarambole);

@@ -17,8 +17,6 @@ public sealed class PhysicAnalizeCommand(
 
     public override void Execute()
     {
-        // The physics reports rest at every step from now on.
-        physicBridge.DisablePhysic();
         var player = turnManager.GetTurnPlayer()!;
         var opponent = playerManager.Players.First(seat => seat != player);
         switch (referee.Judge(physicBridge.Collisions))

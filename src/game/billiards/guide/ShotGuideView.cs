@@ -52,6 +52,8 @@ public sealed class ShotGuideView(
         Timer.ClearTimeout(showing);
         showing = Timer.SetTimeout(() =>
         {
+            // A ball that was still in the hand when the time ran out is put down after the shot.
+            if (!BoardManager.IsShotComing) return;
             active = Object.IsActive = true;
             shownAim.SetValues(0, 0);
             Object.Alpha = TurnManager.IsHumanTurn ? 1 : 0.5f;

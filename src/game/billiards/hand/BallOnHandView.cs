@@ -85,7 +85,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
 
     void OnPressUI(bool pressed)
     {
-        isDragging = pressed;
+        isDragging = pressed && BoardManager.IsAiming;
         if (!BoardManager.IsAiming) return;
         if (pressed)
         {

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
@@ -24,6 +25,7 @@ public sealed class RematchView(MatchSummaryResultView result) : View
 
     [Inject] public ChallengeManager Challenges { get; set; } = null!;
     [Inject] public MatchManager Matches { get; set; } = null!;
+    [Inject] public MatchEndings Endings { get; set; } = null!;
     [Inject] public VenueValidator VenueValidator { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
@@ -38,7 +40,9 @@ public sealed class RematchView(MatchSummaryResultView result) : View
         Listen(Challenges.RematchWanted, OnWanted);
         Listen(Challenges.RematchRefused, OnRefused);
         Listen(Challenges.Confirmed, _ => OnConfirmed());
-        result.RematchButton.IsActive = opponent != null && match.Venue is { } venue && VenueValidator.Validate(me, venue)
+        // Whoever left in the middle of the match isn't there to be asked.
+        result.RematchButton.IsActive = opponent != null && Endings.Find(match)?.Reason != MatchEndedResponse.PLAYER_LEFT
+            && match.Venue is { } venue && VenueValidator.Validate(me, venue)
             && !(me.IamRegisteredGuest() && me.Level > LastLevelOfGuests);
         result.RematchAsked = Ask;
         if (opponent?.IsNpc() == true) Timer.SetTimeout(Refuse, Random.Next(ShortestThought, LongestThought));

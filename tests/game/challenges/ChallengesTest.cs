@@ -151,6 +151,20 @@ public sealed class ChallengesTest : IDisposable
         anna.WaitFor("Home");
     }
 
+    [Fact]
+    public void NobodyIsAskedForARematchWhoHasLeftTheMatch()
+    {
+        Challenge(anna, "Ben");
+        ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+        anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+        anna.Run(5);
+        anna.Press(Key.Escape);
+        anna.Run(0.5);
+        anna.Click(Trans.Buttons.YES);
+        ben.WaitToRead(Trans.Buttons.PLAY_AGAIN);
+        Assert.False(ben.Reads(Trans.Challenge.REMATCH));
+    }
+
     [Theory]
     [InlineData("GO_TO_HOME")]
     [InlineData("PLAY_AGAIN")]

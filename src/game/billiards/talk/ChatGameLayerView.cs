@@ -15,9 +15,6 @@ public sealed class ChatGameLayerView : View
 {
     const float Width = 320, ListHeight = 372, RowHeight = 46, Padding = 12, Rise = 16, MoveTime = 0.125f, Gap = 6, BarWidth = 14;
 
-    /// <summary>The chat's tab at the edge of the screen stays free.</summary>
-    const float AsideOfTag = 14;
-
     DisplayObject? layer;
 
     [Inject] public PhraseManager PhraseManager { get; set; } = null!;
@@ -83,7 +80,7 @@ public sealed class ChatGameLayerView : View
             input.Submitted = () => SendChatMessage(ChatLine.Clean(input.Text));
             layer.Add(field.At(0, bottom + Fields.Height / 2));
         }
-        float x = (Width - Measures.IconButton) / 2 + AsideOfTag, y = Measures.IconButton / 2 + 10 + height / 2;
+        float x = (Width - Measures.IconButton) / 2 + Measures.AsideOfTag, y = Measures.IconButton / 2 + 10 + height / 2;
         Object.Add(layer.At(x, y - Rise));
         list.Show(phrases.Count);
         layer.Alpha = 0;

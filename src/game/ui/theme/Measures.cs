@@ -9,6 +9,9 @@ public static class Measures
     public const float ButtonHeight = 60, SmallButtonHeight = 46, IconButton = 56;
     public const float RowHeight = 68, TitleBar = 72;
 
+    /// <summary>How far a menu above a button at the left moves in, so that the chat's tab at the edge stays free.</summary>
+    public const float AsideOfTag = 14;
+
     // Corners.
     public const float Round = 14, RoundSmall = 10, RoundLarge = 24;
 }

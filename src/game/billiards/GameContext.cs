@@ -51,12 +51,15 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         Bind<TableTalk>();
         Bind<IOptionalActionHandle, OptionalActionHandle>();
         Bind<MatchStatusHandle>();
-        Injector.Bind<IMatchStatusHandle>(Injector.Get<MatchStatusHandle>());
+        var status = Injector.Get<MatchStatusHandle>();
+        Injector.Bind<IMatchStatusHandle>(status);
 
         Injector.Get<PoolBoardTransformer>().InitializeRatio(scene.TableWidth, Injector.Get<PoolTableConfig>().tableWidth);
         Listen(Injector.Get<PhysicEngineBridge>().Collided, collisions =>
         {
-            if (stateMachine.Is<PhysicStartCommand>()) Injector.Get<TableSounds>().Play(collisions, board.IsBreakShot);
+            // A shot that is caught up with is over in a moment, and would be one bang.
+            if (stateMachine.Is<PhysicStartCommand>() && !status.IsNextShotResyncronized)
+                Injector.Get<TableSounds>().Play(collisions, board.IsBreakShot);
         });
     }
 

@@ -87,6 +87,19 @@ public sealed class SameTableTest
         }
     }
 
+    [Fact]
+    public void WhoeverComesBackHearsNothingOfTheShotThatHeMissed()
+    {
+        var room = new Room(GameZone.EightBall, "standardMode");
+        NextShooter(room)!.ShootLikeTheComputer(room.NextFrame);
+        NextShooter(room);
+        Assert.Contains(FXConst.Ball_Hit_Ball_Hard, room.Bob.Device.Events);
+        room.Bob.Join();
+        room.Advance(3);
+        Assert.Equal(room.Ann.Device.Hash, room.Bob.Device.Hash);
+        Assert.DoesNotContain(FXConst.Ball_Hit_Ball_Hard, room.Bob.Device.Events);
+    }
+
     [Theory]
     [InlineData(GameZone.EightBall, "standardMode", 1)]
     [InlineData(GameZone.Carambole, "carambole", 0)]

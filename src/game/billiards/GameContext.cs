@@ -16,7 +16,8 @@ namespace Zorvanta.Game.Billiards;
 /// </item>
 /// <item>He lets go: <see cref="PoolBoardManager.Shoot"/> makes a <see cref="ShotAction"/> of it.</item>
 /// <item><see cref="ActionProvider.AddAction"/> numbers it, sends it to the others and hands it to the waiting turn. On their
-/// machines <see cref="OnGameActionCommand"/> brings it there.</item>
+/// machines <see cref="OnGameActionCommand"/> brings it there. The server plays it, too, and passes on none that the rules don't
+/// allow: <see cref="PoolBoard.IsAllowed"/>.</item>
 /// <item><see cref="ShotCommand"/> gives the cue ball its speed. Others see the cue for a moment first
 /// (<see cref="SimulateShotCommand"/>).</item>
 /// <item><see cref="PhysicStartCommand"/> strikes, and <see cref="PhysicEngineBridge"/> moves the balls until they rest.</item>

@@ -56,7 +56,7 @@ public sealed class SignedInTest
         Buy(anna, "game_family|secondary_design|cskull");
         Buy(anna, "game_family|design|bmarble");
 
-        anna.SitAtATable(ben);
+        anna.BeginMatch(ben);
         anna.Run(1.5);
 
         Assert.Equal("bmarble", anna.Stage.Scene!.GetInTree<Backdrop>().Single().Table.Name);

@@ -17,11 +17,7 @@ public sealed class TipTest
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
-        var server = anna.Server!;
-        string[] ids = [anna.Get<ISession>().Player!.UserId, ben.Get<ISession>().Player!.UserId];
-        Assert.True(server.Matches.Begin(GameZone.Carambole, VenueConfiguration.Standard[0], PoolRules.FrenchMode,
-            [.. ids.Select(id => server.FindSession(long.Parse(id))!)]));
-        anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+        anna.BeginMatch(ben);
         WaitForTurn(anna);
         Assert.True(anna.Reads(TransGame.Match.how_to_shoot));
         Assert.False(ben.Reads(TransGame.Match.how_to_shoot));

@@ -101,10 +101,7 @@ public sealed class ChatTest
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         Befriend(anna, "Ben");
-        var server = anna.Server!;
-        server.Matches.Begin(GameZone.Carambole, VenueConfiguration.Standard[0], PoolRules.FrenchMode,
-            [.. server.Sessions.Where(session => session.Account != null)]);
-        anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+        anna.BeginMatch(ben);
         anna.Run(3);
         anna.Get<ChatManager>().ToggleChat();
         anna.Run(0.5);
@@ -125,7 +122,7 @@ public sealed class ChatTest
         anna.Get<ChatManager>().ToggleChat();
         var panel = anna.Stage.Kept.GetInTree<ChatWidgetView>().Single();
         Assert.True(panel.IsOpen);
-        anna.SitAtATable(ben);
+        anna.BeginMatch(ben);
         anna.Run(3);
         Assert.False(panel.IsOpen);
         anna.Click(anna.Stage.Scene!.GetInTree<ChatGameLayerView>().Single().Object.Children[0]);

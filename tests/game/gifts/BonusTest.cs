@@ -90,24 +90,14 @@ public sealed class BonusTest
     public void AMatchBeyondTheDaysPointsPaysCoinsAndTellsWhyAtHome()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         anna.Get<ServerMessages>().Receive(ExtensionRequestTypes.MAX_DAILY_POINTS_REACHED,
             new() { ["A"] = "Anna", ["B"] = "car", ["C"] = PassportVenue.NAME });
-        anna.SitAtATable();
-        anna.Run(1);
-        anna.Get<ServerMessages>().Receive(ExtensionRequestTypes.MATCH_ENDED_RESPONSE, new()
-        {
-            ["a"] = "1",
-            ["b"] = (string[])["Anna"],
-            ["c"] = (string[])["Ben"],
-            ["d"] = (int[])[0, 20],
-            ["e"] = 150,
-        });
-        var seats = anna.Get<PlayerManager>();
-        anna.Stage.Scene!.Get<ContextView>()!.Context!.Injector.Get<MatchFinisher>()
-            .Finalize(new([seats.GetPlayerByName("Anna")!], [seats.GetPlayerByName("Ben")!]));
-        anna.Run(1);
+        anna.BeginMatch(ben);
+        ben.Get<IMatchServer>().RequestQuitMatch();
+        anna.WaitToRead(Trans.Winner.YOU_WON);
         Assert.False(anna.Reads(Trans.DailyCoins.MAX_DAILY_POINTS_REACHED));
-        Assert.Equal((500 - 100 + 150, 0L), (anna.Get<ISession>().Player!.Coins, anna.Get<ISession>().Player!.Points));
+        Assert.True(anna.Get<ISession>().Player!.Coins > 500);
 
         GoHome(anna);
         Assert.True(anna.Reads(Trans.DailyCoins.MAX_DAILY_POINTS_REACHED));

@@ -147,7 +147,7 @@ public sealed class RoadTest
         anna.Press(Key.Escape);
         anna.Run(1);
 
-        anna.SitAtATable();
+        anna.BeginMatch();
         anna.Run(2);
         anna.Click(anna.Stage.Scene!.Descend().First(thing => thing.Name == Icons.Menu));
         anna.Run(0.5);

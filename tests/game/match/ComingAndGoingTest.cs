@@ -26,9 +26,7 @@ public sealed class ComingAndGoingTest
             using var anna = new OnlineGame().EnterAs("Anna");
             using (var ben = new OnlineGame(beside: anna, folder: folder).EnterAs("Ben"))
             {
-                Assert.True(anna.Server!.Matches.Begin(
-                    GameZone.Carambole, VenueConfiguration.Standard[0], PoolRules.FrenchMode, [SessionOf(anna), SessionOf(ben)]));
-                anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+                anna.BeginMatch(ben);
                 anna.Run(2);
                 Assert.False(anna.Reads(About(Trans.Game.opponent_left, "Ben")));
             }
@@ -57,7 +55,7 @@ public sealed class ComingAndGoingTest
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
-        Begin(anna, ben);
+        anna.BeginMatch(ben);
         Quit(ben);
         // He has lost by that, and she needn't play on.
         anna.WaitToRead(About(Trans.Game.opponent_gave_up, "Ben"));
@@ -66,7 +64,7 @@ public sealed class ComingAndGoingTest
         anna.RunUntil(() => anna.Scene == "Home" && ben.Scene == "Home", "home");
         anna.Run(5);
 
-        Begin(anna, ben);
+        anna.BeginMatch(ben);
         Assert.False(anna.Reads(About(Trans.Game.opponent_back, "Ben")));
 
         static void Quit(OnlineGame game)
@@ -84,7 +82,7 @@ public sealed class ComingAndGoingTest
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
-        Begin(anna, ben);
+        anna.BeginMatch(ben);
         Shoot(anna, ben);
         anna.Run(15);
         ben.Cut(0);
@@ -103,7 +101,7 @@ public sealed class ComingAndGoingTest
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         OnlineGame[] games = [anna, ben];
-        Begin(anna, ben);
+        anna.BeginMatch(ben);
         Shoot(anna, ben);
         // They agree while the balls still roll.
         anna.Get<IMatchServer>().RequestProposeDraw();
@@ -114,7 +112,7 @@ public sealed class ComingAndGoingTest
         anna.Run(20);
 
         var scenes = games.Select(game => game.Stage.Scene).ToArray();
-        Begin(anna, ben);
+        anna.BeginMatch(ben);
         anna.RunUntil(() => games.Zip(scenes).All(game => game.First.Stage.Scene != game.Second), "rematch");
         anna.Run(5);
         Assert.All(games, game => Assert.All(
@@ -143,20 +141,11 @@ public sealed class ComingAndGoingTest
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         var venue = VenueConfiguration.Standard[0];
-        Assert.True(
-            anna.Server!.Matches.Begin(GameZone.Carambole, venue, PoolRules.FrenchMode, [SessionOf(anna), SessionOf(ben)]));
-        anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
+        anna.BeginMatch(ben);
         anna.Get<DailyPointsFlag>().PushMaxPointsReached(new() { Username = "Anna", VenueName = venue.Name });
         ben.Get<IMatchServer>().RequestQuitMatch();
         anna.WaitToRead(Trans.DailyCoins.MAX_DAILY_POINTS_REACHED, atMost: 30);
         Assert.Equal("Match", anna.Scene);
-    }
-
-    static void Begin(OnlineGame anna, OnlineGame ben)
-    {
-        Assert.True(anna.Server!.Matches.Begin(
-            GameZone.Carambole, VenueConfiguration.Standard[0], PoolRules.FrenchMode, [SessionOf(anna), SessionOf(ben)]));
-        anna.RunUntil(() => anna.Scene == "Match" && ben.Scene == "Match", "match");
     }
 
     /// <summary>Whoever begins strikes hard; the balls roll at both.</summary>
@@ -172,7 +161,4 @@ public sealed class ComingAndGoingTest
     static T Of<T>(OnlineGame game) => game.Stage.Scene!.Get<ContextView>()!.Context!.Injector.Get<T>();
 
     static string About(string text, string player) => Trans.Vars(text, ("player", player));
-
-    static Server.Session SessionOf(OnlineGame game) =>
-        game.Server!.FindSession(long.Parse(game.Get<Session>().Player!.UserId))!;
 }

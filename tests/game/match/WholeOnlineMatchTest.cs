@@ -53,9 +53,7 @@ public sealed class WholeOnlineMatchTest
     public void TheHouseShootsAsItHasAimed(string zone, string mode)
     {
         using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
-        Assert.True(
-            anna.Server!.Matches.Begin(zone, VenueConfiguration.Standard[0], mode, [anna.Server.FindSession(IdOf(anna))!]));
-        anna.RunUntil(() => anna.Scene == "Match", "match");
+        anna.BeginMatch(mode: mode);
         const int enough = 2;
         var shots = new List<(string Shown, string Played)>();
         Of<ActionProvider>(anna).Added.Add(action =>

@@ -155,7 +155,7 @@ public sealed class ConnectionFlowTest
 
         game.Machine.IsInBackground = false;
         game.Run(1);
-        game.SitAtATable();
+        game.BeginMatch();
         game.Machine.IsInBackground = true;
         game.Run(29);
         Assert.True(game.Get<ISmartfoxServerMediator>().IamPlayingOnlineMatch());

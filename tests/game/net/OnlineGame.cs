@@ -1,5 +1,6 @@
 using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
@@ -12,6 +13,7 @@ using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
 using Zorvanta.Headless;
 using Zorvanta.Protocol;
+using Zorvanta.Rules;
 using Zorvanta.Server;
 using Session = Zorvanta.Game.Account.Session;
 
@@ -119,27 +121,18 @@ sealed class OnlineGame : HeadlessStage
         return this;
     }
 
-    /// <summary>The server joins the player to a match, without an opponent against somebody who isn't there.</summary>
-    public void SitAtATable(OnlineGame? opponent = null)
+    /// <summary>Seats the player at a new table of the server, with another one or against the house.</summary>
+    /// <param name="mode">One of the game kind's modes; its first without it.</param>
+    public void BeginMatch(OnlineGame? opponent = null, string? mode = null)
     {
-        string me = Get<Session>().Player!.Username, other = opponent?.Get<Session>().Player!.Username ?? "Ben";
-        var room = Server!.Rooms.Create("table", capacity: 2);
-        room.SetVariables(new()
-        {
-            [RoomVariables.VENUE] = "Passport",
-            [RoomVariables.GAME_MODE_PREFIX + "1"] = "carambole",
-            [RoomVariables.PLAYERS_MODE] = "Players2Mode",
-            [RoomVariables.MATCH_ID] = "1",
-            [RoomVariables.NFC_PLAYER_NAMES_PREFIX] = new SfsArray(),
-            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "0"] = new SfsObject { ["username"] = me },
-            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "1"] = new SfsObject { ["username"] = other },
-            [RoomVariables.INITIAL_STATUS_SENT + me] = false,
-            [RoomVariables.INITIAL_STATUS_SENT + other] = false,
-            [RoomVariables.ACTION_BUFFER_SIZE] = 0,
-        });
-        foreach (var session in Server.Sessions.Where(session => session.User?.Name == me || session.User?.Name == other))
-            Server.Rooms.Join(session, room);
-        RunUntil(() => Scene == "Match" && opponent?.Scene is null or "Match", "match");
+        string zone = Get<GameSettings>().Zone;
+        mode ??= zone == GameZone.Carambole ? PoolRules.CaramboleMode : PoolRules.StandardMode;
+        OnlineGame[] players = opponent == null ? [this] : [this, opponent];
+        if (!Server!.Matches.Begin(zone, VenueConfiguration.Standard[0], mode, [.. players.Select(SessionOf)]))
+            throw new InvalidOperationException("Somebody can't pay for the match.");
+        RunUntil(() => players.All(player => player.Scene == "Match"), "match");
+
+        Server.Session SessionOf(OnlineGame game) => Server!.FindSession(long.Parse(game.Get<ISession>().Player!.UserId))!;
     }
 
     /// <summary>Leaves what the lobby gives to the player on the screen, which is otherwise taken at once.</summary>

@@ -5,7 +5,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Shows the shot of somebody else with the cue for a moment before the ball goes.</summary>
+/// <summary>Shows the shot of somebody else with the cue for a moment before the ball goes, as its speed tells.</summary>
 public sealed class SimulateShotCommand(
     PoolBoardManager boardManager, MatchStatusHandle matchStatusHandle, PhysicConfig physicConfig, ITableScene scene,
     StateMachine stateMachine, MyTimer timer) : Command

@@ -19,11 +19,12 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     static readonly (float Sin, float Cos) Tilt = MathF.SinCos(0.42f);
     static readonly SKPoint Lamp = new(0, -0.75f);
 
-    readonly List<(PoolBall Ball, BallPainter Painter)> balls = [];
-    readonly Dictionary<PoolBall, Quaternion> turns = [];
+    readonly List<ShownBall> balls = [];
     PoolTable table = null!;
     Random random = null!;
     double pause = FirstPause, untilShot = FirstPause;
+    SKRect moved;
+    long frame;
     bool isRolling;
 
     /// <summary>What shines back on the balls from below.</summary>
@@ -32,17 +33,8 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     public override float Width => Stage.Screen.UnitWidth;
     public override float Height => Stage.Screen.UnitHeight;
 
-    /// <summary>The cloth, with some room for the balls' shadows.</summary>
-    public override SKRect Reach
-    {
-        get
-        {
-            const float room = 40, near = RoomPainter.Near + TableShape.Border;
-            var corner = Vista.See(TableShape.Height / 2, 0, near);
-            float end = Vista.See(0, 0, RoomPainter.Far).Y;
-            return SKRect.Inflate(new SKRect(-corner.X, -corner.Y, corner.X, -end), room, room);
-        }
-    }
+    /// <summary>Where balls have moved in this frame.</summary>
+    public override SKRect Reach => new(moved.Left, -moved.Bottom, moved.Right, -moved.Top);
 
     void IStarted.OnStart()
     {
@@ -52,6 +44,8 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
 
     void IFixedStepped.OnFixedStep()
     {
+        // A frame may have several steps.
+        if (frame != Stage.Frame) (frame, moved) = (Stage.Frame, default);
         if (isRolling) Roll();
         else if ((untilShot -= PoolTable.Step) <= 0) Shoot();
     }
@@ -59,10 +53,10 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     public override void Draw(SKCanvas canvas, float alpha)
     {
         canvas.Translate(Width / 2, Height / 2);
-        foreach (var (ball, painter) in balls)
+        foreach (var shown in balls)
         {
-            if (ball.IsPocked()) continue;
-            var (right, away) = PlaceOf(ball);
+            if (shown.Ball.IsPocked() || canvas.QuickReject(shown.Box)) continue;
+            var (right, away) = PlaceOf(shown.Ball);
             float scale = Vista.ScaleAt(away), radius = TableShape.BallRadius * scale;
             var onCloth = Vista.See(right, 0, away);
             canvas.Save();
@@ -74,19 +68,19 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
             var middle = Vista.See(right, TableShape.BallRadius, away);
             canvas.Save();
             canvas.Translate(middle.X, middle.Y);
-            painter.Draw(canvas, radius, turns[ball], Lamp, alpha);
+            shown.Painter.Draw(canvas, radius, shown.Turn, Lamp, alpha);
             canvas.Restore();
         }
     }
 
     protected override void Describe(Look look)
     {
-        foreach (var (ball, painter) in balls)
+        foreach (var shown in balls)
         {
-            look.Add(painter);
-            look.Add(ball.Ball.pos.x);
-            look.Add(ball.Ball.pos.y);
-            look.Add(turns[ball]);
+            look.Add(shown.Painter);
+            look.Add(shown.Ball.Ball.pos.x);
+            look.Add(shown.Ball.Ball.pos.y);
+            look.Add(shown.Turn);
         }
     }
 
@@ -96,6 +90,15 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     static (float Right, float Away) PlaceOf(PoolBall ball) => (
         (float)ball.Ball.pos.y - TableShape.Height / 2, RoomPainter.Near + TableShape.Border + (float)ball.Ball.pos.x);
 
+    /// <summary>What a ball covers on the screen with its shadow, y down.</summary>
+    static SKRect BoxOf(PoolBall ball)
+    {
+        var (right, away) = PlaceOf(ball);
+        var box = SKRect.Create(Vista.See(right, 0, away), default);
+        float reach = 2 * TableShape.BallRadius * Vista.ScaleAt(away) + 2;
+        return SKRect.Inflate(box, reach, reach);
+    }
+
     void LayOut()
     {
         Forget();
@@ -103,9 +106,9 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         foreach (var ball in table.Balls)
         {
             var skin = table.HasPockets ? BallSkin.Pool(ball.number) : BallSkin.Carambole(ball.number);
-            balls.Add((ball, new BallPainter(skin, Cloth)));
-            turns[ball] = BallPainter.AtRest(ball.number);
+            balls.Add(new(ball, new BallPainter(skin, Cloth)) { Turn = BallPainter.AtRest(ball.number) });
         }
+        foreach (var shown in balls) Follow(shown);
         SortByDistance();
     }
 
@@ -114,9 +117,12 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
 
     void Forget()
     {
-        foreach (var (_, painter) in balls) painter.Dispose();
+        foreach (var shown in balls)
+        {
+            Cover(shown.Box);
+            shown.Painter.Dispose();
+        }
         balls.Clear();
-        turns.Clear();
     }
 
     /// <summary>The white ball goes for another one.</summary>
@@ -142,14 +148,39 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     {
         isRolling = !table.Engine.Update(PoolTable.Step, table.HasPockets);
         SortByDistance();
-        foreach (var (ball, _) in balls)
+        foreach (var shown in balls)
         {
-            float right = (float)ball.Ball.vel.y, away = (float)ball.Ball.vel.x;
+            Follow(shown);
+            float right = (float)shown.Ball.Ball.vel.y, away = (float)shown.Ball.Ball.vel.x;
             var axis = new Vector3(away, right * Tilt.Sin, right * Tilt.Cos);
             float speed = axis.Length();
             if (speed < 0.01f) continue;
             float angle = speed * (float)PoolTable.Step / TableShape.BallRadius;
-            turns[ball] = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(axis / speed, angle) * turns[ball]);
+            shown.Turn = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(axis / speed, angle) * shown.Turn);
         }
+    }
+
+    /// <summary>Has the ball drawn anew where it was and where it is now, if it has moved.</summary>
+    void Follow(ShownBall shown)
+    {
+        var box = BoxOf(shown.Ball);
+        if (box == shown.Box) return;
+        Cover(shown.Box);
+        Cover(shown.Box = box);
+    }
+
+    void Cover(SKRect box)
+    {
+        if (!box.IsEmpty) moved = moved.IsEmpty ? box : SKRect.Union(moved, box);
+    }
+
+    sealed class ShownBall(PoolBall ball, BallPainter painter)
+    {
+        public PoolBall Ball => ball;
+        public BallPainter Painter => painter;
+        public Quaternion Turn { get; set; }
+
+        /// <summary>What it covers on the screen with its shadow, y down.</summary>
+        public SKRect Box { get; set; }
     }
 }

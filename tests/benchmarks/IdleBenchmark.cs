@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Desktop;
 using Zorvanta.Desktop.Window;
@@ -37,10 +38,14 @@ static class IdleBenchmark
         window.Run(stage, () => stage.SceneName == scene, () => { });
         Run(wait);
         var before = Process.GetCurrentProcess().TotalProcessorTime;
+        var compiledBefore = JitInfo.GetCompilationTime();
         int drawn = Run(seconds);
         var spent = Process.GetCurrentProcess().TotalProcessorTime - before;
+        // The published game comes compiled.
+        var compiled = JitInfo.GetCompilationTime() - compiledBefore;
         Console.WriteLine(
-            $"{name}: {100 * spent.TotalSeconds / seconds:F1} % of a core, {drawn / seconds:F0} drawings a second"
+            $"{name}: {100 * spent.TotalSeconds / seconds:F1} % of a core, "
+            + $"{100 * compiled.TotalSeconds / seconds:F1} % compiling, {drawn / seconds:F0} drawings a second"
             + (drawn > 0 ? $", last because of {stage.Look.LastChanged}" : ""));
         stage.Dispose();
         Directory.Delete(folder, recursive: true);

@@ -8,6 +8,7 @@ var benchmarks = new Dictionary<string, Action<bool>>
     ["frame"] = FrameBenchmark.Run,
     ["match"] = MatchBenchmark.Run,
     ["faces"] = FacesBenchmark.Run,
+    ["start"] = StartBenchmark.Run,
     ["idle"] = IdleBenchmark.Run,
     ["mini-slots"] = MiniSlotsBenchmark.Run,
     ["physics"] = PhysicsBenchmark.Run,

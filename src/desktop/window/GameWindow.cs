@@ -75,6 +75,7 @@ sealed unsafe class GameWindow : IDisposable
         Fit(stage);
         stage.Advance(0);
         Canvas.Show(stage);
+        log.LogInformation("The first picture is on the screen");
     }
 
     /// <summary>Shows the stage until the player closes the window or the game quits.</summary>
@@ -83,6 +84,7 @@ sealed unsafe class GameWindow : IDisposable
         var pace = new FramePace();
         using var cursors = new Cursors();
         bool isStill = false;
+        string shown = "";
         stage.PaintingTime.IsLimited = true;
         while (!hasQuit())
         {
@@ -100,6 +102,9 @@ sealed unsafe class GameWindow : IDisposable
             if (IsInBackground || isStill) continue;
             Canvas.Show(stage);
             Drawings++;
+            if (stage.SceneName == shown) continue;
+            shown = stage.SceneName;
+            log.LogInformation("{Scene} is on the screen", shown);
         }
     }
 

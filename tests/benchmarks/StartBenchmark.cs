@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Zorvanta.Game.Match;
+
+namespace Zorvanta.Benchmarks;
+
+/// <summary>
+/// How long a player waits for the first picture, and for the lobby, which then fades in. He starts the published program, or the
+/// one that was built with this benchmark if none is published.
+/// </summary>
+static class StartBenchmark
+{
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
+    public static void Run(bool quick)
+    {
+        string program = FindProgram();
+        Console.WriteLine($"{program}, made {File.GetLastWriteTime(program):g}");
+        var (first, later) = (new List<Start>(), new List<Start>());
+        for (int i = 0; i < (quick ? 3 : 9); i++)
+        {
+            string folder = Directory.CreateTempSubdirectory("start-benchmark").FullName;
+            first.Add(Measure(program, folder));
+            later.Add(Measure(program, folder));
+            Directory.Delete(folder, recursive: true);
+        }
+        Report("new player", first);
+        Report("player who comes back", later);
+    }
+
+    static string FindProgram()
+    {
+        string file = OperatingSystem.IsWindows() ? "Zorvanta.exe" : "Zorvanta";
+        string built = AppContext.BaseDirectory;
+        string published = Path.GetFullPath(Path.Combine(
+            built, "../../../publish/Zorvanta.Desktop", $"release_{RuntimeInformation.RuntimeIdentifier}", file));
+        return File.Exists(published) ? published : Path.Combine(built, file);
+    }
+
+    static Start Measure(string program, string folder)
+    {
+        long began = Stopwatch.GetTimestamp();
+        using var game = Process.Start(new ProcessStartInfo(program, ["--data", folder]) { RedirectStandardOutput = true })!;
+        using var limit = new CancellationTokenSource(Patience);
+        using var end = limit.Token.Register(game.Kill);
+        try
+        {
+            double picture = WaitFor("The first picture");
+            double lobby = WaitFor(LobbyScenes.Home);
+            // What it has learnt about its player is to be kept.
+            Thread.Sleep(TimeSpan.FromSeconds(2));
+            return new(picture, lobby);
+        }
+        finally
+        {
+            game.Kill();
+            game.WaitForExit();
+        }
+
+        // The program's log tells.
+        double WaitFor(string what)
+        {
+            while (game.StandardOutput.ReadLine() is { } line)
+                if (line.Contains($"{what} is on the screen")) return Stopwatch.GetElapsedTime(began).TotalSeconds;
+            throw new InvalidOperationException($"{what} was never on the screen.");
+        }
+    }
+
+    static void Report(string player, List<Start> starts) => Console.WriteLine(
+        $"{player}: first picture {Summary(starts.Select(start => start.Picture))}, "
+        + $"lobby {Summary(starts.Select(start => start.Lobby))}");
+
+    static string Summary(IEnumerable<double> seconds)
+    {
+        double[] sorted = [.. seconds.Order()];
+        return $"{sorted[0]:F2} s (median {sorted[sorted.Length / 2]:F2})";
+    }
+
+    readonly record struct Start(double Picture, double Lobby);
+}

@@ -154,7 +154,8 @@ public sealed class ComingAndGoingTest
         games[0].Run(3);
         var beginner = games.Single(game => game.Get<TurnManager>().IsHumanTurn);
         var place = Of<PoolBoardManager>(beginner).GetCueBall().Ball.pos;
-        beginner.Get<ActionProvider>().AddAction(new ShotAction { x = 1, y = 0.3, force = 1, cueBallX = place.x, cueBallY = place.y });
+        beginner.Get<ActionProvider>().AddAction(
+            new ShotAction { x = 1, y = 0.3, force = 1, cueBallX = place.x, cueBallY = place.y });
         games[0].Run(3);
     }
 

@@ -8,7 +8,8 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>Somebody at the table has spoken: all see it beside his plate, and a player of the house may answer.</summary>
 public sealed class HearPlayerCommand(
-    PlayerManager playerManager, PhraseAnswerMachine answers, ChatManager chat, TableTalk talk, IFXManager fxManager, MyTimer timer, Random random) : Command
+    PlayerManager playerManager, PhraseAnswerMachine answers, ChatManager chat, TableTalk talk, IFXManager fxManager,
+    MyTimer timer, Random random) : Command
 {
     /// <summary>Milliseconds that a person takes to find words, and how much longer it may take him.</summary>
     const int ShortestThought = 5000, ThoughtRange = 4000;

@@ -5,7 +5,8 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-public sealed class FaultCommand(PoolBoardManager boardManager, ITableScene scene, StateMachine stateMachine, MyTimer timer) : Command
+public sealed class FaultCommand(
+    PoolBoardManager boardManager, ITableScene scene, StateMachine stateMachine, MyTimer timer) : Command
 {
     const int TurnDelay = 1500;
 

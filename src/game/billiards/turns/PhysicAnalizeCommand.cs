@@ -10,7 +10,8 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The balls are at rest: the rules say what comes next.</summary>
 public sealed class PhysicAnalizeCommand(
     PhysicEngineBridge physicBridge, Referee referee, TurnManager turnManager, PlayerManager playerManager,
-    MatchFinisher matchFinisher, ITableScene scene, IFXManager fxManager, TableTalk talk, StateMachine stateMachine, MyTimer timer) : Command
+    MatchFinisher matchFinisher, ITableScene scene, IFXManager fxManager, TableTalk talk, StateMachine stateMachine,
+    MyTimer timer) : Command
 {
     const int NextTurnDelay = 1500;
     const int FinishDelay = 2000;

@@ -9,8 +9,8 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>The server has joined this device to the room of a match: a new one, or one that it left in the middle.</summary>
 public sealed class OnJoinRoomCommand(
-    MatchSessionConfigurator configurator, MatchManager matchManager, MatchLauncher launcher, IMatchServer server, ISceneController sceneController,
-    ISession session, AnalyticsManager analytics, MyTimer timer) : Command
+    MatchSessionConfigurator configurator, MatchManager matchManager, MatchLauncher launcher, IMatchServer server,
+    ISceneController sceneController, ISession session, AnalyticsManager analytics, MyTimer timer) : Command
 {
     /// <summary>Milliseconds in which the waiting room shows the opponent.</summary>
     const int LimboTime = 7000;

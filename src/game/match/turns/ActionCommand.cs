@@ -7,7 +7,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Match;
 
 /// <summary>
-/// A turn: it runs the clock, and lives until the turn's action has come out of the buffer and been applied. For a seat without a person it has the game play, on the one device whose job it is.
+/// A turn: it runs the clock, and lives until the turn's action has come out of the buffer and been applied. For a seat
+/// without a person it has the game play, on the one device whose job it is.
 /// </summary>
 public abstract class ActionCommand : Command
 {

@@ -2,7 +2,9 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Whether somebody sits at this device: whoever lets a turn run out is asked, and has the cue again when he answers.</summary>
+/// <summary>
+/// Whether somebody sits at this device: whoever lets a turn run out is asked, and has the cue again when he answers.
+/// </summary>
 public sealed class PlayerPresence
 {
     public bool IsInDoubt { get; private set; }

@@ -39,15 +39,16 @@ static class DesignExhibits
 
     static DisplayObject BuildCues()
     {
-        const float length = 486, thin = CuePainter.Thickness / CuePainter.Length;
+        const int columns = 3;
+        const float length = 320, thin = CuePainter.Thickness / CuePainter.Length;
         var sheet = new DisplayObject("Sheet");
         for (int i = 0; i < CueDesigns.All.Count; i++)
         {
             string name = CueDesigns.All[i].Name;
-            float x = (i % 2 - 0.5f) * 504, y = 330 - i / 2 * 59;
-            sheet.Add(Picture(TablePictures.CuePrefix + name, length * 0.7f, length * 0.7f * thin)).At(x + length * 0.15f, y);
-            sheet.Add(Texts.Line(() => TransHelper.TransDesign(name), Typography.Caption, Palette.Ivory, 135))
-                .At(x - length * 0.35f, y);
+            float x = (i % columns - 1) * 334, y = 325 - i / columns * 66;
+            sheet.Add(Picture(TablePictures.CuePrefix + name, length * 0.56f, length * 0.56f * thin)).At(x + length * 0.22f, y);
+            sheet.Add(Texts.Line(() => TransHelper.TransDesign(name), Typography.Caption, Palette.Ivory, 134))
+                .At(x - length * 0.28f, y);
             sheet.Add(Picture(TablePictures.ButtPrefix + name, length, length * 2 * thin)).At(x, y - 26);
         }
         return sheet;

@@ -78,6 +78,21 @@ public sealed class ComingAndGoingTest
     }
 
     [Fact]
+    public void WhoeverGoesHomeHearsNoMoreOfTheMatch()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using (var ben = new OnlineGame(beside: anna).EnterAs("Ben"))
+        {
+            anna.BeginMatch(ben);
+            anna.Run(2);
+        }
+        anna.WaitToRead(About(Trans.Game.opponent_left, "Ben"));
+        Of<MatchFinisher>(anna).QuitMatch();
+        anna.WaitFor("Home");
+        Assert.False(anna.Reads(About(Trans.Game.opponent_left, "Ben")));
+    }
+
+    [Fact]
     public void WhoeverComesBackWhenTheMatchEndsSeesHowItEnded()
     {
         using var anna = new OnlineGame().EnterAs("Anna");

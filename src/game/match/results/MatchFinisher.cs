@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>Ends the running match. An online match ends as the server says, and is over here when its word has come.</summary>
 public sealed class MatchFinisher(
     MatchManager matchManager, PlayerManager playerManager, ISession session, IMatchServer server,
-    ISceneController sceneController, MatchEndings endings)
+    ISceneController sceneController, MatchEndings endings, INotificationPanelLauncher notifications)
 {
     readonly AbstractMatch? match = matchManager.Match;
     MatchResult? played;
@@ -52,6 +52,8 @@ public sealed class MatchFinisher(
     public void QuitMatch()
     {
         if (match?.IsOnline() == true) server.RequestQuitMatch();
+        // What was told about the match is nothing to him any more.
+        notifications.ForceCloseToast();
         sceneController.Go(LobbyScenes.Home);
     }
 

@@ -1,6 +1,5 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 

@@ -1,6 +1,5 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Account;
 

@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Economy;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Protocol;
 

@@ -2,7 +2,6 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Match;

@@ -1,4 +1,3 @@
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Net;

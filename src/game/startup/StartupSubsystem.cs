@@ -38,10 +38,8 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
 
     public override void LoadServices(Context context) => context.Injector.Share<LogoutState>();
 
-    public override void LoadCommands(Context context)
-    {
+    public override void LoadCommands(Context context) =>
         context.Listen(context.Injector.Get<ISession>().LoggedOut, context.Run<LogoutCommand>);
-    }
 
     public override void Start(Injector services)
     {

@@ -1,7 +1,6 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;

@@ -1,5 +1,4 @@
 using Zorvanta.Contract;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Match;
 using Zorvanta.Physics;

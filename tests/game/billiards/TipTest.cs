@@ -1,12 +1,8 @@
-using Zorvanta.Contract;
-using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
-using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
 

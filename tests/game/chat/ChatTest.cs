@@ -1,5 +1,3 @@
-using Zorvanta.Contract;
-using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
@@ -8,7 +6,6 @@ using Zorvanta.Game.Economy;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
-using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Chat;
 

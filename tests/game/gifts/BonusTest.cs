@@ -1,6 +1,5 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
-using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;

@@ -1,6 +1,5 @@
 using Zorvanta.Contract;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Protocol;
 

@@ -1,4 +1,3 @@
-using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;

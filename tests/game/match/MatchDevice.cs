@@ -61,7 +61,6 @@ abstract class MatchDevice : NoScenes, ISession
     /// <summary>The turn or step that the match is at; empty when there is none.</summary>
     public string State => MatchScene == null ? "" : $"{Get<StateMachine>()}";
 
-
     public T Get<T>() => (MatchScene ?? root).Injector.Get<T>();
 
     public void SavePlayer(SessionPlayer player) => Player = player;

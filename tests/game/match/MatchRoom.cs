@@ -2,7 +2,6 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
-using Zorvanta.Game.Net;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Match;

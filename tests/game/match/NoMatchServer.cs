@@ -19,7 +19,6 @@ sealed class NoMatchServer : IMatchServer
 
     public void RequestMatchStatus() { }
 
-
     public void RequestMatchResult(MatchResultRequest result) { }
 
     public void RequestQuitMatch() { }

@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Match;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;

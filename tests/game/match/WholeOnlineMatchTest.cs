@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Net;
@@ -105,8 +104,6 @@ public sealed class WholeOnlineMatchTest
         && Of<ActionProvider>(game).CountPendingActions() == 0;
 
     static bool IsMyTurn(OnlineGame game) => Of<TurnManager>(game).IsHumanTurn;
-
-    static long IdOf(OnlineGame game) => long.Parse(game.Get<Session>().Player!.UserId);
 
     static T Of<T>(OnlineGame game) => game.Stage.Scene!.Get<ContextView>()!.Context!.Injector.Get<T>();
 }

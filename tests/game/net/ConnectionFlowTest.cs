@@ -2,7 +2,6 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 

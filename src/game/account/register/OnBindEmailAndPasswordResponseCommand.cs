@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Account;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Account;

@@ -4,7 +4,6 @@ using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Protocol;
 

@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Lobby;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 

@@ -2,7 +2,6 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 

@@ -1,6 +1,5 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Audio;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 

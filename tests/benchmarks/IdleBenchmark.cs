@@ -41,11 +41,11 @@ static class IdleBenchmark
         var compiledBefore = JitInfo.GetCompilationTime();
         int drawn = Run(seconds);
         var spent = Process.GetCurrentProcess().TotalProcessorTime - before;
-        // The published game comes compiled.
+        // The published game comes compiled. On a busy machine this counts waiting, too.
         var compiled = JitInfo.GetCompilationTime() - compiledBefore;
         Console.WriteLine(
             $"{name}: {100 * spent.TotalSeconds / seconds:F1} % of a core, "
-            + $"{100 * compiled.TotalSeconds / seconds:F1} % compiling, {drawn / seconds:F0} drawings a second"
+            + $"at most {100 * compiled.TotalSeconds / seconds:F1} of them compiling, {drawn / seconds:F0} drawings a second"
             + (drawn > 0 ? $", last because of {stage.Look.LastChanged}" : ""));
         stage.Dispose();
         Directory.Delete(folder, recursive: true);

@@ -41,7 +41,9 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
         }
     }
 
-    /// <summary>What the player should know before he plays, asked for once his language is known; none when all is well.</summary>
+    /// <summary>
+    /// What the player should know before he plays, asked for once his language is known; none when all is well.
+    /// </summary>
     public Func<string>? Trouble { get; }
 
     public Task<IConnection> Open() => Task.FromResult(server.Connect());

@@ -32,7 +32,9 @@ public sealed class GameServer : IDisposable
     /// <summary>After it a new turn begins: those come first again who have cost least, also if they spoke up only now.</summary>
     static readonly TimeSpan LongestServing = TimeSpan.FromMilliseconds(5);
 
-    /// <summary>In milliseconds. Whose answers take longer as a rule shares the beginning of a turn with all others like him.</summary>
+    /// <summary>
+    /// In milliseconds. Whose answers take longer as a rule shares the beginning of a turn with all others like him.
+    /// </summary>
     const double Dear = 1;
 
     /// <summary>Games do it at once.</summary>
@@ -214,7 +216,8 @@ public sealed class GameServer : IDisposable
         Guard(Coins.Advance);
         foreach (var session in sessions)
         {
-            if (!session.IsBusy && time.GetElapsedTime(session.LastHeard) > PatienceWith(session)) session.Close(ClosingReason.Idle);
+            if (!session.IsBusy && time.GetElapsedTime(session.LastHeard) > PatienceWith(session))
+                session.Close(ClosingReason.Idle);
             if (!session.IsOpen) Logout(session);
         }
         sessions.RemoveAll(session => !session.IsOpen);

@@ -61,7 +61,8 @@ public sealed class Operator
         commands.Add(command, new(example, purpose, run));
 
     /// <summary>A time as the server keeps it, in the operator's own.</summary>
-    internal static string Show(long unixSeconds) => $"{DateTimeOffset.FromUnixTimeSeconds(unixSeconds).ToLocalTime():yyyy-MM-dd HH:mm}";
+    internal static string Show(long unixSeconds) =>
+        $"{DateTimeOffset.FromUnixTimeSeconds(unixSeconds).ToLocalTime():yyyy-MM-dd HH:mm}";
 
     internal static string NobodyCalled(string name) => $"Nobody is called {name}";
 

@@ -154,8 +154,9 @@ static class ServerBenchmark
                     while (client.ProcessNext()) { }
                     Thread.Sleep(1);
                 }
+                double taken = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
                 // The last one may have been stopped on his way.
-                if (isIn || Stopwatch.GetElapsedTime(started).TotalMilliseconds > Times.DefaultIfEmpty().Max()) Times.Add(Stopwatch.GetElapsedTime(started).TotalMilliseconds);
+                if (isIn || taken > Times.DefaultIfEmpty().Max()) Times.Add(taken);
                 Thread.Sleep(Pause);
             }
         }

@@ -111,7 +111,8 @@ static class SoundBenchmark
             if (volumes.Count == 0 || Sounds.Create(name) is not { } clip) continue;
             volumes.Sort();
             double loudest = Loudness.Of(Array.ConvertAll(clip.Samples, sample => (float)sample / short.MaxValue));
-            Console.WriteLine($"  {name,-28} middle {At(0.5):F0}, loud {At(0.8):F0}, loudest {At(1):F0} LUFS, {volumes.Count} times");
+            Console.WriteLine($"  {name,-28} middle {At(0.5):F0}, loud {At(0.8):F0}, loudest {At(1):F0} LUFS, "
+                + $"{volumes.Count} times");
 
             double At(double share) => loudest + 20 * Math.Log10(volumes[(int)(share * (volumes.Count - 1))]);
         }

@@ -49,8 +49,8 @@ sealed class TourBenchmark : IDisposable
             tour.WalkRound();
             // He sits back for a moment, in which the game tidies up.
             tour.game.Run(5);
-            Console.WriteLine($"round {round}: {tour.hitches} frames over {Hitch} ms, {tour.ownHitches} of them by the game's own "
-                + $"work; the longest {tour.longest:F0} ms; {Process.GetCurrentProcess().WorkingSet64 / 1_000_000} MB");
+            Console.WriteLine($"round {round}: {tour.hitches} frames over {Hitch} ms, {tour.ownHitches} of them by the game's "
+                + $"own work; the longest {tour.longest:F0} ms; {Process.GetCurrentProcess().WorkingSet64 / 1_000_000} MB");
         }
     }
 
@@ -82,7 +82,8 @@ sealed class TourBenchmark : IDisposable
 
     void WalkRound()
     {
-        foreach (var panel in HomePlace.All.Where(game.Get<HomeMenu>().Has).Where(panel => panel != HomePlace.Slots)) Visit(panel);
+        foreach (var panel in HomePlace.All.Where(game.Get<HomeMenu>().Has).Where(panel => panel != HomePlace.Slots))
+            Visit(panel);
         PlaySlots();
         PlayMatch();
     }

@@ -113,7 +113,9 @@ public sealed class AccountTest : IDisposable
         async Task<IConnection> Dial() => new StreamConnection(await StreamConnection.Dial("127.0.0.1", port));
     }
 
-    /// <summary>Two guests have won a match each against the other, and named themselves when nobody noted the old names.</summary>
+    /// <summary>
+    /// Two guests have won a match each against the other, and named themselves when nobody noted the old names.
+    /// </summary>
     [Fact]
     public void WhoNamedHimselfLongAgoIsKnownByWhatHisMatchesCallHim()
     {
@@ -128,9 +130,10 @@ public sealed class AccountTest : IDisposable
         }
         using (var later = new Table(folder))
         {
+            string[] oldNames = ["G_aaaaaaaaaaaa", "G_bbbbbbbbbbbb", "G_cccccccccccc", "G_dddddddddddd"];
             Assert.Equal(
-                ["Anna", "Ben", "G_cccccccccccc", null], new[] { "G_aaaaaaaaaaaa", "G_bbbbbbbbbbbb", "G_cccccccccccc", "G_dddddddddddd" }
-                    .Select(name => later.Server.Accounts.FindByName(name)?.Name));
+                ["Anna", "Ben", "G_cccccccccccc", null],
+                oldNames.Select(name => later.Server.Accounts.FindByName(name)?.Name));
         }
         Directory.Delete(folder, recursive: true);
 
@@ -149,7 +152,8 @@ public sealed class AccountTest : IDisposable
             foreach (int player in (int[])[winner, loser])
                 database.Execute("INSERT INTO match_players (player, match) VALUES (?1, ?2)", $"{player}", id);
             database.Execute(
-                "INSERT INTO coins (account, amount, balance, reason, key, time) VALUES (?1, 1, 1, 'match won', ?2, 0)", winner, $"{id}");
+                "INSERT INTO coins (account, amount, balance, reason, key, time) VALUES (?1, 1, 1, 'match won', ?2, 0)",
+                winner, $"{id}");
         }
     }
 

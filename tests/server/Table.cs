@@ -25,7 +25,8 @@ sealed class Table : IDisposable
     public static string Kill(string folder)
     {
         string left = Directory.CreateDirectory(Path.Combine(folder, "killed")).FullName;
-        foreach (string name in (string[])["server.db", "server.db-wal"]) File.Copy(Path.Combine(folder, name), Path.Combine(left, name));
+        foreach (string name in (string[])["server.db", "server.db-wal"])
+            File.Copy(Path.Combine(folder, name), Path.Combine(left, name));
         return left;
     }
 

@@ -139,7 +139,8 @@ sealed unsafe class GameWindow : IDisposable
     bool Handle(in SDL_Event happened, Stage stage)
     {
         // Whatever happened to the window, its picture may be gone.
-        if (happened.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST) stage.Look.Change();
+        if (happened.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST)
+            stage.Look.Change();
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:

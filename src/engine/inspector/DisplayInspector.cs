@@ -70,6 +70,7 @@ public sealed class DisplayInspector : Widget, IFrameUpdated
     {
         var box = item.Widget!.Box;
         var place = item.StagePosition;
+        float degrees = item.Rotation;
         var above = item.Ancestors().Reverse().ToArray();
         var tree = above.Select((node, level) => Line(node, level, node == item)).ToList();
         tree.AddRange(item.Children.Take(MostNeighbours).Select(child => Line(child, above.Length, false)));
@@ -78,7 +79,7 @@ public sealed class DisplayInspector : Widget, IFrameUpdated
             {string.Join('\n', tree)}
 
             place  {item.X:0.#}, {item.Y:0.#}   on the stage  {place.X:0.#}, {place.Y:0.#}
-            size  {box.Width:0.#} × {box.Height:0.#}   scale  {item.ScaleX:0.##}, {item.ScaleY:0.##}   turned  {item.Rotation:0.#}°
+            size  {box.Width:0.#} × {box.Height:0.#}   scale  {item.ScaleX:0.##}, {item.ScaleY:0.##}   turned  {degrees:0.#}°
             alpha  {item.Alpha:0.##}   depth  {item.Depth}   layer  {item.Layer}
 
             {string.Join('\n', item.Components.Select(component => component.GetType().Name))}

@@ -34,9 +34,9 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
         var scenes = context.Injector.Get<ISceneController>();
         context.Listen(scenes.Leaving, () =>
         {
+            string next = scenes.SceneChangeInfo.NextScene;
             // Each of them leads to a table, and is quiet once it has opened.
-            if (scenes.SceneChangeInfo.NextScene is not (LobbyScenes.Limbo or LobbyScenes.CustomMatch or LobbyScenes.CustomPlayers))
-                return;
+            if (next is not (LobbyScenes.Limbo or LobbyScenes.CustomMatch or LobbyScenes.CustomPlayers)) return;
             context.Injector.Get<MyTimer>().SetTimeout(() => Backdrop.Prepare(
                 context.Injector.Get<Stage>(), context.Injector.Get<ActiveDesigns>().Table, settings.Zone != GameZone.Carambole),
                 MillisToRest, persistent: true);

@@ -80,7 +80,8 @@ static class MatchExhibits
             MatchId = match.Id,
             FirstPositionNames = [.. result.FirstPositionPlayers.Select(player => player.Username)],
             SecondPositionNames = [.. result.SecondPositionPlayers.Select(player => player.Username)],
-            Points = [.. new[] { 0, 1 }.Select(place => MatchEarnings.Points(match.Venue!.Bet, 2, isCouples: false, isDraw, place))],
+            Points = [.. new[] { 0, 1 }.Select(
+                place => MatchEarnings.Points(match.Venue!.Bet, 2, isCouples: false, isDraw, place))],
             Coins = result.FirstPositionPlayers.Any(player => player.IsHuman())
                 ? MatchEarnings.FirstPositionCoins(match.Venue!.Bet, 2, isCouples: false, isDraw) : 0,
         });

@@ -103,7 +103,8 @@ public sealed class ChallengeManager(
     internal void Receive(ChallengePlayerResponse message, bool isAccepted = false)
     {
         if (session.Player is not { } me) return;
-        players.RequestPlayerInfoByUsernames([.. message.PlayerNames.Where(name => name.Length > 0 && !me.IsCalled(name))], found =>
+        string[] others = [.. message.PlayerNames.Where(name => name.Length > 0 && !me.IsCalled(name))];
+        players.RequestPlayerInfoByUsernames(others, found =>
         {
             bool isHere = message.Zone == appConfig.AppZone;
             // This game doesn't know another one's modes.

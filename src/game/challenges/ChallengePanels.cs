@@ -50,8 +50,11 @@ public sealed class ChallengePanels(
 
     T? Open<T>(string panel, Func<T, Challenge?> challenge) where T : Component
     {
-        if (panelLoader.HasPanel(ChallengeWidgetView.RESOURCES_NAME) || panelLoader.HasPanel(CustomChallengeWidgetView.RESOURCES_NAME))
+        if (panelLoader.HasPanel(ChallengeWidgetView.RESOURCES_NAME)
+            || panelLoader.HasPanel(CustomChallengeWidgetView.RESOURCES_NAME))
+        {
             return null;
+        }
         var model = new PopUpPanelLoaderModel(panel);
         var view = panelLoader.Go<T>(model);
         model.Closed = () => Leave(challenge(view));

@@ -85,7 +85,7 @@ public sealed class CardView : View, IFrameUpdated
     void RenderButton()
     {
         BuyButton.SetCaption(() => MyUtils.NumberToPoints(card.SaleCost));
-        BuyButton.SetLook(
-            !(Session.Player?.Coins >= card.SaleCost) ? ButtonLook.Quiet : stock == 0 ? ButtonLook.Primary : ButtonLook.Secondary);
+        bool canPay = Session.Player?.Coins >= card.SaleCost;
+        BuyButton.SetLook(!canPay ? ButtonLook.Quiet : stock == 0 ? ButtonLook.Primary : ButtonLook.Secondary);
     }
 }

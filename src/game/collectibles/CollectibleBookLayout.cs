@@ -35,7 +35,8 @@ static class CollectibleBookLayout
             Spread = spread,
             PageTurn = turn,
             Tabs = tabs,
-            CreateTab = (topic, index) => TopicTab.Create(topic, TabColors[index % TabColors.Length], () => view.ShowTopic(topic)),
+            CreateTab = (topic, index) =>
+                TopicTab.Create(topic, TabColors[index % TabColors.Length], () => view.ShowTopic(topic)),
             PreviousButton = previous,
             NextButton = next,
         };

@@ -9,7 +9,8 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Economy;
 
 /// <summary>
-/// Buys for coins, one cart after the other. The server decides, the player is told. What is bought for the table is put in use at once.
+/// Buys for coins, one cart after the other. The server decides, the player is told. What is bought for the table is put in
+/// use at once.
 /// </summary>
 public sealed class Checkout(
     ISmartfoxServerMediator sfsMediator, ISession session, ProductManager products, ISerializer serializer,

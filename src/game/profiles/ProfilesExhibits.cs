@@ -56,7 +56,8 @@ static class ProfilesExhibits
             Open<UsersOnlineView>(services, UsersOnlineView.RESOURCES_NAME).Show(UsersOnlineView.Online);
             services.Get<OnlinePlayerProvider>().AddPlayerIds(new()
             {
-                PlayerResponseData = [.. Enumerable.Range(0, Crowd).Select(i => $"{Id(i)}|{Points(i)}|{(i % 3 == 2 ? PlayerStatusDto.ONLINE_MATCH : PlayerStatusDto.IDLE)}")],
+                PlayerResponseData = [.. Enumerable.Range(0, Crowd).Select(
+                    i => $"{Id(i)}|{Points(i)}|{(i % 3 == 2 ? PlayerStatusDto.ONLINE_MATCH : PlayerStatusDto.IDLE)}")],
             });
         });
         Add("Players, no friends", services =>

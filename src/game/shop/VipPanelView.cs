@@ -32,7 +32,8 @@ public sealed class VipPanelView : View
         bool isVip = Session.Player?.IsVip() == true, isPremium = Session.Player?.IsPremium() == true;
         Mark.X = ColumnX(isPremium ? 2 : isVip ? 1 : 0);
         StatusText.Text = () => isPremium ? Trans.VIP_Shop.you_are_premium
-            : isVip ? Trans.VIP_Shop.you_are_vip : Settings.ServerName == "" ? Trans.VIP_Shop.where_vip_is : Trans.VIP_Shop.who_gives_vip;
+            : isVip ? Trans.VIP_Shop.you_are_vip
+            : Settings.ServerName == "" ? Trans.VIP_Shop.where_vip_is : Trans.VIP_Shop.who_gives_vip;
     }
 
     /// <summary>A second press on the same benefit takes its explanation away.</summary>

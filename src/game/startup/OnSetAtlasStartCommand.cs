@@ -5,7 +5,8 @@ using Zorvanta.Game.Net;
 namespace Zorvanta.Game.Startup;
 
 /// <summary>Loads the flags and then connects to the server; without a connection after five seconds it has failed.</summary>
-public sealed class OnSetAtlasStartCommand(Flags flags, ISmartfoxServerMediator sfsMediator, MyTimer timer, Context context) : Command
+public sealed class OnSetAtlasStartCommand(
+    Flags flags, ISmartfoxServerMediator sfsMediator, MyTimer timer, Context context) : Command
 {
     const int ConnectDelay = 40, ConnectionLimit = 5000;
 

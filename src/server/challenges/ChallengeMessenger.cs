@@ -231,7 +231,9 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         return true;
     }
 
-    /// <summary>The game that has invited several shows who of them refuses, and takes back an invitation without guests.</summary>
+    /// <summary>
+    /// The game that has invited several shows who of them refuses, and takes back an invitation without guests.
+    /// </summary>
     void Refuse(Session session, Challenge challenge)
     {
         if (challenge.Type != ChallengeMessage.CUSTOM || session == challenge.Challenger)

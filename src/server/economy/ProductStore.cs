@@ -22,8 +22,8 @@ public sealed class ProductStore
     public ProductStore(Database database)
     {
         this.database = database;
-        foreach (var (id, price) in database.Query("SELECT product, price FROM sales", row => (row.GetString(0), row.GetInt32(1))))
-            Catalogue.Find(id)?.UpdateSaleCost(price);
+        var sales = database.Query("SELECT product, price FROM sales", row => (row.GetString(0), row.GetInt32(1)));
+        foreach (var (id, price) in sales) Catalogue.Find(id)?.UpdateSaleCost(price);
     }
 
     public ProductCatalogue Catalogue { get; } = new();

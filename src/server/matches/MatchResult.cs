@@ -19,8 +19,9 @@ sealed record MatchResult(IReadOnlyList<MatchSeat> First, IReadOnlyList<MatchSea
         status = "finished",
     };
 
-    public override string ToString() => IsDraw ? "a draw"
-        : $"{string.Join(" and ", First.Select(seat => seat.Name))} before {string.Join(" and ", Second.Select(seat => seat.Name))}";
+    public override string ToString() => IsDraw ? "a draw" : $"{Names(First)} before {Names(Second)}";
+
+    static string Names(IReadOnlyList<MatchSeat> seats) => string.Join(" and ", seats.Select(seat => seat.Name));
 
     static bool IsSame(IReadOnlyList<MatchSeat> seats, List<string> names) =>
         names.Count == seats.Count && seats.All(seat => names.Contains(seat.Name));

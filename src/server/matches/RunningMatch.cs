@@ -125,8 +125,8 @@ sealed class RunningMatch
         if (action.Id != actions.Count) throw new SfsException($"Shot {action.Id} comes in place of {actions.Count}.");
         if (!table.Board.IsAllowed(action))
         {
-            throw new SfsException($"The rules don't allow {action}. His table: {body.Get<SfsObject>("MS").ToJson()}, the server's: "
-                + $"{Serializer.Serialize(table.SnapStatus()).ToJson()}\n{Story}");
+            throw new SfsException($"The rules don't allow {action}. His table: {body.Get<SfsObject>("MS").ToJson()}, "
+                + $"the server's: {Serializer.Serialize(table.SnapStatus()).ToJson()}\n{Story}");
         }
         // A game that shoots because nobody does it in time says so.
         seat.ClockShots = action.IsSimulateAction ? seat.ClockShots + 1 : 0;

@@ -115,7 +115,8 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         // Who has no points yet comes after all others; who has no country is in no ranking of one.
         bool isRanked = request.Filter != HighscoreRequest.FILTER_COUNTRY || LocationDto.IsCountry(request.CountryCode);
         if (isAround && isRanked && rows.TrueForAll(row => row.Account != account)) rows.Add((account, 0));
-        var players = rows.ConvertAll(row => (Session: server.FindSession(row.Account), IsHouse: server.House.Contains(row.Account)));
+        var players = rows.ConvertAll(
+            row => (Session: server.FindSession(row.Account), IsHouse: server.House.Contains(row.Account)));
         int surplus = request.Filter == HighscoreRequest.FILTER_ALL ? 0 : 1;
         session.Respond(ExtensionRequestTypes.HIGHSCORE_RESPONSE, new HighscoreResponse
         {

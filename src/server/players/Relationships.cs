@@ -133,7 +133,8 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
             ORDER BY number DESC LIMIT ?1
             """,
             row => $"{Operator.Show(row.GetInt64(0))} {row.GetString(1)} reports {row.GetString(2)}: "
-                + ChatLine.Clean(row.GetString(3)) + string.Concat(row.GetString(4).Split('\n').Select(line => $"\n    {line}")).TrimEnd(),
+                + ChatLine.Clean(row.GetString(3))
+                + string.Concat(row.GetString(4).Split('\n').Select(line => $"\n    {line}")).TrimEnd(),
             MostListed);
         return reports.Count == 0 ? "Nobody has been reported" : string.Join('\n', Enumerable.Reverse(reports));
     }

@@ -149,7 +149,8 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
             if (Result != null) return;
             Result = result;
             bool isDraw = result.SecondPositionNames.Count == 0;
-            int bet = VenueConfiguration.Standard.First(venue => venue.Name == match.Variables.Get<string>(RoomVariables.VENUE)).Bet;
+            string venueName = match.Variables.Get<string>(RoomVariables.VENUE);
+            int bet = VenueConfiguration.Standard.First(venue => venue.Name == venueName).Bet;
             match.Send(this, ExtensionRequestTypes.MATCH_ENDED_RESPONSE, match.serializer.Serialize(new MatchEndedResponse
             {
                 MatchId = Id,

@@ -129,7 +129,8 @@ public sealed class ProfilesTest
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         var server = anna.Server!;
-        for (int i = 0; i < 60; i++) server.Scores.Add(server.Accounts.Create($"Player_{i}")!.Id, "car", i == 0 ? 1_000_000 : 60 - i);
+        for (int i = 0; i < 60; i++)
+            server.Scores.Add(server.Accounts.Create($"Player_{i}")!.Id, "car", i == 0 ? 1_000_000 : 60 - i);
 
         Open(anna, HomePlace.Ranking);
         anna.WaitToRead("Player_59");

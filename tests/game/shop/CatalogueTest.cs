@@ -29,6 +29,7 @@ public sealed class CatalogueTest
         var cards = catalogue.Categories.SelectMany(category => category.Products).OfType<Collectible>();
         Assert.Empty(cards.Where(card => Trans.Get("Cards/" + card.Name) == "").Select(card => $"{card.Name} has no name"));
         Assert.Empty(cards.Where(card => !drawings.Has(card.Name)).Select(card => $"{card.Name} has no drawing"));
-        Assert.All(cards.Select(card => $"{card.Topic}-{card.Page + 1}").Distinct(), ground => Assert.True(grounds.Has(ground), ground));
+        var pages = cards.Select(card => $"{card.Topic}-{card.Page + 1}").Distinct();
+        Assert.All(pages, ground => Assert.True(grounds.Has(ground), ground));
     }
 }

@@ -149,7 +149,8 @@ public sealed class SoundTest : IDisposable
     [Fact]
     public void AButtonWithASoundOfItsOwnPlaysThatAlone()
     {
-        foreach (var button in (DisplayObject[])[Buttons.Primary(() => "Play"), Buttons.Primary(() => "Dice").Sounding(FXConst.DICE)])
+        DisplayObject[] buttons = [Buttons.Primary(() => "Play"), Buttons.Primary(() => "Dice").Sounding(FXConst.DICE)];
+        foreach (var button in buttons)
         {
             game.Base.Add(button);
             game.Host.Run(0.1);

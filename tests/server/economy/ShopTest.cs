@@ -86,7 +86,9 @@ public sealed class ShopTest : IDisposable
         Assert.Equal("cbasic costs 900 of 1000 coins now", table.Server.Operator.Run("sale cbasic 900"));
         table.Until(() => body != null);
         mine.Take(Read());
-        Assert.Equal((900, table.Server.Products.Catalogue.Fingerprint), (mine.Cues.FindProduct("cbasic")!.SaleCost, mine.Fingerprint));
+        Assert.Equal(
+            (900, table.Server.Products.Catalogue.Fingerprint),
+            (mine.Cues.FindProduct("cbasic")!.SaleCost, mine.Fingerprint));
         Assert.Equal("cbasic costs 1000 of 1000 coins now", table.Server.Operator.Run("sale cbasic 5000"));
 
         List<FamilyDto<StoreProductDto>> Read() =>

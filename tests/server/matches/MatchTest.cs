@@ -429,7 +429,10 @@ public sealed class MatchTest : IDisposable
             var info = table.Server.MatchRecords.Find(table.Server.MatchRecords.ListOf(zone, ids)).Single().matchFinishInfo;
             var first = info.results["server"].firstPositionNames;
             if (info.offlinePlayerNames.Count == 0)
-                Assert.Equal(witness.Match!.Winner is { } winner ? [winner.Username] : players.Select(player => player.Name), first);
+            {
+                Assert.Equal(
+                    witness.Match!.Winner is { } winner ? [winner.Username] : players.Select(player => player.Name), first);
+            }
             foreach (var player in players)
             {
                 if (player.Match!.IsOver) Assert.Equal(witness.Hashes, player.Hashes);

@@ -35,7 +35,8 @@ public sealed class GuestLiveConfirmAccountView : View
             () => view.Facebook.BindFacebookAccount(), 320, Measures.SmallButtonHeight);
         var panel = Surfaces.PopUp(() => Trans.Login.live_confirm_account_title, Width, Height, out view.window, isForm: true);
         view.window.With(
-            view.promise = Texts.Create(() => Trans.Login.live_confirm_account, Typography.Body, Palette.Mist, AccountFields.Width).At(0, 148),
+            view.promise = Texts.Create(
+                () => Trans.Login.live_confirm_account, Typography.Body, Palette.Mist, AccountFields.Width).At(0, 148),
             InputForm.Create(out view.form, () => Trans.Login.live_confirm_account_button, view.ConfirmEmail, AccountFields.Width,
                 AccountFields.Email(out view.email),
                 AccountFields.NewPassword(out view.password, () => Trans.Login.Password),

@@ -26,7 +26,9 @@ public sealed class SettingsAccountView : View
         version = Texts.Line(() => "-", Typography.Caption, Palette.Faint, Inner);
         coins = Marks.Coins("", Inner, out var label);
         label.Object.Add(amount);
-        country = Row(() => Trans.Settings.SelectCountry, new DisplayObject("Flag") { Components = { flag } }, ShowCountries, out countryName);
+        country = Row(
+            () => Trans.Settings.SelectCountry, new DisplayObject("Flag") { Components = { flag } },
+            ShowCountries, out countryName);
         password = Row(() => Trans.Settings.Password, Icons.Create(Icons.Lock, 26, Palette.Mist), ShowChangePassword, out _);
         saveAccount = Small(ButtonLook.Primary, () => Trans.Login.live_confirm_account_button, ConfirmAccount);
         logIn = Small(ButtonLook.Quiet, () => Trans.Settings.LOG_IN, LogIn);

@@ -33,7 +33,8 @@ static class Things
         ["17"] = (brush, color) => DrawMany((x, y, i) => brush.Fill(Shapes.Star(x, y, 12 + i % 3 * 6), color)),
         ["18"] = (brush, color) => DrawMany((x, y, i) => brush.Fill(
             Shapes.Box(0, 0, 9, 19, 2).Moved(x, y, degrees: i * 47), i % 3 == 0 ? color : i % 3 == 1 ? Gold : Brush.White)),
-        ["22"] = (brush, color) => DrawMany((x, y, i) => brush.Solid(Shapes.Circle(x, y, 6 + i % 4 * 2), color.Mix(Brush.White, 0.75f), 4)),
+        ["22"] = (brush, color) => DrawMany((x, y, i) => brush.Solid(
+            Shapes.Circle(x, y, 6 + i % 4 * 2), color.Mix(Brush.White, 0.75f), 4)),
         ["23"] = (brush, color) =>
         {
             brush.Solid(Shapes.Even("0,-230 120,-210 170,-120 178,60 196,345! 0,345!"), color, 14);

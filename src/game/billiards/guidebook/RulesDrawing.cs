@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Ui;
 
@@ -56,7 +57,7 @@ sealed class RulesDrawing
         .Add(new DisplayObject("Number")
         {
             X = -34,
-            Components = { new Label(number, 62, Engine.Text.TextWeight.Bold) { Color = Palette.Ivory, Shadow = Palette.Shadow } },
+            Components = { new Label(number, 62, TextWeight.Bold) { Color = Palette.Ivory, Shadow = Palette.Shadow } },
         });
 
     public RulesDrawing Sign(string icon, SKColor color, float x, float y) => Add(Icons.Create(icon, 34, color).At(x, y));

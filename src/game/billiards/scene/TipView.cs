@@ -60,7 +60,7 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
         Object.FadeTo(1, Motion.Long);
     }
 
-    /// <summary>Takes the place where it hides the fewest balls, and never the one that he is about to play or to carry.</summary>
+    /// <summary>Takes the place where it hides the fewest balls, and never the one that he is about to play or carry.</summary>
     public void Arrange()
     {
         var table = TablePlace.On(Stage.Screen);

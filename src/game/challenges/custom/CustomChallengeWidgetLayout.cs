@@ -20,7 +20,8 @@ static class CustomChallengeWidgetLayout
             Texts.Line(() => Trans.Challenge.SELECT_VENUE, Typography.Heading, Palette.Ivory, ContentWidth).At(0, -62));
 
         const float venuesY = -206, upperY = 150;
-        const float formWidth = ContentWidth - ChallengeWidgetLayout.VenueWidth - Measures.Gap, formX = (ContentWidth - formWidth) / 2;
+        const float formWidth = ContentWidth - ChallengeWidgetLayout.VenueWidth - Measures.Gap;
+        const float formX = (ContentWidth - formWidth) / 2;
         DisplayObject[] buttons = [.. VenueConfiguration.Standard.Select(
             venue => ChallengeWidgetLayout.VenueButton(venue, () => view.SelectVenue(venue)))];
         var venues = Layout.Row(Measures.Near, buttons).At(0, venuesY);

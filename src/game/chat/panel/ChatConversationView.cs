@@ -165,7 +165,8 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
 
     void ShowVip() => PanelLoader.Go(new DefaultPanelLoaderModel(ShopPanels.Vip));
 
-    void OnRemoveChatByUser() => Notifications.ConfirmLoss(Trans.Chat.remove_chat_confirmation, () => ChatManager.RemoveChat(chat));
+    void OnRemoveChatByUser() =>
+        Notifications.ConfirmLoss(Trans.Chat.remove_chat_confirmation, () => ChatManager.RemoveChat(chat));
 
     DisplayObject CreateLine(int index)
     {

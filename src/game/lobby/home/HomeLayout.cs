@@ -100,8 +100,8 @@ static class HomeLayout
         var coins = Marks.Coins("", 150, out var coinsLabel).At(textX + 75, -36);
         var amount = coinsLabel.Object.Add(new LabelNumberAnimated { AllowReverse = true });
         var vip = Corner(Icons.Crown, () => view.Open(HomePlace.Vip), out var vipIcon).At(-face * 0.38f, face * 0.38f);
-        var avatar = view.Offer(
-            HomePlace.Avatar, Corner(Icons.Edit, () => view.Open(HomePlace.Avatar), out _).At(face * 0.38f, -face * 0.38f), 14, 10);
+        var avatar = view.Offer(HomePlace.Avatar,
+            Corner(Icons.Edit, () => view.Open(HomePlace.Avatar), out _).At(face * 0.38f, -face * 0.38f), 14, 10);
         var bonus = view.Offer(HomePlace.Bonus,
             Buttons.Icon(Icons.Gift, () => view.Open(HomePlace.Bonus), 44, Tile).At(textX + 180, -36), 18, 16);
         const float accountWidth = 244;

@@ -9,7 +9,8 @@ namespace Zorvanta.Game.Lobby;
 /// Matches with their players, for whoever shows them. A callback gets all that it asked for at once and in that order; never,
 /// when the scene ends first.
 /// </summary>
-public sealed class MatchInfoProvider(ISmartfoxServerMediator server, PlayerInfoProvider players, ISceneController scenes, Log log)
+public sealed class MatchInfoProvider(
+    ISmartfoxServerMediator server, PlayerInfoProvider players, ISceneController scenes, Log log)
 {
     /// <summary>Only matches that are over: the others change.</summary>
     readonly Dictionary<string, MatchDto> cache = [];

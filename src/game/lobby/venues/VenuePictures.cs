@@ -26,9 +26,17 @@ public static class VenuePictures
         {
             Components =
             {
-                new Frame(size + 4, size + 4, size / 2 + 2) { Color = Palette.Brass, ShadowColor = Palette.Shadow, ShadowSize = 6 },
+                new Frame(size + 4, size + 4, size / 2 + 2)
+                {
+                    Color = Palette.Brass,
+                    ShadowColor = Palette.Shadow,
+                    ShadowSize = 6,
+                },
             },
-            Children = { new("Picture") { Components = { new Sprite(VenueAtlas.Name, IconOf(venue)) { Width = size, Height = size } } } },
+            Children =
+            {
+                new("Picture") { Components = { new Sprite(VenueAtlas.Name, IconOf(venue)) { Width = size, Height = size } } },
+            },
         };
 
     static string IconOf(string venue) => $"venue-icon-{VenueRoom.All.TakeWhile(room => room.Name != venue).Count() + 1}";

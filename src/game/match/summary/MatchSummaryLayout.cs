@@ -64,8 +64,10 @@ static class MatchSummaryLayout
             LevelUp = levelUp.Get<LevelUpSummaryView>()!,
         };
         buttons.With(
-            Buttons.Primary(() => Trans.Buttons.PLAY_AGAIN, view.PlayAgain, 260, Icons.Replay).At(MatchSummaryView.SEAT_X, -262).Named("Play Again"),
-            Buttons.Secondary(() => Trans.Buttons.GO_TO_HOME, view.GoHome, 260, Icons.Home).At(-MatchSummaryView.SEAT_X, -262).Named("Home"));
+            Buttons.Primary(() => Trans.Buttons.PLAY_AGAIN, view.PlayAgain, 260, Icons.Replay)
+                .At(MatchSummaryView.SEAT_X, -262).Named("Play Again"),
+            Buttons.Secondary(() => Trans.Buttons.GO_TO_HOME, view.GoHome, 260, Icons.Home)
+                .At(-MatchSummaryView.SEAT_X, -262).Named("Home"));
         return new DisplayObject("Match Summary") { Components = { new Panel(), view }, Children = { veil, layer, levelUp } };
     }
 

@@ -42,8 +42,8 @@ public sealed class ReconnectButtonView : View
         {
             string locale = LanguageNormalizer.TranslateToLocale(Trans.Localizer.Language);
             string folder = locale == LanguageType.EN ? "" : "/" + locale;
-            return Uri.TryCreate($"{SfsConfig.HelpPages().TrimEnd('/')}{folder}/faq#error_connection", UriKind.Absolute, out var page) &&
-                page.Scheme is "http" or "https" ? page : null;
+            string address = $"{SfsConfig.HelpPages().TrimEnd('/')}{folder}/faq#error_connection";
+            return Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https" ? page : null;
         }
     }
 

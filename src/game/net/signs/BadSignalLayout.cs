@@ -19,7 +19,12 @@ static class BadSignalLayout
             Y = -308,
             Components =
             {
-                new Frame(Size, Size, Size / 2) { Color = Palette.Night, BorderColor = Palette.Brass, ShadowColor = Palette.Shadow },
+                new Frame(Size, Size, Size / 2)
+                {
+                    Color = Palette.Night,
+                    BorderColor = Palette.Brass,
+                    ShadowColor = Palette.Shadow,
+                },
                 new MyAnchors { LeftAnchor = 88 },
             },
             Children = { Icons.Create(Icons.Offline, 24, Palette.BrassLight), lag },

@@ -12,7 +12,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Profiles;
 
 /// <summary>
-/// A player in a list: his badge, his flag, and whether he is there and free or plays another game. A press offers what one can do with him.
+/// A player in a list: his badge, his flag, and whether he is there and free or plays another game. A press offers what one
+/// can do with him.
 /// </summary>
 public sealed class PlayerRowView : View
 {

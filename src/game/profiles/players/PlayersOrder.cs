@@ -3,7 +3,9 @@ using Zorvanta.Game.Social;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>In which order those who are online stand: the player himself, his friends, then the others as the server lists them.</summary>
+/// <summary>
+/// In which order those who are online stand: the player himself, his friends, then the others as the server lists them.
+/// </summary>
 static class PlayersOrder
 {
     public static string[] Sort(IEnumerable<PlayerOnlineListData> online, SessionPlayer? me)

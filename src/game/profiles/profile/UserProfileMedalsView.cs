@@ -43,8 +43,9 @@ public sealed class UserProfileMedalsView : Component
         var medal = medals[index];
         return Surfaces.Bed(ListWidth, Measures.RowHeight).With(
             RankingMark.OfMonth(medal.medal).At(44 - ListWidth / 2, 0),
-            Texts.Line(() => Trans.Vars(
-                    Trans.UserProfile.month_and_year, ("month", Month(medal)), ("year", $"{medal.year}")), Typography.Heading, Palette.Ivory, 280, TextAlign.Left)
+            Texts.Line(
+                    () => Trans.Vars(Trans.UserProfile.month_and_year, ("month", Month(medal)), ("year", $"{medal.year}")),
+                    Typography.Heading, Palette.Ivory, 280, TextAlign.Left)
                 .At(84 - ListWidth / 2, 0),
             Texts.Line(() => Trans.GameTitle(medal.game), Typography.Body, Palette.Mist, 200, TextAlign.Right)
                 .At(ListWidth / 2 - Measures.Gap, 0));

@@ -51,7 +51,8 @@ public sealed class SlotsTournaments(
         if (tournament.PrizeOf(player.UserId) is not (> 0 and var prize) || !TryCelebrate(tournament)) return;
         server.RequestSyncSessionPlayer();
         notifications.Toast(Trans.Vars(Trans.Slots.tournament_won,
-            ("venue", SlotsThemes.All.First(theme => theme.Name == venue).Title), ("position", $"{tournament.PositionOf(player.UserId)}"),
+            ("venue", SlotsThemes.All.First(theme => theme.Name == venue).Title),
+            ("position", $"{tournament.PositionOf(player.UserId)}"),
             ("coins", MyUtils.NumberToPoints(prize))));
     }
 }

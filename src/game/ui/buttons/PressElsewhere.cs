@@ -2,7 +2,9 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Tells a small menu that the player has pressed beside it and its button. The press still does what it does there.</summary>
+/// <summary>
+/// Tells a small menu that the player has pressed beside it and its button. The press still does what it does there.
+/// </summary>
 public sealed class PressElsewhere(Action happened) : Component, IFrameUpdated
 {
     bool wasDown;

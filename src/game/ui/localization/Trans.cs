@@ -32,7 +32,9 @@ public static partial class Trans
     /// <summary>The billiards game's own text of a key; "" when there is none.</summary>
     public static string GameGet(string key) => Limits.FillIn(Localizer.Get(Billiards, key));
 
-    /// <summary>The form of a phrase such as "%count% coin|%count% coins" that a number asks for, with the number in it.</summary>
+    /// <summary>
+    /// The form of a phrase such as "%count% coin|%count% coins" that a number asks for, with the number in it.
+    /// </summary>
     public static string Count(string phrase, long count)
     {
         string[] forms = phrase.Split('|');

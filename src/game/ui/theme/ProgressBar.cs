@@ -33,7 +33,8 @@ public sealed class ProgressBar : Component
         Object.Animate(seconds, share => Value = from + (target - from) * share, Ease.OutCubic);
     }
 
-    public static DisplayObject Create(float width, float height = 18, SKColor? color = null, float value = 0, SKColor? track = null)
+    public static DisplayObject Create(
+        float width, float height = 18, SKColor? color = null, float value = 0, SKColor? track = null)
     {
         var top = color ?? Palette.BrassLight;
         var fill = new Frame(width - 4, height - 4, height / 2)

@@ -59,7 +59,8 @@ static class SlotsConsoleLayout
     }
 
     public static DisplayObject SpinButton(SlotsVenueView venue) =>
-        Buttons.Create(ButtonLook.Primary, () => Trans.Slots.spin, venue.Spin, 168, 92).Named("Spin").Sounding(FXSlots.SPIN_BUTTON);
+        Buttons.Create(ButtonLook.Primary, () => Trans.Slots.spin, venue.Spin, 168, 92)
+            .Named("Spin").Sounding(FXSlots.SPIN_BUTTON);
 
     static DisplayObject Switch(Func<string> caption, Action clicked) =>
         Buttons.Create(ButtonLook.Secondary, caption, clicked, 108, 44);

@@ -16,6 +16,7 @@ sealed unsafe class GameWindow : IDisposable
     IWindowCanvas? canvas;
     string scene = "";
     double tidyAt;
+    int collectionsLeft;
 
     public GameWindow(ILogger log)
     {
@@ -117,16 +118,17 @@ sealed unsafe class GameWindow : IDisposable
 
     /// <summary>
     /// A scene that goes and one that comes leave tens of megabytes behind, their music above all, which would lie about for
-    /// long. They are given back once the new scene stands still, when nobody sees that it takes a moment.
+    /// long. Other threads give them back while the game goes on; what one collection finds free, the next returns.
     /// </summary>
     void TidyUp(Stage stage)
     {
-        const double settling = 3;
-        if (stage.SceneName != scene) (scene, tidyAt) = (stage.SceneName, stage.Time + settling);
-        if (stage.Time < tidyAt || stage.Look.HasChanged) return;
-        tidyAt = double.PositiveInfinity;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        NativeMemory.GiveBackWhatIsFree();
+        const double settling = 2, pause = 0.5;
+        const int collections = 3;
+        if (stage.SceneName != scene) (scene, tidyAt, collectionsLeft) = (stage.SceneName, stage.Time + settling, collections);
+        if (collectionsLeft == 0 || stage.Time < tidyAt) return;
+        tidyAt = stage.Time + pause;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        if (--collectionsLeft == 0) Task.Run(NativeMemory.GiveBackWhatIsFree);
     }
 
     void Fit(Stage stage)

@@ -19,7 +19,11 @@ sealed class Synth(double seconds, bool isLoop = false)
     /// <summary>After so long nothing of an echo is left.</summary>
     const int EchoSeconds = 2;
 
-    readonly float[] samples = new float[2 * (int)(seconds * Clip.Rate)];
+    /// <summary>
+    /// Pinned, which gives them a place of their own in memory: among the finished sounds, which stay, they would leave holes that
+    /// can't be given back.
+    /// </summary>
+    readonly float[] samples = GC.AllocateArray<float>(2 * (int)(seconds * Clip.Rate), pinned: true);
     readonly Random random = new(11);
     double loudness = -20;
 

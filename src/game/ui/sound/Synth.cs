@@ -20,8 +20,8 @@ sealed class Synth(double seconds, bool isLoop = false)
     const int EchoSeconds = 2;
 
     /// <summary>
-    /// Pinned, which gives them a place of their own in memory: among the finished sounds, which stay, they would leave holes that
-    /// can't be given back.
+    /// Pinned, which gives them a place of their own in memory: among the finished sounds, which stay, they would leave holes
+    /// that can't be given back.
     /// </summary>
     readonly float[] samples = GC.AllocateArray<float>(2 * (int)(seconds * Clip.Rate), pinned: true);
     readonly Random random = new(11);

@@ -4,17 +4,11 @@ namespace Zorvanta.Contract;
 public static class DisconnectionTypes
 {
     public const string CONNECTION_CHECKER = "connection_checker";
-    public const string TOO_MUCH_RECONNECTIONS = "too_much_reconnections";
-    public const string SIMULATE_ACTION_ERROR = "simulate_action_error";
-    public const string SERVER_ACTION_ERROR = "server_action_error";
     public const string ACTION_ERROR = "action_error";
     public const string ENTER_LATE_TO_MATCH = "enter_late_to_match";
     public const string APPLICATION_ON_BACKGROUND_TIMEOUT = "application_on_background_timeout";
     public const string APPLICATION_NETWORK_ERROR = "application_network_error";
-    public const string APPLICATION_CLOSED = "application_closed";
-    public const string APPLICATION_INACTIVITY = "application_inactivity";
     public const string USER_LOGIN = "user_loging";
-    public const string ERROR_JOIN_ROOM = "error_join_room";
     public const string GAME_ERROR = "game_error";
     public const string CONNECTION_FAIL = "connection_fail";
 }

@@ -108,7 +108,8 @@ public class HeadlessStage : IDisposable
     }
 
     /// <summary>Whether a text can be read on the screen, alone or within a longer one.</summary>
-    public bool Reads(string text) => Labels(label => label.Text.Contains(text)).Any();
+    public bool Reads(string text) => Labels(label => label.Text.Contains(text)).Any()
+        || Stage.Root.GetInTree<TextInput>().Any(field => field.IsShown && field.Text.Contains(text));
 
     public void WaitToRead(string text, double atMost = 15) => RunUntil(() => Reads(text), $"text \"{text}\"", atMost);
 

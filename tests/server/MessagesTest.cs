@@ -1,14 +1,29 @@
+using System.Reflection;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Lobby;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Server.Tests;
 
 public sealed class MessagesTest
 {
     readonly SfsSerializer serializer = new();
+
+    [Fact]
+    public void NoTwoFieldsOfAMessageShareAKey()
+    {
+        var messages = new[] { typeof(LoginResult), typeof(ShotAction) }.SelectMany(type => type.Assembly.GetTypes());
+        var doubles =
+            from message in messages
+            from key in message.GetProperties()
+                .Select(field => field.GetCustomAttribute<SfsConvertAttribute>()?.Alias).OfType<string>().CountBy(key => key)
+            where key.Value > 1
+            select $"{message.Name}: {key.Key}";
+        Assert.Empty(doubles);
+    }
 
     [Fact]
     public void RematchIsAChallengeWithItsOwnKeyFirst() => Assert.Equal(

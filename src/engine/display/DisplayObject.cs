@@ -99,18 +99,6 @@ public sealed partial class DisplayObject
         return child;
     }
 
-    /// <summary>The descendant at a path of names such as "Bar/Label".</summary>
-    public DisplayObject? Find(string path)
-    {
-        var node = this;
-        foreach (string name in path.Split('/'))
-        {
-            node = node.Children.FirstOrDefault(child => child.Name == name);
-            if (node == null) return null;
-        }
-        return node;
-    }
-
     /// <summary>The object itself and everything below it, inactive objects included, in the order of the tree.</summary>
     public IEnumerable<DisplayObject> Descend()
     {

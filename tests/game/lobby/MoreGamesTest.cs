@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;

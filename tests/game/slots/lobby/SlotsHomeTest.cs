@@ -1,3 +1,4 @@
+using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Kernel;

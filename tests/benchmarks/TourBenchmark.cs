@@ -23,24 +23,22 @@ sealed class TourBenchmark : IDisposable
     /// <summary>Two beats of the screen, in milliseconds.</summary>
     const double Hitch = 33;
 
+    /// <summary>How long he looks at a screen, in seconds.</summary>
+    const double Stay = 1;
+
     readonly GameWindow window = new GameWindow(NullLogger.Instance).Open("Tour benchmark");
     readonly OnlineGame game = new();
-    readonly double stay;
     long frameBegan = Stopwatch.GetTimestamp();
     double usedBefore = ThreadTime.Milliseconds, compiledBefore;
     string place = "Start";
     int hitches, ownHitches;
     double longest;
 
-    TourBenchmark(double stay)
-    {
-        this.stay = stay;
-        game.Ticking += _ => EndFrame();
-    }
+    TourBenchmark() => game.Ticking += _ => EndFrame();
 
     public static void Run(bool quick)
     {
-        using var tour = new TourBenchmark(quick ? 1 : 2);
+        using var tour = new TourBenchmark();
         tour.game.EnterAs("Anna");
         tour.game.Run(5);
         for (int round = 1; round <= (quick ? 2 : 20); round++)
@@ -92,7 +90,7 @@ sealed class TourBenchmark : IDisposable
     {
         place = panel.Text();
         game.Get<HomeMenu>().Open(panel);
-        game.Run(stay);
+        game.Run(Stay);
         // The tabs of the settings are languages.
         DisplayObject[] tabs = panel == HomePlace.Settings ? [] :
         [
@@ -102,7 +100,7 @@ sealed class TourBenchmark : IDisposable
         foreach (var tab in tabs)
         {
             tab.Get<TouchArea>()!.Clicked!();
-            game.Run(stay / 2);
+            game.Run(Stay / 2);
         }
         GoHome();
     }
@@ -112,21 +110,21 @@ sealed class TourBenchmark : IDisposable
         place = "Slots";
         game.Get<HomeMenu>().Open(HomePlace.Slots);
         game.WaitFor(SlotsScenes.Home);
-        game.Run(stay);
+        game.Run(Stay);
         foreach (var theme in SlotsThemes.All)
         {
             place = $"Slots, {theme.Name}";
             game.Stage.Scene!.GetInTree<SlotsVenueCardView>().Single(card => card.Theme == theme).Enter();
             game.RunUntil(() => game.Scene != SlotsScenes.Home, "venue");
             game.WaitFor(game.Scene);
-            game.Run(stay);
+            game.Run(Stay);
             game.Press(Key.Enter);
-            game.Run(stay * 2);
+            game.Run(Stay * 2);
             place = "Slots";
             game.Get<ISceneController>().Go(SlotsScenes.Home);
             game.RunUntil(() => game.Scene == SlotsScenes.Home, "way back");
             game.WaitFor(SlotsScenes.Home);
-            game.Run(stay);
+            game.Run(Stay);
         }
         GoHome();
     }
@@ -136,14 +134,14 @@ sealed class TourBenchmark : IDisposable
         place = "Way to a match";
         game.Stage.Scene!.GetInTree<HomeView>().Single().PlayOffline();
         game.WaitFor(LobbyScenes.CustomMatch);
-        game.Run(stay);
+        game.Run(Stay);
         game.Click(Trans.Buttons.PLAY);
         place = "Match";
         game.WaitFor(MatchScenes.Match);
-        game.Run(stay);
+        game.Run(Stay);
         game.MoveTo(-100, 0);
         game.Drag(-300, 0);
-        game.Run(stay * 3);
+        game.Run(Stay * 3);
         GoHome();
     }
 
@@ -164,6 +162,6 @@ sealed class TourBenchmark : IDisposable
             game.RunUntil(() => game.Scene == LobbyScenes.Home, "way home");
             game.WaitFor(LobbyScenes.Home);
         }
-        game.Run(stay);
+        game.Run(Stay);
     }
 }

@@ -254,6 +254,36 @@ public sealed class WidgetTest : IDisposable
             select Math.Abs(colors.One.Red - colors.Other.Red) + Math.Abs(colors.One.Blue - colors.Other.Blue)).Max();
     }
 
+    [Fact]
+    public void AFrameThatGrowsIsCopiedAndAsSharpAsEverWhenItRests()
+    {
+        var box = host.Stage.Root.Add(new DisplayObject
+        {
+            Components = { new Frame(200, 80, 16) { Color = SKColors.Gold, BorderColor = SKColors.Black, BorderWidth = 4 } },
+        });
+        box.Scale = 1.3f;
+        using var atRest = Look();
+        box.Scale = 1.2f;
+        Look().Dispose();
+        box.Scale = 1.3f;
+        using var onItsWay = Look();
+        using var backAtRest = Look();
+        Assert.NotEqual(atRest.Bytes, onItsWay.Bytes);
+        Assert.Equal(atRest.Bytes, backAtRest.Bytes);
+        foreach (var (x, y) in new[] { (530, 360), (640, 360), (750, 360) })
+            Assert.Equal(atRest.GetPixel(x, y), onItsWay.GetPixel(x, y));
+        Assert.False(host.Stage.Look.HasChanged);
+        host.Dispose();
+
+        SKBitmap Look()
+        {
+            host.Run(Stage.FixedStep);
+            using var image = host.Draw();
+            host.Run(Stage.FixedStep);
+            return SKBitmap.FromImage(image);
+        }
+    }
+
     TextInput AddField(string name, float y)
     {
         var field = new TextInput();

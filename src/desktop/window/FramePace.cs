@@ -10,8 +10,11 @@ sealed class FramePace
     // In the background the game lives on, slowly enough to leave the machine alone.
     const double BackgroundFrame = 1.0 / 20;
 
-    // Longer than a frame and there would be a first jerk when something begins to move by itself.
-    const int StillMilliseconds = 17;
+    // Longer than two frames and there would be a first jerk when something begins to move by itself.
+    const int StillMilliseconds = 33;
+
+    // The last bit of a wait is exact, which keeps a processor awake.
+    const double ExactWait = 0.002;
 
     // Less than this is the screen's own beat, which a wait would only disturb.
     const double ShortestWait = 0.001;
@@ -22,19 +25,15 @@ sealed class FramePace
     /// <summary>Waits for the next frame and tells how much time it stands for.</summary>
     /// <param name="isInBackground">The game lives on slowly.</param>
     /// <param name="isStill">
-    /// Nothing moves, so that a rough wait will do: an exact one keeps a processor busy. Every other frame is left out, unless
+    /// Nothing moves, so that a rough wait will do: an exact one keeps a processor busy. Two of three frames are left out, unless
     /// the player does something.
     /// </param>
     public unsafe double Next(bool isInBackground, bool isStill)
     {
         double frame = isInBackground ? BackgroundFrame : Stage.FixedStep;
-        double wait = frame - late - Stopwatch.GetElapsedTime(last).TotalSeconds;
-        if (wait > ShortestWait)
-        {
-            ulong nanoseconds = (ulong)(wait * 1e9);
-            if (isInBackground || isStill) SDL_DelayNS(nanoseconds);
-            else SDL_DelayPrecise(nanoseconds);
-        }
+        bool isExact = !isInBackground && !isStill;
+        if (Wait() - (isExact ? ExactWait : 0) is > ShortestWait and var rough) SDL_DelayNS((ulong)(rough * 1e9));
+        if (isExact && Wait() is > ShortestWait and var rest) SDL_DelayPrecise((ulong)(rest * 1e9));
         if (isStill && !isInBackground)
         {
             SDL_WaitEventTimeout(null, StillMilliseconds);
@@ -47,6 +46,8 @@ sealed class FramePace
         // A late frame is made up for by the next one, so that the beat doesn't drift.
         late = Math.Clamp(late + passed - frame, 0, frame / 2);
         return Even(passed);
+
+        double Wait() => frame - late - Stopwatch.GetElapsedTime(last).TotalSeconds;
     }
 
     /// <summary>

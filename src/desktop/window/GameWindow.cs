@@ -67,7 +67,7 @@ sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetSwapInterval(0);
         stage.PaintingTime.IsLimited = true;
         TidyUp(stage);
-        Canvas.Show(stage);
+        if (!stage.IsSceneNew) Canvas.Show(stage);
     }
 
     /// <summary>Shows one picture, for as long as nothing else is shown.</summary>
@@ -100,7 +100,7 @@ sealed unsafe class GameWindow : IDisposable
             TidyUp(stage);
             cursors.Show(stage.Input.Hovered);
             isStill = !stage.Look.HasChanged;
-            if (IsInBackground || isStill) continue;
+            if (IsInBackground || isStill || stage.IsSceneNew) continue;
             Canvas.Show(stage);
             Drawings++;
             if (stage.SceneName == shown) continue;

@@ -39,6 +39,7 @@ public static class Loudness
     /// <summary>A filter of second order, each sample from the two before it.</summary>
     struct Filter(double b0, double b1, double b2, double a0, double a1, double a2)
     {
+        readonly double now = b0 / a0, before = b1 / a0, earlier = b2 / a0, keep = a1 / a0, keepEarlier = a2 / a0;
         double first, second;
 
         /// <summary>Raises what lies above a frequency, as the head does.</summary>
@@ -57,9 +58,9 @@ public static class Loudness
 
         public double Next(double sample)
         {
-            double result = (b0 * sample + first) / a0;
-            first = b1 * sample - a1 * result + second;
-            second = b2 * sample - a2 * result;
+            double result = now * sample + first;
+            first = before * sample - keep * result + second;
+            second = earlier * sample - keepEarlier * result;
             return result;
         }
     }

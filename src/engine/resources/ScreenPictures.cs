@@ -14,6 +14,8 @@ public sealed class ScreenPictures(Stage stage)
     /// <summary>A scene and what is behind it, and the next scene.</summary>
     const int Fewest = 3;
 
+    readonly SKPaint paint = new();
+
     /// <summary>The one used last stands at the end.</summary>
     readonly List<Kept> pictures = [];
 
@@ -37,6 +39,16 @@ public sealed class ScreenPictures(Stage stage)
         return picture.Show(stage.Card);
     }
 
+    /// <summary>Draws a picture over the whole screen, from its top left corner on.</summary>
+    public void Draw(SKCanvas canvas, SKImage picture, float alpha)
+    {
+        // Told that nothing below will be seen, the graphics library leaves it out.
+        if (alpha == 1) canvas.Clear();
+        paint.Color = SKColors.White.WithAlpha((byte)(255 * alpha));
+        var screen = new SKRect(0, 0, stage.Screen.UnitWidth, stage.Screen.UnitHeight);
+        canvas.DrawImage(picture, screen, SKSamplingOptions.Default, paint);
+    }
+
     /// <summary>Paints a picture beside the game that will soon be asked for; not on a stage that nobody looks at.</summary>
     public void Prepare(string name, Action<SKCanvas, SKSizeI> paint)
     {
@@ -53,6 +65,12 @@ public sealed class ScreenPictures(Stage stage)
         stage.PaintingTime.Postpone();
         return null;
     }
+
+    /// <summary>
+    /// Takes one of those that have been painted beside the game to the graphics card, before the scene that wants it comes: that
+    /// one has enough to do.
+    /// </summary>
+    internal void Settle() => pictures.Find(picture => picture.IsWaiting)?.Show(stage.Card);
 
     /// <summary>Forgets them all.</summary>
     public void Clear()
@@ -111,6 +129,9 @@ public sealed class ScreenPictures(Stage stage)
         public long Bytes => 4L * screen.Width * screen.Height;
 
         public bool IsPainted => painting.IsCompleted;
+
+        /// <summary>It is painted and was never shown.</summary>
+        public bool IsWaiting => shown == null && painting.IsCompletedSuccessfully;
 
         /// <summary>The picture, which moves to the graphics card when it is first shown.</summary>
         public SKImage Show(GRRecordingContext? card) => shown ??= Surfaces.Move(painting.GetAwaiter().GetResult(), card);

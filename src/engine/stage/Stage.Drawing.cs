@@ -42,6 +42,7 @@ public sealed partial class Stage
         isDrawing = true;
         Atlases.Pages.Settle(Card = target.Context);
         PaintingTime.Begin();
+        ScreenPictures.Settle();
         var canvas = target.Canvas;
         var toScreen = ToScreen;
         canvas.ResetMatrix();

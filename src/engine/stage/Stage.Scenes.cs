@@ -19,6 +19,11 @@ public sealed partial class Stage
 
     public string SceneName { get; private set; } = "";
 
+    /// <summary>
+    /// The scene came with this frame, which it makes a long one: where somebody watches, it is better drawn with the next.
+    /// </summary>
+    public bool IsSceneNew { get; private set; }
+
     /// <summary>Replaces the scene at the start of the next frame.</summary>
     public void LoadScene(string name)
     {
@@ -44,6 +49,7 @@ public sealed partial class Stage
 
     void LoadDueScene()
     {
+        IsSceneNew = dueScene != null;
         if (dueScene == null) return;
         SceneName = dueScene;
         dueScene = null;

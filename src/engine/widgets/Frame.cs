@@ -14,6 +14,7 @@ public sealed class Frame : Widget
     SKShader? gradient;
     (SKColor Top, SKColor Bottom, float Height) gradientOf;
     FrameLook drawn;
+    SKMatrix drawnAt;
 
     public Frame() { }
 
@@ -51,18 +52,28 @@ public sealed class Frame : Widget
         var now = CurrentLook;
         look.Add(now);
         look.Add(now == drawn);
+        look.Add(Object.Arranged == drawnAt);
         look.Add(Fill);
         look.Add(FillFrom);
     }
 
-    // One that changes from frame to frame, or is turned or scaled, is better painted as it is.
+    // One that changes from frame to frame, or rests turned or scaled, is better painted as it is.
     bool DrawPicture(SKCanvas canvas, float alpha)
     {
         var now = CurrentLook;
-        bool hasChanged = drawn != default && now != drawn;
-        drawn = now;
-        return !hasChanged && Object.Arranged is { ScaleX: 1, ScaleY: 1, SkewX: 0 }
-            && Object.Stage is { } stage && stage.FramePictures.Draw(canvas, this, drawn, alpha);
+        var place = Object.Arranged;
+        var stage = Object.Stage!;
+        // One that has not been seen yet can wait for the next frame.
+        if (drawn == default && stage.PaintingTime.IsUp && !stage.FramePictures.Has(now))
+        {
+            stage.PaintingTime.Postpone();
+            return true;
+        }
+        bool hasChanged = drawn != default && now != drawn, isMoving = drawnAt != default && place != drawnAt;
+        (drawn, drawnAt) = (now, place);
+        bool isStraight = place is { ScaleX: 1, ScaleY: 1, SkewX: 0 };
+        return !hasChanged && (isStraight || isMoving)
+            && stage.FramePictures.Draw(canvas, this, drawn, alpha, isStraight);
     }
 
     internal void Paint(SKCanvas canvas, float alpha)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 using Zorvanta.Engine.Resources;
 
@@ -16,8 +17,12 @@ sealed class FramePictures(Stage stage)
     /// <summary>The pictures are made for the screen: where it is zoomed, frames are painted.</summary>
     public bool IsOff { get; set; }
 
+    public bool Has(in FrameLook look) =>
+        paintedFor == stage.Screen && pictures.TryGetValue(look, out var picture) && !picture.IsLost;
+
     /// <summary>Draws a frame whose top left corner is at the canvas's origin; false when it is too large to be kept.</summary>
-    public bool Draw(SKCanvas canvas, Frame frame, in FrameLook look, float alpha)
+    /// <param name="isStraight">Neither turned nor scaled: it is shown on whole pixels, as sharp as it was painted.</param>
+    public bool Draw(SKCanvas canvas, Frame frame, in FrameLook look, float alpha, bool isStraight)
     {
         if (IsOff) return false;
         if (paintedFor != stage.Screen) pictures.Clear();
@@ -28,19 +33,24 @@ sealed class FramePictures(Stage stage)
             var size = new SKSizeI(
                 (int)MathF.Ceiling(look.Width * scale + 2 * margin), (int)MathF.Ceiling(look.Height * scale + 2 * margin));
             if (!PicturePages.Fits(size)) return false;
+            long began = Stopwatch.GetTimestamp();
             using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
             surface.Canvas.Translate(margin, margin);
             surface.Canvas.Scale(scale);
             frame.Paint(surface.Canvas, 1);
             stage.Atlases.Pages.Add(pictures[look] = picture = new PaintedPicture(surface.Snapshot()));
+            stage.PaintingTime.Spend(began);
         }
-        // On whole pixels, where it is as sharp as it was painted.
-        var corner = frame.Object.Arranged.MapPoint(frame.Box.Left, frame.Box.Bottom);
-        float x = stage.Screen.Width / 2f + corner.X * scale, y = stage.Screen.Height / 2f - corner.Y * scale;
-        var place = SKRect.Create((MathF.Round(x) - x - margin) / scale, (MathF.Round(y) - y - margin) / scale,
-            picture.Place.Width / scale, picture.Place.Height / scale);
+        var place = SKRect.Create(-margin / scale, -margin / scale, picture.Place.Width / scale, picture.Place.Height / scale);
+        if (isStraight)
+        {
+            var corner = frame.Object.Arranged.MapPoint(frame.Box.Left, frame.Box.Bottom);
+            float x = stage.Screen.Width / 2f + corner.X * scale, y = stage.Screen.Height / 2f - corner.Y * scale;
+            place.Offset((MathF.Round(x) - x) / scale, (MathF.Round(y) - y) / scale);
+        }
         paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
-        canvas.DrawImage(picture.Image, picture.Place, place, SKSamplingOptions.Default, paint);
+        var sampling = isStraight ? SKSamplingOptions.Default : new SKSamplingOptions(SKFilterMode.Linear);
+        canvas.DrawImage(picture.Image, picture.Place, place, sampling, paint);
         return true;
     }
 }

@@ -8,8 +8,6 @@ namespace Zorvanta.Game.Lobby;
 /// <summary>The room in which the player is at home: his table under its lamp, others beside it in the dark.</summary>
 public sealed class RoomPicture(bool hasPockets) : Widget
 {
-    readonly SKPaint paint = new();
-
     public TableDesign Table { get; set; } = TableDesigns.All[0];
 
     public override float Width => Stage.Screen.UnitWidth;
@@ -17,12 +15,9 @@ public sealed class RoomPicture(bool hasPockets) : Widget
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
-        paint.Color = SKColors.White.WithAlpha((byte)(255 * alpha));
         var picture = Stage.ScreenPictures.Get(NameOf(Table, hasPockets), PaintFor(Stage.Screen, Table, hasPockets));
-        canvas.DrawImage(picture, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default, paint);
+        Stage.ScreenPictures.Draw(canvas, picture, alpha);
     }
-
-    protected override void OnDestroyed() => paint.Dispose();
 
     /// <summary>Paints the room while the player is on his way home.</summary>
     public static void Prepare(Stage stage, TableDesign table, bool hasPockets) =>

@@ -16,7 +16,7 @@ sealed class SlotsRoom(string name, Action<SKCanvas, SKSize> paint) : Widget
     public override void Draw(SKCanvas canvas, float alpha)
     {
         var picture = Stage.ScreenPictures.Get(KeyOf(name), PaintFor(Stage.Screen, paint));
-        canvas.DrawImage(picture, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default);
+        Stage.ScreenPictures.Draw(canvas, picture, alpha);
     }
 
     /// <summary>Paints a room that will soon be seen.</summary>

@@ -16,6 +16,9 @@ sealed class Synth(double seconds, bool isLoop = false)
     public static readonly (float Ratio, float Share)[] Metal = [(1, 1), (1.5f, 0.5f), (2.41f, 0.6f), (3.36f, 0.3f)];
     public static readonly (float Ratio, float Share)[] Soft = [(1, 1), (2, 0.18f), (3, 0.05f)];
 
+    /// <summary>A tone is heard until a tenth of a tenth of a tenth is left, and a little longer.</summary>
+    const double AudibleRings = 3.5;
+
     /// <summary>After so long nothing of an echo is left.</summary>
     const int EchoSeconds = 2;
 
@@ -24,6 +27,7 @@ sealed class Synth(double seconds, bool isLoop = false)
     /// that can't be given back.
     /// </summary>
     readonly float[] samples = GC.AllocateArray<float>(2 * (int)(seconds * Clip.Rate), pinned: true);
+    readonly Dictionary<(double Hertz, double Ring, (float, float)[] Body), float[]> tones = [];
     readonly Random random = new(11);
     double loudness = -20;
 
@@ -35,23 +39,37 @@ sealed class Synth(double seconds, bool isLoop = false)
     /// <param name="pan">From -1, left, to 1, right.</param>
     public Synth Strike(double at, double hertz, double ring, double level, (float Ratio, float Share)[] body, double pan = 0)
     {
+        // A tune strikes the same few tones again and again.
+        if (!tones.TryGetValue((hertz, ring, body), out float[]? tone))
+            tones.Add((hertz, ring, body), tone = RingOut(hertz, ring, body));
+        float left = (float)(level * (1 - Math.Max(0, pan))), right = (float)(level * (1 + Math.Min(0, pan)));
+        int place = Start(at);
+        foreach (float sample in tone.AsSpan(0, Length(at, ring * AudibleRings)))
+        {
+            samples[place] += sample * left;
+            samples[place + 1] += sample * right;
+            if ((place += 2) == samples.Length) place = 0;
+        }
+        return this;
+    }
+
+    static float[] RingOut(double hertz, double ring, (float Ratio, float Share)[] body)
+    {
+        float[] tone = new float[(int)(ring * AudibleRings * Clip.Rate)];
         foreach (var (ratio, share) in body)
         {
             double turn = Math.Tau * hertz * ratio / Clip.Rate, loss = Math.Pow(0.1, MathF.Sqrt(ratio) / (ring * Clip.Rate));
             if (turn > 2.8) continue;
             // A decaying tone, each sample from the two before it.
-            double before = 0, now = Math.Sin(turn) * share * level, next = 2 * loss * Math.Cos(turn), keep = -loss * loss;
-            float left = (float)(1 - Math.Max(0, pan)), right = (float)(1 + Math.Min(0, pan));
-            int place = Start(at);
-            for (int rest = Length(at, ring * 3.5); rest > 0; rest--)
+            double before = 0, now = Math.Sin(turn) * share, next = 2 * loss * Math.Cos(turn), keep = -loss * loss;
+            int length = (int)(tone.Length / MathF.Sqrt(ratio));
+            for (int i = 0; i < length; i++)
             {
-                samples[place] += (float)now * left;
-                samples[place + 1] += (float)now * right;
+                tone[i] += (float)now;
                 (before, now) = (now, next * now + keep * before);
-                if ((place += 2) == samples.Length) place = 0;
             }
         }
-        return this;
+        return tone;
     }
 
     /// <summary>A short puff of noise: leather on a ball, cloth, a cushion.</summary>
@@ -106,9 +124,12 @@ sealed class Synth(double seconds, bool isLoop = false)
         const int fade = 2 * Clip.Rate / 50;
         int end = isLoop ? samples.Length : Math.Max(0, samples.Length - fade);
         for (int i = end; i < samples.Length; i++) samples[i] *= (samples.Length - i) / (float)fade;
-        float peak = samples.Max(Math.Abs);
+        float peak = 0;
+        foreach (float sample in samples) peak = Math.Max(peak, Math.Abs(sample));
         float gain = Math.Min((float)Math.Pow(10, (loudness - Engine.Audio.Loudness.Of(samples)) / 20), Highest / peak);
-        return new Clip(name, Array.ConvertAll(samples, sample => (short)MathF.Round(sample * gain * short.MaxValue)));
+        short[] finished = new short[samples.Length];
+        for (int i = 0; i < finished.Length; i++) finished[i] = (short)MathF.Round(samples[i] * gain * short.MaxValue);
+        return new Clip(name, finished);
     }
 
     int Start(double at) => 2 * (int)(at * Clip.Rate);

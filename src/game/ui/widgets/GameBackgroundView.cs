@@ -9,16 +9,12 @@ namespace Zorvanta.Game.Ui;
 /// </summary>
 public sealed class GameBackgroundView : Widget
 {
-    readonly SKPaint paint = new();
-
     public override float Width => Stage.Screen.UnitWidth;
     public override float Height => Stage.Screen.UnitHeight;
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
-        paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
-        if (Stage.ScreenPictures.GetLater("room", Paint) is { } picture)
-            canvas.DrawImage(picture, new SKRect(0, 0, Width, Height), SKSamplingOptions.Default, paint);
+        if (Stage.ScreenPictures.GetLater("room", Paint) is { } picture) Stage.ScreenPictures.Draw(canvas, picture, alpha);
     }
 
     static void Paint(SKCanvas canvas, SKSizeI size)

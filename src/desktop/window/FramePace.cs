@@ -10,7 +10,7 @@ sealed class FramePace
     // In the background the game lives on, slowly enough to leave the machine alone.
     const double BackgroundFrame = 1.0 / 20;
 
-    // Longer than two frames and there would be a first jerk when something begins to move by itself.
+    // On top of a frame. Longer, and there would be a first jerk when something begins to move by itself.
     const int StillMilliseconds = 33;
 
     // The last bit of a wait is exact, which keeps a processor awake.

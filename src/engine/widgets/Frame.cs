@@ -62,16 +62,16 @@ public sealed class Frame : Widget
     {
         var now = CurrentLook;
         var place = Object.Arranged;
+        bool isStraight = place is { ScaleX: 1, ScaleY: 1, SkewX: 0 };
         var stage = Object.Stage!;
         // One that has not been seen yet can wait for the next frame.
-        if (drawn == default && stage.PaintingTime.IsUp && !stage.FramePictures.Has(now))
+        if (drawn == default && isStraight && stage.PaintingTime.IsUp && stage.FramePictures.MustPaint(now))
         {
             stage.PaintingTime.Postpone();
             return true;
         }
         bool hasChanged = drawn != default && now != drawn, isMoving = drawnAt != default && place != drawnAt;
         (drawn, drawnAt) = (now, place);
-        bool isStraight = place is { ScaleX: 1, ScaleY: 1, SkewX: 0 };
         return !hasChanged && (isStraight || isMoving)
             && stage.FramePictures.Draw(canvas, this, drawn, alpha, isStraight);
     }

@@ -17,8 +17,9 @@ sealed class FramePictures(Stage stage)
     /// <summary>The pictures are made for the screen: where it is zoomed, frames are painted.</summary>
     public bool IsOff { get; set; }
 
-    public bool Has(in FrameLook look) =>
-        paintedFor == stage.Screen && pictures.TryGetValue(look, out var picture) && !picture.IsLost;
+    /// <summary>Whether the first to draw this look has its picture to paint.</summary>
+    public bool MustPaint(in FrameLook look) => PicturePages.Fits(SizeOf(look))
+        && !(paintedFor == stage.Screen && pictures.TryGetValue(look, out var picture) && !picture.IsLost);
 
     /// <summary>Draws a frame whose top left corner is at the canvas's origin; false when it is too large to be kept.</summary>
     /// <param name="isStraight">Neither turned nor scaled: it is shown on whole pixels, as sharp as it was painted.</param>
@@ -27,11 +28,10 @@ sealed class FramePictures(Stage stage)
         if (IsOff) return false;
         if (paintedFor != stage.Screen) pictures.Clear();
         paintedFor = stage.Screen;
-        float scale = 1 / stage.Screen.UnitsPerPixel, margin = MathF.Ceiling(look.Margin * scale) + 1;
+        float scale = 1 / stage.Screen.UnitsPerPixel, margin = MarginOf(look);
         if (!pictures.TryGetValue(look, out var picture) || picture.IsLost)
         {
-            var size = new SKSizeI(
-                (int)MathF.Ceiling(look.Width * scale + 2 * margin), (int)MathF.Ceiling(look.Height * scale + 2 * margin));
+            var size = SizeOf(look);
             if (!PicturePages.Fits(size)) return false;
             long began = Stopwatch.GetTimestamp();
             using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
@@ -52,5 +52,15 @@ sealed class FramePictures(Stage stage)
         var sampling = isStraight ? SKSamplingOptions.Default : new SKSamplingOptions(SKFilterMode.Linear);
         canvas.DrawImage(picture.Image, picture.Place, place, sampling, paint);
         return true;
+    }
+
+    /// <summary>The room for the shadow, in pixels.</summary>
+    float MarginOf(in FrameLook look) => MathF.Ceiling(look.Margin / stage.Screen.UnitsPerPixel) + 1;
+
+    SKSizeI SizeOf(in FrameLook look)
+    {
+        float scale = 1 / stage.Screen.UnitsPerPixel, margin = MarginOf(look);
+        return new(
+            (int)MathF.Ceiling(look.Width * scale + 2 * margin), (int)MathF.Ceiling(look.Height * scale + 2 * margin));
     }
 }

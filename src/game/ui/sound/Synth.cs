@@ -55,7 +55,7 @@ sealed class Synth(double seconds, bool isLoop = false)
 
     static float[] RingOut(double hertz, double ring, (float Ratio, float Share)[] body)
     {
-        float[] tone = new float[(int)(ring * AudibleRings * Clip.Rate)];
+        float[] tone = GC.AllocateArray<float>((int)(ring * AudibleRings * Clip.Rate), pinned: true);
         foreach (var (ratio, share) in body)
         {
             double turn = Math.Tau * hertz * ratio / Clip.Rate, loss = Math.Pow(0.1, MathF.Sqrt(ratio) / (ring * Clip.Rate));
@@ -121,6 +121,7 @@ sealed class Synth(double seconds, bool isLoop = false)
     /// <summary>Brings the sound to its loudness, and ends it without a click.</summary>
     public Clip ToClip(string name)
     {
+        tones.Clear();
         const int fade = 2 * Clip.Rate / 50;
         int end = isLoop ? samples.Length : Math.Max(0, samples.Length - fade);
         for (int i = end; i < samples.Length; i++) samples[i] *= (samples.Length - i) / (float)fade;

@@ -74,6 +74,17 @@ public sealed class Label : Widget
     public override void Draw(SKCanvas canvas, float alpha)
     {
         if (text.Length == 0) return;
+        if (Outline.Alpha > 0 && alpha < 1)
+        {
+            // Faded one by one, the line would be seen through the letters.
+            var reach = new SKRect(0, 0, Width, Height);
+            reach.Inflate(style.Size + OutlineWidth, style.Size + OutlineWidth);
+            paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
+            canvas.SaveLayer(reach, paint);
+            Draw(canvas, 1);
+            canvas.Restore();
+            return;
+        }
         if (Shadow.Alpha > 0)
         {
             paint.Color = Fade(Shadow, alpha);

@@ -2,6 +2,7 @@ using SkiaSharp;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Match;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
@@ -17,6 +18,7 @@ public sealed class SpinSelectorView(
     bool isSpinPressed;
 
     [Inject] public PoolBoardManager PoolManager { get; set; } = null!;
+    [Inject] public TurnTimeManager TurnTimeManager { get; set; } = null!;
     [Inject] public Lesson Lesson { get; set; } = null!;
 
     public bool IsOpen { get; private set; }
@@ -32,6 +34,12 @@ public sealed class SpinSelectorView(
         spinBg.Get<TouchArea>()!.Pressed = OnPressSpin;
         background.Get<TouchArea>()!.Pressed = _ => OnCloseSpinSelector();
         Object.IsActive = false;
+        // The clock plays for him.
+        Listen(TurnTimeManager.TimedOut, () =>
+        {
+            isSpinPressed = false;
+            OnCloseSpinSelector();
+        });
     }
 
     public void Show()

@@ -62,7 +62,7 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
             canvas.Save();
             canvas.Translate(onCloth.X, onCloth.Y);
             canvas.Scale(1, Vista.FlatnessAt(away));
-            BallShadow.Draw(canvas, radius);
+            BallShadow.Draw(canvas, radius, alpha);
             canvas.Restore();
 
             var middle = Vista.See(right, TableShape.BallRadius, away);

@@ -14,13 +14,17 @@ public sealed class BlurManagerView : View, IFrameUpdated
     [Inject] public BlurManager Blur { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
 
-    /// <summary>Keeps clicks from what is blurred.</summary>
+    /// <summary>Darkens what is blurred, and keeps clicks from it.</summary>
     public required DisplayObject Blocker { get; init; }
 
     [PostConstruct]
     public void Init()
     {
-        Listen(Blur.Changed, () => Blocker.IsActive = Blur.IsOn);
+        Listen(Blur.Changed, () =>
+        {
+            Blocker.IsActive = true;
+            Blocker.Get<TouchArea>()!.IsEnabled = Blur.IsOn;
+        });
         Listen(SceneController.Leaving, Blur.BlurOff);
     }
 
@@ -28,6 +32,8 @@ public sealed class BlurManagerView : View, IFrameUpdated
     {
         if (Blur.IsSettled) return;
         share = Blur.IsOn ? Math.Min(1, share + seconds / SecondsIn) : Math.Max(0, share - seconds / SecondsOut);
+        Blocker.IsActive = Blur.IsOn || share > 0;
+        Blocker.Alpha = share;
         foreach (var camera in Stage.Root.GetInTree<Camera>())
             if ((camera.Layers & 1u << LayerHelper.NON_BLUR) == 0) camera.Blur = share * FullBlur;
         if (share == (Blur.IsOn ? 1 : 0)) Blur.Settle();

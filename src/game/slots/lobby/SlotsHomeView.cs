@@ -31,10 +31,9 @@ public sealed class SlotsHomeView : View
         foreach (var (place, card) in Cards.Index())
         {
             card.Object.Alpha = 0;
-            Timer.SetTimeout(card.Appear, place * AppearMillis);
+            Timer.SetTimeout(() => Appear(card), place * AppearMillis);
         }
         Timer.SetInterval(AskAll, RefreshMillis);
-        AskAll();
     }
 
     public void GoToGameHome() => SceneController.Go(LobbyScenes.Home);
@@ -44,7 +43,16 @@ public sealed class SlotsHomeView : View
 
     void AskAll()
     {
-        foreach (var card in Cards) SlotsManager.GetVenueStatus(card.Theme.Name, status => Show(card, status));
+        foreach (var card in Cards) Ask(card);
+    }
+
+    void Ask(SlotsVenueCardView card) => SlotsManager.GetVenueStatus(card.Theme.Name, status => Show(card, status));
+
+    // One after the other, also what the server is asked: all in one frame would hold it up.
+    void Appear(SlotsVenueCardView card)
+    {
+        card.Appear();
+        Ask(card);
     }
 
     void Show(SlotsVenueCardView card, SlotsVenueStatusResponse? status)

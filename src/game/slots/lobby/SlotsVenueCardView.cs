@@ -73,7 +73,6 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
     [PostConstruct]
     public void Init()
     {
-        Tournaments.Refresh(theme.Name);
         Timer.SetInterval(() => Tournaments.Refresh(theme.Name), RefreshMillis);
         Timer.SetInterval(RenderTournament, RenderMillis);
         RenderTournament();
@@ -81,6 +80,7 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
 
     public void Appear()
     {
+        Tournaments.Refresh(theme.Name);
         Object.Scale = 0.85f;
         Object.FadeTo(1, Motion.Short);
         Object.ScaleTo(1, Motion.Long, Ease.OutBack);

@@ -27,7 +27,7 @@ sealed class TourBenchmark : IDisposable
     const double Stay = 1;
 
     readonly GameWindow window = new GameWindow(NullLogger.Instance).Open("Tour benchmark");
-    readonly OnlineGame game = new();
+    readonly OnlineGame game = new() { WaitsForServer = false };
     long frameBegan = Stopwatch.GetTimestamp();
     double usedBefore = ThreadTime.Milliseconds, compiledBefore;
     string place = "Start";

@@ -78,7 +78,7 @@ public sealed class Camera : Component
         }
         small!.Canvas.Clear(SKColors.Transparent);
         var toSmall = SKMatrix.CreateScale((float)info.Width / pixels.Width, (float)info.Height / pixels.Height);
-        root.Draw(small.Canvas, toSmall.PreConcat(look), Layers);
+        Stage.PaintingTime.DrawRough(() => root.Draw(small.Canvas, toSmall.PreConcat(look), Layers));
         using var sharp = small.Snapshot();
         float sigma = Blur * toScreen.ScaleX / shrink;
         using var filter = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);

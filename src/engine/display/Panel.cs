@@ -42,7 +42,7 @@ public sealed class Panel : Component
         if (Clip is { } clip)
         {
             canvas.SetMatrix(toScreen.PreConcat(Object.Arranged));
-            canvas.ClipRect(clip, SKClipOperation.Intersect, true);
+            canvas.ClipRect(clip);
         }
         foreach (var item in Items)
         {

@@ -8,7 +8,8 @@ namespace Zorvanta.Engine.Resources;
 /// </summary>
 sealed class PicturePages
 {
-    const int PageSize = 1024, LargestPicture = 512, Gap = 1;
+    // A power of two would have Mesa compile each of its drawing programs once more.
+    const int PageSize = 1000, LargestPicture = 512, Gap = 1;
 
     // What is no longer shown would fill more and more. A large screen may need more than these at once.
     const int MostPages = 8, DrawingsToForget = 600;

@@ -55,10 +55,8 @@ public sealed partial class Stage
         {
             if (!camera.IsShown) continue;
             anyCamera = true;
-            FramePictures.IsOff = camera.Size != 1;
             camera.Draw(target, toScreen, new SKSizeI(Screen.Width, Screen.Height), all, ground);
         }
-        FramePictures.IsOff = false;
         if (!anyCamera) all.Draw(canvas, toScreen, uint.MaxValue, ground);
         canvas.RestoreToCount(whole);
         isDrawing = false;

@@ -5,62 +5,99 @@ using Zorvanta.Engine.Resources;
 namespace Zorvanta.Engine.Widgets;
 
 /// <summary>
-/// Frames as pictures, pixel for pixel as large as they are shown: a shadow, a gradient and a border cost far more to draw than
-/// to copy, and copies from one page go to the graphics card together.
+/// Frames as pictures: a shadow, a gradient and a border cost far more to draw than to copy, and copies from one page go to the
+/// graphics card together. What is the same all along an edge is painted once and stretched, so that frames of all sizes share
+/// their pictures.
 /// </summary>
 sealed class FramePictures(Stage stage)
 {
     readonly SKPaint paint = new();
-    readonly Dictionary<FrameLook, PaintedPicture> pictures = [];
+    readonly Dictionary<(FrameLook Look, float Scale), PaintedPicture> pictures = [];
+    readonly List<(float From, float To, float Start, float End)> columns = [], rows = [];
     ScreenSize paintedFor;
 
-    /// <summary>The pictures are made for the screen: where it is zoomed, frames are painted.</summary>
-    public bool IsOff { get; set; }
-
-    /// <summary>Whether the first to draw this look has its picture to paint.</summary>
-    public bool MustPaint(in FrameLook look) => PicturePages.Fits(SizeOf(look))
-        && !(paintedFor == stage.Screen && pictures.TryGetValue(look, out var picture) && !picture.IsLost);
-
-    /// <summary>Draws a frame whose top left corner is at the canvas's origin; false when it is too large to be kept.</summary>
-    /// <param name="isStraight">Neither turned nor scaled: it is shown on whole pixels, as sharp as it was painted.</param>
-    public bool Draw(SKCanvas canvas, Frame frame, in FrameLook look, float alpha, bool isStraight)
+    /// <summary>Draws a frame whose top left corner is at the canvas's origin.</summary>
+    /// <param name="isStill">
+    /// It gets a picture for just the size that it is shown in. One that grows isn't worth that: it is stretched.
+    /// </param>
+    /// <param name="canWait">It isn't drawn when its picture has yet to be painted and the time for that is up.</param>
+    /// <returns>Whether it was drawn.</returns>
+    public bool Draw(SKCanvas canvas, in FrameLook look, float alpha, bool isStill = true, bool canWait = false)
     {
-        if (IsOff) return false;
-        if (paintedFor != stage.Screen) pictures.Clear();
+        if (look.Width <= 0 || look.Height <= 0) return true;
+        var at = canvas.TotalMatrix;
+        // Straight, it stands on whole pixels, as sharp as it was painted.
+        bool isExact = isStill && !stage.PaintingTime.IsRough && at is { SkewX: 0, SkewY: 0, ScaleX: > 0 }
+            && MathF.Abs(at.ScaleX - at.ScaleY) < 0.0001f;
+        float scale = isExact ? at.ScaleX : 1 / stage.Screen.UnitsPerPixel;
+        if (paintedFor != stage.Screen) Clear();
         paintedFor = stage.Screen;
-        float scale = 1 / stage.Screen.UnitsPerPixel, margin = MarginOf(look);
-        if (!pictures.TryGetValue(look, out var picture) || picture.IsLost)
+        float margin = MathF.Ceiling(look.Margin * scale) + 1, corner = MathF.Ceiling(look.Corner * scale);
+        float width = Cut(columns, look.Width * scale, margin, corner);
+        float height = Cut(rows, look.Height * scale, margin, look.HasGradient ? float.PositiveInfinity : corner);
+        var key = (look with { Width = width / scale, Height = height / scale }, scale);
+        if (!pictures.TryGetValue(key, out var picture) || picture.IsLost)
         {
-            var size = SizeOf(look);
-            if (!PicturePages.Fits(size)) return false;
+            if (canWait && stage.PaintingTime.IsUp)
+            {
+                stage.PaintingTime.Postpone();
+                return false;
+            }
             long began = Stopwatch.GetTimestamp();
-            using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
-            surface.Canvas.Translate(margin, margin);
-            surface.Canvas.Scale(scale);
-            frame.Paint(surface.Canvas, 1);
-            stage.Atlases.Pages.Add(pictures[look] = picture = new PaintedPicture(surface.Snapshot()));
+            pictures[key] = picture = Paint(key.Item1, scale, width + 2 * margin, height + 2 * margin, margin);
             stage.PaintingTime.Spend(began);
         }
-        var place = SKRect.Create(-margin / scale, -margin / scale, picture.Place.Width / scale, picture.Place.Height / scale);
-        if (isStraight)
-        {
-            var corner = frame.Object.Arranged.MapPoint(frame.Box.Left, frame.Box.Bottom);
-            float x = stage.Screen.Width / 2f + corner.X * scale, y = stage.Screen.Height / 2f - corner.Y * scale;
-            place.Offset((MathF.Round(x) - x) / scale, (MathF.Round(y) - y) / scale);
-        }
+
+        var shift = isExact ? new SKPoint(MathF.Round(at.TransX) - at.TransX, MathF.Round(at.TransY) - at.TransY) : default;
+        var sampling = new SKSamplingOptions(isExact ? SKFilterMode.Nearest : SKFilterMode.Linear);
         paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
-        var sampling = isStraight ? SKSamplingOptions.Default : new SKSamplingOptions(SKFilterMode.Linear);
-        canvas.DrawImage(picture.Image, picture.Place, place, sampling, paint);
+        foreach (var column in columns)
+        {
+            foreach (var row in rows)
+            {
+                var part = new SKRect(column.From, row.From, column.To, row.To);
+                part.Offset(picture.Place.Location);
+                var place = new SKRect(column.Start, row.Start, column.End, row.End);
+                place.Offset(shift);
+                canvas.DrawImage(picture.Image, part,
+                    new(place.Left / scale, place.Top / scale, place.Right / scale, place.Bottom / scale), sampling, paint);
+            }
+        }
         return true;
     }
 
-    /// <summary>The room for the shadow, in pixels.</summary>
-    float MarginOf(in FrameLook look) => MathF.Ceiling(look.Margin / stage.Screen.UnitsPerPixel) + 1;
-
-    SKSizeI SizeOf(in FrameLook look)
+    /// <summary>Divides one side into what is painted and what is shown, in pixels from the box's edge.</summary>
+    /// <returns>How long the painted box is.</returns>
+    static float Cut(List<(float From, float To, float Start, float End)> parts, float length, float margin, float corner)
     {
-        float scale = 1 / stage.Screen.UnitsPerPixel, margin = MarginOf(look);
-        return new(
-            (int)MathF.Ceiling(look.Width * scale + 2 * margin), (int)MathF.Ceiling(look.Height * scale + 2 * margin));
+        parts.Clear();
+        length = Math.Max(1, MathF.Round(length));
+        if (length <= 2 * corner + 1)
+        {
+            parts.Add((0, length + 2 * margin, -margin, length + margin));
+            return length;
+        }
+        float edge = margin + corner;
+        parts.Add((0, edge, -margin, corner));
+        parts.Add((edge, edge + 1, corner, length - corner));
+        parts.Add((edge + 1, 2 * edge + 1, length - corner, length + margin));
+        return 2 * corner + 1;
+    }
+
+    PaintedPicture Paint(in FrameLook look, float scale, float width, float height, float margin)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)width, (int)height));
+        surface.Canvas.Translate(margin, margin);
+        surface.Canvas.Scale(scale);
+        look.Paint(surface.Canvas);
+        var picture = new PaintedPicture(surface.Snapshot());
+        stage.Atlases.Pages.Add(picture);
+        return picture;
+    }
+
+    void Clear()
+    {
+        foreach (var picture in pictures.Values) picture.Dispose();
+        pictures.Clear();
     }
 }

@@ -8,8 +8,6 @@ namespace Zorvanta.Engine.Widgets;
 /// </summary>
 public sealed class ScrollBar(ScrollView view, float length, float thickness, bool isHorizontal = false) : Widget, IFrameUpdated
 {
-    readonly SKPaint paint = new() { IsAntialias = true };
-
     public SKColor TrackColor { get; set; } = SKColors.Transparent;
 
     public override float Width => isHorizontal ? length : thickness;
@@ -31,11 +29,11 @@ public sealed class ScrollBar(ScrollView view, float length, float thickness, bo
     public override void Draw(SKCanvas canvas, float alpha)
     {
         float radius = thickness / 2, start = Math.Clamp(view.Value, 0, 1) * (length - Thumb);
-        paint.Color = TrackColor.WithAlpha((byte)(TrackColor.Alpha * alpha));
-        if (TrackColor.Alpha > 0) canvas.DrawRoundRect(0, 0, Width, Height, radius, radius, paint);
-        paint.Color = Color.WithAlpha((byte)(Color.Alpha * alpha));
-        if (isHorizontal) canvas.DrawRoundRect(start, 0, Thumb, thickness, radius, radius, paint);
-        else canvas.DrawRoundRect(0, start, thickness, Thumb, radius, radius, paint);
+        var pictures = Stage.FramePictures;
+        if (TrackColor.Alpha > 0) pictures.Draw(canvas, FrameLook.Plain(Width, Height, radius, TrackColor), alpha);
+        canvas.Translate(isHorizontal ? start : 0, isHorizontal ? 0 : start);
+        float width = isHorizontal ? Thumb : thickness, height = isHorizontal ? thickness : Thumb;
+        pictures.Draw(canvas, FrameLook.Plain(width, height, radius, Color), alpha);
     }
 
     protected internal override void Describe(Look look)

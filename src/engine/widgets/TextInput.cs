@@ -106,22 +106,26 @@ public sealed partial class TextInput : Widget, IKeyboardFocus, IFrameUpdated
 
         if (HasFocus && caret != anchor)
         {
-            paint.Color = Fade(SelectionColor, alpha);
             var (from, to) = (lines.PlaceOf(Selection.Start), lines.PlaceOf(Selection.End));
             for (float top = from.Y; top <= to.Y; top += Style.LineHeight)
             {
                 float left = top == from.Y ? from.X : 0, right = top < to.Y ? Width : to.X;
-                canvas.DrawRect(new SKRect(left, top, right, top + Style.LineHeight), paint);
+                DrawBox(left, top, right - left, Style.LineHeight, SelectionColor);
             }
         }
         paint.Color = Fade(text.Length > 0 ? Color : PlaceholderColor, alpha);
         lines.Draw(canvas, paint);
         if (HasFocus && IsCaretLit)
-        {
-            paint.Color = Fade(Color, alpha);
-            canvas.DrawRect(at.X - 0.75f, at.Y + Style.Size * 0.12f, 1.5f, Style.LineHeight - Style.Size * 0.24f, paint);
-        }
+            DrawBox(at.X - 0.75f, at.Y + Style.Size * 0.12f, 1.5f, Style.LineHeight - Style.Size * 0.24f, Color);
         canvas.Restore();
+
+        void DrawBox(float left, float top, float width, float height, SKColor color)
+        {
+            canvas.Save();
+            canvas.Translate(left, top);
+            Stage.FramePictures.Draw(canvas, FrameLook.Plain(width, height, 0, color), alpha);
+            canvas.Restore();
+        }
     }
 
     protected internal override void Describe(Look look)

@@ -28,7 +28,7 @@ static class StartPicture
             GameZone.NineBall => [TablePictures.Ball(2), TablePictures.Ball(9), TablePictures.Ball(3)],
             _ => [TablePictures.PlayerBall1, TablePictures.PlayerBall2, TablePictures.RedBall],
         };
-        var shadows = Row(balls, _ => new BallShadowWidget { Width = BallSize, Height = BallSize }).At(0, -212);
+        var shadows = Row(balls, _ => TablePictures.ShadowOf(BallSize)).At(0, -212);
         shadows.ScaleY = 0.5f;
         return picture.With(
             shadows,

@@ -67,6 +67,12 @@ sealed class OnlineGame : HeadlessStage
     /// <summary>Answers take up to a second.</summary>
     public bool IsServerSlow { get; set; }
 
+    /// <summary>
+    /// What the server works out on other threads takes real time, of which the game knows nothing: it is over before the next
+    /// frame. Not where the frames are measured.
+    /// </summary>
+    public bool WaitsForServer { get; init; } = true;
+
     /// <summary>Calls to the server neither succeed nor fail.</summary>
     public bool IsLineSilent { get; set; }
 
@@ -163,7 +169,7 @@ sealed class OnlineGame : HeadlessStage
     void AdvanceServer()
     {
         Server?.Advance();
-        // What it works out on other threads takes real time, of which the game knows nothing.
+        if (!host.WaitsForServer) return;
         for (var wait = new SpinWait(); Server is { IsWorkingOut: true } busy; busy.Advance()) wait.SpinOnce();
     }
 

@@ -1,30 +1,31 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>A stroke of light from the object's place along its x axis; its length is the width.</summary>
-public sealed class GuideLine : Widget
+/// <summary>A stroke of light with a dark edge, from the object's place along its x axis.</summary>
+public sealed class GuideLine
 {
-    readonly SKPaint dark = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
-    readonly SKPaint light = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+    readonly Frame edge = new(0, 4, 2) { Pivot = Pivots.Left, Color = Shade.Black(0.28f) };
+    readonly Frame light = new(0, 1.8f, 0.9f) { Pivot = Pivots.Left };
 
-    public GuideLine() => (Pivot, Height) = (Pivots.Left, 4);
-
-    public override void Draw(SKCanvas canvas, float alpha)
+    public GuideLine(SKColor color)
     {
-        if (Width < 1) return;
-        dark.Color = Shade.Black(0.28f * alpha);
-        dark.StrokeWidth = 4;
-        canvas.DrawLine(0, Height / 2, Width, Height / 2, dark);
-        light.Color = Color.Fade(0.9f * alpha);
-        light.StrokeWidth = 1.8f;
-        canvas.DrawLine(0, Height / 2, Width, Height / 2, light);
+        light.Color = color.Fade(0.9f);
+        Object = new DisplayObject("Line")
+        {
+            Depth = TableDepths.Guide,
+            Components = { edge },
+            Children = { new("Light") { Depth = TableDepths.Guide, Components = { light } } },
+        };
     }
 
-    protected override void OnDestroyed()
+    public DisplayObject Object { get; }
+
+    public float Length
     {
-        dark.Dispose();
-        light.Dispose();
+        get => light.Width;
+        set => edge.Width = light.Width = value;
     }
 }

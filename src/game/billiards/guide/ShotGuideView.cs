@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Physics;
@@ -12,7 +13,7 @@ namespace Zorvanta.Game.Billiards;
 /// is asked, at every step.
 /// </summary>
 public sealed class ShotGuideView(
-    GhostBall guideBall, GuideLine guideLine, GuideLine guideCueReaction, GuideLine guideBallReaction)
+    Sprite guideBall, GuideLine guideLine, GuideLine guideCueReaction, GuideLine guideBallReaction)
     : View, IShotControl
 {
     /// <summary>The length of the stroke of a ball that goes on as fast as the cue ball came.</summary>
@@ -97,7 +98,7 @@ public sealed class ShotGuideView(
             Draw(guideBallReaction, ballViewPos, struck.vel, edge + (float)struck.vel.Module() * StrokeLength, edge);
             Draw(guideCueReaction, viewPosition, cueBall.vel, edge + (float)cueBall.vel.Module() * StrokeLength, edge);
         }
-        guideBall.IsFault = isBall && IsFault(contact, other);
+        guideBall.Name = isBall && IsFault(contact, other) ? TablePictures.GhostFault : TablePictures.GhostBall;
     }
 
     bool IsAtRest(Ball ball)
@@ -110,8 +111,8 @@ public sealed class ShotGuideView(
     static void Draw(GuideLine line, Vec2 from, Vec2 direction, float to, float begin)
     {
         double length = direction.Module();
-        line.Width = to - begin;
-        line.Object.IsActive = length > 0 && line.Width >= MinStroke;
+        line.Length = to - begin;
+        line.Object.IsActive = length > 0 && line.Length >= MinStroke;
         if (!line.Object.IsActive) return;
         line.Object.X = (float)(from.x + direction.x / length * begin);
         line.Object.Y = (float)(from.y + direction.y / length * begin);

@@ -65,8 +65,7 @@ sealed class RulesDrawing
     RulesDrawing Ball(string picture, float x, float y, float scale = 1)
     {
         float size = BallSize * scale;
-        var shadow = new BallShadowWidget { Width = size, Height = size };
-        return Add(new DisplayObject("Shadow") { Components = { shadow } }.At(x, y))
+        return Add(new DisplayObject("Shadow") { Components = { TablePictures.ShadowOf(size) } }.At(x, y))
             .Add(MatchLayout.Picture("Ball", picture, size).At(x, y));
     }
 

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Ui;
@@ -47,7 +48,7 @@ sealed class TableLayout
         var shadow = new DisplayObject("Shadow")
         {
             Depth = TableDepths.Shadows,
-            Components = { new BallShadowWidget { Width = size, Height = size } },
+            Components = { TablePictures.ShadowOf(size) },
         };
         var view = new BallView(index, sphere, shadow);
         Balls.Add(view);
@@ -62,16 +63,20 @@ sealed class TableLayout
 
     DisplayObject Guides()
     {
-        var ball = new GhostBall { Width = TableMeasures.BallSize, Height = TableMeasures.BallSize };
-        GuideLine line = new(), cueReaction = new(), ballReaction = new() { Color = Palette.BrassLight };
+        var ball = new Sprite(TablePictures.Atlas, TablePictures.GhostBall);
+        GuideLine line = new(SKColors.White), cueReaction = new(SKColors.White), ballReaction = new(Palette.BrassLight);
         Guide = new ShotGuideView(ball, line, cueReaction, ballReaction);
         return new DisplayObject("Guide")
         {
             Components = { Guide },
-            Children = { Part(line), Part(cueReaction), Part(ballReaction), Part(ball) },
+            Children =
+            {
+                line.Object,
+                cueReaction.Object,
+                ballReaction.Object,
+                new("Ball") { Depth = TableDepths.Guide, Components = { ball } },
+            },
         };
-
-        static DisplayObject Part(Widget widget) => new("Part") { Depth = TableDepths.Guide, Components = { widget } };
     }
 
     static DisplayObject TargetMark() => new("Target")
@@ -79,7 +84,7 @@ sealed class TableLayout
         // Below the balls beside it, whose numbers it would cross.
         Depth = TableDepths.Guide,
         IsActive = false,
-        Components = { new TargetMark { Width = 52, Height = 52, Color = Palette.BrassLight }, new TargetBallView() },
+        Components = { new Sprite(TablePictures.Atlas, TablePictures.Target), new TargetBallView() },
     };
 
     DisplayObject Cue(UiShotContainerView powerBar, SpinSelectorView spinSelector, TouchArea touch)
@@ -88,7 +93,7 @@ sealed class TableLayout
         var shadow = new DisplayObject("Shadow")
         {
             Depth = TableDepths.Shadows,
-            Components = { new CueShadow { Width = CuePainter.Length, Height = CuePainter.Thickness, Pivot = Pivots.Right } },
+            Components = { new Sprite(TablePictures.Atlas, TablePictures.CueShadow) { Pivot = Pivots.Right } },
         };
         Stick = new StickView(sprite, shadow, touch) { PowerBar = powerBar, SpinSelector = spinSelector };
         return new DisplayObject("Stick")

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 using Zorvanta.Engine.Resources;
+using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -22,17 +23,26 @@ public static class TablePictures
     public const string TablePrefix = "store-design-", PreviewPrefix = "store-preview-";
 
     public const string PlayerBall1 = "french-player-ball-1", PlayerBall2 = "french-player-ball-2", RedBall = "french-ball-red";
+    public const string BallShadow = "ball-shadow", CueShadow = "cue-shadow", Target = "target";
+    public const string GhostBall = "ghost-ball", GhostFault = "ghost-fault";
     public const string SpinDisc = "spin-disc", SpinKnob = "spin-knob";
 
     /// <summary>The floor that shows round a table in its room, in centimetres.</summary>
     public const float PreviewMargin = 30;
 
-    const float BallSize = 64;
+    const float BallSize = 64, TargetSize = 52;
 
     /// <summary>A plain table for small drawings, of any game kind.</summary>
     public static string SmallTable(bool hasPockets) => hasPockets ? "small-table-pockets" : "small-table";
 
     public static string Ball(int number) => $"{BallPrefix}{number:00}";
+
+    /// <summary>What lies under a ball of a size.</summary>
+    public static Sprite ShadowOf(float ballSize) => new(Atlas, BallShadow)
+    {
+        Width = ballSize * TableMarks.ShadowSize,
+        Height = ballSize * TableMarks.ShadowSize,
+    };
 
     /// <param name="hasPockets">Whether the tables are shown for the pool games.</param>
     public static void AddTo(Atlas atlas, bool hasPockets)
@@ -44,6 +54,12 @@ public static class TablePictures
         AddBall(RedBall, BallSkin.Red with { Dots = null });
         atlas.Add(SpinDisc, () => new Picture(BallSize * 4, BallSize * 4, canvas => PaintSpinDisc(canvas, BallSize * 4)));
         atlas.Add(SpinKnob, () => new Picture(BallSize / 2, BallSize / 2, canvas => PaintSpinKnob(canvas, BallSize / 2)));
+        float ghost = TableMeasures.BallSize / 2;
+        AddMark(BallShadow, BallSize, BallSize, canvas => TableMarks.PaintBallShadow(canvas, BallSize / 2));
+        AddMark(CueShadow, CuePainter.Length, CuePainter.Thickness * TableMarks.CueShadowSize, TableMarks.PaintCueShadow);
+        AddMark(Target, TargetSize, TargetSize, canvas => TableMarks.PaintTarget(canvas, TargetSize / 2 - 3));
+        AddMark(GhostBall, 2 * ghost + 4, 2 * ghost + 4, canvas => TableMarks.PaintGhostBall(canvas, ghost - 1, isFault: false));
+        AddMark(GhostFault, 2 * ghost + 4, 2 * ghost + 4, canvas => TableMarks.PaintGhostBall(canvas, ghost - 1, isFault: true));
         foreach (bool isForPool in (bool[])[false, true])
             atlas.Add(SmallTable(isForPool), () => PictureOf(TableDesigns.All[0], isForPool));
         foreach (var cue in CueDesigns.All)
@@ -59,6 +75,13 @@ public static class TablePictures
 
         void AddCue(string prefix, CueDesign cue, float length) => atlas.Add(
             prefix + cue.Name, () => new Picture(length, CuePainter.Thickness, canvas => CuePainter.Paint(canvas, cue)));
+
+        void AddMark(string name, float width, float height, Action<SKCanvas> paint) => atlas.Add(name, () => new Picture(
+            width, height, canvas =>
+            {
+                canvas.Translate(width / 2, height / 2);
+                paint(canvas);
+            }));
 
         void AddBall(string name, BallSkin skin) =>
             atlas.Add(name, () => new Picture(BallSize, BallSize, canvas => PaintBall(canvas, skin, BallSize)));

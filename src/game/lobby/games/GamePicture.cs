@@ -36,10 +36,8 @@ static class GamePicture
         ];
         foreach (var (_, place) in balls)
         {
-            table.Add(new DisplayObject("Shadow")
-            {
-                Components = { new BallShadowWidget { Width = BallSize, Height = BallSize } },
-            }.At(place.X, place.Y));
+            var shadow = new DisplayObject("Shadow") { Components = { TablePictures.ShadowOf(BallSize) } };
+            table.Add(shadow.At(place.X, place.Y));
         }
         foreach (var (picture, place) in balls)
             table.Add(MatchLayout.Picture("Ball", picture, BallSize).At(place.X, place.Y));

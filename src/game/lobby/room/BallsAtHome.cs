@@ -19,6 +19,7 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     static readonly (float Sin, float Cos) Tilt = MathF.SinCos(0.42f);
     static readonly SKPoint Lamp = new(0, -0.75f);
 
+    readonly SKPaint paint = new();
     readonly List<ShownBall> balls = [];
     PoolTable table = null!;
     Random random = null!;
@@ -52,6 +53,8 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
+        var shadow = Stage.Atlases.Find(TablePictures.Atlas, TablePictures.BallShadow);
+        paint.Color = SKColors.Black.Fade(alpha);
         canvas.Translate(Width / 2, Height / 2);
         foreach (var shown in balls)
         {
@@ -62,7 +65,8 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
             canvas.Save();
             canvas.Translate(onCloth.X, onCloth.Y);
             canvas.Scale(1, Vista.FlatnessAt(away));
-            BallShadow.Draw(canvas, radius, alpha);
+            float reach = radius * TableMarks.ShadowSize;
+            shadow?.Draw(canvas, new(-reach, -reach, reach, reach), paint);
             canvas.Restore();
 
             var middle = Vista.See(right, TableShape.BallRadius, away);
@@ -84,7 +88,11 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         }
     }
 
-    protected override void OnDestroyed() => Forget();
+    protected override void OnDestroyed()
+    {
+        Forget();
+        paint.Dispose();
+    }
 
     /// <summary>The rack lies at the far end.</summary>
     static (float Right, float Away) PlaceOf(PoolBall ball) => (

@@ -19,7 +19,11 @@ static class RoomLayout
             Width = CuePainter.Length * (hasPockets ? 0.84f : 1),
             Height = CuePainter.Thickness,
         };
-        var shadow = new CueShadow { Width = cue.Width, Height = cue.Height };
+        var shadow = new Sprite(TablePictures.Atlas, TablePictures.CueShadow)
+        {
+            Width = cue.Width,
+            Height = cue.Height * TableMarks.CueShadowSize,
+        };
         return new DisplayObject("Room")
         {
             Components = { room, new RoomView { Room = room, Balls = balls, Cue = cue } },

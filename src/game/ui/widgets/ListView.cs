@@ -91,7 +91,7 @@ public sealed class ListView(float width, float height, float usualHeight, Func<
         var content = new DisplayObject("Rows") { Children = { end } };
         view = new ScrollView(width, height, content);
         Object.Add(new DisplayObject("Window") { Components = { view }, Children = { content } });
-        Object.Add(new DisplayObject("Edges") { Components = { new ScrollShade(view) { Width = width, Height = height } } });
+        Object.Add(new DisplayObject("Edges") { Components = { new ScrollShade(view, width, height) } });
         Object.Add(new DisplayObject("Bar")
         {
             X = width / 2 + Measures.Gap,

@@ -8,42 +8,50 @@ public sealed class Rays : Widget
 {
     const int Count = 12;
 
-    SKPaint? paint;
-    SKPath? figure;
+    /// <summary>Half a ray's angle, and how far its soft edge reaches beyond that.</summary>
+    const float Half = 0.125f, Edge = 0.012f;
+
+    readonly SKPaint paint = new();
+    SKVertices? figure;
 
     public override void Draw(SKCanvas canvas, float alpha)
     {
-        float radius = Width / 2;
-        paint ??= new SKPaint
-        {
-            IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(
-                default, radius, [Color.WithAlpha(120), Color.WithAlpha(40), Color.WithAlpha(0)], [0, 0.5f, 1],
-                SKShaderTileMode.Clamp),
-        };
-        figure ??= CreateFigure(radius);
-        canvas.Translate(radius, Height / 2);
+        figure ??= CreateFigure(Width / 2);
+        canvas.Translate(Width / 2, Height / 2);
         paint.Color = SKColors.White.WithAlpha((byte)(255 * alpha));
-        canvas.DrawPath(figure, paint);
+        canvas.DrawVertices(figure, SKBlendMode.Modulate, paint);
     }
 
     protected override void OnDestroyed()
     {
-        paint?.Shader?.Dispose();
-        paint?.Dispose();
         figure?.Dispose();
+        paint.Dispose();
     }
 
-    static SKPath CreateFigure(float radius)
+    /// <summary>Triangles with a colour at each corner: they cost the graphics card less than a gradient in a shape.</summary>
+    SKVertices CreateFigure(float radius)
     {
-        using var outline = new SKPathBuilder();
-        for (int i = 0; i < Count; i++)
+        var corners = new List<SKPoint>();
+        var colors = new List<SKColor>();
+        (float Distance, byte Alpha)[] rings = [(0, 120), (radius / 2, 40), (radius, 0)];
+        (float Angle, float Strength)[] sides = [(-Half - Edge, 0), (-Half, 1), (Half, 1), (Half + Edge, 0)];
+        for (int ray = 0; ray < Count; ray++)
         {
-            float angle = i * MathF.Tau / Count;
-            outline.AddPoly([default, At(angle - 0.13f), At(angle + 0.13f)]);
+            for (int ring = 0; ring < rings.Length - 1; ring++)
+            {
+                for (int side = 0; side < sides.Length - 1; side++)
+                {
+                    foreach (var (outwards, onwards) in ((int, int)[])[(0, 0), (1, 0), (1, 1), (0, 0), (1, 1), (0, 1)])
+                    {
+                        var (distance, light) = rings[ring + outwards];
+                        var (angle, strength) = sides[side + onwards];
+                        var (sin, cos) = MathF.SinCos(ray * MathF.Tau / Count + angle);
+                        corners.Add(new(distance * cos, distance * sin));
+                        colors.Add(Color.WithAlpha((byte)(light * strength)));
+                    }
+                }
+            }
         }
-        return outline.Detach();
-
-        SKPoint At(float angle) => new(radius * MathF.Cos(angle), radius * MathF.Sin(angle));
+        return SKVertices.CreateCopy(SKVertexMode.Triangles, [.. corners], [.. colors]);
     }
 }

@@ -5,35 +5,27 @@ using Zorvanta.Engine.Widgets;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>The shadow at a window's edges under which rows come and go; there is none where the content ends.</summary>
-public sealed class ScrollShade(ScrollView view) : Widget
+public sealed class ScrollShade(ScrollView view, float width, float height) : Component, ILateUpdated
 {
     const float Depth = 26;
 
-    static readonly SKColor Dark = new(0x90040F12);
+    static readonly SKColor Dark = new(0x90040F12), None = Dark.WithAlpha(0);
 
-    readonly SKPaint paint = new();
+    readonly DisplayObject top = Edge(width, Dark, None, (height - Depth) / 2);
+    readonly DisplayObject bottom = Edge(width, None, Dark, (Depth - height) / 2);
 
-    public override void Draw(SKCanvas canvas, float alpha)
+    protected override void OnCreated()
     {
-        DrawEdge(canvas, 0, Depth, alpha * Math.Min(1, view.Offset / Depth));
-        DrawEdge(canvas, Height, Height - Depth, alpha * Math.Min(1, (view.Range - view.Offset) / Depth));
+        Object.Add(top);
+        Object.Add(bottom);
     }
 
-    protected override void Describe(Look look)
+    void ILateUpdated.OnLateFrame()
     {
-        look.Add(view.Offset);
-        look.Add(view.Range);
+        top.Alpha = Math.Clamp(view.Offset / Depth, 0, 1);
+        bottom.Alpha = Math.Clamp((view.Range - view.Offset) / Depth, 0, 1);
     }
 
-    protected override void OnDestroyed() => paint.Dispose();
-
-    void DrawEdge(SKCanvas canvas, float edge, float end, float alpha)
-    {
-        if (alpha <= 0) return;
-        using var shader = SKShader.CreateLinearGradient(new(0, edge), new(0, end),
-            [Dark.WithAlpha((byte)(Dark.Alpha * alpha)), Dark.WithAlpha(0)], SKShaderTileMode.Clamp);
-        paint.Shader = shader;
-        canvas.DrawRect(0, Math.Min(edge, end), Width, Depth, paint);
-        paint.Shader = null;
-    }
+    static DisplayObject Edge(float width, SKColor from, SKColor to, float y) =>
+        new("Edge") { Y = y, Components = { new Frame(width, Depth) { Color = from, BottomColor = to } } };
 }

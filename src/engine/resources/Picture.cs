@@ -15,6 +15,9 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
 
     const int LargestInPixels = 256;
 
+    // Nothing is painted around it, so that its edges are smooth where it doesn't stand on whole pixels.
+    const int Rim = 1;
+
     readonly Dictionary<SKSizeI, PaintedPicture> painted = [];
 
     /// <summary>Painted before it is shown; none where it has been shown since.</summary>
@@ -64,7 +67,8 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
                     var place = SKRect.Create((MathF.Round(shown.Left) - matrix.TransX) / matrix.ScaleX,
                         (MathF.Round(shown.Top) - matrix.TransY) / matrix.ScaleY,
                         size.Width / matrix.ScaleX, size.Height / matrix.ScaleY);
-                    canvas.DrawImage(exact.Image, exact.Place, place, SKSamplingOptions.Default, paint);
+                    canvas.DrawImage(
+                        exact.Image, SKRect.Inflate(exact.Place, -Rim, -Rim), place, SKSamplingOptions.Default, paint);
                     return;
                 }
                 DrawOther(canvas, box, paint);
@@ -102,8 +106,11 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     static bool FitsInPixels(SKSizeI size) =>
         Math.Min(size.Width, size.Height) >= 1 && Math.Max(size.Width, size.Height) <= LargestInPixels;
 
-    static void Draw(SKCanvas canvas, PaintedPicture ready, SKRect box, SKPaint? paint) =>
+    static void Draw(SKCanvas canvas, PaintedPicture ready, SKRect box, SKPaint? paint)
+    {
+        box.Inflate(Rim * box.Width / (ready.Place.Width - 2 * Rim), Rim * box.Height / (ready.Place.Height - 2 * Rim));
         canvas.DrawImage(ready.Image, ready.Place, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
 
     /// <summary>Until it is painted for this size, one of another size stands in for it.</summary>
     void DrawOther(SKCanvas canvas, SKRect box, SKPaint? paint)
@@ -152,7 +159,8 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
         paintedAhead.TryGetValue(size, out var ahead);
         paintedAhead[size] = null;
         var ready = new PaintedPicture(ahead ?? (IsDear
-            ? ScreenPictures.PaintInStrips(size, (canvas, _) => PaintScaled(canvas, size), SKAlphaType.Premul)
+            ? ScreenPictures.PaintInStrips(
+                new(size.Width + 2 * Rim, size.Height + 2 * Rim), (canvas, _) => PaintScaled(canvas, size), SKAlphaType.Premul)
             : PaintAtOnce(size)));
         Pages?.Add(ready);
         return ready;
@@ -160,7 +168,7 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
 
     SKImage PaintAtOnce(SKSizeI size)
     {
-        var info = new SKImageInfo(size.Width, size.Height);
+        var info = new SKImageInfo(size.Width + 2 * Rim, size.Height + 2 * Rim);
         using var surface = SKSurface.Create(info)
             ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
         PaintScaled(surface.Canvas, size);
@@ -169,6 +177,8 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
 
     void PaintScaled(SKCanvas canvas, SKSizeI size)
     {
+        canvas.Translate(Rim, Rim);
+        canvas.ClipRect(SKRect.Create(size.Width, size.Height));
         canvas.Scale(size.Width / width, size.Height / height);
         paint(canvas);
     }

@@ -56,9 +56,6 @@ public sealed class Sprite : Widget
             paint.ColorFilter = opaque == SKColors.White ? null : SKColorFilter.CreateBlendMode(opaque, SKBlendMode.Modulate);
         }
         paint.Color = SKColors.White.WithAlpha((byte)(tint.Alpha * alpha));
-        // Pictures that stand askew would have stairs along their edges.
-        var matrix = canvas.TotalMatrix;
-        paint.IsAntialias = Math.Min(MathF.Abs(matrix.SkewX), MathF.Abs(matrix.ScaleX)) > 0.0001f;
         var box = new SKRect(0, 0, Width, Height);
         if (Fill < 1) FillFrom.Clip(canvas, box, Fill);
         if (IsMirrored) canvas.Scale(-1, 1, box.MidX, 0);

@@ -66,6 +66,22 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
+    public void EscapeClosesTheLargeCueBallAndNothingElse()
+    {
+        using var player = new MousePlayer(GameZone.Carambole);
+        player.WaitForMyTurn();
+        player.Host.Click(player.Find("Ui-Spin"));
+        player.Host.Run(0.5);
+        var ball = player.Find("Spin Selector");
+        player.Host.Press(Key.Escape);
+        player.Host.Run(0.5);
+        var question = player.Host.Stage.Root.GetInTree<NotificationPanelView>().Single();
+        Assert.False(ball.IsActive || question.IsOpen);
+        player.Host.Press(Key.Escape);
+        Assert.True(question.IsOpen);
+    }
+
+    [Fact]
     public void AWindowOfAnotherSizeLeavesTheAimAsItIs()
     {
         using var player = new MousePlayer(GameZone.Carambole);

@@ -3,6 +3,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
@@ -20,6 +21,7 @@ public sealed class SpinSelectorView(
     [Inject] public PoolBoardManager PoolManager { get; set; } = null!;
     [Inject] public TurnTimeManager TurnTimeManager { get; set; } = null!;
     [Inject] public Lesson Lesson { get; set; } = null!;
+    [Inject] public EscapeTakers EscapeTakers { get; set; } = null!;
 
     public bool IsOpen { get; private set; }
 
@@ -35,11 +37,8 @@ public sealed class SpinSelectorView(
         background.Get<TouchArea>()!.Pressed = _ => OnCloseSpinSelector();
         Object.IsActive = false;
         // The clock plays for him.
-        Listen(TurnTimeManager.TimedOut, () =>
-        {
-            isSpinPressed = false;
-            OnCloseSpinSelector();
-        });
+        Listen(TurnTimeManager.TimedOut, () => Close());
+        EscapeTakers.Add(this, Close);
     }
 
     public void Show()
@@ -85,6 +84,22 @@ public sealed class SpinSelectorView(
         spin.StopTween(TweenKind.Position);
         (spin.X, spin.Y) = (place.X, place.Y);
         PoolManager.SetNextSpin(new Vec2(place.X / MaxDistance, place.Y / MaxDistance));
+    }
+
+    protected override void OnDestroyed()
+    {
+        EscapeTakers?.Remove(this);
+        base.OnDestroyed();
+    }
+
+    /// <summary>Closes it even while the knob is held.</summary>
+    /// <returns>Whether it was open.</returns>
+    bool Close()
+    {
+        isSpinPressed = false;
+        if (!IsOpen) return false;
+        Hide();
+        return true;
     }
 
     SKPoint PlaceOfButton() => Object.ToStage.Invert().MapPoint(button.StagePosition);

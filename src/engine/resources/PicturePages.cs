@@ -21,7 +21,7 @@ sealed class PicturePages
     /// <summary>Whether the last drawing has brought pictures that are in no page yet.</summary>
     public bool HasNew => waiting.Count > 0;
 
-    public static bool Fits(SKSizeI size) => Math.Max(size.Width, size.Height) <= LargestPicture;
+    static bool Fits(SKSizeI size) => Math.Max(size.Width, size.Height) <= LargestPicture;
 
     /// <summary>Takes a picture in, unless it is too large to share a page.</summary>
     public void Add(PaintedPicture picture)

@@ -36,7 +36,7 @@ public sealed class Frame : Widget
         var place = Object.Arranged;
         // One that comes growing isn't worth a picture of each size; where it comes to rest, it gets one.
         bool isFirst = drawnAt == default;
-        bool isStill = place.ScaleX == 1 || (isFirst ? !Stage.PaintingTime.CanWait : place == drawnAt);
+        bool isStill = isFirst ? !Stage.PaintingTime.CanWait : place == drawnAt;
         float radius = Math.Max(0, Math.Min(Radius, Math.Min(Width, Height) / 2));
         var look = new FrameLook(
             Width, Height, radius, Color, BottomColor ?? Color, BorderColor, BorderWidth, ShadowColor, ShadowSize, ShadowDrop);

@@ -18,21 +18,23 @@ sealed class FramePictures(Stage stage)
 
     /// <summary>Draws a frame whose top left corner is at the canvas's origin.</summary>
     /// <param name="isStill">
-    /// It gets a picture for just the size that it is shown in. One that grows isn't worth that: it is stretched.
+    /// It rests, and gets a picture for the scale that it is shown in. One that grows isn't worth that: it is stretched.
     /// </param>
     /// <param name="canWait">It isn't drawn when its picture has yet to be painted and the time for that is up.</param>
     /// <returns>Whether it was drawn.</returns>
-    public bool Draw(SKCanvas canvas, in FrameLook look, float alpha, bool isStill = true, bool canWait = false)
+    public bool Draw(SKCanvas canvas, in FrameLook look, float alpha, bool isStill = false, bool canWait = false)
     {
         if (look.Width <= 0 || look.Height <= 0) return true;
         var at = canvas.TotalMatrix;
+        float usual = 1 / stage.Screen.UnitsPerPixel;
+        isStill |= MathF.Abs(at.ScaleX - usual) < 0.0001f;
         // Straight, it stands on whole pixels, as sharp as it was painted.
         bool isExact = isStill && !stage.PaintingTime.IsRough && at is { SkewX: 0, SkewY: 0, ScaleX: > 0 }
             && MathF.Abs(at.ScaleX - at.ScaleY) < 0.0001f;
-        float scale = isExact ? at.ScaleX : 1 / stage.Screen.UnitsPerPixel;
-        if (paintedFor != stage.Screen) Clear();
+        float scale = isExact ? at.ScaleX : usual;
+        if (paintedFor != stage.Screen) pictures.Clear();
         paintedFor = stage.Screen;
-        float margin = MathF.Ceiling(look.Margin * scale) + 1, corner = MathF.Ceiling(look.Corner * scale);
+        float margin = MathF.Ceiling(look.Margin * scale) + 1, corner = MathF.Ceiling(look.Corner * scale) + 1;
         float width = Cut(columns, look.Width * scale, margin, corner);
         float height = Cut(rows, look.Height * scale, margin, look.HasGradient ? float.PositiveInfinity : corner);
         var key = (look with { Width = width / scale, Height = height / scale }, scale);
@@ -93,11 +95,5 @@ sealed class FramePictures(Stage stage)
         var picture = new PaintedPicture(surface.Snapshot());
         stage.Atlases.Pages.Add(picture);
         return picture;
-    }
-
-    void Clear()
-    {
-        foreach (var picture in pictures.Values) picture.Dispose();
-        pictures.Clear();
     }
 }

@@ -36,6 +36,8 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
 
     public void Register(Requests requests)
     {
+        // The first time takes long, and the first visitor would feel it.
+        Task.Run(() => Json.Deserialize<SlotsTournamentStatus>(Json.Serialize(new SlotsTournamentStatus())));
         requests.OnZone<SlotVenueRequest>(ExtensionRequestTypes.ENTER_SUPERSLOTS_VENUE, (session, request) =>
             visitors[session] = SlotsVenues.Find(request.Venue));
         requests.OnZone(ExtensionRequestTypes.EXIT_SUPERSLOTS_VENUE, (session, _) => OnLogout(session));

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Players;
 using Zorvanta.Contract.Slots;
@@ -20,7 +19,6 @@ sealed class SlotsVenues(
 
     public void Register(Requests requests)
     {
-        Task.Run(Prepare);
         requests.OnZone<SlotsVenueStatusRequest>(ExtensionRequestTypes.SUPERSLOTS_STATUS, TellStatus);
         requests.OnZone<SlotSpinRequest>(ExtensionRequestTypes.BET_ON_SUPERSLOTS_REQUEST, Spin);
         requests.OnZone<SlotBonusRequest>(ExtensionRequestTypes.EXCHANGE_SUPERSLOTS_BONUS_REQUEST, TurnCard);
@@ -31,13 +29,6 @@ sealed class SlotsVenues(
     /// <exception cref="SfsException">There is no such venue.</exception>
     internal static SlotsVenue Find(string name) =>
         SlotsVenue.Find(name) ?? throw new SfsException($"There is no slots venue \"{name}\".");
-
-    /// <summary>The first visitor would feel how long this takes the first time.</summary>
-    static void Prepare()
-    {
-        Json.Deserialize<SlotsTournamentStatus>(Json.Serialize(new SlotsTournamentStatus()));
-        RuntimeHelpers.RunClassConstructor(typeof(VenueReels).TypeHandle);
-    }
 
     void TellStatus(Session session, SlotsVenueStatusRequest request)
     {

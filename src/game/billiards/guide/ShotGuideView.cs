@@ -13,7 +13,7 @@ namespace Zorvanta.Game.Billiards;
 /// is asked, at every step.
 /// </summary>
 public sealed class ShotGuideView(
-    Sprite guideBall, GuideLine guideLine, GuideLine guideCueReaction, GuideLine guideBallReaction)
+    Sprite guideBall, Frame guideLine, Frame guideCueReaction, Frame guideBallReaction)
     : View, IShotControl
 {
     /// <summary>The length of the stroke of a ball that goes on as fast as the cue ball came.</summary>
@@ -108,11 +108,11 @@ public sealed class ShotGuideView(
     }
 
     /// <summary>From one distance to another on the way from a point.</summary>
-    static void Draw(GuideLine line, Vec2 from, Vec2 direction, float to, float begin)
+    static void Draw(Frame line, Vec2 from, Vec2 direction, float to, float begin)
     {
         double length = direction.Module();
-        line.Length = to - begin;
-        line.Object.IsActive = length > 0 && line.Length >= MinStroke;
+        line.Width = to - begin;
+        line.Object.IsActive = length > 0 && line.Width >= MinStroke;
         if (!line.Object.IsActive) return;
         line.Object.X = (float)(from.x + direction.x / length * begin);
         line.Object.Y = (float)(from.y + direction.y / length * begin);

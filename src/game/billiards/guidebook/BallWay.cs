@@ -20,6 +20,9 @@ public sealed class BallWay(SKPoint[] points) : Widget
         picture.Draw(canvas, new(0, 0, Width, Height), paint, isStill: true, Stage.PaintingTime);
     }
 
+    // It never changes.
+    protected override void Describe(Look look) { }
+
     protected override void OnDestroyed()
     {
         picture?.Dispose();

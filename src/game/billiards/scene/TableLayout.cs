@@ -64,20 +64,33 @@ sealed class TableLayout
     DisplayObject Guides()
     {
         var ball = new Sprite(TablePictures.Atlas, TablePictures.GhostBall);
-        GuideLine line = new(SKColors.White), cueReaction = new(SKColors.White), ballReaction = new(Palette.BrassLight);
+        Frame line = GuideLine(SKColors.White), cueReaction = GuideLine(SKColors.White),
+            ballReaction = GuideLine(Palette.BrassLight);
         Guide = new ShotGuideView(ball, line, cueReaction, ballReaction);
         return new DisplayObject("Guide")
         {
             Components = { Guide },
             Children =
             {
-                line.Object,
-                cueReaction.Object,
-                ballReaction.Object,
-                new("Ball") { Depth = TableDepths.Guide, Components = { ball } },
+                Part(line),
+                Part(cueReaction),
+                Part(ballReaction),
+                Part(ball),
             },
         };
+
+        static DisplayObject Part(Widget widget) => new("Part") { Depth = TableDepths.Guide, Components = { widget } };
     }
+
+    /// <summary>A stroke of light with a dark edge, from the object's place along its x axis; its length is the width.</summary>
+    static Frame GuideLine(SKColor color) => new(0, 1.8f, 0.9f)
+    {
+        Pivot = Pivots.Left,
+        Color = color.Fade(0.9f),
+        ShadowColor = Shade.Black(0.7f),
+        ShadowSize = 2,
+        ShadowDrop = 0,
+    };
 
     static DisplayObject TargetMark() => new("Target")
     {

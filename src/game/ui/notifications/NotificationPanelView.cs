@@ -85,7 +85,7 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
             return;
         }
         isShown = false;
-        Object.IsActive = false;
+        Object.FadeTo(0, Motion.Short).Finished = () => Object.IsActive = false;
         Blur.BlurOff();
     }
 

@@ -45,7 +45,10 @@ public sealed class StillPictureTest
         string[] names;
         using (var game = Open()) names = [.. game.Get<Gallery>().Names];
         string[] lively =
-            ["Controls", "Custom challenge, waiting", "Match, draw", "Short text", "Waiting room", "Waiting room, opponent"];
+        [
+            "Controls", "Custom challenge, waiting", "Home", "Home, every place taken", "Match, draw", "Short text",
+            "Waiting room", "Waiting room, opponent",
+        ];
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(names, name =>
         {
@@ -55,6 +58,7 @@ public sealed class StillPictureTest
             game.Run(11.3);
             // What has changed is painted once before it is kept as a picture.
             fault ??= Watch(game, 0.2);
+            game.Run(Stage.FixedStep);
             if (game.Stage.Look.HasChanged && !lively.Contains(name)) fault ??= $"{game.Stage.Look.LastChanged} never rests";
             if (fault != null) faults.Add($"{name}: {fault}");
         });

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Economy;
@@ -113,12 +114,27 @@ static class MiniSlotsLayout
     static DisplayObject BuildLetter(char letter)
     {
         var dark = new DisplayObject("Dark") { IsActive = false }.With(
-            new Label { Text = $"{letter}", Style = LetterStyle, Color = new(0xFF8E4A3C), Outline = new(0xFF2A0810) });
+            Paint(letter, new(0xFF8E4A3C), new(0xFF2A0810)));
         var lit = new DisplayObject("Lit").With(
             Picture("letter-glow"),
             new DisplayObject("Letter").With(
-                new Label { Text = $"{letter}", Style = LetterStyle, Color = new(0xFFFFF1C4), Outline = new(0xFFB0541C) }));
+                Paint(letter, new(0xFFFFF1C4), new(0xFFB0541C))));
         return new DisplayObject($"{letter}").With(dark, lit).With(new TitleLetter(dark, lit));
+    }
+
+    /// <summary>A picture of the letter: while the machine comes and goes, it would be set anew in each frame's size.</summary>
+    static Sprite Paint(char letter, SKColor color, SKColor outline)
+    {
+        var label = new Label { Text = $"{letter}", Style = LetterStyle, Color = color, Outline = outline };
+        float edge = label.OutlineWidth;
+        return new Sprite
+        {
+            Picture = new Picture(label.Width + 2 * edge, label.Height + 2 * edge, canvas =>
+            {
+                canvas.Translate(edge, edge);
+                label.Draw(canvas, 1);
+            }),
+        };
     }
 
     static DisplayObject BuildJackpot(out LabelNumberAnimated amount) => new DisplayObject("Jackpot").With(

@@ -14,18 +14,14 @@ public static class Loudness
     const int Step = Clip.Rate / 10, Window = 4;
 
     /// <param name="samples">Stereo, from -1 to 1, at the rate of a <see cref="Clip"/>.</param>
-    public static double Of(ReadOnlySpan<float> samples)
+    public static double Of(ReadOnlySpan<float> samples) => Of(samples, samples[1..], 2);
+
+    /// <param name="stride">How far one sample of a side is from the next.</param>
+    public static double Of(ReadOnlySpan<float> left, ReadOnlySpan<float> right, int stride = 1)
     {
-        double[] energy = new double[samples.Length / 2 / Step + 1];
-        for (int side = 0; side < 2; side++)
-        {
-            Filter head = Filter.Shelf(1681.97, 4, 0.7072), ear = Filter.HighPass(38.135, 0.5003);
-            for (int i = side; i < samples.Length; i += 2)
-            {
-                double heard = ear.Next(head.Next(samples[i]));
-                energy[i / 2 / Step] += heard * heard;
-            }
-        }
+        double[] energy = new double[left.Length / stride / Step + 1];
+        Measure(left);
+        Measure(right);
         double loudest = 0;
         for (int i = 0; i < energy.Length; i++)
         {
@@ -34,6 +30,16 @@ public static class Loudness
             loudest = Math.Max(loudest, sum);
         }
         return loudest == 0 ? Silence : Math.Max(Silence, Offset + 10 * Math.Log10(loudest / (Step * Window)));
+
+        void Measure(ReadOnlySpan<float> side)
+        {
+            Filter head = Filter.Shelf(1681.97, 4, 0.7072), ear = Filter.HighPass(38.135, 0.5003);
+            for (int i = 0; i < side.Length; i += stride)
+            {
+                double heard = ear.Next(head.Next(side[i]));
+                energy[i / stride / Step] += heard * heard;
+            }
+        }
     }
 
     /// <summary>A filter of second order, each sample from the two before it.</summary>

@@ -15,11 +15,16 @@ public sealed class Look
 
     static readonly ConcurrentDictionary<Type, FieldInfo[]?> FieldsByType = new();
 
+    /// <summary>What each widget covered in the last frame, counted from the bottom.</summary>
+    readonly List<SKRect> reaches = [];
+
     byte[] numbers = new byte[1 << 14];
     object?[] things = new object?[1 << 10];
     int numberCount, thingCount, lastNumberCount, lastThingCount, place;
     bool isOne;
     DisplayObject? subject;
+
+    /// <summary>Where the subject is seen, now or in the frame before.</summary>
     SKRect reach = Everywhere;
 
     /// <summary>Whether anything has changed since the stage was last drawn.</summary>
@@ -75,6 +80,7 @@ public sealed class Look
     internal void Add(DisplayObject item, Widget widget)
     {
         subject = item;
+        if (!isOne) reach = ReachOf(item, widget);
         Add(widget);
         Add(item.Arranged);
         Add(item.ArrangedAlpha);
@@ -83,7 +89,6 @@ public sealed class Look
         Add(widget.Height);
         Add(widget.Pivot);
         Add(widget.Color);
-        if (!isOne && widget.Reach != Everywhere) reach = item.Arranged.MapRect(widget.Reach);
         widget.Describe(this);
         reach = Everywhere;
         // Or else one that says less than before could pass for the next.
@@ -99,6 +104,17 @@ public sealed class Look
         add();
         isOne = false;
         place++;
+    }
+
+    /// <summary>What the widget covers, and what the one in its place covered in the last frame.</summary>
+    SKRect ReachOf(DisplayObject item, Widget widget)
+    {
+        var now = widget.Reach;
+        if (now != Everywhere) now = item.Arranged.MapRect(now);
+        while (place >= reaches.Count) reaches.Add(now);
+        var before = reaches[place];
+        reaches[place] = now;
+        return SKRect.Union(before, now);
     }
 
     internal void Begin() => numberCount = thingCount = place = 0;

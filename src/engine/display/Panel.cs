@@ -26,8 +26,11 @@ public sealed class Panel : Component
     internal void Describe(Look look, uint layers)
     {
         look.Add(Clip.HasValue);
-        look.Add(Clip.GetValueOrDefault());
-        look.Add(Object.Arranged);
+        if (Clip is { } clip)
+        {
+            look.Add(clip);
+            look.Add(Object.Arranged);
+        }
         foreach (var item in Items)
         {
             if (Shows(item, layers)) look.Add(item, item.Widget!);

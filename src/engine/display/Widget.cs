@@ -20,8 +20,8 @@ public abstract class Widget : Component
         new(-Pivot.X * Width, -(1 - Pivot.Y) * Height, (1 - Pivot.X) * Width, Pivot.Y * Height);
 
     /// <summary>
-    /// Where all of it moves that <see cref="Describe"/> notes, in the object's own coordinates: only that part of the screen is
-    /// drawn anew. Anywhere, unless the widget knows better.
+    /// Where all of it is seen that <see cref="Describe"/> notes, in the object's own coordinates: when it changes, only that part
+    /// of the screen is drawn anew. Anywhere, unless the widget knows better.
     /// </summary>
     public virtual SKRect Reach => Look.Everywhere;
 

@@ -7,6 +7,9 @@ namespace Zorvanta.Engine;
 
 public sealed partial class Stage
 {
+    // What stands still is moved to whole pixels, and its edges are smooth.
+    const int Edge = 2;
+
     readonly List<Camera> cameras = [];
     readonly StillGround ground = new();
     bool isDrawing;
@@ -48,7 +51,7 @@ public sealed partial class Stage
         canvas.ResetMatrix();
         int whole = canvas.Save();
         isKept &= cameras.TrueForAll(camera => camera.Look(toScreen) == toScreen);
-        ground.Begin(target, Background, firstChanged, isKept ? SKRectI.Ceiling(toScreen.MapRect(changed), true) : null);
+        ground.Begin(target, Background, firstChanged, isKept ? SKRect.Inflate(toScreen.MapRect(changed), Edge, Edge) : null);
         var all = Root.Panel!;
         bool anyCamera = false;
         foreach (var camera in cameras)

@@ -36,7 +36,7 @@ sealed class StillGround
             (still, drawings) = (int.MaxValue, 0);
         }
         // The ground itself is taken from a whole drawing.
-        if (due == 0 && changed is { } part) target.Canvas.ClipRect(part);
+        if (due == 0 && changed is { } part) target.Canvas.ClipRect(SKRectI.Ceiling(part, true));
         if (picture == null) target.Canvas.Clear(background);
         else target.Canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, Copy);
     }

@@ -30,6 +30,11 @@ public sealed class Frame : Widget
     public float Fill { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
 
+    public override SKRect Reach => SKRect.Inflate(Box, Appearance.Margin, Appearance.Margin);
+
+    FrameLook Appearance => new(Width, Height, Math.Max(0, Math.Min(Radius, Math.Min(Width, Height) / 2)), Color,
+        BottomColor ?? Color, BorderColor, BorderWidth, ShadowColor, ShadowSize, ShadowDrop);
+
     public override void Draw(SKCanvas canvas, float alpha)
     {
         if (Fill <= 0) return;
@@ -37,24 +42,15 @@ public sealed class Frame : Widget
         // One that comes growing isn't worth a picture of each size; where it comes to rest, it gets one.
         bool isFirst = drawnAt == default;
         bool isStill = isFirst ? !Stage.PaintingTime.CanWait : place == drawnAt;
-        float radius = Math.Max(0, Math.Min(Radius, Math.Min(Width, Height) / 2));
-        var look = new FrameLook(
-            Width, Height, radius, Color, BottomColor ?? Color, BorderColor, BorderWidth, ShadowColor, ShadowSize, ShadowDrop);
         if (Fill < 1) FillFrom.Clip(canvas, new SKRect(0, 0, Width, Height), Fill);
         // One that has not been seen yet can wait for the next frame.
-        if (Stage.FramePictures.Draw(canvas, look, alpha, isStill, canWait: isFirst)) drawnAt = place;
+        if (Stage.FramePictures.Draw(canvas, Appearance, alpha, isStill, canWait: isFirst)) drawnAt = place;
         if (Fill < 1) canvas.Restore();
     }
 
     protected internal override void Describe(Look look)
     {
-        look.Add(Radius);
-        look.Add(BottomColor.GetValueOrDefault(Color));
-        look.Add(BorderColor);
-        look.Add(BorderWidth);
-        look.Add(ShadowColor);
-        look.Add(ShadowSize);
-        look.Add(ShadowDrop);
+        look.Add(Appearance);
         look.Add(Object.Arranged == drawnAt);
         look.Add(Fill);
         look.Add(FillFrom);

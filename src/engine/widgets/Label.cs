@@ -71,6 +71,9 @@ public sealed class Label : Widget
 
     TextLayout Layout => layout ??= CreateLayout();
 
+    /// <summary>Letters lean and swing out of their box.</summary>
+    public override SKRect Reach => SKRect.Inflate(Box, style.Size + OutlineWidth, style.Size + OutlineWidth);
+
     public override void Draw(SKCanvas canvas, float alpha)
     {
         if (text.Length == 0) return;

@@ -42,6 +42,8 @@ public sealed class Sprite : Widget
         set => height = value;
     }
 
+    public override SKRect Reach => Box;
+
     Picture? Shown =>
         Picture ?? (Name.Length > 0 && ((DisplayObject?)this)?.Stage is { } stage ? stage.Atlases.Find(Atlas, Name) : null);
 

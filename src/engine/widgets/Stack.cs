@@ -30,6 +30,8 @@ public sealed class Stack : Widget, ILateUpdated
     /// <summary>A child behind the others that is as large as the stack, such as a frame.</summary>
     public DisplayObject? Ground { get; init; }
 
+    public override SKRect Reach => Box;
+
     public void OnLateFrame() => LayOut();
 
     /// <summary>For who needs the size before the frame ends.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
 using Zorvanta.Engine.Audio;
 
 namespace Zorvanta.Game.Ui;
@@ -22,11 +24,7 @@ sealed class Synth(double seconds, bool isLoop = false)
     /// <summary>After so long nothing of an echo is left.</summary>
     const int EchoSeconds = 2;
 
-    /// <summary>
-    /// Pinned, which gives them a place of their own in memory: among the finished sounds, which stay, they would leave holes
-    /// that can't be given back.
-    /// </summary>
-    readonly float[] samples = GC.AllocateArray<float>(2 * (int)(seconds * Clip.Rate), pinned: true);
+    readonly float[] left = Silence(seconds), right = Silence(seconds);
     readonly Dictionary<(double Hertz, double Ring, (float, float)[] Body), float[]> tones = [];
     readonly Random random = new(11);
     double loudness = -20;
@@ -42,20 +40,27 @@ sealed class Synth(double seconds, bool isLoop = false)
         // A tune strikes the same few tones again and again.
         if (!tones.TryGetValue((hertz, ring, body), out float[]? tone))
             tones.Add((hertz, ring, body), tone = RingOut(hertz, ring, body));
-        float left = (float)(level * (1 - Math.Max(0, pan))), right = (float)(level * (1 + Math.Min(0, pan)));
-        int place = Start(at);
-        foreach (float sample in tone.AsSpan(0, Length(at, ring * AudibleRings)))
-        {
-            samples[place] += sample * left;
-            samples[place + 1] += sample * right;
-            if ((place += 2) == samples.Length) place = 0;
-        }
+        var heard = tone.AsSpan(0, Length(at, ring * AudibleRings));
+        Mix(heard, (float)(level * (1 - Math.Max(0, pan))), left, Start(at));
+        Mix(heard, (float)(level * (1 + Math.Min(0, pan))), right, Start(at));
         return this;
+    }
+
+    /// <summary>Adds a tone to one side, four samples at a time; what reaches beyond the end goes on at the beginning.</summary>
+    static void Mix(ReadOnlySpan<float> tone, float level, Span<float> side, int start)
+    {
+        int untilEnd = Math.Min(tone.Length, side.Length - start);
+        var target = side.Slice(start, untilEnd);
+        var targets = MemoryMarshal.Cast<float, Vector4>(target);
+        var tones = MemoryMarshal.Cast<float, Vector4>(tone);
+        for (int i = 0; i < targets.Length; i++) targets[i] += tones[i] * level;
+        for (int i = 4 * targets.Length; i < untilEnd; i++) target[i] += tone[i] * level;
+        if (untilEnd < tone.Length) Mix(tone[untilEnd..], level, side, 0);
     }
 
     static float[] RingOut(double hertz, double ring, (float Ratio, float Share)[] body)
     {
-        float[] tone = GC.AllocateArray<float>((int)(ring * AudibleRings * Clip.Rate), pinned: true);
+        float[] tone = Silence(ring * AudibleRings);
         foreach (var (ratio, share) in body)
         {
             double turn = Math.Tau * hertz * ratio / Clip.Rate, loss = Math.Pow(0.1, MathF.Sqrt(ratio) / (ring * Clip.Rate));
@@ -81,10 +86,10 @@ sealed class Synth(double seconds, bool isLoop = false)
         for (int rest = Length(at, length * 3); rest > 0; rest--)
         {
             low += (random.NextDouble() * 2 - 1 - low) * brightness;
-            samples[place] += (float)(low * level);
-            samples[place + 1] += (float)(low * level);
+            left[place] += (float)(low * level);
+            right[place] += (float)(low * level);
             level *= loss;
-            if ((place += 2) == samples.Length) place = 0;
+            if (++place == left.Length) place = 0;
         }
         return this;
     }
@@ -92,23 +97,18 @@ sealed class Synth(double seconds, bool isLoop = false)
     /// <summary>Adds the echo of a small room.</summary>
     public Synth Room(float amount)
     {
-        for (int side = 0; side < 2; side++)
-        {
-            // Delays of lengths without a common beat; the sides differ a little, which gives width.
-            Echo[] echoes = [new(1557 + side * 23), new(1617 + side * 23), new(1491 + side * 23), new(1422 + side * 23)];
-            // What a loop's end leaves in the room is heard at its beginning.
-            int end = isLoop ? Math.Max(0, samples.Length - 2 * EchoSeconds * Clip.Rate) + side : samples.Length;
-            for (int i = end; i < samples.Length; i += 2) Hear(samples[i]);
-            for (int i = side; i < samples.Length; i += 2) samples[i] += Hear(samples[i]) * amount / echoes.Length;
-
-            float Hear(float sample)
-            {
-                float sum = 0;
-                foreach (var echo in echoes) sum += echo.Next(sample);
-                return sum;
-            }
-        }
+        // The ways to the sides differ a little, which gives width.
+        AddEchoes(left, amount, new(0));
+        AddEchoes(right, amount, new(23));
         return this;
+    }
+
+    void AddEchoes(float[] side, float amount, Echoes echoes)
+    {
+        // What a loop's end leaves in the room is heard at its beginning.
+        int end = isLoop ? Math.Max(0, side.Length - EchoSeconds * Clip.Rate) : side.Length;
+        for (int i = end; i < side.Length; i++) echoes.Next(side[i]);
+        for (int i = 0; i < side.Length; i++) side[i] += echoes.Next(side[i]) * amount / 4;
     }
 
     /// <summary>Sets how loud the sound is at full volume, in LUFS; see <see cref="Engine.Audio.Loudness"/>.</summary>
@@ -122,37 +122,66 @@ sealed class Synth(double seconds, bool isLoop = false)
     public Clip ToClip(string name)
     {
         tones.Clear();
-        const int fade = 2 * Clip.Rate / 50;
-        int end = isLoop ? samples.Length : Math.Max(0, samples.Length - fade);
-        for (int i = end; i < samples.Length; i++) samples[i] *= (samples.Length - i) / (float)fade;
-        float peak = 0;
-        foreach (float sample in samples) peak = Math.Max(peak, Math.Abs(sample));
-        float gain = Math.Min((float)Math.Pow(10, (loudness - Engine.Audio.Loudness.Of(samples)) / 20), Highest / peak);
-        short[] finished = new short[samples.Length];
-        for (int i = 0; i < finished.Length; i++) finished[i] = (short)MathF.Round(samples[i] * gain * short.MaxValue);
+        const int fade = Clip.Rate / 50;
+        for (int i = isLoop ? left.Length : Math.Max(0, left.Length - fade); i < left.Length; i++)
+        {
+            left[i] *= (left.Length - i) / (float)fade;
+            right[i] *= (left.Length - i) / (float)fade;
+        }
+        float peak = Math.Max(PeakOf(left), PeakOf(right));
+        float gain = Math.Min((float)Math.Pow(10, (loudness - Engine.Audio.Loudness.Of(left, right)) / 20), Highest / peak);
+        short[] finished = new short[2 * left.Length];
+        for (int i = 0; i < left.Length; i++)
+        {
+            finished[2 * i] = (short)MathF.Round(left[i] * gain * short.MaxValue);
+            finished[2 * i + 1] = (short)MathF.Round(right[i] * gain * short.MaxValue);
+        }
         return new Clip(name, finished);
     }
 
-    int Start(double at) => 2 * (int)(at * Clip.Rate);
+    static float PeakOf(float[] side)
+    {
+        var peaks = Vector4.Zero;
+        foreach (var samples in MemoryMarshal.Cast<float, Vector4>(side)) peaks = Vector4.Max(peaks, Vector4.Abs(samples));
+        return Math.Max(Math.Max(peaks.X, peaks.Y), Math.Max(peaks.Z, peaks.W));
+    }
+
+    /// <summary>
+    /// Pinned, which gives it a place of its own in memory: among the finished sounds, which stay, it would leave holes that can't
+    /// be given back. Memory that is read before it is written costs the system twice the work, so it is written here.
+    /// </summary>
+    static float[] Silence(double seconds)
+    {
+        float[] samples = GC.AllocateUninitializedArray<float>((int)(seconds * Clip.Rate), pinned: true);
+        Array.Clear(samples);
+        return samples;
+    }
+
+    static int Start(double at) => (int)(at * Clip.Rate);
 
     /// <summary>How many moments of a tone are heard; only in a loop does it go on beyond the end.</summary>
     int Length(double at, double ring) =>
-        Math.Min((int)(ring * Clip.Rate), (isLoop ? samples.Length : samples.Length - Start(at)) / 2);
+        Math.Min((int)(ring * Clip.Rate), isLoop ? left.Length : left.Length - Start(at));
 
-    /// <summary>A wall far away: what reaches it comes back later and duller, again and again.</summary>
-    sealed class Echo(int length)
+    /// <summary>Four walls far away: what reaches them comes back later and duller, again and again.</summary>
+    struct Echoes(int detour)
     {
-        readonly float[] way = new float[length];
+        /// <summary>More than the longest way, and a power of two, so that the place goes round by itself.</summary>
+        const int Longest = 2048;
+
+        readonly Vector4[] way = new Vector4[Longest];
+        Vector4 dull;
         int place;
-        float dull;
 
         public float Next(float sample)
         {
-            float back = way[place];
+            // Ways of lengths without a common beat.
+            var back = new Vector4(Before(1557).X, Before(1617).Y, Before(1491).Z, Before(1422).W);
             dull += (back - dull) * 0.45f;
-            way[place] = sample + dull * 0.78f;
-            if (++place == way.Length) place = 0;
-            return back;
+            way[place++ % Longest] = new Vector4(sample) + dull * 0.78f;
+            return Vector4.Sum(back);
         }
+
+        readonly Vector4 Before(int length) => way[(place - length - detour) & (Longest - 1)];
     }
 }

@@ -87,7 +87,7 @@ public sealed class StillPictureTest
             host.Run(Stage.FixedStep);
             if (stage.Look.HasChanged)
             {
-                stage.Draw(shown);
+                stage.Draw(shown, isKept: true);
                 still = 0;
                 continue;
             }

@@ -10,6 +10,9 @@ namespace Zorvanta.Desktop.Window;
 /// <summary>The program's window: it shows a stage in real time and tells it what the player does.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
+    // What moves slowly looks the same for a few frames.
+    const int FramesToRest = 12;
+
     readonly ILogger log;
     readonly InputEvents events = new();
     SDL_Window* window;
@@ -84,12 +87,12 @@ sealed unsafe class GameWindow : IDisposable
     {
         var pace = new FramePace();
         using var cursors = new Cursors();
-        bool isStill = false;
+        int stillFrames = 0;
         string shown = "";
         stage.PaintingTime.IsLimited = true;
         while (!hasQuit())
         {
-            double passed = pace.Next(IsInBackground, isStill);
+            double passed = pace.Next(IsInBackground, isStill: stillFrames > FramesToRest);
             SDL_Event happened;
             while (SDL_PollEvent(&happened))
                 if (!Handle(happened, stage)) return;
@@ -99,8 +102,8 @@ sealed unsafe class GameWindow : IDisposable
             stage.Advance(passed);
             TidyUp(stage);
             cursors.Show(stage.Input.Hovered);
-            isStill = !stage.Look.HasChanged;
-            if (IsInBackground || isStill || stage.IsSceneNew) continue;
+            stillFrames = stage.Look.HasChanged ? 0 : stillFrames + 1;
+            if (IsInBackground || stillFrames > 0 || stage.IsSceneNew) continue;
             Canvas.Show(stage);
             Drawings++;
             if (stage.SceneName == shown) continue;

@@ -58,8 +58,8 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         canvas.Translate(Width / 2, Height / 2);
         foreach (var shown in balls)
         {
-            if (shown.Ball.IsPocked() || canvas.QuickReject(shown.Box)) continue;
-            var (right, away) = PlaceOf(shown.Ball);
+            if (canvas.QuickReject(shown.Box)) continue;
+            var (right, away) = shown.Place;
             float scale = Vista.ScaleAt(away), radius = TableShape.BallRadius * scale;
             var onCloth = Vista.See(right, 0, away);
             canvas.Save();
@@ -82,9 +82,8 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         foreach (var shown in balls)
         {
             look.Add(shown.Painter);
-            look.Add(shown.Ball.Ball.pos.x);
-            look.Add(shown.Ball.Ball.pos.y);
-            look.Add(shown.Turn);
+            look.Add(shown.Place);
+            look.Add(shown.Box.IsEmpty);
         }
     }
 
@@ -101,6 +100,7 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     /// <summary>What a ball covers on the screen with its shadow, y down.</summary>
     static SKRect BoxOf(PoolBall ball)
     {
+        if (ball.IsPocked()) return default;
         var (right, away) = PlaceOf(ball);
         var box = SKRect.Create(Vista.See(right, 0, away), default);
         float reach = 2 * TableShape.BallRadius * Vista.ScaleAt(away) + 2;
@@ -114,7 +114,7 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         foreach (var ball in table.Balls)
         {
             var skin = table.HasPockets ? BallSkin.Pool(ball.number) : BallSkin.Carambole(ball.number);
-            balls.Add(new(ball, new BallPainter(skin, Cloth)) { Turn = BallPainter.AtRest(ball.number) });
+            balls.Add(new(ball, new BallPainter(skin, Cloth)) { Rolled = BallPainter.AtRest(ball.number) });
         }
         foreach (var shown in balls) Follow(shown);
         SortByDistance();
@@ -164,17 +164,18 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
             float speed = axis.Length();
             if (speed < 0.01f) continue;
             float angle = speed * (float)PoolTable.Step / TableShape.BallRadius;
-            shown.Turn = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(axis / speed, angle) * shown.Turn);
+            shown.Rolled = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(axis / speed, angle) * shown.Rolled);
         }
     }
 
-    /// <summary>Has the ball drawn anew where it was and where it is now, if it has moved.</summary>
+    /// <summary>Has the ball drawn anew where it was and where it is now, once it has moved by a pixel.</summary>
     void Follow(ShownBall shown)
     {
         var box = BoxOf(shown.Ball);
-        if (box == shown.Box) return;
+        if (SKPoint.Distance(box.Location, shown.Box.Location) < Stage.Screen.UnitsPerPixel) return;
         Cover(shown.Box);
         Cover(shown.Box = box);
+        (shown.Place, shown.Turn) = (PlaceOf(shown.Ball), shown.Rolled);
     }
 
     void Cover(SKRect box)
@@ -186,6 +187,12 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     {
         public PoolBall Ball => ball;
         public BallPainter Painter => painter;
+
+        /// <summary>How it lies by now.</summary>
+        public Quaternion Rolled { get; set; }
+
+        /// <summary>Where and how it is seen.</summary>
+        public (float Right, float Away) Place { get; set; }
         public Quaternion Turn { get; set; }
 
         /// <summary>What it covers on the screen with its shadow, y down.</summary>

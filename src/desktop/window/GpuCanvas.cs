@@ -58,17 +58,38 @@ sealed unsafe class GpuCanvas : IWindowCanvas
         bool isNew = surface == null || target!.Width != screen.Width || target.Height != screen.Height;
         if (isNew)
         {
+            bool isFirst = surface == null;
             surface?.Dispose();
             target?.Dispose();
             gpu.SetResourceCacheLimit(PicturesBytes + 4L * screen.Width * screen.Height * FullScreens);
             target = new GRBackendRenderTarget(screen.Width, screen.Height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
             surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
                 ?? throw new InvalidOperationException("The window can't be drawn on.");
+            if (isFirst && keepsDrawing) DrawUnseen(surface.Canvas, screen);
         }
         stage.Draw(surface!, isKept: keepsDrawing && !isNew);
         gpu.Flush();
         gpu.PurgeUnusedResources(MillisecondsToForget);
         SDL_GL_SwapWindow(window);
+    }
+
+    /// <summary>
+    /// Mesa compiles each way to draw when it is first asked to, which would hold up a frame of the first panel. Here nothing moves
+    /// yet: most of the window is cleared, and a tinted picture drawn between whole pixels.
+    /// </summary>
+    void DrawUnseen(SKCanvas canvas, ScreenSize screen)
+    {
+        using var pixels = SKSurface.Create(gpu, false, new SKImageInfo(5, 5));
+        using var picture = pixels.Snapshot();
+        using var tint = SKColorFilter.CreateBlendMode(SKColors.Gray, SKBlendMode.Modulate);
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha(128), ColorFilter = tint };
+        canvas.Save();
+        canvas.ClipRect(SKRect.Create(screen.Width - 1, screen.Height));
+        canvas.Clear(SKColors.Black);
+        canvas.DrawImage(
+            picture, new SKRect(1, 1, 4, 4), new SKRect(0.2f, 0.2f, 3.6f, 3.6f), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        canvas.Restore();
+        gpu.Flush();
     }
 
     public void Dispose()

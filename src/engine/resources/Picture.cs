@@ -158,22 +158,28 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     {
         paintedAhead.TryGetValue(size, out var ahead);
         paintedAhead[size] = null;
-        var ready = new PaintedPicture(ahead ?? (IsDear
-            ? ScreenPictures.PaintInStrips(
-                new(size.Width + 2 * Rim, size.Height + 2 * Rim), (canvas, _) => PaintScaled(canvas, size), SKAlphaType.Premul)
-            : PaintAtOnce(size)));
+        var ready = new PaintedPicture(
+            ahead ?? (IsDear
+                ? ScreenPictures.PaintInStrips(ImageFor(size), (canvas, _) => PaintScaled(canvas, size), SKAlphaType.Premul)
+                : PaintAtOnce(size)),
+            WithRim(size));
         Pages?.Add(ready);
         return ready;
     }
 
     SKImage PaintAtOnce(SKSizeI size)
     {
-        var info = new SKImageInfo(size.Width + 2 * Rim, size.Height + 2 * Rim);
+        var image = ImageFor(size);
+        var info = new SKImageInfo(image.Width, image.Height);
         using var surface = SKSurface.Create(info)
             ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
         PaintScaled(surface.Canvas, size);
         return surface.Snapshot();
     }
+
+    static SKSizeI WithRim(SKSizeI size) => new(size.Width + 2 * Rim, size.Height + 2 * Rim);
+
+    static SKSizeI ImageFor(SKSizeI size) => PaintedPicture.ImageFor(WithRim(size));
 
     void PaintScaled(SKCanvas canvas, SKSizeI size)
     {

@@ -88,11 +88,13 @@ sealed class FramePictures(Stage stage)
 
     PaintedPicture Paint(in FrameLook look, float scale, float width, float height, float margin)
     {
-        using var surface = SKSurface.Create(new SKImageInfo((int)width, (int)height));
+        var size = new SKSizeI((int)width, (int)height);
+        var image = PaintedPicture.ImageFor(size);
+        using var surface = SKSurface.Create(new SKImageInfo(image.Width, image.Height));
         surface.Canvas.Translate(margin, margin);
         surface.Canvas.Scale(scale);
         look.Paint(surface.Canvas);
-        var picture = new PaintedPicture(surface.Snapshot());
+        var picture = new PaintedPicture(surface.Snapshot(), size);
         stage.Atlases.Pages.Add(picture);
         return picture;
     }

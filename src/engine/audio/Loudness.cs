@@ -14,7 +14,8 @@ public static class Loudness
     const int Step = Clip.Rate / 10, Window = 4;
 
     /// <param name="samples">Stereo, from -1 to 1, at the rate of a <see cref="Clip"/>.</param>
-    public static double Of(ReadOnlySpan<float> samples) => Of(samples, samples[1..], 2);
+    public static double Of(ReadOnlySpan<float> samples) =>
+        samples.IsEmpty ? Silence : Of(samples, samples[1..], 2);
 
     /// <param name="stride">How far one sample of a side is from the next.</param>
     public static double Of(ReadOnlySpan<float> left, ReadOnlySpan<float> right, int stride = 1)

@@ -30,7 +30,15 @@ public sealed class Frame : Widget
     public float Fill { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
 
-    public override SKRect Reach => SKRect.Inflate(Box, Appearance.Margin, Appearance.Margin);
+    public override SKRect Reach
+    {
+        get
+        {
+            // Its picture has whole pixels, one of which may be stretched beyond the box.
+            float margin = Appearance.Margin + Stage.Screen.UnitsPerPixel;
+            return SKRect.Inflate(Box, margin, margin);
+        }
+    }
 
     FrameLook Appearance => new(Width, Height, Math.Max(0, Math.Min(Radius, Math.Min(Width, Height) / 2)), Color,
         BottomColor ?? Color, BorderColor, BorderWidth, ShadowColor, ShadowSize, ShadowDrop);

@@ -24,8 +24,6 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     PoolTable table = null!;
     Random random = null!;
     double pause = FirstPause, untilShot = FirstPause;
-    SKRect moved;
-    long frame;
     bool isRolling;
 
     /// <summary>What shines back on the balls from below.</summary>
@@ -34,8 +32,15 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     public override float Width => Stage.Screen.UnitWidth;
     public override float Height => Stage.Screen.UnitHeight;
 
-    /// <summary>Where balls have moved in this frame.</summary>
-    public override SKRect Reach => new(moved.Left, -moved.Bottom, moved.Right, -moved.Top);
+    public override SKRect Reach
+    {
+        get
+        {
+            var all = balls.Count > 0 ? balls[0].Box : default;
+            foreach (var shown in balls) all = SKRect.Union(all, shown.Box);
+            return new(all.Left, -all.Bottom, all.Right, -all.Top);
+        }
+    }
 
     void IStarted.OnStart()
     {
@@ -45,8 +50,6 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
 
     void IFixedStepped.OnFixedStep()
     {
-        // A frame may have several steps.
-        if (frame != Stage.Frame) (frame, moved) = (Stage.Frame, default);
         if (isRolling) Roll();
         else if ((untilShot -= PoolTable.Step) <= 0) Shoot();
     }
@@ -125,11 +128,7 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
 
     void Forget()
     {
-        foreach (var shown in balls)
-        {
-            Cover(shown.Box);
-            shown.Painter.Dispose();
-        }
+        foreach (var shown in balls) shown.Painter.Dispose();
         balls.Clear();
     }
 
@@ -168,19 +167,12 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         }
     }
 
-    /// <summary>Has the ball drawn anew where it was and where it is now, once it has moved by a pixel.</summary>
+    /// <summary>Has the ball seen where it is now, once it has moved by a pixel.</summary>
     void Follow(ShownBall shown)
     {
         var box = BoxOf(shown.Ball);
         if (SKPoint.Distance(box.Location, shown.Box.Location) < Stage.Screen.UnitsPerPixel) return;
-        Cover(shown.Box);
-        Cover(shown.Box = box);
-        (shown.Place, shown.Turn) = (PlaceOf(shown.Ball), shown.Rolled);
-    }
-
-    void Cover(SKRect box)
-    {
-        if (!box.IsEmpty) moved = moved.IsEmpty ? box : SKRect.Union(moved, box);
+        (shown.Box, shown.Place, shown.Turn) = (box, PlaceOf(shown.Ball), shown.Rolled);
     }
 
     sealed class ShownBall(PoolBall ball, BallPainter painter)

@@ -143,7 +143,9 @@ sealed class Synth(double seconds, bool isLoop = false)
     {
         var peaks = Vector4.Zero;
         foreach (var samples in MemoryMarshal.Cast<float, Vector4>(side)) peaks = Vector4.Max(peaks, Vector4.Abs(samples));
-        return Math.Max(Math.Max(peaks.X, peaks.Y), Math.Max(peaks.Z, peaks.W));
+        float peak = Math.Max(Math.Max(peaks.X, peaks.Y), Math.Max(peaks.Z, peaks.W));
+        foreach (float sample in side.AsSpan(side.Length / 4 * 4)) peak = Math.Max(peak, Math.Abs(sample));
+        return peak;
     }
 
     /// <summary>

@@ -80,10 +80,20 @@ sealed class TourBenchmark : IDisposable
 
     void WalkRound()
     {
+        AskToLeave();
         foreach (var panel in HomePlace.All.Where(game.Get<HomeMenu>().Has).Where(panel => panel != HomePlace.Slots))
             Visit(panel);
         PlaySlots();
         PlayMatch();
+    }
+
+    /// <summary>All behind the question is blurred.</summary>
+    void AskToLeave()
+    {
+        place = "Question";
+        game.Press(Key.Escape);
+        game.Run(Stay);
+        GoHome();
     }
 
     void Visit(HomePlace panel)

@@ -79,14 +79,32 @@ public sealed class Camera : Component
         small!.Canvas.Clear(SKColors.Transparent);
         var toSmall = SKMatrix.CreateScale((float)info.Width / pixels.Width, (float)info.Height / pixels.Height);
         Stage.PaintingTime.DrawRough(() => root.Draw(small.Canvas, toSmall.PreConcat(look), Layers));
-        using var sharp = small.Snapshot();
-        float sigma = Blur * toScreen.ScaleX / shrink;
-        using var filter = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { ImageFilter = filter };
-        blurred!.Canvas.Clear(SKColors.Transparent);
-        blurred.Canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
-        using var soft = blurred.Snapshot();
+        // Each of two passes brings half of the blur's variance.
+        float distance = Blur * toScreen.ScaleX / shrink * MathF.Sqrt(5 / 8f);
+        Spread(small, blurred!, distance);
+        Spread(blurred!, small, distance);
+        using var soft = small.Snapshot();
         target.Canvas.ResetMatrix();
         target.Canvas.DrawImage(soft, SKRect.Create(pixels.Width, pixels.Height), new SKSamplingOptions(SKFilterMode.Linear));
+    }
+
+    /// <summary>
+    /// Lays a picture five times over itself, once in its place and once towards each corner. Skia's own blur has a drawing program
+    /// for each strength, which the first panel would have to wait for.
+    /// </summary>
+    static void Spread(SKSurface from, SKSurface to, float distance)
+    {
+        using var picture = from.Snapshot();
+        using var paint = new SKPaint();
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear);
+        to.Canvas.Clear(SKColors.Transparent);
+        to.Canvas.DrawImage(picture, 0, 0, sampling);
+        for (int corner = 0; corner < 4; corner++)
+        {
+            // Each counts as much as those before it.
+            paint.Color = SKColors.White.WithAlpha((byte)(255 / (corner + 2)));
+            float right = corner % 2 == 0 ? distance : -distance, down = corner < 2 ? distance : -distance;
+            to.Canvas.DrawImage(picture, right, down, sampling, paint);
+        }
     }
 }

@@ -65,7 +65,7 @@ sealed unsafe class GpuCanvas : IWindowCanvas
             target = new GRBackendRenderTarget(screen.Width, screen.Height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
             surface = SKSurface.Create(gpu, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
                 ?? throw new InvalidOperationException("The window can't be drawn on.");
-            if (isFirst && keepsDrawing) DrawUnseen(surface.Canvas, screen);
+            if (isFirst && keepsDrawing) DrawUnseen(surface, screen);
         }
         stage.Draw(surface!, isKept: keepsDrawing && !isNew);
         gpu.Flush();
@@ -75,19 +75,26 @@ sealed unsafe class GpuCanvas : IWindowCanvas
 
     /// <summary>
     /// Mesa compiles each way to draw when it is first asked to, which would hold up a frame of the first panel. Here nothing moves
-    /// yet: most of the window is cleared, and a tinted picture drawn between whole pixels.
+    /// yet: most of the window is cleared, its picture drawn on another, as for a blur, and a tinted one drawn between whole pixels.
     /// </summary>
-    void DrawUnseen(SKCanvas canvas, ScreenSize screen)
+    void DrawUnseen(SKSurface window, ScreenSize screen)
     {
-        using var pixels = SKSurface.Create(gpu, false, new SKImageInfo(5, 5));
-        using var picture = pixels.Snapshot();
+        var canvas = window.Canvas;
+        var linear = new SKSamplingOptions(SKFilterMode.Linear);
+        using var other = SKSurface.Create(gpu, false, new SKImageInfo(5, 5));
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha(128) };
+        using (var all = window.Snapshot())
+        {
+            other.Canvas.DrawImage(all, SKRect.Create(5, 5), linear);
+            other.Canvas.DrawImage(all, 0.5f, 0.5f, linear, paint);
+        }
+        using var picture = other.Snapshot();
         using var tint = SKColorFilter.CreateBlendMode(SKColors.Gray, SKBlendMode.Modulate);
-        using var paint = new SKPaint { Color = SKColors.White.WithAlpha(128), ColorFilter = tint };
+        paint.ColorFilter = tint;
         canvas.Save();
         canvas.ClipRect(SKRect.Create(screen.Width - 1, screen.Height));
         canvas.Clear(SKColors.Black);
-        canvas.DrawImage(
-            picture, new SKRect(1, 1, 4, 4), new SKRect(0.2f, 0.2f, 3.6f, 3.6f), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        canvas.DrawImage(picture, new SKRect(1, 1, 4, 4), new SKRect(0.2f, 0.2f, 3.6f, 3.6f), linear, paint);
         canvas.Restore();
         gpu.Flush();
     }

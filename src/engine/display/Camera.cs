@@ -4,7 +4,8 @@ using Zorvanta.Engine.Resources;
 namespace Zorvanta.Engine.Display;
 
 /// <summary>
-/// Draws the objects of some layers; a camera of a greater order draws over the others. It may zoom, pan and blur.
+/// Draws the objects of some layers; a camera of a greater order draws over the others. It may zoom, pan and blur, the latter with
+/// all that it draws over.
 /// </summary>
 public sealed class Camera : Component
 {
@@ -18,7 +19,7 @@ public sealed class Camera : Component
     /// <summary>1 shows the whole height; a smaller size zooms in.</summary>
     public float Size { get; set; } = 1;
 
-    /// <summary>How far what the camera draws is blurred, in UI units; 0 is sharp.</summary>
+    /// <summary>How far everything is blurred up to this camera, in UI units; 0 is sharp.</summary>
     public float Blur { get; set; }
 
     /// <summary>For developers: a line around everything that the camera shows.</summary>
@@ -67,7 +68,8 @@ public sealed class Camera : Component
         }
         if (!ground.Leaves()) return;
 
-        // Blurred at a quarter of the size: what is lost would be blurred away.
+        root.Draw(target.Canvas, look, Layers);
+        // At a quarter of the size: what is lost would be blurred away.
         const int shrink = 4;
         var info = new SKImageInfo(Math.Max(1, pixels.Width / shrink), Math.Max(1, pixels.Height / shrink));
         if (small == null || small.Canvas.DeviceClipBounds.Size != info.Size)
@@ -76,9 +78,8 @@ public sealed class Camera : Component
             small = Surfaces.Create(target.Context, info);
             blurred = Surfaces.Create(target.Context, info);
         }
-        small!.Canvas.Clear(SKColors.Transparent);
-        var toSmall = SKMatrix.CreateScale((float)info.Width / pixels.Width, (float)info.Height / pixels.Height);
-        Stage.PaintingTime.DrawRough(() => root.Draw(small.Canvas, toSmall.PreConcat(look), Layers));
+        using (var sharp = target.Snapshot())
+            small.Canvas.DrawImage(sharp, info.Rect, new SKSamplingOptions(SKFilterMode.Linear));
         // Each of two passes brings half of the blur's variance.
         float distance = Blur * toScreen.ScaleX / shrink * MathF.Sqrt(5 / 8f);
         Spread(small, blurred!, distance);

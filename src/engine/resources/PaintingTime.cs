@@ -21,9 +21,6 @@ public sealed class PaintingTime
 
     internal bool IsUp => CanWait && spent > MostSeconds;
 
-    /// <summary>What is being drawn gets blurred: a picture painted for another size will do.</summary>
-    internal bool IsRough { get; private set; }
-
     /// <summary>Something is left to the next frame.</summary>
     internal event Action? PutOff;
 
@@ -32,14 +29,6 @@ public sealed class PaintingTime
     internal void Spend(long began) => spent += Stopwatch.GetElapsedTime(began).TotalSeconds;
 
     internal void Postpone() => PutOff?.Invoke();
-
-    /// <summary>Draws something that gets blurred.</summary>
-    internal void DrawRough(Action draw)
-    {
-        IsRough = true;
-        draw();
-        IsRough = false;
-    }
 
     /// <summary>Draws something of which no other frame will follow.</summary>
     internal void DrawWhole(Action draw)

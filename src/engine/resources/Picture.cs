@@ -127,7 +127,6 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
             painted.Remove(size);
             paintedAhead.TryRemove(size, out _);
         }
-        if (time is { IsRough: true } && painted.Values.Any(other => !other.IsLost)) return null;
         if (time != null && !(paintedAhead.TryGetValue(size, out var ahead) && ahead != null))
         {
             if (IsDear && time.CanWait) PaintBeside(size);

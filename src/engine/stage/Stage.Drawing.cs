@@ -50,7 +50,7 @@ public sealed partial class Stage
         var toScreen = ToScreen;
         canvas.ResetMatrix();
         int whole = canvas.Save();
-        isKept &= cameras.TrueForAll(camera => camera.Look(toScreen) == toScreen);
+        isKept &= cameras.TrueForAll(camera => camera.Look(toScreen) == toScreen && camera.Blur == 0);
         ground.Begin(target, Background, firstChanged, isKept ? SKRect.Inflate(toScreen.MapRect(changed), Edge, Edge) : null);
         var all = Root.Panel!;
         bool anyCamera = false;

@@ -29,7 +29,7 @@ sealed class FramePictures(Stage stage)
         float usual = 1 / stage.Screen.UnitsPerPixel;
         isStill |= MathF.Abs(at.ScaleX - usual) < 0.0001f;
         // Straight, it stands on whole pixels, as sharp as it was painted.
-        bool isExact = isStill && !stage.PaintingTime.IsRough && at is { SkewX: 0, SkewY: 0, ScaleX: > 0 }
+        bool isExact = isStill && at is { SkewX: 0, SkewY: 0, ScaleX: > 0 }
             && MathF.Abs(at.ScaleX - at.ScaleY) < 0.0001f;
         float scale = isExact ? at.ScaleX : usual;
         if (paintedFor != stage.Screen) pictures.Clear();

@@ -78,8 +78,7 @@ public sealed class Camera : Component
             small = Surfaces.Create(target.Context, info);
             blurred = Surfaces.Create(target.Context, info);
         }
-        using (var sharp = target.Snapshot())
-            small.Canvas.DrawImage(sharp, info.Rect, new SKSamplingOptions(SKFilterMode.Linear));
+        Spread(target, small, 1f / shrink);
         // Each of two passes brings half of the blur's variance.
         float distance = Blur * toScreen.ScaleX / shrink * MathF.Sqrt(5 / 8f);
         Spread(small, blurred!, distance);
@@ -90,22 +89,23 @@ public sealed class Camera : Component
     }
 
     /// <summary>
-    /// Lays a picture five times over itself, once in its place and once towards each corner. Skia's own blur has a drawing program
+    /// Lays a picture five times over another, once in its place and once towards each corner. Skia's own blur has a drawing program
     /// for each strength, which the first panel would have to wait for.
     /// </summary>
     static void Spread(SKSurface from, SKSurface to, float distance)
     {
         using var picture = from.Snapshot();
         using var paint = new SKPaint();
+        var size = to.Canvas.DeviceClipBounds.Size;
         var sampling = new SKSamplingOptions(SKFilterMode.Linear);
         to.Canvas.Clear(SKColors.Transparent);
-        to.Canvas.DrawImage(picture, 0, 0, sampling);
+        to.Canvas.DrawImage(picture, SKRect.Create(size), sampling);
         for (int corner = 0; corner < 4; corner++)
         {
             // Each counts as much as those before it.
             paint.Color = SKColors.White.WithAlpha((byte)(255 / (corner + 2)));
             float right = corner % 2 == 0 ? distance : -distance, down = corner < 2 ? distance : -distance;
-            to.Canvas.DrawImage(picture, right, down, sampling, paint);
+            to.Canvas.DrawImage(picture, SKRect.Create(new SKPoint(right, down), size), sampling, paint);
         }
     }
 }

@@ -171,7 +171,8 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     void Follow(ShownBall shown)
     {
         var box = BoxOf(shown.Ball);
-        if (SKPoint.Distance(box.Location, shown.Box.Location) < Stage.Screen.UnitsPerPixel) return;
+        bool isNearby = SKPoint.Distance(box.Location, shown.Box.Location) < Stage.Screen.UnitsPerPixel;
+        if (isNearby && box.IsEmpty == shown.Box.IsEmpty) return;
         (shown.Box, shown.Place, shown.Turn) = (box, PlaceOf(shown.Ball), shown.Rolled);
     }
 

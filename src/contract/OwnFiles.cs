@@ -1,8 +1,13 @@
+using System.Diagnostics;
+
 namespace Zorvanta.Contract;
 
 /// <summary>Files and folders that nobody but their owner may open, and what becomes of damaged ones.</summary>
 public static class OwnFiles
 {
+    const int SharingViolation = 32, LockViolation = 33, WouldBlock = 11, WouldBlockOnMac = 35;
+    const int SecondsOfPatience = 3;
+
     const UnixFileMode FileMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
     const UnixFileMode FolderMode = FileMode | UnixFileMode.UserExecute;
 
@@ -12,8 +17,34 @@ public static class OwnFiles
         Protect(path, FolderMode);
     }
 
+    /// <summary>
+    /// Virus scanners and backups hold a file for a moment, above all one that has just changed: what they keep from it is tried
+    /// again for a few seconds.
+    /// </summary>
+    public static T WhenFree<T>(Func<T> use)
+    {
+        for (long start = Stopwatch.GetTimestamp(); ; Thread.Sleep(20))
+        {
+            try
+            {
+                return use();
+            }
+            catch (IOException error) when (IsInUse(error) && Stopwatch.GetElapsedTime(start).TotalSeconds < SecondsOfPatience)
+            {
+                // Once more.
+            }
+        }
+    }
+
+    /// <summary>The file is as good as before, but another program has it open.</summary>
+    public static bool IsInUse(Exception error) => error is IOException && (OperatingSystem.IsWindows()
+        ? (error.HResult & 0xFFFF) is SharingViolation or LockViolation
+        : error.HResult is WouldBlock or WouldBlockOnMac);
+
+    public static byte[] Read(string path) => WhenFree(() => File.ReadAllBytes(path));
+
     /// <summary>Takes the place of a file that is there already, and only when all is written.</summary>
-    public static void Write(string path, Action<Stream> write)
+    public static void Write(string path, Action<Stream> write) => WhenFree(() =>
     {
         string next = path + ".new";
         File.Delete(next);
@@ -24,8 +55,17 @@ public static class OwnFiles
             write(stream);
             stream.Flush(flushToDisk: true);
         }
-        File.Move(next, path, overwrite: true);
-    }
+        try
+        {
+            File.Move(next, path, overwrite: true);
+        }
+        catch (UnauthorizedAccessException error) when (OperatingSystem.IsWindows())
+        {
+            // What Windows says when another program has the old file open.
+            throw new IOException(error.Message, SharingViolation);
+        }
+        return true;
+    });
 
     public static void Protect(string file) => Protect(file, FileMode);
 

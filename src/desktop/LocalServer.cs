@@ -1,4 +1,5 @@
 using Microsoft.Extensions.Logging;
+using Zorvanta.Contract;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
@@ -33,7 +34,7 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
         {
             throw new StartException(() => Trans.Start.is_open);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException && !OwnFiles.IsInUse(error))
         {
             // The game goes on, but forgets what happens from now on.
             Trouble = () => Trans.Vars(Trans.Start.keeps_nothing, ("reason", error.Message));

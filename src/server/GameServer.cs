@@ -274,6 +274,8 @@ public sealed class GameServer : IDisposable
         var place = new FolderLock(dataFolder);
         try
         {
+            // SQLite would soon give up on a file that another program has open.
+            if (File.Exists(file)) OwnFiles.WhenFree(() => File.OpenHandle(file, share: FileShare.ReadWrite)).Dispose();
             return (Database.Open(file, Schema.Steps), place);
         }
         catch

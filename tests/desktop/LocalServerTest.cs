@@ -1,4 +1,5 @@
 using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Desktop.Tests;
 
@@ -16,6 +17,16 @@ public sealed class LocalServerTest : IDisposable
         using (var renewed = Start()) Assert.Contains("server.db.damaged", renewed.Trouble!());
         using var next = Start();
         Assert.Null(next.Trouble);
+    }
+
+    [Theory]
+    [InlineData("server.lock")]
+    [InlineData("server.db")]
+    public void AFileThatAnotherProgramHasOpenIsWaitedFor(string file)
+    {
+        Start().Dispose();
+        using var server = OtherProgram.HoldForAMoment(Path.Combine(folder, "server", file), Start);
+        Assert.Null(server.Trouble);
     }
 
     LocalServer Start() => new(folder, TimeProvider.System, NullLogger.Instance);

@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Game.Ui;
 using static SDL.SDL3;
 
@@ -18,7 +19,8 @@ static unsafe class Notice
         try
         {
             Trans.Localizer.Language = LanguageNormalizer.TranslateToEngineLanguage(language);
-            return error is StartException ? error.Message : Trans.Vars(Trans.Start.broken, ("reason", error.Message));
+            if (error is StartException) return error.Message;
+            return Trans.Vars(OwnFiles.IsInUse(error) ? Trans.Start.in_use : Trans.Start.broken, ("reason", error.Message));
         }
         catch (Exception missing) when (missing is IOException or InvalidDataException or UnauthorizedAccessException)
         {

@@ -21,7 +21,7 @@ static class ServerCertificate
         {
             try
             {
-                return Load(File.ReadAllBytes(file));
+                return Load(OwnFiles.Read(file));
             }
             catch (CryptographicException error)
             {

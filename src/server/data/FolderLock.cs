@@ -13,7 +13,7 @@ sealed class FolderLock : IDisposable
         string path = Path.Combine(folder, "server.lock");
         try
         {
-            file = new(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            file = OwnFiles.WhenFree(() => new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None));
         }
         catch (IOException error) when (File.Exists(path))
         {

@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Headless;
@@ -56,6 +57,27 @@ public sealed class LocalStoreTest : IDisposable
         store.Persist("p", "new");
         Assert.Equal("new", Open().Get("p"));
         Assert.Equal("{\"p\":", File.ReadAllText(StoreFile + ".damaged-2"));
+    }
+
+    [Fact]
+    public void WhatCannotBeKeptAsideIsNotWrittenOver()
+    {
+        File.WriteAllText(StoreFile, "{\"p\":");
+        Directory.CreateDirectory(StoreFile + ".damaged");
+        var store = Open();
+        store.Persist("p", "new");
+        Assert.Equal(("new", "{\"p\":"), (store.Get("p"), File.ReadAllText(StoreFile)));
+    }
+
+    [Fact]
+    public void AFileThatAnotherProgramHasOpenIsWaitedFor()
+    {
+        Open().Persist("p", "mine");
+        var store = OtherProgram.HoldForAMoment(StoreFile, Open);
+        Assert.Equal(("mine", false), (store.Get("p"), store.WasDamaged));
+
+        using (OtherProgram.Hold(StoreFile)) Assert.True(OwnFiles.IsInUse(Assert.ThrowsAny<IOException>(Open)));
+        Assert.Equal("mine", Open().Get("p"));
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public static class LastGame
     {
         try
         {
-            string zone = File.ReadAllText(Path.Combine(dataFolder, FileName));
+            string zone = OwnFiles.WhenFree(() => File.ReadAllText(Path.Combine(dataFolder, FileName)));
             return GameZone.All.Contains(zone) ? zone : GameZone.Carambole;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

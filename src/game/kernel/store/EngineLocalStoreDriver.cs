@@ -14,7 +14,9 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
     readonly string path;
     readonly Log log;
     readonly Dictionary<string, string> values;
+    bool mayWrite = true;
 
+    /// <exception cref="IOException">Another program has had the file open for too long; the values are all in it.</exception>
     public EngineLocalStoreDriver(string folder, Log log)
     {
         this.log = log;
@@ -43,37 +45,42 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         try
         {
             if (!File.Exists(path)) return [];
-            var stored = JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllBytes(path));
+            var stored = JsonSerializer.Deserialize<Dictionary<string, string?>>(OwnFiles.Read(path));
             if (stored == null || stored.ContainsValue(null)) throw new JsonException("A value is missing.");
             return stored!;
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException && !OwnFiles.IsInUse(error))
         {
             WasDamaged = true;
             log.Warning($"The stored values in {path} can't be read and start anew: {error.Message}");
-            KeepDamagedFile();
+            // What can't be kept aside either is not written over.
+            mayWrite = Try(() => OwnFiles.KeepAside(path));
             return [];
         }
     }
 
-    void KeepDamagedFile() => Try(() => OwnFiles.KeepAside(path));
-
-    void Write() => Try(() =>
+    void Write()
     {
-        OwnFiles.CreateFolder(Path.GetDirectoryName(path)!);
-        OwnFiles.Write(path, stream => JsonSerializer.Serialize(stream, values));
-    });
+        if (!mayWrite) return;
+        Try(() =>
+        {
+            OwnFiles.CreateFolder(Path.GetDirectoryName(path)!);
+            OwnFiles.Write(path, stream => JsonSerializer.Serialize(stream, values));
+        });
+    }
 
     // A full or read-only disk takes nothing from this run: the values live on in memory.
-    void Try(Action change)
+    bool Try(Action change)
     {
         try
         {
             change();
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             log.Error($"The values in {path} can't be stored: {error.Message}");
+            return false;
         }
     }
 }

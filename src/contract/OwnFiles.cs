@@ -5,6 +5,11 @@ namespace Zorvanta.Contract;
 /// <summary>Files and folders that nobody but their owner may open, and what becomes of damaged ones.</summary>
 public static class OwnFiles
 {
+    /// <summary>Where a player's own files stand, and the server's if it is told no other folder.</summary>
+    public static readonly string Home = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Zorvanta");
+
     const int SharingViolation = 32, LockViolation = 33, WouldBlock = 11, WouldBlockOnMac = 35;
     const int SecondsOfPatience = 3;
 

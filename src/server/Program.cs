@@ -5,6 +5,7 @@ using System.Runtime.InteropServices;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Console;
+using Zorvanta.Contract;
 using Zorvanta.Server;
 
 // The server alone, so that several games meet here:
@@ -18,8 +19,7 @@ if (!ushort.TryParse(settings["port"] ?? "9933", out ushort port)
     Console.Error.WriteLine("--port takes a number up to 65535, --listen an address such as 0.0.0.0.");
     return 2;
 }
-string data = settings["data"]
-    ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Zorvanta", "server");
+string data = settings["data"] ?? Path.Combine(OwnFiles.Home, "server");
 
 // Lines that nobody reads are dropped: the server waits for no one.
 using var logging = LoggerFactory.Create(builder => builder

@@ -92,6 +92,26 @@ public sealed class OperatorTest : IDisposable
         Assert.Equal("Anna", next.Login(token: token).Name);
     }
 
+    /// <summary>Wherever he starts it from, and before anything of his has a folder.</summary>
+    [Fact]
+    [UnsupportedOSPlatform("windows")]
+    public void ANewUsersDataAreKeptAtHisHome()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Here everybody has such a folder.");
+        string home = Path.Combine(folder, "home");
+        using var server = Process.Start(new ProcessStartInfo("dotnet",
+            [Path.Combine(AppContext.BaseDirectory, "Zorvanta.Server.dll"), "--port", "0"])
+        {
+            WorkingDirectory = folder,
+            RedirectStandardOutput = true,
+            Environment = { ["HOME"] = home, ["XDG_DATA_HOME"] = null },
+        })!;
+        while (server.StandardOutput.ReadLine() is { } line && !line.Contains("Listening")) { }
+        using (Process.Start("kill", [$"{server.Id}"])) server.WaitForExit();
+        Assert.EndsWith(Path.Combine("Zorvanta", "server", "server.db"),
+            Assert.Single(Directory.GetFiles(home, "server.db", SearchOption.AllDirectories)));
+    }
+
     [Fact]
     public void PlayersAreFoundAsTheGameShowsThem()
     {

@@ -17,8 +17,7 @@ public sealed record GameSettings
     public string HelpPages { get; init; } = "";
 
     /// <summary>The folder for what stays on this device.</summary>
-    public string DataFolder { get; init; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Zorvanta");
+    public string DataFolder { get; init; } = OwnFiles.Home;
 
     /// <summary>The language to begin with, as a name or a locale; the system's when empty.</summary>
     public string Language { get; init; } = "";

@@ -110,7 +110,7 @@ public sealed class PocketPoolAi(PoolBoard board, ISeats seats, double error, bo
             let mouth = pocketShots.GetReferencePoint(pocket)
             where path.IsClear(ball, ball.Ball.pos, mouth, ball)
             let place = pocketShots.GetPlaceBehind(ball, mouth)
-            where IsFree(place) && CanReach(place, ball)
+            where board.MayPlayFrom(place) && CanReach(place, ball)
             orderby ball.Ball.pos.Distance(mouth).Module()
             select (ball, place);
         return places.FirstOrDefault() is { place: not null } best ? best : (null, DrawFreePlace(balls));
@@ -122,7 +122,7 @@ public sealed class PocketPoolAi(PoolBoard board, ISeats seats, double error, bo
         for (int tries = 0; ; tries++)
         {
             var place = new Vec2(Draw(table.tableWidth), Draw(table.tableHeight));
-            if (IsFree(place) && (tries >= MaxTries || balls.Exists(ball => CanReach(place, ball)))) return place;
+            if (board.MayPlayFrom(place) && (tries >= MaxTries || balls.Exists(ball => CanReach(place, ball)))) return place;
         }
 
         // Four radii from every edge, so that the cue has room.
@@ -130,11 +130,6 @@ public sealed class PocketPoolAi(PoolBoard board, ISeats seats, double error, bo
     }
 
     bool CanReach(Vec2 place, PoolBall ball) => path.IsClear(board.GetCueBall(), place, ball.Ball.pos, ball);
-
-    bool IsFree(Vec2 place) =>
-        place.x >= table.ballRadius && place.x <= table.tableWidth - table.ballRadius
-        && place.y >= table.ballRadius && place.y <= table.tableHeight - table.ballRadius
-        && board.IsPositionAvailable(place);
 
     ActionScore Record(Vec2 point, double score, ShotType type)
     {

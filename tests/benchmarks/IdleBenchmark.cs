@@ -7,7 +7,6 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Headless;
 
 namespace Zorvanta.Benchmarks;

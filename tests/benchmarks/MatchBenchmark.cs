@@ -7,7 +7,6 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Game;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Headless;
 
 namespace Zorvanta.Benchmarks;

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using Zorvanta.Game.Match;
+using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Benchmarks;
 

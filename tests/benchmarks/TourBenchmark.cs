@@ -7,7 +7,6 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;

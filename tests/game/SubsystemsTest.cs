@@ -12,7 +12,8 @@ public sealed partial class SubsystemsTest
     [
         ["players"],
         ["kernel"],
-        ["ui", "account", "economy", "avatars", "net", "match", "social"],
+        ["ui", "account", "economy", "avatars", "net", "social"],
+        ["match"],
         [],
         ["startup"],
     ];

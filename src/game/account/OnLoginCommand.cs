@@ -7,7 +7,6 @@ using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;

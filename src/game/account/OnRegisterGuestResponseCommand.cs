@@ -1,6 +1,5 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 

@@ -3,7 +3,6 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;

@@ -1,7 +1,6 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Ui;

@@ -1,7 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Lobby;
 

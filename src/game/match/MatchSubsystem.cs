@@ -21,6 +21,7 @@ public sealed class MatchSubsystem : Subsystem
     public override void LoadServices(Context context)
     {
         MatchServices.Bind(context.Injector);
+        context.Injector.Share<IMatchServer, MatchServer>();
         context.Injector.Share<OfflineMatchStarter>();
         context.Injector.Share<PreMatchEnvironment>();
     }

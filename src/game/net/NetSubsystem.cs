@@ -4,7 +4,6 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
@@ -31,7 +30,6 @@ public sealed class NetSubsystem : Subsystem
         context.Injector.Share<ISmartfoxServerMediator, SmartfoxServerMediator>();
         context.Injector.Share<ISystemStatus, SystemStatus>();
         context.Injector.Share<IServerDatetimeProvider, ServerDatetimeProvider>();
-        context.Injector.Share<IMatchServer, MatchServer>();
         context.Injector.Share<Reconnection>();
         context.Injector.Share<MaintenanceSign>();
     }

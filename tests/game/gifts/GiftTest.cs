@@ -4,7 +4,6 @@ using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 

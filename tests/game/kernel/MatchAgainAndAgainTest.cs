@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Startup;
 using Zorvanta.Headless;
 

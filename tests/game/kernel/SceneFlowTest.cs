@@ -1,7 +1,6 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;

@@ -5,7 +5,6 @@ using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Startup;
 using Zorvanta.Headless;

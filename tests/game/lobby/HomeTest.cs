@@ -2,7 +2,6 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 

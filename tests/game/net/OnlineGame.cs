@@ -7,7 +7,6 @@ using Zorvanta.Game.Account;
 using Zorvanta.Game.Gifts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;

@@ -4,7 +4,6 @@ using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;

@@ -1,8 +1,8 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;

@@ -2,7 +2,7 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Match;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Ui;
 using Zorvanta.Headless;

@@ -1,6 +1,6 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Match;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;

@@ -1,7 +1,6 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Avatars;
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
-using Zorvanta.Game.Match;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;

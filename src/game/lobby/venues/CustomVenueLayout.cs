@@ -1,7 +1,7 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Match;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;

@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;

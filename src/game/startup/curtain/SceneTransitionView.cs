@@ -3,7 +3,6 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Startup;

@@ -1,10 +1,10 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
 using Zorvanta.Protocol;
 using static Zorvanta.Contract.ExtensionRequestTypes;
 
-namespace Zorvanta.Game.Net;
+namespace Zorvanta.Game.Match;
 
 /// <summary>The match's requests, to the room in which it is played.</summary>
 public sealed class MatchServer(

@@ -1,8 +1,8 @@
-namespace Zorvanta.Game.Match;
+namespace Zorvanta.Game.Kernel;
 
 public static class MatchScenes
 {
-    /// <summary>The table. <see cref="MatchLauncher"/> leads there.</summary>
+    /// <summary>The table. The match launcher leads there.</summary>
     public const string Match = "Match";
 
     /// <summary>Begins a match at once, without a log-in.</summary>

@@ -1,4 +1,4 @@
-namespace Zorvanta.Game.Match;
+namespace Zorvanta.Game.Kernel;
 
 /// <summary>The scenes of the lobby, between which and the table players come and go.</summary>
 public static class LobbyScenes

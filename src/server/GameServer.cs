@@ -14,6 +14,7 @@ using Zorvanta.Server.Economy;
 using Zorvanta.Server.Matches;
 using Zorvanta.Server.Players;
 using Zorvanta.Server.Rooms;
+using Zorvanta.Server.Serving;
 using Zorvanta.Server.Slots;
 
 namespace Zorvanta.Server;
@@ -24,46 +25,18 @@ namespace Zorvanta.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    const int MostSessions = 5000;
-
-    /// <summary>One busy client delays the others by little more than this.</summary>
-    static readonly TimeSpan ShareOfTurn = TimeSpan.FromMilliseconds(2);
-
-    /// <summary>After it a new turn begins: those come first again who have cost least, also if they spoke up only now.</summary>
-    static readonly TimeSpan LongestServing = TimeSpan.FromMilliseconds(5);
-
-    /// <summary>
-    /// In milliseconds. Whose answers take longer as a rule shares the beginning of a turn with all others like him.
-    /// </summary>
-    const double Dear = 1;
-
-    /// <summary>Games do it at once.</summary>
-    static readonly TimeSpan TimeToLogIn = TimeSpan.FromSeconds(10);
-
-    /// <summary>For one who was logged in before; enough to look for a password.</summary>
-    static readonly TimeSpan TimeToComeBack = TimeSpan.FromMinutes(10);
-
-    /// <summary>Games that have nothing to say send a sign of life every three minutes.</summary>
-    static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(4);
-
-    /// <summary>
-    /// After a longer one the server has slept with its machine: that it heard nobody is not the clients' fault.
-    /// </summary>
+    /// <summary>After a longer one the server has slept with its machine.</summary>
     static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(30);
 
     readonly TimeProvider time;
     readonly CalmLog log;
     readonly Database database;
-    readonly List<Session> sessions = [];
-    readonly Dictionary<long, Session> players = [];
-
-    /// <summary>A new connection doesn't make undone what an account has cost.</summary>
-    readonly Dictionary<long, UsualCost> costs = [];
+    readonly Crowd crowd;
+    readonly Turns turns;
     readonly Requests requests;
     readonly SystemRequests systemRequests;
     readonly SlowWork slowWork;
     readonly Origins origins;
-    readonly WorkClock clock;
     readonly Origin thisProgram;
     readonly string? dataFolder;
     readonly FolderLock? folderLock;
@@ -80,7 +53,8 @@ public sealed class GameServer : IDisposable
         Dice = dice ??= Random.Shared;
         (this.dataFolder, this.time, this.log) = (dataFolder, time, new(log, time));
         requests = new(this.log);
-        (origins, thisProgram, slowWork, clock) = (new(time), new(Origin.ThisProgram, time), new(time, Fail), new(time));
+        (origins, thisProgram) = (new(time), new(Origin.ThisProgram, time));
+        (crowd, turns, slowWork) = (new(time, this.log, Logout), new(time, Answer, Fail), new(time, Fail));
         (database, folderLock) = OpenDatabase(keepsNothing);
         Operator = new(this);
         Operator.On("backup", "copy.db", "writes a whole copy of the data while the server runs", Backup);
@@ -89,7 +63,7 @@ public sealed class GameServer : IDisposable
         Products = new(database);
         Collection = new(this, database);
         Bonuses = new(this, database, time);
-        Players = new(this, database);
+        Players = new(this, Products, database);
         Directory = new(this);
         Scores = new(database, time);
         MatchRecords = new(database, time);
@@ -169,7 +143,7 @@ public sealed class GameServer : IDisposable
     public RoomList Rooms { get; } = new();
 
     /// <summary>Every connection, those that have not logged in included.</summary>
-    public IReadOnlyList<Session> Sessions => sessions;
+    public IReadOnlyList<Session> Sessions => crowd.Sessions;
 
     /// <summary>Whether other threads are at work for it, on a password or a shot.</summary>
     public bool IsWorkingOut => slowWork.IsRunning || Matches.AreBallsRolling;
@@ -177,7 +151,7 @@ public sealed class GameServer : IDisposable
     internal IReadOnlyList<IFeature> Features { get; }
 
     /// <summary>The connection of an account's player; none while he is away.</summary>
-    public Session? FindSession(long account) => players.GetValueOrDefault(account);
+    public Session? FindSession(long account) => crowd.Find(account);
 
     /// <summary>Gives damaged data another name, which it returns; the next server begins with none.</summary>
     public static string PutAside(string dataFolder) => OwnFiles.KeepAside(DataFile(dataFolder), "-wal", "-shm");
@@ -194,7 +168,7 @@ public sealed class GameServer : IDisposable
     public IConnection Connect()
     {
         var (here, there) = PipeConnection.CreatePair();
-        sessions.Add(new(here, thisProgram, time));
+        crowd.Add(here, thisProgram);
         return there;
     }
 
@@ -202,41 +176,28 @@ public sealed class GameServer : IDisposable
     public void Advance()
     {
         long now = time.GetTimestamp();
-        if (time.GetElapsedTime(lastTurn, now) > LongestTurn) sessions.ForEach(session => session.LastHeard = now);
+        if (time.GetElapsedTime(lastTurn, now) > LongestTurn) crowd.ForgiveSilence();
         lastTurn = now;
-        while (door?.TryTake(out var arrived) == true)
-        {
-            if (sessions.Count < MostSessions || MakeRoom(arrived.Origin))
-                sessions.Add(new(arrived.Connection, arrived.Origin, time));
-            else arrived.Connection.Dispose();
-        }
+        while (door?.TryTake(out var arrived) == true) crowd.Admit(arrived.Connection, arrived.Origin);
         slowWork.Advance();
-        ServeAll();
+        turns.Serve(Sessions);
         foreach (var feature in Features) Guard(feature.Advance);
         Guard(Coins.Advance);
-        foreach (var session in sessions)
-        {
-            if (!session.IsBusy && time.GetElapsedTime(session.LastHeard) > PatienceWith(session))
-                session.Close(ClosingReason.Idle);
-            if (!session.IsOpen) Logout(session);
-        }
-        sessions.RemoveAll(session => !session.IsOpen);
-        if (costs.Count > 2 * MostSessions)
-            foreach (long account in costs.Keys.Except(players.Keys).ToArray()) costs.Remove(account);
+        crowd.Advance();
         log.Advance();
     }
 
     /// <summary>Tells every user that the server is about to close for a while.</summary>
     public void AnnounceMaintenance()
     {
-        foreach (var session in sessions.Where(session => session.User != null))
+        foreach (var session in Sessions.Where(session => session.User != null))
             session.Respond(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE);
     }
 
     public void Dispose()
     {
         door?.Dispose();
-        foreach (var session in sessions) session.Dispose();
+        foreach (var session in Sessions) session.Dispose();
         database.Dispose();
         folderLock?.Dispose();
     }
@@ -246,21 +207,15 @@ public sealed class GameServer : IDisposable
     internal void WorkOut<T>(Session session, Func<T> work, Action<T> finish, TimeSpan pause = default) =>
         slowWork.Add(session, pause, work, finish);
 
-    internal void Enter(Session session, SfsUser user, Account? account, string zone)
-    {
-        session.Enter(user, account, zone, account == null ? null : costs.GetValueOrDefault(account.Id));
-        if (account == null) return;
-        players[account.Id] = session;
-        costs[account.Id] = session.OwnCost;
-    }
+    internal void Enter(Session session, SfsUser user, Account? account, string zone) =>
+        crowd.Enter(session, user, account, zone);
 
     internal void Logout(Session session)
     {
         if (session.User == null) return;
         foreach (var feature in Features) Guard(() => feature.OnLogout(session));
         Rooms.Forget(session);
-        if (session.Account is { } account) players.Remove(account.Id);
-        session.Exit();
+        crowd.Exit(session);
     }
 
     static string DataFile(string folder) => Path.Combine(folder, "server.db");
@@ -305,62 +260,10 @@ public sealed class GameServer : IDisposable
         return $"The data are being copied to {target}";
     }
 
-    /// <summary>
-    /// Without an account one has nothing to lose here. Of those the most crowded place gives up a connection, first one that
-    /// hasn't logged in.
-    /// </summary>
-    bool MakeRoom(Origin newcomer)
+    void Answer(Session session, Message message)
     {
-        log.LogWarning("All {Count} connections are taken. {Address} asks for another", MostSessions, newcomer.Address);
-        var last = sessions.Where(session => session.Account == null && !session.Origin.IsThisProgram)
-            .MaxBy(session => (session.Origin.Connections, session.User == null));
-        if (last == null || last.Origin.Connections <= newcomer.Connections) return false;
-        last.Close(ClosingReason.Idle);
-        Logout(last);
-        sessions.Remove(last);
-        return true;
-    }
-
-    void ServeAll()
-    {
-        long started = time.GetTimestamp();
-        var waiting = new List<Session>();
-        foreach (var session in sessions)
-        {
-            if (!session.HasNews) continue;
-            // A stranger who has left waits for no answer.
-            if (session.User == null && session.IsAbandoned) session.Dispose();
-            else if (!session.IsBusy) waiting.Add(session);
-        }
-        foreach (var session in waiting.OrderBy(session => session.Place))
-        {
-            var spent = time.GetElapsedTime(started);
-            if (spent > LongestServing) return;
-            if (spent < ShareOfTurn || session.Cost < Dear) Serve(session);
-        }
-    }
-
-    static TimeSpan PatienceWith(Session session) =>
-        session.User != null ? LongestSilence : session.WasIn ? TimeToComeBack : TimeToLogIn;
-
-    void Serve(Session session)
-    {
-        long started = time.GetTimestamp();
-        var before = clock.Now;
-        try
-        {
-            while (!session.IsBusy && time.GetElapsedTime(started) < ShareOfTurn && session.TryReceive(out var message))
-            {
-                if (!message.IsExtension) systemRequests.Handle(session, message.SystemAction, message.Parameters);
-                else if (session.User != null) requests.Handle(session, message.Parameters);
-                if (session.User != null) session.LastHeard = started;
-            }
-        }
-        catch (Exception error)
-        {
-            Fail(session, error);
-        }
-        session.Charge(clock.Now - before);
+        if (!message.IsExtension) systemRequests.Handle(session, message.SystemAction, message.Parameters);
+        else if (session.User != null) requests.Handle(session, message.Parameters);
     }
 
     /// <summary>Whatever goes wrong with one client ends his connection and nobody else's.</summary>

@@ -5,6 +5,10 @@ namespace Zorvanta.Server;
 /// <summary>One subject of the server, such as accounts or chat, with the requests that it answers.</summary>
 public interface IFeature
 {
+    /// <summary>
+    /// The first moment when all features are there: a constructor takes as a parameter what it needs before, so that no
+    /// wrong order of them compiles.
+    /// </summary>
     void Register(Requests requests);
 
     /// <summary>Called after the requests of each turn, for what happens by time.</summary>

@@ -6,6 +6,7 @@ using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Connections;
 using Zorvanta.Server.Rooms;
+using Zorvanta.Server.Serving;
 
 namespace Zorvanta.Server;
 

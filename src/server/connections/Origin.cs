@@ -1,3 +1,5 @@
+using Zorvanta.Server.Serving;
+
 namespace Zorvanta.Server.Connections;
 
 /// <summary>Where connections come from. Guests and strangers from one origin share its part of the server's time.</summary>

@@ -6,11 +6,12 @@ using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Data;
+using Zorvanta.Server.Economy;
 
 namespace Zorvanta.Server.Players;
 
 /// <summary>The players as the games show them, each put together from all that the server keeps of him.</summary>
-public sealed class PlayerRecords(GameServer server, Database database)
+public sealed class PlayerRecords(GameServer server, ProductStore products, Database database)
 {
     internal const string Tables =
         """
@@ -26,7 +27,7 @@ public sealed class PlayerRecords(GameServer server, Database database)
     static readonly Serializer Json = new();
 
     /// <summary>What the products that are cues begin with.</summary>
-    readonly string cuePrefix = $"{server.Products.Catalogue.Cues.Family}|{server.Products.Catalogue.Cues.Name}|";
+    readonly string cuePrefix = $"{products.Catalogue.Cues.Family}|{products.Catalogue.Cues.Name}|";
 
     public PlayerDto Find(long account) => Find([account]).Single();
 
@@ -99,7 +100,7 @@ public sealed class PlayerRecords(GameServer server, Database database)
         new SyncSessionPlayerResponse
         {
             PlayerData = Json.Serialize(Find(session.Account!.Id)),
-            ProductsData = Json.Serialize(server.Products.Load(session.Account.Id).ToRecords()),
+            ProductsData = Json.Serialize(products.Load(session.Account.Id).ToRecords()),
         });
 
     /// <summary>Gives VIP or Premium status, or takes it; all see it at once.</summary>
@@ -111,7 +112,7 @@ public sealed class PlayerRecords(GameServer server, Database database)
             ON CONFLICT DO UPDATE SET is_vip = excluded.is_vip, is_premium = excluded.is_premium
             """, account, isVip, isPremium);
         // What only VIPs may use is out of use with the status.
-        server.Products.SetActive(account, server.Products.Load(account).Active, Find(account).vipStatus);
+        products.SetActive(account, products.Load(account).Active, Find(account).vipStatus);
         if (server.FindSession(account) is { } session)
         {
             Tell(session);

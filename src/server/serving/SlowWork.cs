@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
-using Zorvanta.Server.Connections;
 
-namespace Zorvanta.Server;
+namespace Zorvanta.Server.Serving;
 
 /// <summary>
 /// What takes too long for a turn, such as hashing a password. It happens beside the turns, a little at a time, and first for

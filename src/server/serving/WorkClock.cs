@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Zorvanta.Server.Connections;
+namespace Zorvanta.Server.Serving;
 
 /// <summary>
 /// How long the calling thread has worked. What it waits for the processor, on a busy machine, is nobody's fault and not

@@ -1,4 +1,4 @@
-namespace Zorvanta.Server.Connections;
+namespace Zorvanta.Server.Serving;
 
 /// <summary>
 /// How much of the server's time somebody takes at a time, as a rule. Who asks for little is answered first, so that nobody

@@ -36,44 +36,52 @@ public sealed class ChatSubsystem : Subsystem
         context.Injector.Share<ChatContainer>();
         context.Injector.Share<ChatContainerRepository>();
         context.Injector.Share<ChatManager>();
+        context.Injector.Share<ChatDoor>();
+        context.Injector.Share<WritingPace>();
+        context.Injector.Share<Talkers>();
+        context.Injector.Share<PrivateTalk>();
+        context.Injector.Share<MatchTalk>();
+        context.Injector.Share<PublicTalk>();
+        context.Injector.Share<ChatNotices>();
         context.Injector.Share<PhraseManager>();
     }
 
     public override void LoadCommands(Context context)
     {
-        context.Messages.Bind(ExtensionRequestTypes.CHAT_MATCH_RESPONSE, (ChatManager chat, ChatMatchResponse line) =>
-            chat.ReceiveMatchMessage(line.SenderName, line.MessageText));
-        context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, (ChatManager chat, ChatPrivateResponse line) =>
+        context.Messages.Bind(ExtensionRequestTypes.CHAT_MATCH_RESPONSE, (MatchTalk chat, ChatMatchResponse line) =>
+            chat.Receive(line.SenderName, line.MessageText));
+        context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, (PrivateTalk chat, ChatPrivateResponse line) =>
         {
-            chat.ReceivePrivateMessage(line.SenderName, line.MessageText);
-            chat.ConfirmPrivateMessages();
+            chat.Receive(line.SenderName, line.MessageText);
+            chat.Confirm();
         });
-        context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_REFUSED, (ChatManager chat, ChatPrivateRefusal refusal) =>
+        context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_REFUSED, (PrivateTalk chat, ChatPrivateRefusal refusal) =>
             chat.ReceiveRefusal(refusal));
-        context.Messages.Bind(ExtensionRequestTypes.CHAT_PUBLIC_RESPONSE, (ChatManager chat, ChatPublicResponse line) =>
-            chat.ReceivePublicMessage(line.SenderName, line.MessageText));
-        context.Messages.Bind(ExtensionRequestTypes.FRIEND_NOTICE, (ChatManager chat, FriendNotice notice) =>
-            chat.ReceiveFriendNotice(notice.Username));
+        context.Messages.Bind(ExtensionRequestTypes.CHAT_PUBLIC_RESPONSE, (PublicTalk chat, ChatPublicResponse line) =>
+            chat.Receive(line.SenderName, line.MessageText));
+        context.Messages.Bind(ExtensionRequestTypes.FRIEND_NOTICE, (ChatNotices notices, FriendNotice notice) =>
+            notices.AddFriend(notice.Username));
     }
 
     public override void Start(Injector services)
     {
-        var (chat, session, timer) = (services.Get<ChatManager>(), services.Get<ISession>(), services.Get<MyTimer>());
+        var (session, timer, chat) = (services.Get<ISession>(), services.Get<MyTimer>(), services.Get<ChatManager>());
+        var (door, matchTalk, talkers) = (services.Get<ChatDoor>(), services.Get<MatchTalk>(), services.Get<Talkers>());
         session.LoggedIn.Add(login =>
         {
             chat.Begin(login);
-            timer.SetTimeout(chat.ActivateChat, ActivationDelay, persistent: true);
+            timer.SetTimeout(door.Activate, ActivationDelay, persistent: true);
         });
         session.LoggedOut.Add(chat.Forget);
-        services.Get<Notices>().Given.Add(chat.SendNotificationMessage);
-        services.Get<RelationshipManager>().Changed.Add(chat.RefreshMatchFriends);
-        services.Get<MatchManager>().Joined.Add(chat.UpdateMatchChat);
+        services.Get<Notices>().Given.Add(services.Get<ChatNotices>().Add);
+        services.Get<RelationshipManager>().Changed.Add(matchTalk.RefreshFriends);
+        services.Get<MatchManager>().Joined.Add(matchTalk.Begin);
         services.Get<PlayerInfoManager>().Updated.Add(services.Get<ChatContainer>().UpdatePlayerInfo);
         // An answer that a change of scene has cut off is asked for again.
-        services.Get<ISceneController>().Left.Add(() => timer.SetTimeout(chat.ResolvePendingRequest, 0, persistent: true));
-        services.Get<HomeMenu>().Add(HomePlace.Chat, chat.ToggleChat);
+        services.Get<ISceneController>().Left.Add(() => timer.SetTimeout(talkers.ResolvePendingRequest, 0, persistent: true));
+        services.Get<HomeMenu>().Add(HomePlace.Chat, door.Toggle);
         services.Get<PlayerActions>().Add(
-            new(Icons.Chat, _ => Trans.UserProfile.CHAT, chat.StartPrivateChat) { IsAtTable = true });
+            new(Icons.Chat, _ => Trans.UserProfile.CHAT, door.StartPrivateChat) { IsAtTable = true });
         var gallery = services.Get<Gallery>();
         gallery.AddPanel("Shop, phrases", ShopPanels.Phrases);
         gallery.AddPanel("Shop, order of phrases", PhraseSortPanelView.RESOURCES_NAME);

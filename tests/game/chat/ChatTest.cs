@@ -100,7 +100,7 @@ public sealed class ChatTest
         Befriend(anna, "Ben");
         anna.BeginMatch(ben);
         anna.Run(3);
-        anna.Get<ChatManager>().ToggleChat();
+        anna.Get<ChatDoor>().Toggle();
         anna.Run(0.5);
         anna.Click(Trans.Chat.MATCH_CHAT);
         anna.WaitToRead(Trans.Chat.match_chat_input_message);
@@ -116,7 +116,7 @@ public sealed class ChatTest
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
-        anna.Get<ChatManager>().ToggleChat();
+        anna.Get<ChatDoor>().Toggle();
         var panel = anna.Stage.Kept.GetInTree<ChatWidgetView>().Single();
         Assert.True(panel.IsOpen);
         anna.BeginMatch(ben);
@@ -135,14 +135,14 @@ public sealed class ChatTest
     public void TheChatOpensWhereTheNewsIsAndStepsAsideForAPanel()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
-        var chat = anna.Get<ChatManager>();
-        chat.ToggleChat();
+        var chat = anna.Get<ChatDoor>();
+        chat.Toggle();
         anna.Run(0.5);
         anna.Click(Trans.Chat.MATCH_CHAT);
-        chat.ToggleChat();
+        chat.Toggle();
         anna.Run(0.5);
-        chat.SendNotificationMessage("Something new");
-        chat.ToggleChat();
+        anna.Get<ChatNotices>().Add("Something new");
+        chat.Toggle();
         anna.Run(0.5);
         Assert.True(anna.Reads("Something new"));
 

@@ -80,7 +80,7 @@ public sealed class FiveFriendsTest : IDisposable
     {
         // Nobody reads faster than he can be written to.
         host.Run(2);
-        Assert.True(friends[from].Game.Get<ChatManager>().SendPrivateMessage(friends[from].Know(friends[to]), text));
+        Assert.True(friends[from].Game.Get<PrivateTalk>().Send(friends[from].Know(friends[to]), text));
         said.Add((from, to, text));
         host.Run(0.3);
     }

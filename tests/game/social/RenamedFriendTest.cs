@@ -23,7 +23,7 @@ public sealed class RenamedFriendTest
         Assert.True(ben.Reads(shown));
         anna.Get<RelationshipManager>().AddFriendsToSessionPlayer(guest);
         ben.Get<RelationshipManager>().AddFriendsToSessionPlayer(anna.Get<ISession>().Player!);
-        anna.Get<ChatManager>().SendPrivateMessage(guest, "Hello!");
+        anna.Get<PrivateTalk>().Send(guest, "Hello!");
         anna.Get<HomeMenu>().Open(HomePlace.Friends);
         anna.WaitToRead(shown);
 

@@ -21,12 +21,12 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
         Listen(Injector.Get<MatchManager>().Finished, Run<OpenMatchSummaryCommand>);
 
         Injector.Bind<PhraseAnswerMachine>();
-        var chat = Injector.Get<ChatManager>();
-        Listen(chat.MatchMessageReceived, Run<HearPlayerCommand>);
+        var chat = Injector.Get<MatchTalk>();
+        Listen(chat.Received, Run<HearPlayerCommand>);
         Listen(Injector.Get<RelationshipManager>().FriendsChanged, Run<TellFriendshipCommand>);
         Listen(Injector.Get<SmartfoxServerConnector>().ObjectReceived, message =>
         {
-            if (message.Data.Get<string>("T") == MatchRelationshipUpdated.Code) chat.RefreshMatchFriends();
+            if (message.Data.Get<string>("T") == MatchRelationshipUpdated.Code) chat.RefreshFriends();
         });
     }
 }

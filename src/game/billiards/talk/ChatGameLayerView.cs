@@ -18,7 +18,7 @@ public sealed class ChatGameLayerView : View
     DisplayObject? layer;
 
     [Inject] public PhraseManager PhraseManager { get; set; } = null!;
-    [Inject] public ChatManager ChatManager { get; set; } = null!;
+    [Inject] public MatchTalk MatchTalk { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public EscapeTakers EscapeTakers { get; set; } = null!;
 
@@ -37,7 +37,7 @@ public sealed class ChatGameLayerView : View
     public void Init()
     {
         Object.IsActive = MatchManager.Match?.IsOnline() == true;
-        ChatManager.RefreshMatchFriends();
+        MatchTalk.RefreshFriends();
         EscapeTakers.Add(this, () =>
         {
             if (layer == null) return false;
@@ -60,7 +60,7 @@ public sealed class ChatGameLayerView : View
 
     void Show()
     {
-        ChatManager.RefreshMatchFriends();
+        MatchTalk.RefreshFriends();
         var all = PhraseManager.GetSortActivePhrases();
         var phrases = all.FindAll(phrase => phrase.IsActive());
         // Whoever has hidden every phrase and presses the button all the same wants to say something.
@@ -69,7 +69,7 @@ public sealed class ChatGameLayerView : View
             rowWidth = Width - 2 * Padding;
         // Some room is for the bar.
         if (length > rows) rowWidth -= BarWidth;
-        float typing = ChatManager.AreAllPlayerFriends ? Fields.Height + Gap : 0;
+        float typing = MatchTalk.AreAllPlayerFriends ? Fields.Height + Gap : 0;
         float height = rows + typing + 2 * Padding, bottom = -height / 2 + Padding;
         var list = new ListView(rowWidth, rows, RowHeight, index => CreateRow(phrases[index].n, rowWidth)) { Gap = Gap };
         layer = Surfaces.Card(Width, height).Named("Phrases").With(new TouchArea())
@@ -100,6 +100,6 @@ public sealed class ChatGameLayerView : View
 
     void SendChatMessage(string text)
     {
-        if (layer != null && text.Length > 0 && ChatManager.SendMatchMessage(text)) Hide();
+        if (layer != null && text.Length > 0 && MatchTalk.Send(text)) Hide();
     }
 }

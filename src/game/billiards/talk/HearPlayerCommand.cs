@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>Somebody at the table has spoken: all see it beside his plate, and a player of the house may answer.</summary>
 public sealed class HearPlayerCommand(
-    PlayerManager playerManager, PhraseAnswerMachine answers, ChatManager chat, TableTalk talk, IFXManager fxManager,
+    PlayerManager playerManager, PhraseAnswerMachine answers, MatchTalk chat, TableTalk talk, IFXManager fxManager,
     MyTimer timer, Random random) : Command
 {
     /// <summary>Milliseconds that a person takes to find words, and how much longer it may take him.</summary>
@@ -22,6 +22,6 @@ public sealed class HearPlayerCommand(
         talk.Say(sender, message.Message);
         if (sender.IsNpc() || playerManager.Players.FirstOrDefault(player => player.IsNpc()) is not { } npc) return;
         if (answers.Answer(message.RawMessage) is not { } answer) return;
-        timer.SetTimeout(() => chat.ReceiveMatchMessage(npc.Username, answer), ShortestThought + random.Next(ThoughtRange));
+        timer.SetTimeout(() => chat.Receive(npc.Username, answer), ShortestThought + random.Next(ThoughtRange));
     }
 }

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Players;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
@@ -10,14 +11,16 @@ namespace Zorvanta.Game.Chat;
 
 /// <summary>Keeps the end of each private conversation on this device.</summary>
 public sealed class ChatContainerRepository(
-    LocalStoreDriver driver, IEncripter encripter, ISerializer serializer, ChatContainer chats, IZoneConfiguration zone, Log log)
+    LocalStoreDriver driver, IEncripter encripter, ISerializer serializer, ChatContainer chats, ISession session,
+    IZoneConfiguration zone, Log log)
 {
     public const string CHAT_CONTAINER_DATA_KEY = "c";
 
     const int MAX_SAVED_CHATS = 20;
 
-    public void Persist(Player owner)
+    public void Persist()
     {
+        if (session.Player is not { } owner) return;
         string username = owner.Username;
         var record = new ChatContainerDto
         {

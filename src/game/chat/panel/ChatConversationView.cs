@@ -36,6 +36,10 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
 
     [Inject] public ChatContainer Chats { get; set; } = null!;
     [Inject] public ChatManager ChatManager { get; set; } = null!;
+    [Inject] public PrivateTalk PrivateTalk { get; set; } = null!;
+    [Inject] public MatchTalk MatchTalk { get; set; } = null!;
+    [Inject] public PublicTalk PublicTalk { get; set; } = null!;
+    [Inject] public Talkers Talkers { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
@@ -62,8 +66,8 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         if (footer != null) Object.Add(footer.At(0, (footerHeight - Measures.Near - ChatZoneView.Height) / 2));
         if (chat.Type == ChatTypes.MATCH)
         {
-            ChatManager.RefreshMatchFriends();
-            asking = Timer.SetInterval(ChatManager.RefreshMatchFriends, MillisBetweenQuestions);
+            MatchTalk.RefreshFriends();
+            asking = Timer.SetInterval(MatchTalk.RefreshFriends, MillisBetweenQuestions);
         }
         ShowLines();
     }
@@ -111,11 +115,11 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     string FindObstacle() => chat.Type switch
     {
         ChatTypes.MATCH when !Server.IamPlayingOnlineMatch() => Trans.Chat.match_chat_input_message_when_not_playing_match,
-        ChatTypes.MATCH when !ChatManager.AreAllPlayerFriends => Trans.Chat.match_chat_input_message,
+        ChatTypes.MATCH when !MatchTalk.AreAllPlayerFriends => Trans.Chat.match_chat_input_message,
         ChatTypes.PUBLIC when Session.Player?.IsVip() != true => Trans.Chat.public_chat_input_message,
         ChatTypes.PRIVATE when chat.Talker is { IsGone: true } => Trans.UserProfile.gone,
         // Who the talker is comes a moment after his name.
-        ChatTypes.PRIVATE when chat.Talker is { UserId.Length: > 0 } talker && !ChatManager.MayWriteTo(talker) => Trans.Vars(
+        ChatTypes.PRIVATE when chat.Talker is { UserId.Length: > 0 } talker && !PrivateTalk.MayWriteTo(talker) => Trans.Vars(
             chat.IsMine ? Trans.Chat.FRIENDS_REQUIRED_TO_CHAT_USER_STARTS : Trans.Chat.FRIENDS_REQUIRED_TO_CHAT,
             ("name", talker.ShownName())),
         _ => "",
@@ -152,9 +156,9 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         if (text.Length == 0) return;
         bool isSent = chat.Type switch
         {
-            ChatTypes.MATCH => ChatManager.SendMatchMessage(text),
-            ChatTypes.PUBLIC => ChatManager.SendPublicMessage(text),
-            _ => ChatManager.SendPrivateMessage(chat.Talker!, text),
+            ChatTypes.MATCH => MatchTalk.Send(text),
+            ChatTypes.PUBLIC => PublicTalk.Send(text),
+            _ => PrivateTalk.Send(chat.Talker!, text),
         };
         // What nobody has read stays there to be sent again.
         if (isSent) input.Text = "";
@@ -172,7 +176,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     {
         var message = chat.AllMessages[index];
         bool isFirst = index == 0 || chat.AllMessages[index - 1].SenderName != message.SenderName;
-        return ChatMessageLine.Create(message, ListWidth, () => ChatManager.NameOfSender(message),
+        return ChatMessageLine.Create(message, ListWidth, () => Talkers.NameOfSender(message),
             isFirst && !chat.IsPrivate && message.SenderName.Length > 0 ? ColorOf(message.SenderName) : null);
     }
 

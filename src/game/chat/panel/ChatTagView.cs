@@ -17,7 +17,7 @@ public sealed class ChatTagView(DisplayObject newChat) : View
 
     int lastNewMessages;
 
-    [Inject] public ChatManager ChatManager { get; set; } = null!;
+    [Inject] public PrivateTalk PrivateTalk { get; set; } = null!;
     [Inject] public HomeMenu Menu { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
 
@@ -47,7 +47,7 @@ public sealed class ChatTagView(DisplayObject newChat) : View
 
     public void RefreshTag()
     {
-        int count = ChatManager.CountNewMessages;
+        int count = PrivateTalk.CountNewMessages;
         newChat.IsActive = count > 0;
         newChat.SetBadge($"{Math.Min(MostShown, count)}");
         Menu.SetNews(HomePlace.Chat, count);

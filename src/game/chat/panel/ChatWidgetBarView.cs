@@ -25,7 +25,7 @@ public sealed class ChatWidgetBarView : View
     }
 
     [Inject] public ChatContainer Chats { get; set; } = null!;
-    [Inject] public ChatManager ChatManager { get; set; } = null!;
+    [Inject] public PrivateTalk PrivateTalk { get; set; } = null!;
 
     public static DisplayObject Build(Action<Conversation> select, Action startNew, Action close)
     {
@@ -44,7 +44,7 @@ public sealed class ChatWidgetBarView : View
     [PostConstruct]
     public void Render()
     {
-        Conversation[] now = [.. Chats.ActiveChats.Where(chat => !ChatManager.IsBlocked(chat))];
+        Conversation[] now = [.. Chats.ActiveChats.Where(chat => !PrivateTalk.IsBlocked(chat))];
         if (now.SequenceEqual(shown))
         {
             list.Renew();

@@ -31,7 +31,8 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     bool isStale = true, isDragged;
 
     [Inject] public ChatContainer Chats { get; set; } = null!;
-    [Inject] public ChatManager ChatManager { get; set; } = null!;
+    [Inject] public ChatDoor Door { get; set; } = null!;
+    [Inject] public MatchTalk MatchTalk { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public SmartfoxServerConnector Connector { get; set; } = null!;
     [Inject] public RelationshipManager Relationships { get; set; } = null!;
@@ -83,9 +84,9 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     public void Init()
     {
         EscapeTakers.Add(this, StepAside);
-        Listen(ChatManager.Activated, Activate);
-        Listen(ChatManager.Toggled, ShowOrHide);
-        Listen(ChatManager.PrivateChatStarted, StartPrivateChat);
+        Listen(Door.Activated, Activate);
+        Listen(Door.Toggled, ShowOrHide);
+        Listen(Door.PrivateChatStarted, StartPrivateChat);
         Listen(Connector.ConnectionLost, Deactivate);
         Listen(Session.LoggedOut, Deactivate);
         // It would hide half of the table, or of what the panel asks.
@@ -93,7 +94,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         Listen(PanelLoader.Opened, () => StepAside());
         foreach (var change in (ISignal[])
         [
-            Chats.Changed, ChatManager.MatchFriendsChanged, Session.PlayerSaved, Relationships.Changed, SceneController.Left,
+            Chats.Changed, MatchTalk.FriendsChanged, Session.PlayerSaved, Relationships.Changed, SceneController.Left,
             MatchManager.OpponentLeft,
         ])
         {

@@ -18,7 +18,8 @@ public sealed class ChatZoneView(Action close) : View
     Conversation? activeChat;
 
     [Inject] public ChatContainer Chats { get; set; } = null!;
-    [Inject] public ChatManager ChatManager { get; set; } = null!;
+    [Inject] public PrivateTalk PrivateTalk { get; set; } = null!;
+    [Inject] public ChatDoor Door { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
 
@@ -32,7 +33,7 @@ public sealed class ChatZoneView(Action close) : View
 
     public void Refresh()
     {
-        if (activeChat is { IsPrivate: true } chat && (!Chats.PrivateChats.Contains(chat) || ChatManager.IsBlocked(chat)))
+        if (activeChat is { IsPrivate: true } chat && (!Chats.PrivateChats.Contains(chat) || PrivateTalk.IsBlocked(chat)))
             ShowList();
         else if (page == null) ShowList();
         else if (page.Get<ChatConversationView>() is { } conversation) conversation.Refresh();
@@ -42,7 +43,7 @@ public sealed class ChatZoneView(Action close) : View
     /// <summary>Whoever comes because of a new line isn't shown what he has read.</summary>
     public void TurnToNews()
     {
-        if (activeChat is { CountNewMessages: 0 } && ChatManager.CountNewMessages > 0) ShowList();
+        if (activeChat is { CountNewMessages: 0 } && PrivateTalk.CountNewMessages > 0) ShowList();
     }
 
     public void ShowList() => Show(null, ChatWidgetBarView.Build(ShowConversation, ShowNewChat, close));
@@ -62,7 +63,7 @@ public sealed class ChatZoneView(Action close) : View
             close();
             LiveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON, () =>
             {
-                ChatManager.ToggleChat();
+                Door.Toggle();
                 ShowNewChat();
             });
             return;
@@ -73,7 +74,7 @@ public sealed class ChatZoneView(Action close) : View
     /// <summary>What is typed goes to the field in sight, if there is one.</summary>
     public void TakeKeyboard() => page?.GetInTree<TextInput>().FirstOrDefault()?.Focus();
 
-    void StartChat(Player player) => ChatManager.StartPrivateChat(player);
+    void StartChat(Player player) => Door.StartPrivateChat(player);
 
     void Show(Conversation? chat, DisplayObject next)
     {

@@ -1,0 +1,50 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Chat;
+
+/// <summary>Opens the chat to those who may talk; all others are asked for an account or a name first.</summary>
+public sealed class ChatDoor(
+    ChatContainer chats, ChatContainerRepository repository, ISession session, ISmartfoxServerMediator server,
+    LiveRegisterLauncher liveRegister, INotificationPanelLauncher notifications)
+{
+    /// <summary>The player may talk from now on.</summary>
+    public Signal Activated { get; } = new();
+
+    /// <summary>The player wants to see the chat, or to close it.</summary>
+    public Signal Toggled { get; } = new();
+
+    /// <summary>The player wants to see this conversation.</summary>
+    public Signal<Conversation> PrivateChatStarted { get; } = new();
+
+    /// <summary>The player may talk, unless he has left meanwhile.</summary>
+    public void Activate()
+    {
+        if (session.Player?.IamGuest() == false) Activated.Send();
+    }
+
+    /// <summary>Shows the chat, or closes it.</summary>
+    public void Toggle()
+    {
+        if (session.Player?.IamGuest() == false) Toggled.Send();
+        else liveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON, Toggle);
+    }
+
+    /// <summary>Opens the conversation with a player.</summary>
+    public void StartPrivateChat(Player player)
+    {
+        if (session.Player?.IamAnyKindGuest() != false)
+        {
+            if (server.IamPlayingOnlineMatch()) notifications.Toast(Trans.Chat.only_register_can_chat);
+            else liveRegister.LaunchLiveRegister(LiveRegisterLauncher.CHAT_REASON, () => StartPrivateChat(player));
+            return;
+        }
+        var chat = chats.StartPrivateChat(player, isMine: true);
+        chats.UpdatePlayerInfo(player);
+        repository.Persist();
+        PrivateChatStarted.Send(chat);
+    }
+}

@@ -1,0 +1,71 @@
+using Zorvanta.Contract.Chat;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Social;
+
+namespace Zorvanta.Game.Chat;
+
+/// <summary>What is said over the table: phrases, and among friends whatever was typed.</summary>
+public sealed class MatchTalk(
+    ChatContainer chats, MatchManager matchManager, ISession session, ISmartfoxServerMediator server,
+    RelationshipProvider relationships, WritingPace pace)
+{
+    string matchId = "";
+
+    /// <summary>Somebody at the table says something.</summary>
+    public Signal<ChatMessage> Received { get; } = new();
+
+    /// <summary><see cref="AreAllPlayerFriends"/> is another.</summary>
+    public Signal FriendsChanged { get; } = new();
+
+    /// <summary>Everybody at the table has everybody else as a friend: they may write what they like.</summary>
+    public bool AreAllPlayerFriends { get; private set; }
+
+    /// <param name="text">A phrase by its name, or among friends whatever was typed.</param>
+    /// <returns>Whether it was said.</returns>
+    public bool Send(string text)
+    {
+        if (session.Player is not { } me || matchManager.Match is not { } match || !match.IsOnline() || !match.IsActive())
+            return false;
+        if (!pace.TryTake()) return false;
+        server.RequestChatMatchMessage(new()
+        {
+            PlayerNames = [.. match.Players.Select(player => player.Username).Where(name => name != me.Username)],
+            MessageText = text,
+        });
+        Receive(me.Username, text);
+        return true;
+    }
+
+    public void Receive(string sender, string text)
+    {
+        var message = new ChatMessage(ChatTypes.MATCH, text, sender, session.Player?.IsCalled(sender) == true);
+        chats.PushMessage(chats.MatchChat, message);
+        Received.Send(message);
+    }
+
+    /// <summary>The player sits at a table. One that he comes back to still knows what was said.</summary>
+    public void Begin(AbstractMatch match)
+    {
+        if (match.Id == matchId && matchId.Length > 0) return;
+        matchId = match.Id;
+        AreAllPlayerFriends = false;
+        chats.ResetMessages(chats.MatchChat);
+    }
+
+    /// <summary>Friendships change during a match too.</summary>
+    public void RefreshFriends()
+    {
+        if (matchManager.Match is { } match && match.IsOnline() && match.Players.TrueForAll(player => player.UserId.Length > 0))
+        {
+            relationships.AreAllPlayerFriends(match.Players, areFriends =>
+            {
+                if (areFriends == AreAllPlayerFriends) return;
+                AreAllPlayerFriends = areFriends;
+                FriendsChanged.Send();
+            });
+        }
+    }
+}

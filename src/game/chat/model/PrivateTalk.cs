@@ -1,0 +1,54 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Chat;
+
+/// <summary>What the player and his friends write to each other.</summary>
+public sealed class PrivateTalk(
+    ChatContainer chats, ChatContainerRepository repository, Talkers talkers, ISession session, Settings settings,
+    ISmartfoxServerMediator server, WritingPace pace, INotificationPanelLauncher notifications)
+{
+    /// <summary>Lines that nobody has read. Only what is meant for the player alone counts.</summary>
+    public int CountNewMessages => chats.PrivateChats.Where(chat => !IsBlocked(chat)).Append(chats.NotificationChat)
+        .Sum(chat => chat.CountNewMessages);
+
+    public bool IsBlocked(Conversation chat) => chat.Talker is { } talker && session.Player?.IsBlocked(talker.UserId) == true;
+
+    /// <summary>One writes to friends alone.</summary>
+    public bool MayWriteTo(Player player) =>
+        session.Player is { } me && me.IsFriend(player.UserId) && !me.IsBlocked(player.UserId);
+
+    /// <returns>Whether it was said; the player hears why not.</returns>
+    public bool Send(Player receiver, string text)
+    {
+        if (session.Player is not { } me || !MayWriteTo(receiver) || !pace.TryTake()) return false;
+        server.RequestChatPrivateMessage(new() { Username = receiver.Username, MessageText = text });
+        Take(chats.StartPrivateChat(receiver, isMine: true), new(ChatTypes.PRIVATE, text, me.Username, IsMine: true));
+        return true;
+    }
+
+    public void Receive(string sender, string text)
+    {
+        if (!settings.HasPrivateChat) return;
+        Take(chats.StartPrivateChat(talkers.Find(sender), isMine: false), new(ChatTypes.PRIVATE, text, sender));
+        talkers.ResolvePendingRequest();
+    }
+
+    /// <summary>A line that stands here has reached nobody.</summary>
+    public void ReceiveRefusal(ChatPrivateRefusal refusal) => notifications.Toast(Trans.Vars(
+        refusal.IsFull ? Trans.Chat.too_many_unread : Trans.Chat.FRIENDS_REQUIRED_TO_CHAT_USER_STARTS,
+        ("name", talkers.NameOf(refusal.Username))));
+
+    /// <summary>The server keeps lines until the game that has them shows a sign of life.</summary>
+    public void Confirm() => server.RequestAsPlayer(ExtensionRequestTypes.KEEP_ALIVE);
+
+    void Take(Conversation chat, ChatMessage message)
+    {
+        chats.PushMessage(chat, message);
+        repository.Persist();
+    }
+}

@@ -1,0 +1,21 @@
+using Zorvanta.Contract.Chat;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Net;
+
+namespace Zorvanta.Game.Chat;
+
+/// <summary>What VIPs say to all who play the same game.</summary>
+public sealed class PublicTalk(ChatContainer chats, ISession session, ISmartfoxServerMediator server, WritingPace pace)
+{
+    /// <returns>Whether it was said.</returns>
+    public bool Send(string text)
+    {
+        if (session.Player is not { } me || !me.IsVip() || !pace.TryTake()) return false;
+        server.RequestChatPublicMessage(new() { MessageText = text });
+        Receive(me.Username, text);
+        return true;
+    }
+
+    public void Receive(string sender, string text) => chats.PushMessage(
+        chats.PublicChat, new(ChatTypes.PUBLIC, text, sender, session.Player?.IsCalled(sender) == true));
+}

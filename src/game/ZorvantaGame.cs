@@ -9,6 +9,7 @@ using Zorvanta.Game.Challenges;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Collectibles;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Gifts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;

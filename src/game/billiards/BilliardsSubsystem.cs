@@ -1,6 +1,7 @@
 using Zorvanta.Contract;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Ui;

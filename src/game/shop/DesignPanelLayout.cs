@@ -2,8 +2,8 @@ using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;

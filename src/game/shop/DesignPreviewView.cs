@@ -3,8 +3,8 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;

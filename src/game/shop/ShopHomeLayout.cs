@@ -1,8 +1,8 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;

@@ -3,6 +3,7 @@ using Zorvanta.Contract;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;

@@ -1,6 +1,7 @@
 using Zorvanta.Contract;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Match;
 using Zorvanta.Physics;
 

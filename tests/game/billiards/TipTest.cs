@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;

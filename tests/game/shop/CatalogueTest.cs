@@ -1,6 +1,6 @@
 using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Resources;
-using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 using Zorvanta.Headless;
 

@@ -1,8 +1,8 @@
 using Zorvanta.Contract.Economy;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Collectibles;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Tests.Net;

@@ -1,4 +1,4 @@
-using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Ui;

@@ -2,6 +2,7 @@ using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
@@ -16,7 +17,7 @@ sealed class RulesDrawing
 
     const float BallSize = 24;
 
-    RulesDrawing(bool hasPockets) => Table = MatchLayout.Picture("Table", TablePictures.SmallTable(hasPockets), Width, Height);
+    RulesDrawing(bool hasPockets) => Table = TablePictures.Show("Table", TablePictures.SmallTable(hasPockets), Width, Height);
 
     public DisplayObject Table { get; }
 
@@ -49,8 +50,8 @@ sealed class RulesDrawing
         Add(new DisplayObject("Way") { Components = { new BallWay(points) { Width = Width, Height = Height } } });
 
     /// <summary>Where the cue can strike the ball.</summary>
-    public RulesDrawing Spin() => Add(MatchLayout.Picture("Disc", TablePictures.SpinDisc, 96))
-        .Add(MatchLayout.Picture("Knob", TablePictures.SpinKnob, 22).At(0, 27));
+    public RulesDrawing Spin() => Add(TablePictures.Show("Disc", TablePictures.SpinDisc, 96))
+        .Add(TablePictures.Show("Knob", TablePictures.SpinKnob, 22).At(0, 27));
 
     /// <summary>What has to be reached.</summary>
     public RulesDrawing Prize(string number) => Add(Icons.Create(Icons.Trophy, 64, Palette.BrassLight).At(36, 0))
@@ -66,7 +67,7 @@ sealed class RulesDrawing
     {
         float size = BallSize * scale;
         return Add(new DisplayObject("Shadow") { Components = { TablePictures.ShadowOf(size) } }.At(x, y))
-            .Add(MatchLayout.Picture("Ball", picture, size).At(x, y));
+            .Add(TablePictures.Show("Ball", picture, size).At(x, y));
     }
 
     RulesDrawing Add(DisplayObject thing)

@@ -1,5 +1,7 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Equipment;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 

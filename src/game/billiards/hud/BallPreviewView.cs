@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;

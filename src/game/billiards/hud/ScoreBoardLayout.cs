@@ -2,6 +2,7 @@ using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 using Zorvanta.Rules;
@@ -140,7 +141,7 @@ sealed class ScoreBoardLayout
             Children =
             {
                 Half(PlayerType.PlayerA, -1).With(
-                    MatchLayout.Picture("Black", TablePictures.Ball(PoolBall.BLACK_NUMBER), size + 5)),
+                    TablePictures.Show("Black", TablePictures.Ball(PoolBall.BLACK_NUMBER), size + 5)),
                 Half(PlayerType.PlayerB, 1),
                 openTable,
             },
@@ -166,7 +167,7 @@ sealed class ScoreBoardLayout
     static DisplayObject Places(int count, float size, Func<int, float> x)
     {
         var row = new DisplayObject();
-        for (int i = 0; i < count; i++) row.Add(MatchLayout.Picture("Place", TablePictures.Ball(0), size).At(x(i), 0));
+        for (int i = 0; i < count; i++) row.Add(TablePictures.Show("Place", TablePictures.Ball(0), size).At(x(i), 0));
         return row;
     }
 }

@@ -2,6 +2,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 using CoreFX = Zorvanta.Game.Ui.FXConst;
 

@@ -2,6 +2,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;

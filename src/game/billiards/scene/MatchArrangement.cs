@@ -1,5 +1,6 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;

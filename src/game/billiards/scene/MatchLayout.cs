@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
@@ -87,8 +88,8 @@ static class MatchLayout
     static DisplayObject SpinButton()
     {
         const float size = 66;
-        var knob = Picture("Knob", TablePictures.SpinKnob, 17);
-        var disc = Picture("Disc", TablePictures.SpinDisc, size);
+        var knob = TablePictures.Show("Knob", TablePictures.SpinKnob, 17);
+        var disc = TablePictures.Show("Disc", TablePictures.SpinDisc, size);
         return new DisplayObject("Ui-Spin")
         {
             Components =
@@ -104,8 +105,8 @@ static class MatchLayout
     {
         const float size = 270, knobSize = 40;
         var background = Surfaces.Veil().With(SpinHint().At(0, size / 2 + 52));
-        var disc = Picture("Disc", TablePictures.SpinDisc, size).With(new TouchArea { Radius = size / 2 });
-        var knob = Picture("Knob", TablePictures.SpinKnob, knobSize);
+        var disc = TablePictures.Show("Disc", TablePictures.SpinDisc, size).With(new TouchArea { Radius = size / 2 });
+        var knob = TablePictures.Show("Knob", TablePictures.SpinKnob, knobSize);
         var view = new SpinSelectorView(knob, disc, button, background);
         button.Add(new TouchArea { Radius = button.Widget!.Width / 2, Clicked = view.Show });
         button.Add(new Button());
@@ -144,9 +145,4 @@ static class MatchLayout
             Children = { new("Goal") { Components = { goal } }, new("Hint") { Components = { hint } } },
         };
     }
-
-    internal static DisplayObject Picture(string name, string picture, float width, float? height = null) => new(name)
-    {
-        Components = { new Sprite(TablePictures.Atlas, picture) { Width = width, Height = height ?? width } },
-    };
 }

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 

@@ -3,6 +3,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 

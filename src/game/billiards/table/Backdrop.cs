@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Equipment;
 
 namespace Zorvanta.Game.Billiards;
 

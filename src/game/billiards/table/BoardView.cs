@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;

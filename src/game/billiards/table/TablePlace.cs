@@ -1,4 +1,5 @@
 using Zorvanta.Engine;
+using Zorvanta.Game.Equipment;
 
 namespace Zorvanta.Game.Billiards;
 

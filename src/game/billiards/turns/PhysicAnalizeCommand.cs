@@ -1,9 +1,9 @@
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 using Zorvanta.Rules;
-using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Billiards;
 

@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Rules;
-using static Zorvanta.Game.Billiards.Shade;
+using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Lobby;
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 using Zorvanta.Contract;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
@@ -22,7 +22,7 @@ static class GamePicture
     public static DisplayObject Create(string zone)
     {
         bool hasPockets = zone != GameZone.Carambole;
-        var table = MatchLayout.Picture("Table", TablePictures.SmallTable(hasPockets), Width, Height);
+        var table = TablePictures.Show("Table", TablePictures.SmallTable(hasPockets), Width, Height);
         var white = new SKPoint(-64, hasPockets ? 0 : -30);
         (string Picture, SKPoint Place)[] balls =
         [
@@ -40,7 +40,7 @@ static class GamePicture
             table.Add(shadow.At(place.X, place.Y));
         }
         foreach (var (picture, place) in balls)
-            table.Add(MatchLayout.Picture("Ball", picture, BallSize).At(place.X, place.Y));
+            table.Add(TablePictures.Show("Ball", picture, BallSize).At(place.X, place.Y));
         var cue = new Sprite(TablePictures.Atlas, TablePictures.CuePrefix + CueDesigns.All[0].Name)
         {
             Width = 122,

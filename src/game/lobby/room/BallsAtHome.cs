@@ -1,7 +1,8 @@
 using System.Numerics;
 using SkiaSharp;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
+using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
 using Zorvanta.Rules;
 

@@ -1,7 +1,7 @@
 using Zorvanta.Contract;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;

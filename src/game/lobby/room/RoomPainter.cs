@@ -1,9 +1,9 @@
 using SkiaSharp;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Resources;
-using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
-using static Zorvanta.Game.Billiards.Shade;
+using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Lobby;
 

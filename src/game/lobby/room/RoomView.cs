@@ -1,8 +1,8 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Equipment;
 
 namespace Zorvanta.Game.Lobby;
 

@@ -3,7 +3,7 @@ using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
-using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;

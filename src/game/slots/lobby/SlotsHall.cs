@@ -3,7 +3,7 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Audio;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Ui;
-using static Zorvanta.Game.Billiards.Shade;
+using static Zorvanta.Game.Ui.Shade;
 using static Zorvanta.Game.Slots.Scenery;
 
 namespace Zorvanta.Game.Slots;

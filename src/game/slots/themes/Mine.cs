@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Zorvanta.Engine.Audio;
 using Zorvanta.Game.Ui;
-using static Zorvanta.Game.Billiards.Shade;
+using static Zorvanta.Game.Ui.Shade;
 using static Zorvanta.Game.Slots.Scenery;
 
 namespace Zorvanta.Game.Slots;

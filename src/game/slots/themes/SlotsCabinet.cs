@@ -1,6 +1,6 @@
 using SkiaSharp;
 using Zorvanta.Engine.Resources;
-using static Zorvanta.Game.Billiards.Shade;
+using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Slots;
 

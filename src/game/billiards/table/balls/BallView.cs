@@ -3,6 +3,7 @@ using SkiaSharp;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Match;
 using Zorvanta.Physics;
 

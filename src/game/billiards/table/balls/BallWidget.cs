@@ -1,6 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Equipment;
 
 namespace Zorvanta.Game.Billiards;
 

@@ -1,5 +1,5 @@
 using SkiaSharp;
-using static Zorvanta.Game.Billiards.Shade;
+using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Lobby;
 

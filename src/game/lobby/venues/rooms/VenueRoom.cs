@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Zorvanta.Contract.Match;
-using Zorvanta.Game.Billiards;
-using static Zorvanta.Game.Billiards.Shade;
+using Zorvanta.Game.Equipment;
+using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Lobby;
 

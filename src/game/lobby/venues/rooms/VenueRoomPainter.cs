@@ -1,8 +1,9 @@
 using SkiaSharp;
 using Zorvanta.Contract;
-using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Equipment;
+using Zorvanta.Game.Ui;
 using Zorvanta.Rules;
-using static Zorvanta.Game.Billiards.Shade;
+using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Lobby;
 

@@ -6,8 +6,8 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
-using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Collectibles;
+using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;

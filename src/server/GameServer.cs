@@ -67,8 +67,13 @@ public sealed class GameServer : IDisposable
         Directory = new(this);
         Scores = new(database, time);
         MatchRecords = new(database, time);
-        House = new(this, database, dice);
-        Matches = new(this, database, time, this.log, dice);
+        House = new(Accounts, Players, Scores, database, dice);
+        var waitingRoom = new WaitingRoom(time, dice);
+        var missedMatches = new MissedMatches(database);
+        var matchBook = new MatchBook(
+            MatchRecords, Coins, Scores, House, new DailyPoints(Players, Scores, database, time), missedMatches, database);
+        var lateBookings = new LateBookings(matchBook, Players, time, this.log);
+        Matches = new(new MatchRooms(Rooms, Players), Players, House, waitingRoom, matchBook, lateBookings, time, dice);
         var recentLines = new RecentLines();
         var relationships = new Relationships(this, database, recentLines, time);
         var slots = new SlotsStore(database);
@@ -90,7 +95,10 @@ public sealed class GameServer : IDisposable
             new Rankings(this, database),
             new Opinions(this, database, time),
             new MatchLists(MatchRecords),
-            Matches,
+            new MatchRequests(Matches, missedMatches, Players, this.log),
+            new MatchSearch(Matches, waitingRoom, Players),
+            new MatchCare(Matches, matchBook, missedMatches, time, this.log),
+            lateBookings,
             new ChallengeMessenger(this, relationships, time),
             MiniSlots,
             FreeCoins,

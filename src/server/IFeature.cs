@@ -9,7 +9,7 @@ public interface IFeature
     /// The first moment when all features are there: a constructor takes as a parameter what it needs before, so that no
     /// wrong order of them compiles.
     /// </summary>
-    void Register(Requests requests);
+    void Register(Requests requests) { }
 
     /// <summary>Called after the requests of each turn, for what happens by time.</summary>
     void Advance() { }

@@ -17,7 +17,7 @@ namespace Zorvanta.Game.Billiards;
 /// <item>He lets go: <see cref="PoolBoardManager.Shoot"/> makes a <see cref="ShotAction"/> of it.</item>
 /// <item><see cref="ActionProvider.AddAction"/> numbers it, sends it to the others and hands it to the waiting turn. On their
 /// machines <see cref="OnGameActionCommand"/> brings it there. The server plays it, too, and passes on none that the rules don't
-/// allow: <see cref="PoolBoard.IsAllowed"/>, and RunningMatch.ReadShot for what it alone checks.</item>
+/// allow: <see cref="PoolBoard.IsAllowed"/>, and ServerTable.ReadShot for what it alone checks.</item>
 /// <item><see cref="ShotCommand"/> gives the cue ball its speed. Others see the cue for a moment first
 /// (<see cref="SimulateShotCommand"/>).</item>
 /// <item><see cref="PhysicStartCommand"/> strikes, and <see cref="PhysicEngineBridge"/> moves the balls until they rest.</item>

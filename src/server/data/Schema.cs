@@ -29,7 +29,7 @@ static class Schema
         Chat.Chat.Tables,
         MatchRecords.Tallies,
         Opinions.Tables,
-        MatchBook.News,
+        MissedMatches.Tables,
         Collection.News,
         AccountStore.Closing,
         SlotsStore.Tables,

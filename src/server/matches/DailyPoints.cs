@@ -1,6 +1,7 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
 using Zorvanta.Server.Data;
+using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Matches;
 
@@ -8,7 +9,7 @@ namespace Zorvanta.Server.Matches;
 /// A venue gives a player only so many points a day; beyond them it pays coins alone, and other venues wait for him. VIPs win
 /// as many as they can.
 /// </summary>
-sealed class DailyPoints(GameServer server, Database database, TimeProvider time)
+sealed class DailyPoints(PlayerRecords players, Scores scores, Database database, TimeProvider time)
 {
     /// <summary>How many wins bring points on level 0; each level brings one more.</summary>
     const int Wins = 15;
@@ -22,11 +23,11 @@ sealed class DailyPoints(GameServer server, Database database, TimeProvider time
 
     public bool IsLimitReached(long account, string zone, Venue venue)
     {
-        if (server.Players.Find(account).vipStatus.IsEnable()) return false;
+        if (players.Find(account).vipStatus.IsEnable()) return false;
         long earned = database.Query(
             "SELECT points FROM daily_points WHERE account = ?1 AND zone = ?2 AND venue = ?3 AND day = ?4",
             row => row.GetInt64(0), account, zone, venue.Name, time.Today).FirstOrDefault();
-        int level = LevelCalculator.CalculateLevel(server.Scores.Find([account], zone).GetValueOrDefault(account));
+        int level = LevelCalculator.CalculateLevel(scores.Find([account], zone).GetValueOrDefault(account));
         return earned >= (Wins + level) * (long)MatchEarnings.Points(
             venue.Bet, numPlayers: 2, isCouples: false, isDraw: false, positionIndex: 0);
     }

@@ -1,7 +1,9 @@
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
+using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Data;
+using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Matches;
 
@@ -9,7 +11,8 @@ namespace Zorvanta.Server.Matches;
 /// The house's own players, who are always here, whatever is played: they sit down with whoever challenges them or finds
 /// nobody else. They have accounts like everybody, so that one can look them up; a device at the table plays for them.
 /// </summary>
-sealed class HousePlayers(GameServer server, Database database, Random random)
+sealed class HousePlayers(
+    AccountStore accounts, PlayerRecords players, Scores scores, Database database, Random random)
 {
     internal const string Tables =
         "CREATE TABLE house_players (account INTEGER PRIMARY KEY REFERENCES accounts ON DELETE CASCADE, venue TEXT NOT NULL)";
@@ -30,14 +33,14 @@ sealed class HousePlayers(GameServer server, Database database, Random random)
     };
 
     readonly HashSet<string> zones = [];
-    HashSet<long>? accounts;
+    HashSet<long>? known;
 
     /// <summary>Somebody who plays for such a bet.</summary>
     public MatchSeat Invite(string zone, Venue venue)
     {
         FindAll(zone);
-        var players = FindAll(venue);
-        return players[random.Next(players.Count)];
+        var suited = FindAll(venue);
+        return suited[random.Next(suited.Count)];
     }
 
     /// <summary>All of them, each with the points that he has from earlier in this game kind.</summary>
@@ -51,7 +54,7 @@ sealed class HousePlayers(GameServer server, Database database, Random random)
                 foreach (var player in FindAll(venue))
                 {
                     int level = venue.MinimumLevel + 1 + (int)(player.Account % LevelRange);
-                    server.Scores.Start(player.Account, zone, LevelCalculator.CalculateMinimumScoreToReachLevel(level));
+                    scores.Start(player.Account, zone, LevelCalculator.CalculateMinimumScoreToReachLevel(level));
                 }
             }
         });
@@ -62,8 +65,8 @@ sealed class HousePlayers(GameServer server, Database database, Random random)
     /// <summary>All who play for such a bet.</summary>
     public List<MatchSeat> FindAll(Venue venue)
     {
-        var players = Find(venue);
-        if (players.Count > 0) return players;
+        var found = Find(venue);
+        if (found.Count > 0) return found;
         database.InTransaction(() => Array.ForEach(Names[venue.Name], name => Create(name, venue)));
         return Find(venue);
     }
@@ -71,7 +74,7 @@ sealed class HousePlayers(GameServer server, Database database, Random random)
     public bool Contains(long account) => Accounts.Contains(account);
 
     HashSet<long> Accounts =>
-        accounts ??= [.. database.Query("SELECT account FROM house_players", row => row.GetInt64(0))];
+        known ??= [.. database.Query("SELECT account FROM house_players", row => row.GetInt64(0))];
 
     List<MatchSeat> Find(Venue venue) => database.Query(
         "SELECT id, name FROM house_players JOIN accounts ON id = account WHERE venue = ?1",
@@ -80,11 +83,11 @@ sealed class HousePlayers(GameServer server, Database database, Random random)
     void Create(string name, Venue venue)
     {
         // A person may have the name already.
-        var account = server.Accounts.Create(name) ?? server.Accounts.Create($"{name}{random.Next(1000, 10_000)}");
+        var account = accounts.Create(name) ?? accounts.Create($"{name}{random.Next(1000, 10_000)}");
         if (account == null) return;
         var avatar = HouseAvatar.Create(account.Name);
-        server.Players.Add(account.Id, avatar.Sex == Sex.Man ? SexDto.MAN : SexDto.WOMAN, new(), avatar);
+        players.Add(account.Id, avatar.Sex == Sex.Man ? SexDto.MAN : SexDto.WOMAN, new(), avatar);
         database.Execute("INSERT INTO house_players (account, venue) VALUES (?1, ?2)", account.Id, venue.Name);
-        accounts = null;
+        known = null;
     }
 }

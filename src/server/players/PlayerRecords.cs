@@ -103,6 +103,12 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
             ProductsData = Json.Serialize(products.Load(session.Account.Id).ToRecords()),
         });
 
+    /// <summary>The same for one who may be away.</summary>
+    public void Tell(long account)
+    {
+        if (server.FindSession(account) is { } session) Tell(session);
+    }
+
     /// <summary>Gives VIP or Premium status, or takes it; all see it at once.</summary>
     public void Grant(long account, bool isVip, bool isPremium)
     {

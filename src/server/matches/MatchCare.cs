@@ -1,0 +1,112 @@
+using Microsoft.Extensions.Logging;
+using Zorvanta.Contract;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>Looks after those who play: nobody waits for ever for somebody else, and no table stays when all are gone.</summary>
+sealed class MatchCare : IFeature
+{
+    static readonly TimeSpan TimeBetweenRounds = TimeSpan.FromMilliseconds(250);
+
+    /// <summary>After a longer one the server has slept, and nobody could play.</summary>
+    static readonly TimeSpan LongestRound = TimeSpan.FromSeconds(10);
+
+    /// <summary>Games take a match for lost when they hear nothing for 18 seconds.</summary>
+    static readonly TimeSpan TimeBetweenCalls = TimeSpan.FromSeconds(5);
+
+    /// <summary>Games say something every few seconds; the seat of one who doesn't is played by the others.</summary>
+    static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(20);
+
+    /// <summary>The balls of the last shot roll in it, too. An honest game shoots by itself long before.</summary>
+    static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(75);
+
+    /// <summary>The same for a seat that a device at the table plays.</summary>
+    static readonly TimeSpan TimeForEmptySeat = TimeSpan.FromSeconds(60);
+
+    /// <summary>How long a table waits when nobody is there.</summary>
+    static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(2);
+
+    /// <summary>How long the games may take to show the end.</summary>
+    static readonly TimeSpan LongestEnd = TimeSpan.FromMinutes(1);
+
+    readonly MatchHall hall;
+    readonly MatchBook book;
+    readonly MissedMatches missedMatches;
+    readonly TimeProvider time;
+    readonly ILogger log;
+    long lastRound;
+
+    public MatchCare(MatchHall hall, MatchBook book, MissedMatches missedMatches, TimeProvider time, ILogger log)
+    {
+        (this.hall, this.book, this.missedMatches, this.time, this.log) = (hall, book, missedMatches, time, log);
+        lastRound = time.GetTimestamp();
+    }
+
+    public void Advance()
+    {
+        foreach (var match in hall.Matches.Where(match => match.Room.IsBusy).ToArray()) FinishShot(match);
+        var sinceLastRound = time.GetElapsedTime(lastRound);
+        if (sinceLastRound < TimeBetweenRounds) return;
+        lastRound = time.GetTimestamp();
+        foreach (var match in hall.Matches.ToArray())
+        {
+            if (sinceLastRound > LongestRound) match.Rest();
+            LookAfter(match);
+        }
+    }
+
+    void FinishShot(RunningMatch match)
+    {
+        try
+        {
+            match.TryFinishShot();
+        }
+        catch (Exception error)
+        {
+            log.LogError(error, "Match {Match} can't go on", match.Id);
+            book.Cancel(match.Record);
+            foreach (var session in match.Room.Sessions.ToArray()) session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
+            hall.Close(match);
+        }
+    }
+
+    void LookAfter(RunningMatch match)
+    {
+        var sessions = match.Room.Sessions;
+        if (match.IsOver)
+        {
+            if (match.TimeSinceMove > LongestEnd || sessions.All(session => match.SeatOf(session).HasReported)) hall.Close(match);
+            return;
+        }
+        if (sessions.Count > 0) match.NoteVisit();
+        if (match.TimeSinceVisit > LongestAbsence)
+        {
+            match.Abandon();
+            return;
+        }
+        // The server's own table is still at the last shot.
+        if (sessions.Count == 0 || match.Room.IsBusy) return;
+        match.PlayForAbsent(TimeForEmptySeat);
+        foreach (var session in sessions.Where(session => time.GetElapsedTime(session.LastHeard) > LongestSilence).ToArray())
+            session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
+        if (match.TimeSinceMove > LongestTurn && !match.Room.IsBusy && match.SessionOf(match.Table.TurnSeat) is { } late)
+            SendAway(late, match);
+        if (time.GetElapsedTime(match.LastCall) < TimeBetweenCalls) return;
+        match.LastCall = time.GetTimestamp();
+        match.Tell(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS);
+    }
+
+    /// <summary>A game that got stuck comes back with a new connection; once.</summary>
+    void SendAway(Session late, RunningMatch match)
+    {
+        log.LogWarning("{User} doesn't play on in match {Match}", late, match.Id);
+        var seat = match.SeatOf(late);
+        if (seat.WasLate)
+        {
+            match.GiveUp(seat);
+            missedMatches.Add(match, seat);
+        }
+        seat.WasLate = true;
+        late.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
+    }
+}

@@ -1,0 +1,76 @@
+using Microsoft.Extensions.Logging;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Players;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>Hears what the games say at their tables.</summary>
+sealed class MatchRequests(MatchHall hall, MissedMatches missedMatches, PlayerRecords players, ILogger log) : IFeature
+{
+    static readonly Serializer Json = new();
+    static readonly SfsSerializer Serializer = new();
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone(ExtensionRequestTypes.REQUEST_ENTER_MATCH, (session, _) => ComeBack(session), forGuests: false);
+
+        On(ExtensionRequestTypes.GAME_INITIAL_ACTION_REQUEST, (match, session, _) => match.Table.SendActions(session));
+        On(ExtensionRequestTypes.REQUEST_MATCH_STATUS, (match, session, _) => match.Table.SendStatus(session));
+        On(ExtensionRequestTypes.GAME_REQUEST_LOST_ACTIONS, (match, session, body) => match.Table.SendLostActions(
+            session, Serializer.Deserialize(new RequestLostAction(), body).LastBufferActionId));
+        On(ExtensionRequestTypes.GAME_ACTION, (match, session, body) => match.Shoot(session, body));
+        On(ExtensionRequestTypes.GAME_SIMULATE_ACTION, (match, _, body) => match.ShootForAbsent(body));
+        On(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST, (match, session, _) => match.Draw.Propose(session));
+        On(ExtensionRequestTypes.DRAW_ACCEPT_REQUEST, (match, session, _) => match.Draw.Accept(session));
+        On(ExtensionRequestTypes.DRAW_REJECT_REQUEST, (match, _, _) => match.Draw.Reject());
+        On(ExtensionRequestTypes.MATCH_QUIT_PLAYER, (match, session, _) => hall.Quit(session, match));
+        On(ExtensionRequestTypes.MATCH_RESULT_REQUEST, (match, session, body) =>
+            Compare(match, session, Serializer.Deserialize(new MatchResultRequest(), body)));
+
+        void On(string command, Action<RunningMatch, Session, SfsObject> handle) =>
+            requests.OnRoom(command, (session, room, body) =>
+            {
+                if (hall.Find(room) is { } match) handle(match, session, body);
+            });
+    }
+
+    public void OnLogin(Session session, LoginResult answer)
+    {
+        if (session.Account is not { } account) return;
+        answer.IsPlayingMatch = hall.Find(session) != null;
+        if (!answer.IsPlayingMatch) answer.MissedMatches = missedMatches.Take(account.Id);
+    }
+
+    /// <summary>Nobody is there any more who has offered the draw, or could accept it.</summary>
+    public void OnLogout(Session session) => hall.Find(session)?.Draw.Reject();
+
+    void ComeBack(Session session)
+    {
+        if (hall.Find(session) is { } match) hall.Return(session, match);
+        else session.Disconnect(DisconnectionTypes.ENTER_LATE_TO_MATCH);
+    }
+
+    /// <summary>What a game says of the end only shows whether it was honest.</summary>
+    void Compare(RunningMatch match, Session session, MatchResultRequest result)
+    {
+        if (match.Ending.IsTrue(result))
+        {
+            var seat = match.SeatOf(session);
+            seat.HasReported = true;
+            if (match.IsBooked) missedMatches.Forget(match.Id, seat);
+            return;
+        }
+        log.LogWarning("{User} tells that {First} came before {Second}, and the server {Result}. {Story}", session,
+            string.Join(" and ", result.FirstPositionNames), string.Join(" and ", result.SecondPositionNames),
+            match.Ending.Result?.ToString() ?? "that the match goes on", match.Story);
+        hall.Quit(session, match);
+        session.Respond(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE, new MatchCheatResponse
+        {
+            MatchId = match.Id,
+            PlayerData = Json.Serialize(players.Find(session.Account!.Id)),
+        });
+    }
+}

@@ -1,0 +1,73 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Contract.Match;
+using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Players;
+using Zorvanta.Server.Rooms;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>The rooms in which the tables stand: what the games learn there of the match, and who comes and goes.</summary>
+sealed class MatchRooms(RoomList rooms, PlayerRecords players)
+{
+    static readonly Serializer Json = new();
+
+    /// <param name="id">The match's.</param>
+    public Room Create(string id, Venue venue, string mode, IReadOnlyList<MatchSeat> seats)
+    {
+        var room = rooms.Create($"match {id}", seats.Count);
+        room.SetVariables(Describe(id, venue, mode, seats));
+        // They are there before the others: who enters later is taken for a person.
+        foreach (var seat in seats.Where(seat => seat.IsHouse)) room.Seat(new(-room.Id, seat.Name));
+        return room;
+    }
+
+    public void Enter(Session session, RunningMatch match)
+    {
+        if (match.SeatOf(session).HasDailyPoints)
+        {
+            session.Respond(ExtensionRequestTypes.MAX_DAILY_POINTS_REACHED, new MaxDailyPointsReachedResponse
+            {
+                Username = session.Account!.Name,
+                ZoneAlias = match.Zone,
+                VenueName = match.Venue.Name,
+            });
+        }
+        rooms.Join(session, match.Room);
+        session.Status = PlayerStatusDto.ONLINE_MATCH;
+    }
+
+    public void Leave(Session session)
+    {
+        rooms.Leave(session);
+        session.Status = PlayerStatusDto.IDLE;
+    }
+
+    public void Close(Room room)
+    {
+        foreach (var session in room.Sessions.ToArray()) Leave(session);
+        rooms.Close(room);
+    }
+
+    SfsObject Describe(string id, Venue venue, string mode, IReadOnlyList<MatchSeat> seats)
+    {
+        SfsArray housePlayers = [.. seats.Where(seat => seat.IsHouse).Select(seat => (SfsValue)seat.Name)];
+        var variables = new SfsObject
+        {
+            [RoomVariables.MATCH_ID] = id,
+            [RoomVariables.VENUE] = venue.Name,
+            [RoomVariables.GAME_MODE_PREFIX + "1"] = mode,
+            [RoomVariables.PLAYERS_MODE] = MatchBook.PlayersMode,
+            [RoomVariables.NFC_PLAYER_NAMES_PREFIX] = housePlayers,
+        };
+        foreach (var (place, player) in players.Find([.. seats.Select(seat => seat.Account)]).Index())
+        {
+            // The house's players have no connection that would say so.
+            player.playerStatus.status = PlayerStatusDto.ONLINE_MATCH;
+            variables[$"{RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX}{place}"] = SfsObject.FromJson(Json.Serialize(player));
+            variables[RoomVariables.INITIAL_STATUS_SENT + player.username] = false;
+        }
+        return variables;
+    }
+}

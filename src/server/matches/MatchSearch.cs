@@ -1,0 +1,46 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Lobby;
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+using Zorvanta.Rules;
+using Zorvanta.Server.Players;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>Brings together who looks for a match.</summary>
+sealed class MatchSearch(MatchHall hall, WaitingRoom waitingRoom, PlayerRecords players) : IFeature
+{
+    public void Register(Requests requests)
+    {
+        requests.OnZone<LimboRequest>(ExtensionRequestTypes.LIMBO, Search, forGuests: false);
+        requests.OnZone(ExtensionRequestTypes.LIMBO_EXIT, (session, _) => waitingRoom.Leave(session));
+    }
+
+    public void OnLogout(Session session) => waitingRoom.Leave(session);
+
+    public void Advance()
+    {
+        while (waitingRoom.TakeNext() is { } party)
+        {
+            if (hall.Begin(party.Zone, party.Venue, party.Mode, party.Players)) continue;
+            foreach (var player in party.Players) Wait(player, party.Venue, [party.Mode]);
+        }
+    }
+
+    void Search(Session session, LimboRequest request)
+    {
+        var known = PoolRules.GetModes(session.Zone);
+        string[] modes = [.. request.GameModesA.Count == 0 ? known : known.Intersect(request.GameModesA)];
+        var venue = VenueConfiguration.Standard.FirstOrDefault(venue => venue.Name == request.Venue);
+        if (venue == null || modes.Length == 0)
+            throw new SfsException($"Nobody plays \"{string.Join(", ", request.GameModesA)}\" in \"{request.Venue}\".");
+        Wait(session, venue, modes);
+    }
+
+    /// <summary>One whose game thought that he may play here learns how he really stands.</summary>
+    void Wait(Session session, Venue venue, IReadOnlyList<string> modes)
+    {
+        if (hall.FindObstacle(session, venue, session.Zone) == null) waitingRoom.Enter(session, venue, modes);
+        else players.Tell(session);
+    }
+}

@@ -1,0 +1,54 @@
+using Zorvanta.Contract;
+using Zorvanta.Server.Rooms;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>The draws that players offer each other in a match.</summary>
+sealed class DrawOffers(Room room, MatchSeats seats, ServerTable table, MatchEnding ending)
+{
+    /// <summary>Proposals that a player may make in a match.</summary>
+    const int MostProposals = 5;
+
+    MatchSeat? proposer;
+
+    public void Propose(Session session)
+    {
+        var seat = seats.Of(session);
+        if (ending.Result != null || proposer == seat) return;
+        seat.Proposals++;
+        var other = seats.Opposite(seat);
+        bool bothWantIt = proposer == other;
+        if (bothWantIt || other.IsHouse && table.ScoreOf(other).CompareTo(table.ScoreOf(seat)) < 0)
+        {
+            Agree();
+        }
+        else if (seat.Proposals > MostProposals || seats.SessionOf(other) is not { } partner)
+        {
+            session.Respond(ExtensionRequestTypes.DRAW_REJECT_RESPONSE, room: room);
+        }
+        else
+        {
+            proposer = seat;
+            partner.Respond(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, room: room);
+        }
+    }
+
+    public void Accept(Session session)
+    {
+        if (ending.Result == null && proposer != null && proposer != seats.Of(session)) Agree();
+    }
+
+    /// <summary>The other one doesn't want it, or the proposer no more.</summary>
+    public void Reject()
+    {
+        if (ending.Result != null || proposer == null) return;
+        proposer = null;
+        seats.Tell(ExtensionRequestTypes.DRAW_REJECT_RESPONSE);
+    }
+
+    void Agree()
+    {
+        ending.Decide(new(seats.All, []));
+        seats.Tell(ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE);
+    }
+}

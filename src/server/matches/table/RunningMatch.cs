@@ -1,0 +1,187 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Rooms;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>One match: its table, who sits there, and whose turn takes how long.</summary>
+sealed class RunningMatch
+{
+    /// <summary>After so many shots of the clock for each of them, neither plays any more.</summary>
+    const int ShotsOfSleepers = 3;
+
+    readonly MatchSeats seats;
+    readonly TimeProvider time;
+
+    /// <summary>The last shot that a device wanted to have played for a seat without a person.</summary>
+    int askedShot;
+    long lastMove, lastVisit;
+    MatchSeat[] lastVisitors = [];
+
+    /// <param name="mode">One of the game kind's modes.</param>
+    /// <param name="random">Draws the rack, and who breaks.</param>
+    /// <param name="end">Called once, when the match has ended.</param>
+    public RunningMatch(
+        MatchDto record, Room room, string zone, string mode, Venue venue, IReadOnlyList<MatchSeat> seats, TimeProvider time,
+        Random random, Action<RunningMatch> end)
+    {
+        (Record, Room, Zone, Venue, this.time) = (record, room, zone, venue, time);
+        lastVisit = LastCall = time.GetTimestamp();
+        this.seats = new(room, seats);
+        Table = new(zone, mode, room, this.seats, random);
+        Ending = new(this.seats, () =>
+        {
+            Rest();
+            end(this);
+        });
+        Draw = new(room, this.seats, Table, Ending);
+    }
+
+    public MatchDto Record { get; }
+
+    public string Id => Record.id;
+
+    public Room Room { get; }
+
+    public string Zone { get; }
+
+    public Venue Venue { get; }
+
+    public IReadOnlyList<MatchSeat> Seats => seats.All;
+
+    public ServerTable Table { get; }
+
+    public MatchEnding Ending { get; }
+
+    public DrawOffers Draw { get; }
+
+    public bool IsOver => Ending.Result != null;
+
+    /// <summary>Its end is written down, and everybody paid.</summary>
+    public bool IsBooked { get; set; }
+
+    /// <summary>How long nobody has played.</summary>
+    public TimeSpan TimeSinceMove => time.GetElapsedTime(lastMove);
+
+    /// <summary>How long no person was at the table.</summary>
+    public TimeSpan TimeSinceVisit => time.GetElapsedTime(lastVisit);
+
+    /// <summary>When the players' games were asked for a sign of life.</summary>
+    public long LastCall { get; set; }
+
+    public MatchSeat SeatOf(Session session) => seats.Of(session);
+
+    /// <inheritdoc cref="MatchSeats.SessionOf"/>
+    public Session? SessionOf(MatchSeat seat) => seats.SessionOf(seat);
+
+    public void Tell(string command) => seats.Tell(command);
+
+    /// <summary>A player's own shot.</summary>
+    public void Shoot(Session session, SfsObject body)
+    {
+        // It has crossed the end of the match on its way.
+        if (IsOver) return;
+        var (seat, action) = (SeatOf(session), ServerTable.ReadShot(body));
+        if (seat != Table.TurnSeat) throw new SfsException("It is not his turn.");
+        // A game that shoots because nobody does it in time says so.
+        int clockShots = action.IsSimulateAction ? seat.ClockShots + 1 : 0;
+        Table.Play(session, action, body);
+        (seat.ClockShots, seat.IsReplaced, seat.WasLate) = (clockShots, false, false);
+    }
+
+    /// <summary>
+    /// A device has shown how somebody without a person aims, and wants him to shoot. The shot is the server's own: a device
+    /// would let him miss.
+    /// </summary>
+    public void ShootForAbsent(SfsObject body)
+    {
+        var action = ServerTable.ReadShot(body);
+        // Another device was quicker, or the match is over.
+        if (IsOver || action.Id < Table.ActionCount) return;
+        var seat = Table.TurnSeat;
+        if (action.Id > Table.ActionCount || action.ownerName != seat.Name)
+        {
+            throw new SfsException(
+                $"Shot {action.Id} for {action.ownerName} comes in place of {Table.ActionCount} for {seat.Name}.");
+        }
+        // He may have come back meanwhile. Should he leave again, the device won't ask a second time.
+        askedShot = action.Id;
+        PlayForAbsent();
+    }
+
+    /// <summary>Sees to it that an empty seat holds nobody up.</summary>
+    /// <param name="patience">What the devices get to show how he aims.</param>
+    public void PlayForAbsent(TimeSpan patience = default)
+    {
+        var seat = Table.TurnSeat;
+        if (SessionOf(seat) != null || askedShot != Table.ActionCount && TimeSinceMove <= patience) return;
+        seat.IsReplaced = !seat.IsHouse;
+        Table.PlayByItself(Venue, Id);
+    }
+
+    /// <summary>Lets the players go on when the server's table has come to rest, too.</summary>
+    public void TryFinishShot()
+    {
+        if (!Table.HasComeToRest) return;
+        // The players had to wait, and so had what they said.
+        Rest();
+        foreach (var session in Room.Sessions) session.LastHeard = time.GetTimestamp();
+        Table.Finish();
+        if (IsOver) return;
+        if (Table.IsOver)
+            Ending.Decide(Table.Winner is { } winner ? new([winner], [seats.Opposite(winner)]) : new(Seats, []));
+        else if (Seats.All(seat => seat.ClockShots >= ShotsOfSleepers))
+            Ending.Decide(new(Seats, []), MatchEndedResponse.NOBODY_PLAYS);
+    }
+
+    /// <summary>Persons are at the table.</summary>
+    public void NoteVisit() => (lastVisit, lastVisitors) = (time.GetTimestamp(), [.. Room.Sessions.Select(SeatOf)]);
+
+    /// <summary>He has to find his way at the table first: the time for the turn begins anew, but for nobody twice.</summary>
+    public void WelcomeBack(Session session)
+    {
+        var seat = SeatOf(session);
+        if (seat.LastReturn == Table.ActionCount) return;
+        seat.LastReturn = Table.ActionCount;
+        Rest();
+    }
+
+    /// <summary>The time for the turn begins anew.</summary>
+    public void Rest() => lastMove = time.GetTimestamp();
+
+    /// <summary>The player leaves for good: the other one has won, whoever would have played on.</summary>
+    public void GiveUp(MatchSeat seat)
+    {
+        seat.HasLeft = true;
+        if (!IsOver) Ending.DecideFor([.. Seats.Where(other => !other.HasLeft)]);
+    }
+
+    /// <summary>Nobody is left to play it to its end. Of two persons the one who stayed longer wins.</summary>
+    public void Abandon() =>
+        Ending.DecideFor(lastVisitors.Length == 1 && !Seats.Any(seat => seat.IsHouse) ? lastVisitors : []);
+
+    /// <summary>Tells those who are still here how it ended, and what it has brought them.</summary>
+    public void TellEnd()
+    {
+        var result = Ending.Result!;
+        foreach (var session in Room.Sessions)
+        {
+            var seat = SeatOf(session);
+            // He has gone home already.
+            if (seat.HasLeft) continue;
+            session.Respond(ExtensionRequestTypes.MATCH_ENDED_RESPONSE, new MatchEndedResponse
+            {
+                MatchId = Id,
+                FirstPositionNames = [.. result.First.Select(first => first.Name)],
+                SecondPositionNames = [.. result.Second.Select(second => second.Name)],
+                Points = [.. result.First.Concat(result.Second).Select(other => other.Points)],
+                Coins = seat.Coins,
+                Reason = Ending.Reason,
+            }, Room);
+        }
+    }
+
+    /// <inheritdoc cref="ServerTable.Story"/>
+    public string Story => $"Match {Id}, {Zone}, {string.Join(" and ", Seats.Select(seat => seat.Name))}:\n{Table.Story}";
+}

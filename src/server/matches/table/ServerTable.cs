@@ -1,0 +1,167 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+using Zorvanta.Rules;
+using Zorvanta.Server.Rooms;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>
+/// The server's own table of a match, which alone says whose turn it is, what may be played and who has won, whatever the
+/// devices tell. It plays each action beside the server's turns, and tells all of them to the devices.
+/// </summary>
+sealed class ServerTable
+{
+    static readonly ISfsSerializer Serializer = new SfsSerializer();
+
+    /// <summary>Two processors are enough for thousands of matches; the others are for the connections.</summary>
+    static readonly TaskFactory Tables = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler);
+
+    readonly PoolMatch match;
+    readonly Room room;
+    readonly MatchSeats seats;
+    readonly List<SfsObject> actions = [];
+
+    /// <summary>The fingerprints of the table after each action.</summary>
+    readonly List<ulong> hashes = [];
+    MatchStatus statusBeforeLast = new();
+    Task? shot;
+
+    /// <summary>What the table has played by itself, and the devices still have to hear.</summary>
+    ShotAction? ownShot;
+
+    /// <param name="mode">One of the game kind's modes.</param>
+    /// <param name="random">Draws the rack, and who breaks.</param>
+    public ServerTable(string zone, string mode, Room room, MatchSeats seats, Random random)
+    {
+        (this.room, this.seats) = (room, seats);
+        match = new(zone, mode, seats.All[0].Name, seats.All[1].Name);
+        Play(PoolRules.Rack(zone, seats.All[random.Next(seats.All.Count)].Name, random));
+    }
+
+    public int ActionCount => actions.Count;
+
+    public MatchSeat TurnSeat => seats.All.First(seat => seat.Name == match.TurnPlayer.Username);
+
+    public bool IsOver => match.IsOver;
+
+    /// <summary>Nobody while the match runs, and in a draw.</summary>
+    public MatchSeat? Winner => seats.All.FirstOrDefault(seat => seat.Name == match.Winner?.Username);
+
+    /// <summary>Whether the last action is played to its end.</summary>
+    public bool HasComeToRest => shot!.IsCompleted;
+
+    /// <summary>All that was played, to find out later who was wrong.</summary>
+    public string Story => string.Join('\n', actions.Zip(hashes, (action, hash) => $"{action.ToJson()} -> {hash:x}"));
+
+    public static ShotAction ReadShot(SfsObject body)
+    {
+        var action = Serializer.Normalize(Serializer.Deserialize(new ShotAction(), body.Get<SfsObject>("AC")));
+        return action.Type == ShotAction.Code ? action : throw new SfsException($"\"{action.Type}\" is no shot.");
+    }
+
+    /// <summary>How far a player is, the more the better.</summary>
+    public (int Points, int Shots, int Balls) ScoreOf(MatchSeat seat)
+    {
+        var player = match.Players.First(player => player.Username == seat.Name);
+        int fallen = match.Board.Balls.Count(ball => ball.type == player.BallType && ball.IsPocked());
+        return (player.CarambolesPoints, player.CarambolesCount, fallen);
+    }
+
+    /// <summary>A player's own shot.</summary>
+    public void Play(Session session, ShotAction action, SfsObject body)
+    {
+        if (action.Id != actions.Count) throw new SfsException($"Shot {action.Id} comes in place of {actions.Count}.");
+        if (!match.Board.IsAllowed(action))
+        {
+            throw new SfsException($"The rules don't allow {action}. His table: {body.Get<SfsObject>("MS").ToJson()}, "
+                + $"the server's: {Serializer.Serialize(match.SnapStatus()).ToJson()}\n{Story}");
+        }
+        (action.ownerName, action.IsSimulateAction) = (null, false);
+        Play(action);
+        Send(ExtensionRequestTypes.GAME_ACTION, to => to != session);
+    }
+
+    /// <summary>Plays for whoever has the turn.</summary>
+    /// <param name="id">The match's.</param>
+    public void PlayByItself(Venue venue, string id) => Start(() =>
+    {
+        var action = Serializer.Normalize(match.FindShot(venue, id));
+        statusBeforeLast = match.SnapStatus();
+        Run(action);
+        ownShot = action;
+    });
+
+    /// <summary>Lets the players go on when the balls have come to rest.</summary>
+    public void Finish()
+    {
+        room.IsBusy = false;
+        shot!.GetAwaiter().GetResult();
+        if (ownShot == null) return;
+        Keep(ownShot);
+        Send(ExtensionRequestTypes.GAME_SERVER_ACTION, _ => true);
+        ownShot = null;
+    }
+
+    /// <summary>Sends what was played so far, and from now on what comes.</summary>
+    public void SendActions(Session session)
+    {
+        Listen(session);
+        foreach (var action in actions) session.Respond(ExtensionRequestTypes.GAME_ACTION, action, room);
+    }
+
+    /// <summary>For one who comes back: the last action and the table before it.</summary>
+    public void SendStatus(Session session)
+    {
+        Listen(session);
+        session.Respond(ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new SfsObject
+        {
+            ["AC"] = actions[^1],
+            ["MS"] = Serializer.Serialize(statusBeforeLast),
+        }, room);
+    }
+
+    public void SendLostActions(Session session, int lastId)
+    {
+        SfsArray lost = [.. actions.Skip(lastId + 1).Select(action => (SfsValue)action)];
+        session.Respond(ExtensionRequestTypes.GAME_RESPONSE_LOST_ACTIONS, new SfsObject { ["a"] = lost }, room);
+    }
+
+    void Play(ActionBase action)
+    {
+        statusBeforeLast = match.SnapStatus();
+        Keep(action);
+        Start(() => Run(action));
+    }
+
+    void Keep(ActionBase action)
+    {
+        actions.Add(Serializer.Serialize(Serializer.Normalize(action)));
+        // Only those who join read it.
+        room.Variables[RoomVariables.ACTION_BUFFER_SIZE] = actions.Count;
+    }
+
+    void Start(Action play)
+    {
+        room.IsBusy = true;
+        shot = Tables.StartNew(play);
+    }
+
+    void Run(ActionBase action)
+    {
+        match.Play(action);
+        hashes.Add(match.Hash);
+    }
+
+    void Listen(Session session)
+    {
+        var seat = seats.Of(session);
+        seat.Listener = session;
+        room.Variables[RoomVariables.INITIAL_STATUS_SENT + seat.Name] = true;
+    }
+
+    /// <summary>Sends the last action to those whose tables stand.</summary>
+    void Send(string command, Func<Session, bool> isFor) => room.Send(
+        Message.Response(command, actions[^1], room.Id), to => seats.Of(to).Listener == to && isFor(to));
+}

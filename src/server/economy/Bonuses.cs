@@ -95,11 +95,16 @@ public sealed class Bonuses(GameServer server, Database database, TimeProvider t
         var (step, last) = database.Query(
             "SELECT step, period FROM bonuses WHERE account = ?1 AND reason = ?2", row => (row.GetInt32(0), row.GetInt32(1)),
             account, reason).FirstOrDefault();
+        if (period < last)
+        {
+            // The clock ran ahead for a while. He has been paid, and comes back tomorrow, not on that day.
+            database.Execute("UPDATE bonuses SET period = ?3 WHERE account = ?1 AND reason = ?2", account, reason, period);
+        }
         if (period <= last) return (step, false);
         step = period == last + 1 ? Math.Min(step + 1, BonusLadder.Steps) : 1;
         database.Execute(
             "INSERT OR REPLACE INTO bonuses (account, reason, step, period) VALUES (?1, ?2, ?3, ?4)",
             account, reason, step, period);
-        return (step, server.Coins.Change(account, coins(step), reason, $"{period}"));
+        return (step, server.Coins.Change(account, coins(step), reason));
     });
 }

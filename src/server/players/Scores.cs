@@ -17,8 +17,8 @@ public sealed class Scores(Database database, TimeProvider time)
         CREATE INDEX scores_by_points ON scores (zone, month, points DESC);
         """;
 
-    /// <summary>The running month, such as 202601.</summary>
-    public int ThisMonth => time.GetUtcNow() is var now ? now.Year * 100 + now.Month : Total;
+    /// <summary>The running month, such as 202601. It begins where the server stands, as a day does.</summary>
+    public int ThisMonth => time.GetLocalNow() is var now ? now.Year * 100 + now.Month : Total;
 
     /// <summary>What players have in a game kind in total; those without points are left out.</summary>
     public Dictionary<long, long> Find(IReadOnlyCollection<long> accounts, string zone) => database.Query(

@@ -25,8 +25,19 @@ sealed class FreeCoins(SlotsStore store, TimeProvider time) : IFeature
     }
 
     /// <summary>A guest has none, and gets none.</summary>
-    public State Find(long? account) =>
-        account is { } id ? store.Load<State>(id, Name) : new() { Next = time.GetUtcNow() + Pause };
+    public State Find(long? account)
+    {
+        var tomorrow = time.GetUtcNow() + Pause;
+        if (account is not { } id) return new() { Next = tomorrow };
+        var state = store.Load<State>(id, Name);
+        if (state.Next > tomorrow)
+        {
+            // The clock ran ahead when he took the last ones.
+            state.Next = tomorrow;
+            store.Save(id, Name, state);
+        }
+        return state;
+    }
 
     /// <summary>The first ones come tomorrow.</summary>
     public void Postpone(long account) => store.Save(account, Name, new State { Next = time.GetUtcNow() + Pause });

@@ -44,6 +44,39 @@ public sealed class BonusTest
         Assert.Equal(2, table.Login(token: token).Answer!.LoginBonus);
     }
 
+    /// <summary>As it does when a machine starts before it knows the time.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(400)]
+    public void AClockThatRanAheadTakesNothingAway(int days)
+    {
+        using var table = new Table();
+        var account = table.Server.Accounts.Create("Anna")!;
+        string token = table.Server.Accounts.IssueToken(account);
+        table.Server.Players.Grant(account.Id, isVip: true, isPremium: false);
+        table.Clock.Correction = TimeSpan.FromDays(days);
+        Come();
+        table.Clock.Correction = default;
+        Assert.Equal((1, false, false), Come());
+        for (int day = 2; day <= 5; day++)
+        {
+            table.Clock.Advance(TimeSpan.FromDays(1));
+            Assert.Equal((day, true, true), Come());
+        }
+
+        (int Day, bool IsPaid, bool HasFreeCoins) Come()
+        {
+            var anna = table.Login(token: token);
+            var answer = anna.Answer!;
+            anna.Client.Request(ExtensionRequestTypes.GET_FREE_COINS_SUPERSLOTS_REQUEST, []);
+            anna.Client.Request(
+                ExtensionRequestTypes.BET_ON_SUPERSLOTS_REQUEST, new() { ["a"] = 100, ["b"] = 30, ["c"] = "mine" });
+            table.Until(() => anna.Heard.Any(line => line.StartsWith(ExtensionRequestTypes.BET_ON_SUPERSLOTS_REQUEST)));
+            Leave(table, anna);
+            return (answer.LoginBonus, answer.HasLoginBonus, answer.CanGetSlotsFreeCoins);
+        }
+    }
+
     /// <summary>Days and months alike; whoever comes back later that day gets nothing twice.</summary>
     [Fact]
     public void WhoStaysGetsWhatALogInWouldBring()

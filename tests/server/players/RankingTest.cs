@@ -104,6 +104,27 @@ public sealed class RankingTest : IDisposable
         Assert.Equal(["second", "first"], server.Players.Find(ids[0]).rankingMedals.Select(won => won.medal).OrderDescending());
     }
 
+    /// <summary>Wherever the server stands.</summary>
+    [Theory]
+    [InlineData(-8)]
+    [InlineData(0)]
+    [InlineData(9)]
+    public void TheBestHearOfTheirMedalsAsTheMonthBegins(int hours)
+    {
+        table.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("here", TimeSpan.FromHours(hours), "here", "here");
+        var anna = Enter("Anna");
+        table.Server.Scores.Add(long.Parse(Id("Anna")), "car", 10);
+        int month = table.Clock.GetLocalNow().Month;
+        while (table.Clock.GetLocalNow().Month == month)
+        {
+            anna.Heard.Clear();
+            table.Clock.Advance(TimeSpan.FromHours(1));
+            for (int turn = 0; turn < 3; turn++) table.Turn();
+        }
+        Assert.Contains(anna.Heard, line =>
+            line.StartsWith(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE) && line.Contains("first"));
+    }
+
     [Fact]
     public void AFriendIsNotBlocked()
     {

@@ -192,6 +192,7 @@ public sealed class GameServer : IDisposable
         turns.Serve(Sessions);
         foreach (var feature in Features) Guard(feature.Advance);
         Guard(Coins.Advance);
+        Guard(database.Advance);
         crowd.Advance();
         log.Advance();
     }
@@ -240,7 +241,7 @@ public sealed class GameServer : IDisposable
         {
             // SQLite would soon give up on a file that another program has open.
             if (File.Exists(file)) OwnFiles.WhenFree(() => File.OpenHandle(file, share: FileShare.ReadWrite)).Dispose();
-            return (Database.Open(file, Schema.Steps), place);
+            return (Database.Open(file, Schema.Steps, log), place);
         }
         catch
         {

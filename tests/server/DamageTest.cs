@@ -1,5 +1,6 @@
 using System.Net;
 using System.Runtime.Versioning;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Server.Data;
 
@@ -38,6 +39,45 @@ public sealed class DamageTest : IDisposable
         Serve(table => Assert.True(table.Login(token: token).Answer!.IsGuest));
     }
 
+    /// <summary>The last changes of a killed server still lie beside the file that a copy replaces.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ACopyInThePlaceOfTheDataIsTakenAsItIs(bool isFromBackup)
+    {
+        string copy = Path.Combine(folder, "copy.db"), killed;
+        string token = Serve(table => table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!));
+        if (!isFromBackup) File.Copy(Data, copy);
+        using (var table = new Table(folder))
+        {
+            if (isFromBackup) table.Server.Operator.Run($"backup {copy}");
+            table.Until(() => File.Exists(copy));
+            for (int i = 0; i < 300; i++) table.Server.Accounts.Create($"Ben{i}");
+            killed = Table.Kill(folder);
+        }
+        File.Copy(copy, Path.Combine(killed, "server.db"), overwrite: true);
+        using (var restored = new Table(killed))
+        {
+            Assert.Equal("Anna", restored.Login(token: token).Name);
+            Assert.Null(restored.Server.Accounts.FindByName("Ben0"));
+        }
+        new Table(killed).Dispose();
+        Assert.True(File.Exists(Path.Combine(killed, "server.db-wal.damaged")));
+    }
+
+    [Fact]
+    public void AMissingTableIsNoticedAtOnce()
+    {
+        Serve(_ => { });
+        using (var book = new SqliteConnection($"Data Source={Data};Pooling=False"))
+        {
+            book.Open();
+            using var dropping = new SqliteCommand("DROP TABLE gifts", book);
+            dropping.ExecuteNonQuery();
+        }
+        Assert.Contains("gifts", Assert.Throws<InvalidDataException>(() => new Table(folder)).Message);
+    }
+
     [Fact]
     public void ADamagedCertificateIsKeptAside()
     {
@@ -55,6 +95,15 @@ public sealed class DamageTest : IDisposable
     public void AFolderBelongsToOneServer()
     {
         Serve(_ => Assert.Throws<FolderInUseException>(() => new Table(folder)));
+        // On Windows nobody can delete it.
+        if (!OperatingSystem.IsWindows())
+        {
+            Serve(_ =>
+            {
+                File.Delete(Path.Combine(folder, "server.lock"));
+                Assert.Throws<FolderInUseException>(() => new Table(folder));
+            });
+        }
         Serve(table => table.Login());
     }
 

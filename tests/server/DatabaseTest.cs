@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Tests;
@@ -38,8 +39,8 @@ public sealed class DatabaseTest : IDisposable
     [Fact]
     public void AFileThatCouldNotBeBegunIsNoDamagedOneTheNextTime()
     {
-        Assert.Throws<IOException>(() => Database.Open(Path, ["no SQL"]));
-        Database.Open(Path, [Coins]).Dispose();
+        Assert.Throws<IOException>(() => Database.Open(Path, ["no SQL"], NullLogger.Instance));
+        Database.Open(Path, [Coins], NullLogger.Instance).Dispose();
     }
 
     [Fact]

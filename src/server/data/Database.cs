@@ -15,31 +15,46 @@ public sealed class Database : IDisposable
     // What SQLite says of a file that it can't read.
     const int Corrupt = 11, NotADatabase = 26;
 
+    /// <summary>Beside the file SQLite keeps what has changed lately.</summary>
+    const string Changes = "-wal";
+
+    /// <summary>Reads the file as if nothing were beside it.</summary>
+    const string Alone = "?immutable=1";
+
+    /// <summary>In bytes. Then they are merged into the file.</summary>
+    const long MostChanges = 4_000_000;
+
+    readonly string file;
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> prepared = [];
+
+    /// <summary>A number that no copy of the file has.</summary>
+    readonly int mark = Random.Shared.Next(1, int.MaxValue);
+
+    Task? merging;
 
     /// <param name="steps">SQL that makes the tables and changes them, in order; those that the file lacks are taken now.</param>
     /// <param name="source">Another database to begin with the content of.</param>
     public Database(string file, IReadOnlyList<string> steps, SqliteConnection? source = null)
     {
+        this.file = file;
         bool isNew = file != InMemory && !File.Exists(file);
         if (isNew) OwnFiles.Write(file, _ => { });
-        else if (file != InMemory) OwnFiles.Protect(file);
-        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        connection = Connect(file);
         try
         {
             connection.Open();
             source?.BackupDatabase(connection);
-            if (Query("PRAGMA quick_check(1)", row => row.GetString(0)) is not ["ok"])
-                throw new SqliteException("Some of its pages are damaged.", Corrupt);
-            // Cut off, or without the "-wal" beside it that held everything. SQLite would take it for a new one.
-            if (!isNew && file != InMemory && Version == 0) throw new SqliteException("There is nothing in it.", Corrupt);
             Execute("PRAGMA journal_mode = WAL");
             Execute("PRAGMA synchronous = NORMAL");
             // A step may replace a table to which others refer, and their rows must not go with it.
             Execute("PRAGMA foreign_keys = OFF");
             Upgrade(steps);
             Execute("PRAGMA foreign_keys = ON");
+            if (file == InMemory) return;
+            Mark(connection, mark);
+            Execute("PRAGMA wal_autocheckpoint = 0");
+            Execute("PRAGMA journal_size_limit = 0");
         }
         catch
         {
@@ -53,12 +68,19 @@ public sealed class Database : IDisposable
     /// <summary>How many steps have been taken.</summary>
     int Version => Query("PRAGMA user_version", row => row.GetInt32(0)).Single();
 
-    /// <exception cref="InvalidDataException">The file is damaged. Nothing has changed in it.</exception>
+    /// <exception cref="InvalidDataException">The file is damaged. Nothing has changed in it, or beside it.</exception>
     /// <exception cref="IOException">The disk is full or read-only, or something else is in the way.</exception>
-    public static Database Open(string file, IReadOnlyList<string> steps)
+    public static Database Open(string file, IReadOnlyList<string> steps, ILogger log)
     {
         try
         {
+            if (File.Exists(file))
+            {
+                OwnFiles.Protect(file);
+                PutOthersChangesAside(file, log);
+                using var present = OpenToRead(file);
+                Examine(present, steps);
+            }
             return new(file, steps);
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
@@ -82,13 +104,17 @@ public sealed class Database : IDisposable
         OwnFiles.Write(part, _ => { });
         try
         {
-            using (var source = new SqliteConnection(
-                new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString()))
+            using (var source = Connect(file))
             {
                 source.Open();
                 using var copy = new SqliteCommand("VACUUM INTO ?1", source);
                 copy.Parameters.AddWithValue("?1", part);
                 copy.ExecuteNonQuery();
+            }
+            using (var copy = Connect(part))
+            {
+                copy.Open();
+                Mark(copy, Random.Shared.Next());
             }
             File.Move(part, target);
         }
@@ -103,15 +129,10 @@ public sealed class Database : IDisposable
     public static Database OpenCopy(string file, IReadOnlyList<string> steps, ILogger log)
     {
         if (!File.Exists(file)) return new(InMemory, steps);
-        using var source = new SqliteConnection(new SqliteConnectionStringBuilder
-        {
-            DataSource = new Uri(file).AbsoluteUri + "?immutable=1",
-            Mode = SqliteOpenMode.ReadOnly,
-            Pooling = false,
-        }.ToString());
         try
         {
-            source.Open();
+            using var source = OpenToRead(file, Alone);
+            Examine(source, steps);
             return new(InMemory, steps, source);
         }
         catch (SqliteException error)
@@ -160,19 +181,126 @@ public sealed class Database : IDisposable
         return true;
     });
 
+    /// <summary>Merges the changes into the file now and then, beside the turns: the disk takes its time.</summary>
+    public void Advance()
+    {
+        if (file == InMemory || merging is { IsCompleted: false }) return;
+        if (merging != null)
+        {
+            merging = null;
+            SetMark(connection, mark);
+        }
+        else if (new FileInfo(file + Changes).Length > MostChanges)
+        {
+            merging = Task.Run(Merge);
+        }
+    }
+
     public void Dispose()
     {
+        merging?.Wait();
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
     }
 
     bool IsInTransaction => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0;
 
+    void Merge()
+    {
+        try
+        {
+            using var other = Connect(file);
+            other.Open();
+            Read(other, "PRAGMA wal_checkpoint(PASSIVE)");
+        }
+        catch (SqliteException)
+        {
+            // The disk is full, as whoever writes hears by himself. All stays where it is until there is room again.
+            Thread.Sleep(TimeSpan.FromSeconds(1));
+        }
+    }
+
+    static SqliteConnection Connect(string file, SqliteOpenMode mode = SqliteOpenMode.ReadWriteCreate) =>
+        new(new SqliteConnectionStringBuilder { DataSource = file, Mode = mode, Pooling = false }.ToString());
+
+    static SqliteConnection OpenToRead(string file, string how = "")
+    {
+        var connection = Connect(new Uri(Path.GetFullPath(file)).AbsoluteUri + how, SqliteOpenMode.ReadOnly);
+        try
+        {
+            connection.Open();
+            return connection;
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
+    }
+
+    /// <exception cref="SqliteException">Something is damaged or missing.</exception>
+    static void Examine(SqliteConnection connection, IReadOnlyList<string> steps)
+    {
+        const string names = "SELECT name FROM sqlite_schema";
+        if (Read(connection, "PRAGMA quick_check(1)") is not ["ok"])
+            throw new SqliteException("Some of its pages are damaged.", Corrupt);
+        int version = int.Parse(Read(connection, "PRAGMA user_version").Single());
+        // Cut off, or without the changes beside it that held everything. SQLite would take it for a new one.
+        if (version == 0) throw new SqliteException("There is nothing in it.", Corrupt);
+        if (version > steps.Count) return;
+        using var whole = new Database(InMemory, [.. steps.Take(version)]);
+        if (Read(whole.connection, names).Except(Read(connection, names)).FirstOrDefault() is { } missing)
+            throw new SqliteException($"It has no \"{missing}\".", Corrupt);
+    }
+
+    /// <summary>
+    /// Whoever restores a copy may leave the last changes of the former data beside it, and SQLite would merge them into it.
+    /// </summary>
+    static void PutOthersChangesAside(string file, ILogger log)
+    {
+        if (!File.Exists(file + Changes) || ReadMark(Alone) is not { } mark || mark == ReadMark("")) return;
+        log.LogWarning("{File} has been replaced. What had changed last in the former one is in {Aside} now",
+            file, OwnFiles.KeepAside(file + Changes));
+
+        string? ReadMark(string how)
+        {
+            try
+            {
+                using var connection = OpenToRead(file, how);
+                return Read(connection, "PRAGMA application_id").Single();
+            }
+            catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+            {
+                return null;
+            }
+        }
+    }
+
+    /// <summary>The mark is in the file before anything else changes, and then among the changes.</summary>
+    static void Mark(SqliteConnection connection, int mark)
+    {
+        for (int time = 0; time < 2; time++)
+        {
+            Read(connection, "PRAGMA wal_checkpoint(TRUNCATE)");
+            SetMark(connection, mark);
+        }
+    }
+
+    static void SetMark(SqliteConnection connection, int mark) => Read(connection, $"PRAGMA application_id = {mark}");
+
+    static List<string> Read(SqliteConnection connection, string sql)
+    {
+        using var command = new SqliteCommand(sql, connection);
+        using var reader = command.ExecuteReader();
+        var rows = new List<string>();
+        while (reader.Read()) rows.Add(reader.GetString(0));
+        return rows;
+    }
+
     void Upgrade(IReadOnlyList<string> steps)
     {
         int version = Version;
         if (version > steps.Count) throw new IOException("The server's data were written by a newer version of this program.");
-        // Also without a step something is written: a disk that takes nothing shows it now.
         InTransaction(() =>
         {
             foreach (string step in steps.Skip(version)) Execute(step);

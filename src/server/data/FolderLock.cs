@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
 using Zorvanta.Contract;
 
 namespace Zorvanta.Server.Data;
@@ -5,7 +7,13 @@ namespace Zorvanta.Server.Data;
 /// <summary>Keeps a second server out of a folder: each would take the other's matches for its own unfinished ones.</summary>
 sealed class FolderLock : IDisposable
 {
+    const int Exclusive = 2, AtOnce = 4;
+
+    /// <summary>Programs that this one starts don't hold what it has opened.</summary>
+    static readonly int NotForChildren = OperatingSystem.IsMacOS() ? 0x1000000 : 0x80000;
+
     readonly FileStream file;
+    readonly SafeFileHandle? folder;
 
     /// <exception cref="FolderInUseException"/>
     public FolderLock(string folder)
@@ -17,10 +25,32 @@ sealed class FolderLock : IDisposable
         }
         catch (IOException error) when (File.Exists(path))
         {
-            throw new FolderInUseException($"Another server is at work with the data in {folder}.", error);
+            throw InUse(error);
         }
         OwnFiles.Protect(path);
+        if (OperatingSystem.IsWindows()) return;
+        // Here a file can be deleted while it is open, and the next server would make a new one.
+        this.folder = new(open(folder, NotForChildren), ownsHandle: true);
+        if (flock(this.folder, Exclusive | AtOnce) == 0) return;
+        var refusal = new IOException(Marshal.GetLastPInvokeErrorMessage(), Marshal.GetLastPInvokeError());
+        // Some file systems know no such locks.
+        if (!OwnFiles.IsInUse(refusal)) return;
+        Dispose();
+        throw InUse(refusal);
+
+        FolderInUseException InUse(Exception error) =>
+            new($"Another server is at work with the data in {folder}.", error);
     }
 
-    public void Dispose() => file.Dispose();
+    public void Dispose()
+    {
+        file.Dispose();
+        folder?.Dispose();
+    }
+
+    [DllImport("libc")]
+    static extern int open(string path, int flags);
+
+    [DllImport("libc", SetLastError = true)]
+    static extern int flock(SafeFileHandle file, int operation);
 }

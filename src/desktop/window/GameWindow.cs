@@ -32,7 +32,6 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>Opens the window, which takes the system a while.</summary>
     public GameWindow Open(string title)
     {
-        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw CantOpen();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
@@ -51,7 +50,17 @@ sealed unsafe class GameWindow : IDisposable
         return this;
     }
 
-    public bool IsInBackground { get; private set; }
+    /// <summary>Nobody sees the window. The display may sleep then, but not while somebody thinks about a shot.</summary>
+    public bool IsInBackground
+    {
+        get;
+        private set
+        {
+            field = value;
+            if (value) SDL_EnableScreenSaver();
+            else SDL_DisableScreenSaver();
+        }
+    }
 
     /// <summary>How often the stage has been drawn.</summary>
     public int Drawings { get; private set; }

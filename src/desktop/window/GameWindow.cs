@@ -10,6 +10,11 @@ namespace Zorvanta.Desktop.Window;
 /// <summary>The program's window: it shows a stage in real time and tells it what the player does.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
+    const int Width = 1280, Height = 720;
+
+    // The window opens in the middle of the screen, and the system puts its title above it.
+    const int Title = 40;
+
     // What moves slowly looks the same for a few frames.
     const int FramesToRest = 12;
 
@@ -29,22 +34,30 @@ sealed unsafe class GameWindow : IDisposable
 
     IWindowCanvas Canvas => canvas ?? throw new InvalidOperationException("The window is not open yet.");
 
+    /// <summary>How large the window begins, with its frame inside the room that the system leaves.</summary>
+    /// <param name="density">Where the system counts a window in pixels, a dense screen needs more of them.</param>
+    public static float FirstScale(float density, float roomWidth, float roomHeight)
+    {
+        density = Math.Max(1, density);
+        return Math.Min(density, Math.Min(roomWidth / Width, (roomHeight - 2 * Title * density) / Height));
+    }
+
     /// <summary>Opens the window, which takes the system a while.</summary>
     public GameWindow Open(string title)
     {
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw CantOpen();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        // Where the system counts a window in pixels, a dense screen needs more of them.
         var screen = SDL_GetPrimaryDisplay();
-        float scale = Math.Max(1, SDL_GetDisplayContentScale(screen));
         SDL_Rect room;
-        if (SDL_GetDisplayUsableBounds(screen, &room)) scale = Math.Min(scale, Math.Min(room.w / 1280f, room.h / 720f));
-        int width = (int)(1280 * scale), height = (int)(720 * scale);
+        if (!SDL_GetDisplayUsableBounds(screen, &room)) room = new() { w = int.MaxValue, h = int.MaxValue };
+        float scale = FirstScale(SDL_GetDisplayContentScale(screen), room.w, room.h);
+        int width = (int)(Width * scale), height = (int)(Height * scale);
         window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null) window = SDL_CreateWindow(title, width, height, flags);
         if (window == null) throw CantOpen();
-        SDL_SetWindowMinimumSize(window, 800, 480);
+        float least = Math.Max(1, scale);
+        SDL_SetWindowMinimumSize(window, (int)(800 * least), (int)(480 * least));
         SDL_StartTextInput(window);
         canvas = OpenCanvas();
         return this;

@@ -112,23 +112,29 @@ sealed unsafe class GameWindow : IDisposable
         int stillFrames = 0;
         string shown = "";
         stage.PaintingTime.IsLimited = true;
+        using var held = new HeldWindow(() => Show(pace.Next(isInBackground: false, isStill: false)));
         while (!hasQuit())
         {
             double passed = pace.Next(IsInBackground, isStill: stillFrames > FramesToRest);
             SDL_Event happened;
             while (SDL_PollEvent(&happened))
                 if (!Handle(happened, stage)) return;
+            held.Rethrow();
+            Show(passed);
+        }
 
+        void Show(double passed)
+        {
             Fit(stage);
             beforeFrame();
             stage.Advance(passed);
             TidyUp(stage);
             cursors.Show(stage.Input.Hovered);
             stillFrames = stage.Look.HasChanged ? 0 : stillFrames + 1;
-            if (IsInBackground || stillFrames > 0 || stage.IsSceneNew) continue;
+            if (IsInBackground || stillFrames > 0 || stage.IsSceneNew) return;
             Canvas.Show(stage);
             Drawings++;
-            if (stage.SceneName == shown) continue;
+            if (stage.SceneName == shown) return;
             shown = stage.SceneName;
             log.LogInformation("{Scene} is on the screen", shown);
         }

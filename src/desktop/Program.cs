@@ -39,7 +39,7 @@ try
     window.Open("Zorvanta");
     var start = ShowStart();
     isShown.Set();
-    (var stage, Trans.Localizer, var ownServer) = starting.GetAwaiter().GetResult();
+    (var stage, Trans.Localizer, var ownServer) = GameWindow.WaitFor(starting);
     using var server = ownServer;
     stage.ScreenPictures.TakeOver(start.ScreenPictures);
     start.Dispose();

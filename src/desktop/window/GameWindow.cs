@@ -104,6 +104,13 @@ sealed unsafe class GameWindow : IDisposable
         log.LogInformation("The first picture is on the screen");
     }
 
+    /// <summary>Waits for work on another thread. A window that listens to nobody for seconds is taken for dead.</summary>
+    public static T WaitFor<T>(Task<T> work)
+    {
+        while (Task.WaitAny([work], 10) < 0) SDL_PumpEvents();
+        return work.GetAwaiter().GetResult();
+    }
+
     /// <summary>Shows the stage until the player closes the window or the game quits.</summary>
     public void Run(Stage stage, Func<bool> hasQuit, Action beforeFrame)
     {

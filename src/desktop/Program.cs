@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Console;
 using SkiaSharp;
+using Zorvanta.Contract;
 using Zorvanta.Desktop;
 using Zorvanta.Desktop.Sound;
 using Zorvanta.Desktop.Window;
@@ -13,6 +14,7 @@ using Zorvanta.Game;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
 
+Terminal.Join();
 if (args is ["--help" or "-h" or "-?"])
 {
     Console.WriteLine($"The settings, on the command line or in settings.json:{Environment.NewLine}{Settings.Help}");
@@ -100,10 +102,9 @@ try
         return pixels;
     }
 }
-catch (Exception error) when (error is StartException or IOException or InvalidDataException or UnauthorizedAccessException)
+catch (Exception error)
 {
-    // Something outside of the program: a setting, a file that is missing or broken, a folder that can't be written.
     string asked = Settings.LanguageOf(args);
-    Notice.Show(Notice.Explain(error, asked.Length > 0 ? asked : DesktopMachine.SystemLanguage));
+    Notice.Show(Notice.Explain(error, asked.Length > 0 ? asked : DesktopMachine.SystemLanguage, OwnFiles.Home));
     return 2;
 }

@@ -31,7 +31,7 @@ public sealed class SettingsTest
     {
         string[] arguments = ["--zone", "snooker", "--language", language];
         var error = Assert.Throws<StartException>(() => Settings.Read(arguments));
-        Assert.Equal(text, Notice.Explain(error, Settings.LanguageOf(arguments)));
+        Assert.Equal(text, Notice.Explain(error, Settings.LanguageOf(arguments), reports: ""));
         Trans.Localizer.Language = LanguageType.ENGLISH;
     }
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using System.Text;
 using Zorvanta.Contract;
 using Zorvanta.Game.Ui;
 using static SDL.SDL3;
@@ -14,18 +16,44 @@ static unsafe class Notice
     }
 
     /// <param name="language">The player's; any other one than the game's own reads English.</param>
-    public static string Explain(Exception error, string language)
+    /// <param name="reports">Where an error that nobody foresaw is written down for whoever can mend it.</param>
+    public static string Explain(Exception error, string language, string reports)
     {
         try
         {
             Trans.Localizer.Language = LanguageNormalizer.TranslateToEngineLanguage(language);
-            if (error is StartException) return error.Message;
-            return Trans.Vars(OwnFiles.IsInUse(error) ? Trans.Start.in_use : Trans.Start.broken, ("reason", error.Message));
+            return error switch
+            {
+                StartException => error.Message,
+                _ when OwnFiles.IsInUse(error) => Trans.Vars(Trans.Start.in_use, ("reason", error.Message)),
+                // Something outside of the program: a file that is missing or broken, a folder that can't be written.
+                IOException or InvalidDataException or UnauthorizedAccessException =>
+                    Trans.Vars(Trans.Start.broken, ("reason", error.Message)),
+                _ => Trans.Vars(Trans.Start.failed, ("reason", error.Message), ("report", Report(error, reports))),
+            };
         }
         catch (Exception missing) when (missing is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             // The texts themselves are what is missing.
             return missing.Message;
+        }
+    }
+
+    /// <returns>The report's file, or all that would stand in it.</returns>
+    static string Report(Exception error, string folder)
+    {
+        string report = $"{DateTime.UtcNow:u} {RuntimeInformation.OSDescription}{Environment.NewLine}{error}";
+        Console.Error.WriteLine(report);
+        try
+        {
+            string file = Path.Combine(folder, "last-error.txt");
+            OwnFiles.CreateFolder(folder);
+            OwnFiles.Write(file, stream => stream.Write(Encoding.UTF8.GetBytes(report)));
+            return file;
+        }
+        catch (Exception unwritten) when (unwritten is IOException or UnauthorizedAccessException)
+        {
+            return report;
         }
     }
 }

@@ -151,6 +151,9 @@ public sealed class Session
         Limit();
     }
 
+    /// <summary>The player has named himself.</summary>
+    internal void Rename(string name) => (User, Account) = (User!.Called(name), Account! with { Name = name });
+
     internal void Exit()
     {
         (User, Account, Zone) = (null, null, "");

@@ -21,9 +21,11 @@ public static class PlayerName
         name.Length is >= ShortestLength and <= LongestLength && !IsGuest(name)
         && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-');
 
-    /// <summary>Whether the server gave the name, to a player who hasn't named himself yet.</summary>
+    /// <summary>
+    /// Whether the server gave the name, to a player who hasn't named himself yet. Capitals make no other name of it.
+    /// </summary>
     public static bool IsGuest(string name) =>
-        name.Length == GuestPrefix.Length + GuestDigits && name.StartsWith(GuestPrefix, StringComparison.Ordinal);
+        name.Length == GuestPrefix.Length + GuestDigits && name.StartsWith(GuestPrefix, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Whether this is somebody without an account, whom the server forgets with his connection.</summary>
     public static bool IsVisitor(string name) => name.StartsWith(VisitorPrefix, StringComparison.Ordinal);

@@ -104,7 +104,11 @@ static class MatchExhibits
             [RoomVariables.GAME_MODE_PREFIX + "1"] = config.GetDefaultGameModeA()!.Name,
             [RoomVariables.PLAYERS_MODE] = Players2Mode.NAME,
             [RoomVariables.NFC_PLAYER_NAMES_PREFIX] = new SfsArray(),
-            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "0"] = new SfsObject { ["username"] = session.Player!.Username },
+            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "0"] = new SfsObject
+            {
+                ["userId"] = session.Player!.UserId,
+                ["username"] = session.Player.Username,
+            },
             [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "1"] = new SfsObject { ["username"] = Opponent },
         });
         return configurator.GetMatch()!;

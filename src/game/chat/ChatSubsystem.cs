@@ -49,10 +49,10 @@ public sealed class ChatSubsystem : Subsystem
     public override void LoadCommands(Context context)
     {
         context.Messages.Bind(ExtensionRequestTypes.CHAT_MATCH_RESPONSE, (MatchTalk chat, ChatMatchResponse line) =>
-            chat.Receive(line.SenderName, line.MessageText));
+            chat.Receive(line));
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, (PrivateTalk chat, ChatPrivateResponse line) =>
         {
-            chat.Receive(line.SenderName, line.MessageText);
+            chat.Receive(line.SenderId, line.SenderName, line.MessageText);
             chat.Confirm();
         });
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_REFUSED, (PrivateTalk chat, ChatPrivateRefusal refusal) =>
@@ -66,7 +66,7 @@ public sealed class ChatSubsystem : Subsystem
     public override void Start(Injector services)
     {
         var (session, timer, chat) = (services.Get<ISession>(), services.Get<MyTimer>(), services.Get<ChatManager>());
-        var (door, matchTalk, talkers) = (services.Get<ChatDoor>(), services.Get<MatchTalk>(), services.Get<Talkers>());
+        var (door, matchTalk) = (services.Get<ChatDoor>(), services.Get<MatchTalk>());
         session.LoggedIn.Add(login =>
         {
             chat.Begin(login);
@@ -77,8 +77,6 @@ public sealed class ChatSubsystem : Subsystem
         services.Get<RelationshipManager>().Changed.Add(matchTalk.RefreshFriends);
         services.Get<MatchManager>().Joined.Add(matchTalk.Begin);
         services.Get<PlayerInfoManager>().Updated.Add(services.Get<ChatContainer>().UpdatePlayerInfo);
-        // An answer that a change of scene has cut off is asked for again.
-        services.Get<ISceneController>().Left.Add(() => timer.SetTimeout(talkers.ResolvePendingRequest, 0, persistent: true));
         services.Get<HomeMenu>().Add(HomePlace.Chat, door.Toggle);
         services.Get<PlayerActions>().Add(
             new(Icons.Chat, _ => Trans.UserProfile.CHAT, door.StartPrivateChat) { IsAtTable = true });

@@ -21,6 +21,11 @@ public abstract class AbstractMatch(IConnectionMode connection, Venue? venue)
     /// <summary>The seats, in the order of their turns.</summary>
     public List<GamePlayer> Players { get; } = [];
 
+    /// <summary>
+    /// Where a player sits; none when he plays elsewhere. At the table he is called as when he sat down, whatever his name is now.
+    /// </summary>
+    public GamePlayer? SeatOf(Player? player) => Players.Find(seat => seat.Is(player));
+
     /// <summary>The mode as the game's own kind of mode.</summary>
     public T? GetTypeModeA<T>() where T : class => (T?)TypeModeA;
 

@@ -29,7 +29,7 @@ public sealed class GamePlayerFactory(ApplicationConfiguration appConfig, ISessi
     public GamePlayer CreateOnlinePlayer(PlayerDto playerDto)
     {
         var seat = appConfig.CreatePlayer(playerDto);
-        if (seat.Username != session.Player?.Username) seat.SetAsOnlineUser();
+        if (!seat.Is(session.Player)) seat.SetAsOnlineUser();
         return seat;
     }
 

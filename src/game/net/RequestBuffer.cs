@@ -4,19 +4,19 @@ namespace Zorvanta.Game.Net;
 
 /// <summary>
 /// Those who wait for answers of the server, in the order in which they asked. Nothing times out; a change of scene forgets
-/// all of them.
+/// all of them, unless the buffer has no scenes.
 /// </summary>
 public sealed class RequestBuffer<TRequest> where TRequest : class
 {
     readonly List<TRequest> waiting = [];
     readonly Log log;
 
-    public RequestBuffer(ISceneController scenes, Log log)
+    public RequestBuffer(ISceneController? scenes, Log log)
     {
         this.log = log;
-        scenes.Leaving.Add(waiting.Clear);
+        scenes?.Leaving.Add(waiting.Clear);
         // What the old scene asked for while the curtain closed.
-        scenes.Left.Add(waiting.Clear);
+        scenes?.Left.Add(waiting.Clear);
     }
 
     public void Add(TRequest request) => waiting.Add(request);

@@ -66,9 +66,9 @@ public class Player(PlayerDto record, string zone)
     /// <summary>Whether a name is his, or was before he named himself.</summary>
     public bool IsCalled(string username) => record.IsCalled(username);
 
-    /// <summary>Whether both are one person. Of some only a name is known.</summary>
-    public bool Is(Player? other) => other != null && (UserId.Length > 0 && other.UserId.Length > 0
-        ? UserId == other.UserId : IsCalled(other.Username) || other.IsCalled(Username));
+    /// <summary>Whether both are one person. Those without an id, such as who sits at a table of this device, have a name.</summary>
+    public bool Is(Player? other) =>
+        other != null && UserId == other.UserId && (UserId.Length > 0 || Username == other.Username);
 
     /// <summary>The server has told of him anew.</summary>
     public void Update(PlayerDto newer)

@@ -33,8 +33,8 @@ public sealed class ProfilesSubsystem : Subsystem
         relationships.BlockedFull.Add(() =>
             services.Get<INotificationPanelLauncher>().Toast(Trans.UserProfile.max_blocked_reach_toast));
         // The server tells of every change of those whom it has been asked for.
-        services.Get<MatchManager>().Joined.Add(match => services.Get<PlayerInfoManager>().RequestPlayerInfoByUsernames(
-            [.. match.Players.Select(player => player.Username)]));
+        services.Get<MatchManager>().Joined.Add(match => services.Get<PlayerInfoManager>().RequestPlayerInfoByIds(
+            [.. match.Players.Select(player => player.UserId)]));
         var (menu, panels) = (services.Get<HomeMenu>(), services.Get<IPanelLoader>());
         menu.Add(HomePlace.Profile, () =>
         {

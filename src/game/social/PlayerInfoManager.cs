@@ -81,9 +81,8 @@ public sealed class PlayerInfoManager
             server.RequestPlayersByUsernameInfo(new() { Ids = [.. names] });
     }
 
-    /// <summary>Somebody of whom the server has told already, by a name that he has or had.</summary>
-    public Player? Find(string username) => session.Player?.IsCalled(username) == true
-        ? session.Player : FindAcquaintance(username)?.Player;
+    /// <summary>Somebody of whom the server has told already.</summary>
+    public Player? Find(string playerId) => cache.GetValueOrDefault(playerId)?.Player;
 
     /// <summary>Records of the server, whether or not somebody asked for them.</summary>
     public void AddPlayersDtos(IEnumerable<PlayerDto> playersDtos)

@@ -7,36 +7,47 @@ namespace Zorvanta.Game.Social;
 
 /// <summary>
 /// Other players for whoever shows them, by id, by name or by a part of the name. A callback gets all that it asked for at
-/// once and in that order, before the call returns when they are known; never, when the scene ends first.
+/// once and in that order, before the call returns when they are known; never, when the scene ends first, unless it belongs to
+/// the game and not to the scene.
 /// </summary>
 public sealed class PlayerInfoProvider
 {
     readonly PlayerInfoManager manager;
     readonly ISmartfoxServerMediator server;
-    readonly RequestBuffer<PlayerInfoBufferRequest> requestBuffer;
+    readonly RequestBuffer<PlayerInfoBufferRequest> requestBuffer, lastingBuffer;
     readonly RequestBuffer<PlayerInfoNameMatchBufferRequest> requestNameMatchBuffer;
 
     public PlayerInfoProvider(PlayerInfoManager manager, ISmartfoxServerMediator server, ISceneController scenes, Log log)
     {
         (this.manager, this.server) = (manager, server);
-        (requestBuffer, requestNameMatchBuffer) = (new(scenes, log), new(scenes, log));
-        manager.Ready.Add(player => requestBuffer.Complete(
-            request => request.Take(player), request => request.Callback([.. request.Keys.Select(key => request.Found[key])])));
+        (requestBuffer, lastingBuffer, requestNameMatchBuffer) = (new(scenes, log), new(null, log), new(scenes, log));
+        manager.Ready.Add(player =>
+        {
+            foreach (var buffer in (RequestBuffer<PlayerInfoBufferRequest>[])[lastingBuffer, requestBuffer])
+            {
+                buffer.Complete(request => request.Take(player),
+                    request => request.Callback([.. request.Keys.Select(key => request.Found[key])]));
+            }
+        });
     }
 
     /// <param name="dataDuration">Seconds after which what is known is too old: <see cref="PlayerInfoManager.NEW_TERM_DATA"/>
     /// always asks the server.</param>
+    /// <param name="isLasting">Whether the answer is awaited in the next scene, too.</param>
     public void RequestPlayerInfoList(
         IReadOnlyList<string> playerIds, Action<IReadOnlyList<Player>> callback,
-        int dataDuration = PlayerInfoManager.LONG_TERM_DATA)
+        int dataDuration = PlayerInfoManager.LONG_TERM_DATA, bool isLasting = false)
     {
-        if (Wait(playerIds, static (player, id) => player.UserId == id, callback))
+        if (Wait(playerIds, static (player, id) => player.UserId == id, callback, isLasting))
             manager.RequestPlayerInfoByIds(playerIds, dataDuration);
     }
 
-    public void RequestPlayerInfoByUsernames(IReadOnlyList<string> usernames, Action<IReadOnlyList<Player>> callback)
+    /// <summary>For what tells no more of somebody than his name, such as messages of older servers.</summary>
+    /// <inheritdoc cref="RequestPlayerInfoList"/>
+    public void RequestPlayerInfoByUsernames(
+        IReadOnlyList<string> usernames, Action<IReadOnlyList<Player>> callback, bool isLasting = false)
     {
-        if (Wait(usernames, static (player, name) => player.IsCalled(name), callback))
+        if (Wait(usernames, static (player, name) => player.IsCalled(name), callback, isLasting))
             manager.RequestPlayerInfoByUsernames(usernames);
     }
 
@@ -51,9 +62,10 @@ public sealed class PlayerInfoProvider
         request => request.UsernameMatch == answer.UsernameMatch, request =>
             RequestPlayerInfoList(answer.Ids, request.Callback, PlayerInfoManager.NEW_TERM_DATA));
 
-    bool Wait(IReadOnlyList<string> keys, Func<Player, string, bool> isMeant, Action<IReadOnlyList<Player>> callback)
+    bool Wait(
+        IReadOnlyList<string> keys, Func<Player, string, bool> isMeant, Action<IReadOnlyList<Player>> callback, bool isLasting)
     {
-        if (keys.Count > 0) requestBuffer.Add(new([.. keys.Distinct()], isMeant, callback));
+        if (keys.Count > 0) (isLasting ? lastingBuffer : requestBuffer).Add(new([.. keys.Distinct()], isMeant, callback));
         else callback([]);
         return keys.Count > 0;
     }

@@ -9,7 +9,10 @@ public sealed class SfsUser(int id, string name, short privilege = 0)
 
     public short Privilege { get; } = privilege;
 
-    public SfsObject Variables { get; } = [];
+    public SfsObject Variables { get; private init; } = [];
+
+    /// <summary>The same user, where he is known by another name.</summary>
+    public SfsUser Called(string name) => new(Id, name, Privilege) { Variables = Variables };
 
     public static SfsUser From(SfsArray fields)
     {

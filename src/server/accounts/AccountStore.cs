@@ -44,11 +44,15 @@ public sealed class AccountStore(Database database, TimeProvider time)
 
     const int MostFound = 50;
 
-    /// <summary>Null when the name or the e-mail address is taken, or when the name looks like an address.</summary>
+    /// <summary>
+    /// Null when the name or the e-mail address is taken, or when the name looks like an address. Also what somebody was called
+    /// before is taken, here and below: old letters and lists still mean him.
+    /// </summary>
     public Account? Create(string name, string? email = null, PasswordHash? password = null) =>
         IsEmail(name) ? null : database.Query(
         """
-        INSERT INTO accounts (name, email, salt, rounds, hash, created) VALUES (?1, ?2, ?3, ?4, ?5, ?6)
+        INSERT INTO accounts (name, email, salt, rounds, hash, created) SELECT ?1, ?2, ?3, ?4, ?5, ?6
+        WHERE NOT EXISTS (SELECT 1 FROM accounts WHERE former_name = ?1)
         ON CONFLICT DO NOTHING RETURNING id, name, email
         """,
         ReadAccount, name, email, password?.Salt, password?.Rounds, password?.Hash, time.GetUtcNow().ToUnixTimeSeconds())
@@ -75,15 +79,17 @@ public sealed class AccountStore(Database database, TimeProvider time)
         FindPassword(account) is { } current && current.Hash.AsSpan().SequenceEqual(password.Hash);
 
     public bool IsNameTaken(string name) =>
-        database.Query("SELECT 1 FROM accounts WHERE name = ?1", _ => true, name).Count > 0;
+        database.Query("SELECT 1 FROM accounts WHERE name = ?1 OR former_name = ?1", _ => true, name).Count > 0;
 
     public bool IsEmailTaken(string email) =>
         database.Query("SELECT 1 FROM accounts WHERE email = ?1", _ => true, email).Count > 0;
 
     /// <summary>False when the name is taken, or when he has another one meanwhile.</summary>
     public bool Rename(Account account, string name) => !IsEmail(name) && database.Execute(
-        "UPDATE OR IGNORE accounts SET name = ?3, former_name = name WHERE id = ?1 AND name = ?2",
-        account.Id, account.Name, name) > 0;
+        """
+        UPDATE OR IGNORE accounts SET name = ?3, former_name = name
+        WHERE id = ?1 AND name = ?2 AND NOT EXISTS (SELECT 1 FROM accounts WHERE former_name = ?3)
+        """, account.Id, account.Name, name) > 0;
 
     /// <summary>
     /// Gives an account that only a token opened its name, address and password. False when it has a password already, or
@@ -94,6 +100,7 @@ public sealed class AccountStore(Database database, TimeProvider time)
         UPDATE OR IGNORE accounts SET name = ?3, former_name = CASE name WHEN ?3 THEN former_name ELSE name END,
             email = ?4, salt = ?5, rounds = ?6, hash = ?7
         WHERE id = ?1 AND name = ?2 AND hash IS NULL
+            AND NOT EXISTS (SELECT 1 FROM accounts WHERE former_name = ?3 AND id <> ?1)
         """, account.Id, account.Name, name, email, password.Salt, password.Rounds, password.Hash) > 0;
 
     /// <summary>No other device stays logged in with the old one.</summary>
@@ -105,15 +112,18 @@ public sealed class AccountStore(Database database, TimeProvider time)
         database.Execute("DELETE FROM tokens WHERE account = ?1", account);
     });
 
-    /// <summary>Whoever has the name now, or had it before he named himself.</summary>
-    public Account? FindByName(string name) => database.Query(
-        "SELECT id, name, email FROM accounts WHERE name = ?1 OR former_name = ?1 ORDER BY name = ?1 DESC", ReadAccount, name)
-        .FirstOrDefault();
+    /// <summary>Whom a request means: by his id, or by his name when it tells no more.</summary>
+    public Account? FindMeant(string id, string name) => id.Length == 0 ? FindByName(name) : database.Query(
+        "SELECT id, name, email FROM accounts WHERE id = ?1", ReadAccount, long.TryParse(id, out long account) ? account : 0)
+        .SingleOrDefault();
+
+    /// <summary>Whoever has the name now, or had it before he named himself; nobody when it fits two.</summary>
+    public Account? FindByName(string name) => FindAllByName(name) is [var account] ? account : null;
 
     /// <summary>
     /// Those whom games show by a text: a name, or for guests their digits, with or without the word "Guest" before them.
     /// </summary>
-    public List<Account> FindShown(string text) => FindByName(text) is { } account ? [account] : database.Query(
+    public List<Account> FindShown(string text) => FindAllByName(text) is { Count: > 0 } found ? found : database.Query(
         "SELECT id, name, email FROM accounts WHERE length(name) = ?2 AND name GLOB ?1",
         ReadAccount, $"{PlayerName.GuestPrefix}*{Digits(text)}", PlayerName.GuestPrefix.Length + PlayerName.GuestDigits);
 
@@ -152,6 +162,9 @@ public sealed class AccountStore(Database database, TimeProvider time)
         });
         return token;
     }
+
+    List<Account> FindAllByName(string name) => database.Query(
+        "SELECT id, name, email FROM accounts WHERE name = ?1 OR former_name = ?1", ReadAccount, name);
 
     /// <summary>No name is one: otherwise somebody could take another's log-in by naming himself after the address.</summary>
     static bool IsEmail(string text) => text.Contains('@');

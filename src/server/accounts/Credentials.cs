@@ -27,6 +27,7 @@ sealed class Credentials(GameServer server) : IFeature
         bool isNamed = MayBeNamed(session) && PlayerName.IsValid(name) && server.Accounts.Rename(session.Account!, name);
         if (isNamed)
         {
+            session.Rename(name);
             session.Respond(ExtensionRequestTypes.DEFINE_USER_NAME, request);
             server.Directory.Announce(session.Account!.Id);
         }
@@ -50,6 +51,7 @@ sealed class Credentials(GameServer server) : IFeature
         {
             if (token != null)
             {
+                session.Rename(request.Username);
                 server.Players.DefineSex(account.Id, request.Gender, request.Face);
                 server.Directory.Announce(account.Id);
             }

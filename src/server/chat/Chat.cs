@@ -48,10 +48,11 @@ sealed class Chat(
     {
         if (session.Account is not { } account) return;
         answer.ChatMessages = database.Query(
-            "SELECT name, text FROM waiting_lines JOIN accounts ON id = sender WHERE receiver = ?1 ORDER BY number",
+            "SELECT name, text, sender FROM waiting_lines JOIN accounts ON id = sender WHERE receiver = ?1 ORDER BY number",
             row => Json.Serialize(new ChatMessageDto
             {
                 senderName = row.GetString(0),
+                senderId = $"{row.GetInt64(2)}",
                 message = row.GetString(1),
                 receiverNames = [account.Name],
             }), account.Id);
@@ -65,12 +66,12 @@ sealed class Chat(
         // The match may have ended while he typed.
         if (Read(session, request.MessageText) is not { } text || session.Room is not { } room) return;
         if (!IsPhraseOf(session.Account!.Id, text) && !AreAllFriends(room)) return;
-        var others = room.Sessions.Where(other => other != session && request.PlayerNames.Contains(other.User!.Name)).ToArray();
+        var others = room.Sessions.Where(other => other != session && request.PlayerNames.Contains(room.UserOf(other).Name)).ToArray();
         var line = new ChatMatchResponse
         {
-            PlayerNames = [.. others.Select(other => other.User!.Name)],
+            PlayerNames = [.. others.Select(other => room.UserOf(other).Name)],
             MessageText = text,
-            SenderName = session.User!.Name,
+            SenderName = room.UserOf(session).Name,
         };
         foreach (var other in others)
             if (!HasBlocked(other, session)) other.Respond(ExtensionRequestTypes.CHAT_MATCH_RESPONSE, line);
@@ -80,11 +81,11 @@ sealed class Chat(
     {
         if (Read(session, request.MessageText) is not { } text) return;
         long sender = session.Account!.Id;
-        var receiver = server.Accounts.FindByName(request.Username);
+        var receiver = server.Accounts.FindMeant(request.UserId, request.Username);
         bool isFriend = receiver != null && relationships.IsFriend(receiver.Id, sender);
         if (receiver == null || !isFriend && !MayIntroduce(sender, receiver.Id))
         {
-            Refuse(session, request.Username, isFull: false);
+            Refuse(session, request, isFull: false);
             return;
         }
 
@@ -97,12 +98,13 @@ sealed class Chat(
                 AND (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1 AND sender = ?2) < ?6
             """, receiver.Id, sender, text, isFriend ? MostWaiting : MostIntroductions, isFriend, MostWaitingOfOne) > 0;
         var reader = server.FindSession(receiver.Id);
-        if (reader == null && !isKept) Refuse(session, request.Username, isFull: true);
+        if (reader == null && !isKept) Refuse(session, request, isFull: true);
         reader?.Respond(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, new ChatPrivateResponse
         {
             Username = receiver.Name,
             MessageText = text,
             SenderName = session.User!.Name,
+            SenderId = $"{sender}",
         });
     }
 
@@ -118,8 +120,15 @@ sealed class Chat(
             ON CONFLICT DO NOTHING
             """, sender, receiver, SettingsType.FRIENDSHIP_NOTIFICATION_DISABLE) > 0;
 
-    static void Refuse(Session session, string receiver, bool isFull) => session.Respond(
-        ExtensionRequestTypes.CHAT_PRIVATE_REFUSED, new ChatPrivateRefusal { Username = receiver, IsFull = isFull });
+    static void Refuse(Session session, ChatPrivateRequest line, bool isFull) => session.Respond(
+        ExtensionRequestTypes.CHAT_PRIVATE_REFUSED,
+        new ChatPrivateRefusal
+        {
+            Username = line.Username,
+            UserId = line.UserId,
+            MessageText = line.MessageText,
+            IsFull = isFull,
+        });
 
     /// <summary>Whoever is here has been sent every line that waited for him.</summary>
     void ForgetRead(Session session) =>

@@ -97,7 +97,7 @@ public sealed class MatchHall
     {
         if (session.Room == match.Room) return;
         // He has paid already, even if he never saw the table.
-        match.Room.Variables[RoomVariables.INITIAL_STATUS_SENT + session.Account!.Name] = true;
+        match.Room.Variables[RoomVariables.INITIAL_STATUS_SENT + match.SeatOf(session).Name] = true;
         match.WelcomeBack(session);
         rooms.Enter(session, match);
     }

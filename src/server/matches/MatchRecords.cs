@@ -90,16 +90,14 @@ public sealed class MatchRecords(Database database, TimeProvider time)
     void Count(string zone, MatchDto match)
     {
         var result = match.matchFinishInfo.results.Values.FirstOrDefault();
-        var winners = result == null || result.IsDraw() ? [] : result.firstPositionNames;
+        var winners = result == null || result.IsDraw() ? [] : result.firstPositionIds;
         foreach (string player in match.playerIds)
         {
             database.Execute(
                 """
-                INSERT INTO match_tallies (player, zone, played, won) VALUES (?1, ?2, 1,
-                    EXISTS (SELECT 1 FROM accounts WHERE id = ?1 AND (name IN (SELECT value FROM json_each(?3))
-                        OR former_name IN (SELECT value FROM json_each(?3)))))
+                INSERT INTO match_tallies (player, zone, played, won) VALUES (?1, ?2, 1, ?3)
                 ON CONFLICT DO UPDATE SET played = played + 1, won = won + excluded.won
-                """, player, zone, JsonSerializer.Serialize(winners));
+                """, player, zone, winners.Contains(player));
         }
     }
 

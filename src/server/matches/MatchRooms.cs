@@ -34,7 +34,7 @@ sealed class MatchRooms(RoomList rooms, PlayerRecords players)
                 VenueName = match.Venue.Name,
             });
         }
-        rooms.Join(session, match.Room);
+        rooms.Join(session, match.Room, match.SeatOf(session).Name);
         session.Status = PlayerStatusDto.ONLINE_MATCH;
     }
 

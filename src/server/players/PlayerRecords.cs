@@ -60,7 +60,7 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
         return ids.ConvertAll(id => found.GetValueOrDefault(id) ?? Stranger(id));
     }
 
-    /// <summary>The same by names, which may be those that players had before.</summary>
+    /// <summary>The same by names, which may be those that players had before. One that fits two people means neither.</summary>
     public List<PlayerDto> FindAllNamed(List<string> names)
     {
         long[] accounts = [.. database.Query(
@@ -68,13 +68,9 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
             SELECT id FROM accounts WHERE name IN (SELECT value FROM json_each(?1))
                 OR former_name IN (SELECT value FROM json_each(?1))
             """, row => row.GetInt64(0), JsonSerializer.Serialize(names))];
-        var found = new Dictionary<string, PlayerDto>();
-        foreach (var player in Find(accounts))
-        {
-            found[player.username] = player;
-            if (player.formerName.Length > 0) found[player.formerName] = player;
-        }
-        return names.ConvertAll(name => found.GetValueOrDefault(name) ?? Stranger(name));
+        var found = Find(accounts).SelectMany(player => new[] { player.username, player.formerName }.Distinct()
+            .Select(name => (Name: name, Player: player))).ToLookup(entry => entry.Name, StringComparer.OrdinalIgnoreCase);
+        return names.ConvertAll(name => found[name].ToArray() is [var only] && only.Name == name ? only.Player : Stranger(name));
     }
 
     /// <summary>What is known of a player from the beginning; he looks like a newcomer unless an avatar is given.</summary>

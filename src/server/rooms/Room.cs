@@ -43,6 +43,9 @@ public sealed class Room
         shown.Users.Add(user);
     }
 
+    /// <summary>The user as the others here know him.</summary>
+    public SfsUser UserOf(Session session) => shown.FindUser(session.User!.Id)!;
+
     public void Send(Message message, Func<Session, bool>? isFor = null) => Send(Session.Pack(message), isFor);
 
     /// <summary>Passes on what one user says to the others.</summary>
@@ -53,9 +56,10 @@ public sealed class Room
         Send(packet, isFor);
     }
 
-    internal void Add(Session session)
+    /// <param name="name">What the others here call him.</param>
+    internal void Add(Session session, string name)
     {
-        Seat(session.User!);
+        Seat(session.User!.Called(name));
         sessions.Add(session);
         session.Room = this;
         SfsArray users = [.. Users.Select((user, index) => (SfsValue)user.ToArray(index + 1))];
@@ -67,7 +71,7 @@ public sealed class Room
     {
         Send(message);
         sessions.Remove(session);
-        shown.Users.Remove(session.User!);
+        shown.Users.Remove(UserOf(session));
         session.Room = null;
     }
 

@@ -27,10 +27,11 @@ public sealed class RoomList
     }
 
     /// <summary>Takes the user out of his room first: the game speaks to the first room that it has joined.</summary>
-    public void Join(Session session, Room room)
+    /// <param name="name">What the others there call him; what he is called everywhere without it.</param>
+    public void Join(Session session, Room room, string? name = null)
     {
         Leave(session);
-        room.Add(session);
+        room.Add(session, name ?? session.User!.Name);
     }
 
     public void Leave(Session session)

@@ -166,7 +166,15 @@ public sealed class ProfilesTest
         records.Open("car", match);
         match.matchFinishInfo = new()
         {
-            results = { ["server"] = new() { firstPositionNames = [winner], secondPositionNames = ["Anna"] } },
+            results =
+            {
+                ["server"] = new()
+                {
+                    firstPositionNames = [winner],
+                    firstPositionIds = [ids[^1]],
+                    secondPositionNames = ["Anna"],
+                },
+            },
         };
         records.Close(match);
         game.Server.Scores.Add(long.Parse(ids[^1]), "car", 250);

@@ -102,6 +102,7 @@ public sealed class FiveFriendsTest : IDisposable
                 ["server"] = new()
                 {
                     firstPositionNames = [friends[winner].Me.Username],
+                    firstPositionIds = [friends[winner].Me.UserId],
                     secondPositionNames = [friends[loser].Me.Username],
                 },
             },

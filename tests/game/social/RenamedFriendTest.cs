@@ -1,7 +1,10 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
@@ -43,5 +46,66 @@ public sealed class RenamedFriendTest
         ben.WaitToRead("Still you?");
         Assert.Equal(
             ["Hello!", "Still you?"], ben.Get<ChatContainer>().PrivateChats.Single().AllMessages.Select(line => line.Message));
+    }
+
+    [Fact]
+    public void WhatIsWrittenToHimReachesNobodyWhoTakesHisOldName()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna);
+        ben.WaitFor("Home");
+        var guest = ben.Get<ISession>().Player!;
+        anna.Get<RelationshipManager>().AddFriendsToSessionPlayer(guest);
+        ben.Get<RelationshipManager>().AddFriendsToSessionPlayer(anna.Get<ISession>().Player!);
+        anna.Run(1);
+        anna.Get<ChatDoor>().StartPrivateChat(guest);
+        anna.WaitToRead(guest.ShownName());
+
+        anna.Cut(seconds: 5);
+        ben.Get<ISmartfoxServerMediator>().RequestChangeUsername(new() { NewUsername = "Benny" });
+        ben.RunUntil(() => ben.Reads("Benny"), "new name");
+        Assert.Null(anna.Server!.Accounts.Create(guest.Username.ToLowerInvariant()));
+        Assert.False(PlayerName.IsValid(guest.Username.ToLowerInvariant()));
+        anna.RunUntil(() => anna.Scene == "Home" && anna.Get<ISmartfoxServerMediator>().IsConnected(), "new line");
+        anna.Click(Trans.UserProfile.CHAT);
+        anna.WaitToRead("Benny");
+        anna.Click("Benny");
+        anna.Run(0.5);
+        anna.Fill(Trans.Chat.TYPE_HERE, "Still you?");
+        anna.Press(Key.Enter);
+        ben.RunUntil(() => ben.Get<ChatContainer>().PrivateChats.Any(
+            chat => chat.AllMessages.Any(line => line.Message == "Still you?")), "line");
+    }
+
+    [Fact]
+    public void HeFindsHisSeatAgainThoughHeHasNamedHimselfElsewhere()
+    {
+        string folder = Directory.CreateTempSubdirectory("renamed").FullName;
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using (var guest = new OnlineGame(beside: anna, folder: folder))
+        {
+            guest.WaitFor("Home");
+            guest.BeginMatch(anna);
+            guest.Run(5);
+        }
+        using (var elsewhere = new OnlineGame(beside: anna, settings: new() { Zone = GameZone.EightBall }, folder: folder))
+        {
+            elsewhere.WaitFor("Home");
+            elsewhere.Get<ISmartfoxServerMediator>().RequestChangeUsername(new() { NewUsername = "Benny" });
+            elsewhere.WaitToRead("Benny");
+        }
+        using var back = new OnlineGame(beside: anna, folder: folder);
+        back.RunUntil(() => back.Scene == "Match", "his table");
+        back.Run(5);
+        var seats = back.Get<PlayerManager>().Players;
+        Assert.Equal("Benny", back.Get<ISession>().Player!.Username);
+        Assert.Equal([true, false], seats.Select(seat => seat.IsHuman()));
+        Assert.True(anna.Get<PlayerManager>().Players[0].IsOnlineUser());
+        anna.Get<MatchTalk>().Send("set_0_2");
+        back.WaitToRead(Trans.GetPhrase("set_0_2"));
+        back.Get<MatchTalk>().Send("set_0_3");
+        anna.WaitToRead(Trans.GetPhrase("set_0_3"));
+        anna.Get<ISmartfoxServerMediator>().RequestInRoom(ExtensionRequestTypes.MATCH_QUIT_PLAYER);
+        back.WaitToRead(Trans.Winner.YOU_WON);
     }
 }

@@ -23,8 +23,8 @@ public sealed class ChatTest : IDisposable
         SayTo(anna, "Anna", "me");
         Pass();
 
-        Assert.Equal(["Cpx {\"A\":\"Ben\",\"B\":\"now tricky\",\"C\":\"Anna\"}"], Lines(ben));
-        Assert.Equal([Refusal("Anna", isFull: false)], Lines(anna));
+        Assert.Equal([$"Cpx {{\"A\":\"Ben\",\"B\":\"now tricky\",\"C\":\"Anna\",\"I\":\"{Id("Anna")}\"}}"], Lines(ben));
+        Assert.Equal([Refusal("Anna", "me", isFull: false)], Lines(anna));
         carl = Enter("Carl");
         Assert.Matches("first.*Anna.*Carl", carl.Answer!.ChatMessages[0]);
         Assert.Contains("second", carl.Answer.ChatMessages[1]);
@@ -50,7 +50,7 @@ public sealed class ChatTest : IDisposable
         var (anna, ben) = (Enter("Anna"), Enter("Ben"));
         SayTo(ben, "Anna", "Buy!");
         Pass();
-        Assert.Equal([Refusal("Anna", isFull: false)], Lines(ben));
+        Assert.Equal([Refusal("Anna", "Buy!", isFull: false)], Lines(ben));
         Befriend(ben, "Anna");
         SayTo(ben, "Anna", "Shall we play?");
         SayTo(ben, "Anna", "Buy!");
@@ -67,7 +67,7 @@ public sealed class ChatTest : IDisposable
             Befriend(one, "Anna");
             SayTo(one, "Anna", "Hello");
             Pass();
-            Assert.Equal(stranger < 20 ? [] : [Refusal("Anna", isFull: true)], Lines(one));
+            Assert.Equal(stranger < 20 ? [] : [Refusal("Anna", "Hello", isFull: true)], Lines(one));
         }
         SayTo(ben, "Anna", "See you tomorrow");
         Pass();
@@ -156,7 +156,8 @@ public sealed class ChatTest : IDisposable
     static void SayTo(Guest guest, string name, string text) =>
         guest.Client.Request(ExtensionRequestTypes.CHAT_PRIVATE_REQUEST, new() { ["A"] = name, ["B"] = text });
 
-    static string Refusal(string receiver, bool isFull) => $"Cprf {{\"A\":\"{receiver}\",\"B\":{(isFull ? "true" : "false")}}}";
+    static string Refusal(string receiver, string line, bool isFull) =>
+        $"Cprf {{\"A\":\"{receiver}\",\"I\":\"\",\"C\":\"{line}\",\"B\":{(isFull ? "true" : "false")}}}";
 
     static string[] Lines(Guest guest) => [.. guest.Heard.Where(heard => heard[..2] is "Cm" or "Cp" or "Vx")];
 

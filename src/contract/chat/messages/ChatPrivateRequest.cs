@@ -6,5 +6,9 @@ namespace Zorvanta.Contract.Chat;
 public sealed class ChatPrivateRequest
 {
     [SfsConvert("A")] public string Username { get; set; } = "";
+
+    /// <summary>The receiver's id; without it his name says who is meant.</summary>
+    [SfsConvert("I")] public string UserId { get; set; } = "";
+
     [SfsConvert("B")] public string MessageText { get; set; } = "";
 }

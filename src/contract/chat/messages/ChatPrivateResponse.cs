@@ -8,4 +8,6 @@ public sealed class ChatPrivateResponse
     [SfsConvert("A")] public string Username { get; set; } = "";
     [SfsConvert("B")] public string MessageText { get; set; } = "";
     [SfsConvert("C")] public string SenderName { get; set; } = "";
+
+    [SfsConvert("I")] public string SenderId { get; set; } = "";
 }

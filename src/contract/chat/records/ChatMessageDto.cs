@@ -10,5 +10,6 @@ public sealed class ChatMessageDto
     public string message { get; set; } = "";
 
     public string senderName { get; set; } = "";
+    public string senderId { get; set; } = "";
     public List<string> receiverNames { get; set; } = [];
 }

@@ -4,6 +4,10 @@ namespace Zorvanta.Contract.Match;
 public sealed class MatchResultDto
 {
     public List<string> firstPositionNames { get; set; } = [];
+
+    /// <summary>The same players by their ids: names change. Older records have none.</summary>
+    public List<string> firstPositionIds { get; set; } = [];
+
     public List<string> secondPositionNames { get; set; } = [];
     public List<string> thirdPositionNames { get; set; } = [];
     public List<string> fourthPositionNames { get; set; } = [];

@@ -8,9 +8,9 @@ public sealed class Seats(PlayerManager playerManager, ISession session)
 {
     public PoolPlayer? Get(PlayerType side)
     {
-        var mine = playerManager.GetPlayerByName<PoolPlayer>(session.Player?.Username) ?? playerManager.GetPlayer<PoolPlayer>(0);
-        return side == PlayerType.PlayerA
-            ? mine : playerManager.Players.OfType<PoolPlayer>().FirstOrDefault(player => player != mine);
+        var players = playerManager.Players.OfType<PoolPlayer>();
+        var mine = players.FirstOrDefault(player => player.Is(session.Player)) ?? players.FirstOrDefault();
+        return side == PlayerType.PlayerA ? mine : players.FirstOrDefault(player => player != mine);
     }
 
     /// <summary>Whether the side's player began the match, and in carambole plays the white ball.</summary>

@@ -17,11 +17,11 @@ public sealed class HearPlayerCommand(
     public override void Execute()
     {
         var message = (ChatMessage)Data!;
-        if (playerManager.GetPlayerByName(message.SenderName) is not { } sender) return;
+        if (message.Seat is not { } sender) return;
         if (!sender.IsHuman()) fxManager.Play(Ui.FXConst.PHRASE, 1);
         talk.Say(sender, message.Message);
         if (sender.IsNpc() || playerManager.Players.FirstOrDefault(player => player.IsNpc()) is not { } npc) return;
         if (answers.Answer(message.RawMessage) is not { } answer) return;
-        timer.SetTimeout(() => chat.Receive(npc.Username, answer), ShortestThought + random.Next(ThoughtRange));
+        timer.SetTimeout(() => chat.Receive(npc, answer), ShortestThought + random.Next(ThoughtRange));
     }
 }

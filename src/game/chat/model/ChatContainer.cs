@@ -25,13 +25,15 @@ public sealed class ChatContainer
     /// <param name="isMine">Whether the player at this device begins it.</param>
     public Conversation StartPrivateChat(Player talker, bool isMine)
     {
-        if (privateChats.Find(chat => talker.Is(chat.Talker)) is { } present) return present;
+        if (Find(talker) is { } present) return present;
         var chat = new Conversation(ChatTypes.PRIVATE) { IsMine = isMine };
         chat.Meet(talker, isKnown: false);
         privateChats.Add(chat);
         Changed.Send();
         return chat;
     }
+
+    public Conversation? Find(Player talker) => privateChats.Find(chat => talker.Is(chat.Talker));
 
     public void RemoveChat(Conversation chat)
     {
@@ -63,13 +65,24 @@ public sealed class ChatContainer
         Changed.Send();
     }
 
+    public void Refuse(Conversation chat, string text)
+    {
+        chat.Refuse(text);
+        Changed.Send();
+    }
+
     /// <summary>The server has told of a player.</summary>
     public void UpdatePlayerInfo(Player player)
     {
-        Conversation[] found = [.. privateChats.Where(chat => player.Is(chat.Talker))];
-        if (found.Length == 0) return;
-        found[0].Meet(player, isKnown: true);
-        // He has talked to the player under two names.
+        if (Find(player) is { } chat) Meet(chat, player);
+    }
+
+    /// <summary>The server has told who it is with whom the player talks there.</summary>
+    public void Meet(Conversation chat, Player talker)
+    {
+        chat.Meet(talker, isKnown: true);
+        Conversation[] found = [.. privateChats.Where(other => talker.Is(other.Talker))];
+        // Of one of them only his name was known.
         foreach (var later in found.Skip(1))
         {
             found[0].Continue(later);

@@ -31,7 +31,7 @@ public sealed class ChatContainerRepository(
                 talkerId = chat.Talker!.UserId,
                 playerNames = chat.IsMine ? [username, chat.Talker.Username] : [chat.Talker.Username, username],
                 unread = chat.CountNewMessages,
-                messages = [.. chat.AllMessages.TakeLast(MAX_SAVED_CHATS).Select(message => new ChatMessageDto
+                messages = [.. chat.AllMessages.Where(message => !message.IsRefused).TakeLast(MAX_SAVED_CHATS).Select(message => new ChatMessageDto
                 {
                     type = message.Type,
                     message = message.RawMessage,
@@ -48,7 +48,7 @@ public sealed class ChatContainerRepository(
     {
         if (Read() is not { } record) return;
         string username = record.sessionUsername;
-        if (record.sessionUserId.Length > 0 ? record.sessionUserId != owner.UserId : !owner.IsCalled(username)) return;
+        if (record.sessionUserId.Length > 0 ? record.sessionUserId != owner.UserId : username != owner.Username) return;
         foreach (var kept in record.privateChats)
         {
             if (kept.playerNames.Find(name => name != username) is not { } talker) continue;

@@ -24,7 +24,7 @@ public sealed class ChatManager(
             owner = me.UserId;
             repository.Restore(me);
         }
-        talkers.ResolvePendingRequest();
+        talkers.Ask();
         if (me.HasLoginBonus)
         {
             notices.Add(Trans.Vars(Trans.DailyCoins.daily_bonus_chat_message,
@@ -35,7 +35,7 @@ public sealed class ChatManager(
         foreach (string line in login.ChatMessages)
         {
             var record = serializer.Deserialize<ChatMessageDto>(line);
-            if (record.type == ChatTypes.PRIVATE) privateTalk.Receive(record.senderName, record.message);
+            if (record.type == ChatTypes.PRIVATE) privateTalk.Receive(record.senderId, record.senderName, record.message);
             else if (record.type == ChatTypes.NOTIFICATION) notices.Add(record.message);
         }
         if (login.ChatMessages.Count > 0) privateTalk.Confirm();

@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Chat;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
@@ -9,6 +10,12 @@ namespace Zorvanta.Game.Chat;
 /// <param name="IsMine">The player at this device has said it.</param>
 public sealed record ChatMessage(string Type, string RawMessage, string SenderName = "", bool IsMine = false)
 {
+    /// <summary>The seat from which it was said over the table.</summary>
+    public GamePlayer? Seat { get; init; }
+
+    /// <summary>It has reached nobody.</summary>
+    public bool IsRefused { get; init; }
+
     /// <summary>As it is read: everybody reads phrases in his own language.</summary>
     public string Message =>
         Type == ChatTypes.MATCH && Trans.GetPhrase(RawMessage) is { Length: > 0 } phrase ? phrase : RawMessage;

@@ -36,6 +36,13 @@ public sealed class Conversation(string type)
         if (message.IsMine) PullMessages();
     }
 
+    /// <summary>What the player has written last in these words has reached nobody.</summary>
+    public void Refuse(string text)
+    {
+        int place = messages.FindLastIndex(message => message.IsMine && !message.IsRefused && message.RawMessage == text);
+        if (place >= 0) messages[place] = messages[place] with { IsRefused = true };
+    }
+
     /// <summary>Goes on with what was said under another name of the talker.</summary>
     public void Continue(Conversation later)
     {

@@ -3,6 +3,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
 
 namespace Zorvanta.Game.Chat;
@@ -27,21 +28,29 @@ public sealed class MatchTalk(
     /// <returns>Whether it was said.</returns>
     public bool Send(string text)
     {
-        if (session.Player is not { } me || matchManager.Match is not { } match || !match.IsOnline() || !match.IsActive())
+        if (matchManager.Match is not { } match || !match.IsOnline() || !match.IsActive()
+            || match.SeatOf(session.Player) is not { } mine || !pace.TryTake())
+        {
             return false;
-        if (!pace.TryTake()) return false;
+        }
         server.RequestChatMatchMessage(new()
         {
-            PlayerNames = [.. match.Players.Select(player => player.Username).Where(name => name != me.Username)],
+            PlayerNames = [.. match.Players.Where(seat => seat != mine).Select(seat => seat.Username)],
             MessageText = text,
         });
-        Receive(me.Username, text);
+        Receive(mine, text);
         return true;
     }
 
-    public void Receive(string sender, string text)
+    public void Receive(ChatMatchResponse line)
     {
-        var message = new ChatMessage(ChatTypes.MATCH, text, sender, session.Player?.IsCalled(sender) == true);
+        if (matchManager.Match?.Players.Find(seat => seat.Username == line.SenderName) is { } seat)
+            Receive(seat, line.MessageText);
+    }
+
+    public void Receive(GamePlayer seat, string text)
+    {
+        var message = new ChatMessage(ChatTypes.MATCH, text, seat.Username, seat.IsHuman()) { Seat = seat };
         chats.PushMessage(chats.MatchChat, message);
         Received.Send(message);
     }

@@ -26,22 +26,26 @@ public sealed class PrivateTalk(
     public bool Send(Player receiver, string text)
     {
         if (session.Player is not { } me || !MayWriteTo(receiver) || !pace.TryTake()) return false;
-        server.RequestChatPrivateMessage(new() { Username = receiver.Username, MessageText = text });
+        server.RequestChatPrivateMessage(new() { UserId = receiver.UserId, Username = receiver.Username, MessageText = text });
         Take(chats.StartPrivateChat(receiver, isMine: true), new(ChatTypes.PRIVATE, text, me.Username, IsMine: true));
         return true;
     }
 
-    public void Receive(string sender, string text)
+    public void Receive(string senderId, string senderName, string text)
     {
-        if (!settings.HasPrivateChat) return;
-        Take(chats.StartPrivateChat(talkers.Find(sender), isMine: false), new(ChatTypes.PRIVATE, text, sender));
-        talkers.ResolvePendingRequest();
+        if (settings.HasPrivateChat) Take(talkers.Find(senderId, senderName), new(ChatTypes.PRIVATE, text, senderName));
     }
 
     /// <summary>A line that stands here has reached nobody.</summary>
-    public void ReceiveRefusal(ChatPrivateRefusal refusal) => notifications.Toast(Trans.Vars(
-        refusal.IsFull ? Trans.Chat.too_many_unread : Trans.Chat.FRIENDS_REQUIRED_TO_CHAT_USER_STARTS,
-        ("name", talkers.NameOf(refusal.Username))));
+    public void ReceiveRefusal(ChatPrivateRefusal refusal)
+    {
+        var chat = talkers.Find(refusal.UserId, refusal.Username);
+        chats.Refuse(chat, refusal.MessageText);
+        repository.Persist();
+        notifications.Toast(Trans.Vars(
+            refusal.IsFull ? Trans.Chat.too_many_unread : Trans.Chat.FRIENDS_REQUIRED_TO_CHAT_USER_STARTS,
+            ("name", chat.Talker!.ShownName())));
+    }
 
     /// <summary>The server keeps lines until the game that has them shows a sign of life.</summary>
     public void Confirm() => server.RequestAsPlayer(ExtensionRequestTypes.KEEP_ALIVE);

@@ -12,10 +12,12 @@ public sealed class PublicTalk(ChatContainer chats, ISession session, ISmartfoxS
     {
         if (session.Player is not { } me || !me.IsVip() || !pace.TryTake()) return false;
         server.RequestChatPublicMessage(new() { MessageText = text });
-        Receive(me.Username, text);
+        Take(me.Username, text, isMine: true);
         return true;
     }
 
-    public void Receive(string sender, string text) => chats.PushMessage(
-        chats.PublicChat, new(ChatTypes.PUBLIC, text, sender, session.Player?.IsCalled(sender) == true));
+    public void Receive(string sender, string text) => Take(sender, text, isMine: false);
+
+    void Take(string sender, string text, bool isMine) =>
+        chats.PushMessage(chats.PublicChat, new(ChatTypes.PUBLIC, text, sender, isMine));
 }

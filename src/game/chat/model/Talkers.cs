@@ -1,36 +1,43 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
-using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>Those whom the player hears: finds out who they are, and what they are called now.</summary>
+/// <summary>Those with whom the player talks in private: finds out who they are, and what they are called now.</summary>
 public sealed class Talkers(
     ChatContainer chats, ChatContainerRepository repository, PlayerInfoProvider players, PlayerInfoManager acquaintances)
 {
-    /// <summary>Asks who those are whom the player talks to, as long as the server hasn't told of them.</summary>
-    public void ResolvePendingRequest()
-    {
-        foreach (var talker in chats.PrivateChats.Where(chat => !chat.IsTalkerKnown).Select(chat => chat.Talker!).ToArray())
-        {
-            if (talker.UserId.Length > 0) players.RequestPlayerInfoList([talker.UserId], Meet);
-            else players.RequestPlayerInfoByUsernames([talker.Username], Meet);
-        }
+    /// <summary>Asks for all of them: while the player was away, they may have got other names.</summary>
+    public void Ask() => Ask([.. chats.PrivateChats]);
 
-        void Meet(IReadOnlyList<Player> found)
-        {
-            chats.UpdatePlayerInfo(found[0]);
-            repository.Persist();
-        }
+    /// <summary>The conversation with whoever has sent a line.</summary>
+    /// <param name="id">Without it only his name says who he is.</param>
+    public Conversation Find(string id, string name)
+    {
+        var chat = chats.StartPrivateChat(
+            acquaintances.Find(id) ?? new(new PlayerDto { userId = id, username = name }, ""), isMine: false);
+        if (!chat.IsTalkerKnown) Ask(chat);
+        return chat;
     }
 
-    /// <summary>Of somebody whom the server hasn't told of there is only the name.</summary>
-    public Player Find(string username) =>
-        acquaintances.Find(username) ?? new(new PlayerDto { username = username }, "");
+    void Ask(params Conversation[] open)
+    {
+        var (known, named) = (open.Where(HasId).ToArray(), open.Where(chat => !HasId(chat)).ToArray());
+        players.RequestPlayerInfoList(
+            [.. known.Select(chat => chat.Talker!.UserId)], found => Meet(known, found), isLasting: true);
+        players.RequestPlayerInfoByUsernames(
+            [.. named.Select(chat => chat.Talker!.Username)], found => Meet(named, found), isLasting: true);
 
-    /// <summary>What the sender of a line is called now.</summary>
-    public string NameOfSender(ChatMessage message) => NameOf(message.SenderName);
+        static bool HasId(Conversation chat) => chat.Talker!.UserId.Length > 0;
+    }
 
-    public string NameOf(string username) => acquaintances.Find(username)?.ShownName() ?? PlayerNames.Shown(username);
+    void Meet(Conversation[] open, IReadOnlyList<Player> found)
+    {
+        if (open.Length == 0) return;
+        foreach (var (chat, talker) in open.Zip(found))
+            // The player may have removed it meanwhile.
+            if (chats.PrivateChats.Contains(chat)) chats.Meet(chat, talker);
+        repository.Persist();
+    }
 }

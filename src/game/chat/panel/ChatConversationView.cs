@@ -9,7 +9,7 @@ using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
-using Zorvanta.Game.Social;
+using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
@@ -32,18 +32,17 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     DisplayObject name = null!;
     TextInput? input;
     string obstacle = "";
-    int asking;
+    int asking, refusedCount;
 
     [Inject] public ChatContainer Chats { get; set; } = null!;
     [Inject] public ChatManager ChatManager { get; set; } = null!;
     [Inject] public PrivateTalk PrivateTalk { get; set; } = null!;
     [Inject] public MatchTalk MatchTalk { get; set; } = null!;
     [Inject] public PublicTalk PublicTalk { get; set; } = null!;
-    [Inject] public Talkers Talkers { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
-    [Inject] public RelationshipManager Relationships { get; set; } = null!;
+    [Inject] public PlayerActions PlayerActions { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
@@ -108,6 +107,9 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
             // Whoever has just written wants to see it.
             if (chat.AllMessages[^1].IsMine) list.GoToEnd();
         }
+        int refused = chat.AllMessages.Count(message => message.IsRefused);
+        if (refused != refusedCount) list.Renew();
+        refusedCount = refused;
         ChatManager.Read(chat);
     }
 
@@ -165,7 +167,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         input.Focus();
     }
 
-    void AddToFriend() => Relationships.AddFriendsToSessionPlayer(chat.Talker!);
+    void AddToFriend() => PlayerActions.Befriend(chat.Talker!);
 
     void ShowVip() => PanelLoader.Go(new DefaultPanelLoaderModel(ShopPanels.Vip));
 
@@ -176,16 +178,15 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     {
         var message = chat.AllMessages[index];
         bool isFirst = index == 0 || chat.AllMessages[index - 1].SenderName != message.SenderName;
-        return ChatMessageLine.Create(message, ListWidth, () => Talkers.NameOfSender(message),
-            isFirst && !chat.IsPrivate && message.SenderName.Length > 0 ? ColorOf(message.SenderName) : null);
+        return ChatMessageLine.Create(message, ListWidth, () => PlayerNames.Shown(message.SenderName),
+            isFirst && !chat.IsPrivate && message.SenderName.Length > 0 ? ColorOf(message) : null);
     }
 
     /// <summary>At a table each of the others has a colour of his own.</summary>
-    SkiaSharp.SKColor ColorOf(string name)
+    SkiaSharp.SKColor ColorOf(ChatMessage message)
     {
-        var others = MatchManager.Match?.Players.Select(player => player.Username).Where(
-            other => other != Session.Player?.Username);
-        return (chat.Type == ChatTypes.MATCH ? others?.ToList().IndexOf(name) : 0) switch
+        var others = MatchManager.Match?.Players.Where(seat => !seat.IsHuman());
+        return (message.Seat is { } seat ? others?.ToList().IndexOf(seat) : 0) switch
         {
             1 => Palette.Green,
             2 => Palette.Blue,

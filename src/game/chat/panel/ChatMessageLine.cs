@@ -41,6 +41,9 @@ static class ChatMessageLine
         };
         if (nameColor is { } color && !isMine)
             line.Add(Texts.Line(nameOfSender, Typography.Caption, color, most, TextAlign.Left));
-        return line.With(text);
+        line.Add(text);
+        if (message.IsRefused)
+            line.Add(Texts.Line(() => Trans.Chat.not_delivered, Typography.Caption, Palette.Warning, most, TextAlign.Left));
+        return line;
     }
 }

@@ -64,7 +64,7 @@ public sealed class LimboPlayerContainerView(
     /// <summary>The partner sits beside the player, and the other couple opposite.</summary>
     public IReadOnlyList<GamePlayer> OthersInOrder(IReadOnlyList<GamePlayer> seats, bool isCouples)
     {
-        int mine = seats.ToList().FindIndex(seat => seat.Username == Session.Player!.Username);
+        int mine = seats.ToList().FindIndex(seat => seat.Is(Session.Player));
         var rest = seats.Where((_, seat) => seat != mine);
         return isCouples ? [.. rest.OrderBy(seat => seat != seats[(mine + 2) % 4])] : [.. rest];
     }

@@ -25,7 +25,7 @@ public sealed class OnJoinRoomCommand(
         configurator.SetUpOnlineMatch(room);
         var match = (OnlineMatch)configurator.GetMatch()!;
         bool isRunning = room.Get<int>(RoomVariables.ACTION_BUFFER_SIZE) > 1 ||
-            room.Get<bool>(RoomVariables.INITIAL_STATUS_SENT + player.Username);
+            room.Get<bool>(RoomVariables.INITIAL_STATUS_SENT + match.SeatOf(player)?.Username);
         matchManager.Joined.Send(match);
         if (isRunning)
         {

@@ -14,13 +14,13 @@ public sealed record MatchFinishInfo(MatchResult MatchResult, AbstractMatch Matc
 
     /// <summary>Whether a player came first alone: after a draw nobody has won.</summary>
     public bool HasWon(Player? player) =>
-        !MatchResult.IsDraw() && MatchResult.FirstPositionPlayers.Any(first => first.Username == player?.Username);
+        !MatchResult.IsDraw() && MatchResult.FirstPositionPlayers.Any(first => first.Is(player));
 
     /// <summary>What the match has brought a player. Of coins only this device's player knows.</summary>
     public (int Coins, int Points) GetEarnings(Player player)
     {
-        if (Booked == null) return (0, 0);
-        int place = Booked.FirstPositionNames.Concat(Booked.SecondPositionNames).ToList().IndexOf(player.Username);
+        if (Booked == null || Match.SeatOf(player) is not { } seat) return (0, 0);
+        int place = Booked.FirstPositionNames.Concat(Booked.SecondPositionNames).ToList().IndexOf(seat.Username);
         return place < 0 ? (0, 0) : (Booked.Coins, Booked.Points.ElementAtOrDefault(place));
     }
 }

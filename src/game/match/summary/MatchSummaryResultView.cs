@@ -37,7 +37,7 @@ public sealed class MatchSummaryResultView : View
 
     /// <summary>Shows what one of the players says to the others.</summary>
     public void Say(Player player, string text) =>
-        Seats.FirstOrDefault(seat => seat.Player?.Username == player.Username)?.Say(text);
+        Seats.FirstOrDefault(seat => player.Is(seat.Player))?.Say(text);
 
     public void GoToHome() => SceneController.Go(LobbyScenes.Home);
 

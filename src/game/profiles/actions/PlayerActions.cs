@@ -30,7 +30,7 @@ public sealed class PlayerActions
         (this.notifications, this.server, this.panelLoader) = (notifications, server, panelLoader);
         Add(new(Icons.User, _ => Trans.UserProfile.SEE_PROFILE, OpenProfile)
         { IsOnProfile = false, IsForBlocked = true });
-        Add(new(Icons.AddFriend, _ => Trans.UserProfile.ADD_AS_FRIEND, player => AsMember(player, AddFriend))
+        Add(new(Icons.AddFriend, _ => Trans.UserProfile.ADD_AS_FRIEND, Befriend)
         { IsPossible = player => !IsFriend(player), IsAtTable = true });
         Add(new(Icons.RemoveFriend, _ => Trans.UserProfile.REMOVE_AS_FRIEND,
             player => relationships.RemoveFriendsToSessionPlayer(player))
@@ -80,15 +80,16 @@ public sealed class PlayerActions
     public void OpenProfile(Player player) =>
         panelLoader.Go<UserProfileView>(new AlphaPanelLoaderModel(UserProfileView.RESOURCES_NAME)).BindPlayer(player);
 
+    /// <summary>Makes somebody the player's friend.</summary>
+    public void Befriend(Player player) => AsMember(player, other =>
+    {
+        relationships.AddFriendsToSessionPlayer(other);
+        if (IsFriend(other)) notifications.Toast(Trans.Vars(Trans.UserProfile.friend_added, ("name", other.ShownName())));
+    });
+
     bool IsFriend(Player player) => session.Player?.IsFriend(player.UserId) == true;
 
     bool IsBlocked(Player player) => session.Player?.IsBlocked(player.UserId) == true;
-
-    void AddFriend(Player player)
-    {
-        relationships.AddFriendsToSessionPlayer(player);
-        if (IsFriend(player)) notifications.Toast(Trans.Vars(Trans.UserProfile.friend_added, ("name", player.ShownName())));
-    }
 
     void Report(Player player) => notifications.Message(Trans.UserProfile.denounce_title, reason =>
     {

@@ -23,7 +23,8 @@ sealed record MatchOutcome(Func<string> Text, SKColor Color)
 
     public static bool HasWon(MatchInfo match, Player player) =>
         !match.IsOpen && match.MatchResult is { } result && !result.IsDraw()
-        && result.firstPositionNames.Exists(player.IsCalled);
+        && (result.firstPositionIds.Count > 0
+            ? result.firstPositionIds.Contains(player.UserId) : result.firstPositionNames.Exists(player.IsCalled));
 
     /// <summary>What the match brought to one of its players, in words; nothing yet while it runs.</summary>
     public static string PointsOf(MatchInfo match, Player player)

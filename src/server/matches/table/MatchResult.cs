@@ -15,6 +15,7 @@ sealed record MatchResult(IReadOnlyList<MatchSeat> First, IReadOnlyList<MatchSea
     public MatchResultDto ToRecord() => new()
     {
         firstPositionNames = [.. First.Select(seat => seat.Name)],
+        firstPositionIds = [.. First.Select(seat => $"{seat.Account}")],
         secondPositionNames = [.. Second.Select(seat => seat.Name)],
         status = "finished",
     };

@@ -43,6 +43,22 @@ public sealed class RoomTest : IDisposable
         Assert.Equal("m2", Assert.Single(guest.Client.JoinedRooms).Name);
     }
 
+    [Fact]
+    public void NobodySitsDownAtATableUnasked()
+    {
+        var line = table.Server.Connect();
+        var stranger = table.Connect(Task.FromResult(line));
+        table.Login(stranger);
+        var match = table.Server.Rooms.Create("match 1", capacity: 2);
+        var open = table.Server.Rooms.Create("open", capacity: 2, isOpen: true);
+        foreach (var wish in (SfsObject[])[new() { ["i"] = match.Id }, new() { ["n"] = match.Name }, new() { ["i"] = open.Id }])
+            line.Send(Packet.Write(Message.System(SystemAction.JoinRoom, wish)));
+
+        table.Until(() => stranger.Heard.Count > 0);
+        Assert.Equal(["joined open"], stranger.Heard);
+        Assert.Empty(match.Users);
+    }
+
     void Join(Guest guest, Rooms.Room room)
     {
         table.Server.Rooms.Join(table.Server.Sessions.Single(session => session.User?.Name == guest.Name), room);

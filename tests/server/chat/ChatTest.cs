@@ -124,6 +124,9 @@ public sealed class ChatTest : IDisposable
         Say("of a friend");
         Befriend(ben, "Anna");
         Say("of friends");
+        ben.Client.Request(ExtensionRequestTypes.BLOCK_PLAYERS_REQUEST, new() { ["b"] = (string[])[Id("Anna")] });
+        Pass();
+        Say("set_0_1");
         Assert.Equal(["set_0_1", "of friends"], Lines(ben).Select(line => SfsText(line)));
 
         void Say(string text)

@@ -1,3 +1,5 @@
+using Zorvanta.Contract.Players;
+
 namespace Zorvanta.Contract.Match;
 
 /// <summary>Where a match is played, and for how much.</summary>
@@ -11,4 +13,10 @@ public class Venue(string name, int bet, int minimumLevel, bool isVip)
 
     /// <summary>Only VIP players may play here.</summary>
     public bool IsVip => isVip;
+
+    public bool IsAffordable(int coins) => coins >= Bet;
+
+    public bool IsOpenAtLevel(int level) => level >= MinimumLevel;
+
+    public bool IsOpenFor(VipStatusDto status) => !IsVip || status.IsEnable();
 }

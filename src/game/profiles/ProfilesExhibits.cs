@@ -154,7 +154,7 @@ static class ProfilesExhibits
             closedAt = Now.AddMinutes(-6 * (number + 1)).ToString("O"),
             playerIds = [Id(1), Id((number + 2) % Crowd)],
             venue = new() { name = Venues[number % Venues.Length], bet = 50_000 },
-            matchConfig = new() { modes = [new() { name = "Players2Mode" }, new() { name = "frenchBilliard" }] },
+            matchConfig = new() { modes = [new() { name = Players2Mode.NAME }, new() { name = "frenchBilliard" }] },
             state = new() { state = isOpen ? MatchStateDto.OPEN : MatchStateDto.CLOSED },
             matchFinishInfo = new()
             {

@@ -1,6 +1,5 @@
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Match;
-using Zorvanta.Server.Matches;
 
 namespace Zorvanta.Server.Challenges;
 
@@ -30,7 +29,7 @@ sealed record Challenge(
         Id = Id,
         PlayerNames = [.. Players.Select(player => player.User!.Name)],
         Venue = Venue.Name,
-        GameModes = [Mode, MatchBook.PlayersMode],
+        GameModes = [Mode, MatchRules.TwoPlayers],
         Type = Type,
         Zone = Zone,
     };

@@ -6,7 +6,6 @@ using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 using Zorvanta.Rules;
 using Zorvanta.Server.Accounts;
-using Zorvanta.Server.Matches;
 using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Challenges;
@@ -82,7 +81,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         foreach (var other in FindAll(session))
             if (other.Challenger == session) Leave(session, other);
         // Games for more players know more modes than these tables.
-        if (request.PlayerNames.Count == 2 && request.GameModes.Contains(MatchBook.PlayersMode))
+        if (request.PlayerNames.Count == 2 && request.GameModes.Contains(MatchRules.TwoPlayers))
             Send(session, request, ChallengeMessage.CUSTOM);
         else Tell(session, request.Id, ChallengeRejectType.GENERIC);
     }
@@ -92,7 +91,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         var venue = VenueConfiguration.Standard.FirstOrDefault(venue => venue.Name == request.Venue);
         if (venue == null || request.Id.Length is 0 or > LongestId
             || request.PlayerNames is not [var challenger, var name] || challenger != session.User!.Name || name == challenger
-            || request.GameModes is not [var mode, MatchBook.PlayersMode] || !PoolRules.GetModes(session.Zone).Contains(mode))
+            || request.GameModes is not [var mode, MatchRules.TwoPlayers] || !PoolRules.GetModes(session.Zone).Contains(mode))
         {
             throw new SfsException("Nobody can play what this challenge asks for.");
         }

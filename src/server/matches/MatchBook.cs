@@ -10,9 +10,6 @@ sealed class MatchBook(
     MatchRecords records, Coins coins, Scores scores, HousePlayers house, DailyPoints dailyPoints, MissedMatches missedMatches,
     Database database)
 {
-    /// <summary>The only one that there is.</summary>
-    public const string PlayersMode = "Players2Mode";
-
     const string BetReason = "match bet", WinReason = "match won", DrawReason = "match drawn", RefundReason = "match refund";
 
     /// <summary>The record of a new match; null, and nothing has changed, when somebody can't pay.</summary>
@@ -22,7 +19,7 @@ sealed class MatchBook(
         if (persons.Any(seat => coins.Balance(seat.Account) < venue.Bet)) return null;
         var record = new MatchDto
         {
-            matchConfig = new() { modes = [new() { name = PlayersMode, numberOfPlayers = seats.Count }, new() { name = mode }] },
+            matchConfig = new() { modes = [new() { name = MatchRules.TwoPlayers, numberOfPlayers = seats.Count }, new() { name = mode }] },
             venue = new() { name = venue.Name, bet = venue.Bet, minimumLevel = venue.MinimumLevel, isVip = venue.IsVip },
             playerIds = [.. seats.Select(seat => $"{seat.Account}")],
         };

@@ -78,9 +78,9 @@ public sealed class MatchHall
     {
         var player = players.Find(session.Account!.Id);
         long points = player.scores.Find(score => score.zoneAlias == zone)?.amount ?? 0;
-        return player.coin.amount < venue.Bet ? ChallengeRejectType.VALIDATION_VENUE_COINS
-            : LevelCalculator.CalculateLevel(points) < venue.MinimumLevel ? ChallengeRejectType.VALIDATION_VENUE_LEVEL
-            : venue.IsVip && !player.vipStatus.vipEnable ? ChallengeRejectType.VALIDATION_VENUE_VIP
+        return !venue.IsAffordable(player.coin.amount) ? ChallengeRejectType.VALIDATION_VENUE_COINS
+            : !venue.IsOpenAtLevel(LevelCalculator.CalculateLevel(points)) ? ChallengeRejectType.VALIDATION_VENUE_LEVEL
+            : !venue.IsOpenFor(player.vipStatus) ? ChallengeRejectType.VALIDATION_VENUE_VIP
             : null;
     }
 

@@ -58,7 +58,7 @@ sealed class MatchRooms(RoomList rooms, PlayerRecords players)
             [RoomVariables.MATCH_ID] = id,
             [RoomVariables.VENUE] = venue.Name,
             [RoomVariables.GAME_MODE_PREFIX + "1"] = mode,
-            [RoomVariables.PLAYERS_MODE] = MatchBook.PlayersMode,
+            [RoomVariables.PLAYERS_MODE] = MatchRules.TwoPlayers,
             [RoomVariables.NFC_PLAYER_NAMES_PREFIX] = housePlayers,
         };
         foreach (var (place, player) in players.Find([.. seats.Select(seat => seat.Account)]).Index())

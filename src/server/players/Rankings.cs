@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
@@ -164,7 +163,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
             row => (Zone: row.GetString(0), Month: row.GetInt32(1)), Scores.Total, now);
         foreach (var (zone, month) in ended)
         {
-            string name = CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month % 100).ToLowerInvariant();
+            string name = RankingMedal.Months[month % 100 - 1];
             bool isGiven = database.Query(
                 "SELECT 1 FROM medals WHERE game = ?1 AND year = ?2 AND month = ?3 LIMIT 1", _ => true,
                 zone, month / 100, name).Count > 0;

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
@@ -13,8 +14,6 @@ namespace Zorvanta.Game.Match;
 public sealed class OptionsGameLayerView(
     Frame card, float rowHeight, DisplayObject drawButton, DisplayObject withdrawButton) : View
 {
-    public const int MAX_DRAW_PROPOSALS = 5;
-
     const float MoveTime = 0.125f, ShownY = 126, HiddenY = 84;
 
     int drawProposalsCount;
@@ -76,7 +75,7 @@ public sealed class OptionsGameLayerView(
         {
             NotificationLauncher.Toast(Trans.Game.turn_out_propose_draw);
         }
-        else if (drawProposalsCount >= MAX_DRAW_PROPOSALS)
+        else if (drawProposalsCount >= MatchRules.MAX_DRAW_PROPOSALS)
         {
             NotificationLauncher.Toast(Trans.Game.max_draw_proposals_reached);
         }

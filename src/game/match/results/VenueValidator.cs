@@ -14,9 +14,9 @@ public sealed class VenueValidator
     /// </summary>
     public bool ValidateOther(Player player, Venue venue) => ValidateScore(player, venue) && ValidateVip(player, venue);
 
-    public bool ValidateCoins(Player player, Venue venue) => player.Coins >= venue.Bet;
+    public bool ValidateCoins(Player player, Venue venue) => venue.IsAffordable(player.Coins);
 
-    public bool ValidateVip(Player player, Venue venue) => !venue.IsVip || player.IsVip();
+    public bool ValidateVip(Player player, Venue venue) => venue.IsOpenFor(player.VipStatus);
 
-    public bool ValidateScore(Player player, Venue venue) => player.Level >= venue.MinimumLevel;
+    public bool ValidateScore(Player player, Venue venue) => venue.IsOpenAtLevel(player.Level);
 }

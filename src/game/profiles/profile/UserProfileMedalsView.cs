@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
@@ -30,9 +29,8 @@ public sealed class UserProfileMedalsView : Component
 
     public void ShowMedals(IReadOnlyList<RankingMedal> all)
     {
-        string[] months = [.. CultureInfo.InvariantCulture.DateTimeFormat.MonthNames.Select(name => name.ToLowerInvariant())];
         medals = [.. all.OrderByDescending(medal => medal.year)
-            .ThenByDescending(medal => Array.IndexOf(months, medal.month.ToLowerInvariant()))];
+            .ThenByDescending(medal => RankingMedal.Months.IndexOf(medal.month))];
         title.Text = () => $"{Trans.UserProfile.monthly_medals} ({medals.Length})";
         list.Show(medals.Length);
         note.Say(medals.Length > 0 ? null : () => Trans.UserProfile.no_medals);
@@ -52,6 +50,6 @@ public sealed class UserProfileMedalsView : Component
     }
 
     static string Month(RankingMedal medal) =>
-        Trans.Get($"UserProfile/{medal.month.ToLowerInvariant()}") is { Length: > 0 } name
+        Trans.Get($"UserProfile/{medal.month}") is { Length: > 0 } name
             ? char.ToUpperInvariant(name[0]) + name[1..] : medal.month;
 }

@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
 using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server.Matches;
@@ -6,9 +7,6 @@ namespace Zorvanta.Server.Matches;
 /// <summary>The draws that players offer each other in a match.</summary>
 sealed class DrawOffers(Room room, MatchSeats seats, ServerTable table, MatchEnding ending)
 {
-    /// <summary>Proposals that a player may make in a match.</summary>
-    const int MostProposals = 5;
-
     MatchSeat? proposer;
 
     public void Propose(Session session)
@@ -22,7 +20,7 @@ sealed class DrawOffers(Room room, MatchSeats seats, ServerTable table, MatchEnd
         {
             Agree();
         }
-        else if (seat.Proposals > MostProposals || seats.SessionOf(other) is not { } partner)
+        else if (seat.Proposals > MatchRules.MAX_DRAW_PROPOSALS || seats.SessionOf(other) is not { } partner)
         {
             session.Respond(ExtensionRequestTypes.DRAW_REJECT_RESPONSE, room: room);
         }

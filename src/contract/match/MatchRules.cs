@@ -1,0 +1,11 @@
+namespace Zorvanta.Contract.Match;
+
+/// <summary>What holds in every match, whatever is played.</summary>
+public static class MatchRules
+{
+    /// <summary>The mode of two players; the tables have no place for more.</summary>
+    public const string TwoPlayers = "Players2Mode";
+
+    /// <summary>Draws that a player may offer.</summary>
+    public const int MAX_DRAW_PROPOSALS = 5;
+}

@@ -67,6 +67,23 @@ public sealed class MatchSceneTest
         Assert.Equal(aim, player.Find("Stick").Rotation, 1);
     }
 
+    /// <summary>It aims from there, however it came.</summary>
+    [Fact]
+    public void AMouseThatRestsBesideTheBarKeepsItsAim()
+    {
+        using var player = new MousePlayer(GameZone.Carambole);
+        player.WaitForMyTurn();
+        player.Host.MoveTo(-100, 200);
+        player.Host.Run(0.5);
+        var bar = player.Find("Ui-Power");
+        var beside = bar.ToStage.MapPoint(0, bar.Widget!.Height / 2 + 12);
+        player.Host.MoveTo(beside.X, beside.Y);
+        player.Host.Run(0.2);
+        double aim = player.Find("Stick").Rotation;
+        player.Host.MoveTo(bar);
+        Assert.Equal(aim, player.Find("Stick").Rotation);
+    }
+
     [Fact]
     public void EscapeClosesTheLargeCueBallAndNothingElse()
     {

@@ -32,7 +32,7 @@ sealed class AimMemory
         for (int i = aims.Count - 1; i >= 0; i--)
         {
             fastest = Math.Max(fastest, aims[i].Way);
-            if (SpeedAt(i) >= fastest * AimingPart) continue;
+            if (SpeedAt(i) > fastest * AimingPart) continue;
             // Back over the steps in which it only began to move.
             while (i > 0 && aims[i - 1].Way < aims[i].Way) i--;
             float meant = aims[i].Angle;

@@ -73,7 +73,9 @@ public sealed class SoundTest : IDisposable
         Fx.Play(FXConst.YOUR_TURN, 1, unique: true);
         Fx.Play(FXConst.YOUR_TURN, 1, unique: true);
         Fx.Play("no such sound", 1);
-        Fx.Play(FXConst.SEARCH_PLAYER, 1, loop: true);
+        // It has just begun anew when the scene ends.
+        float lap = (float)Sounds.Create(FXConst.SEARCH_PLAYER)!.Seconds;
+        Fx.Play(FXConst.SEARCH_PLAYER, 1, loop: true, time: lap - 0.15f);
         game.Settings.HasFx = false;
         Fx.Play(FXConst.TIME_UP, 1);
         Assert.Equal([FXConst.YOUR_TURN, FXConst.SEARCH_PLAYER], game.Host.Audio.Played);

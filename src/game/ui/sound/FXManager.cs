@@ -14,7 +14,7 @@ public sealed class FXManager : IFXManager
     readonly Settings settings;
     readonly MusicPlayer music;
     readonly Dictionary<string, Clip?> clips = [];
-    readonly List<(string Name, IVoice Voice)> playing = [];
+    readonly List<(string Name, IVoice Voice, bool IsLoop)> playing = [];
 
     public FXManager(Stage stage, Settings settings, ISceneController sceneController, TaskWaiter tasks)
     {
@@ -29,18 +29,18 @@ public sealed class FXManager : IFXManager
         if (!settings.HasFx || Find(sourceName) is not { } clip) return;
         playing.RemoveAll(static sound => !sound.Voice.IsPlaying);
         if (unique && playing.Exists(sound => sound.Name == sourceName)) return;
-        playing.Add((sourceName, stage.Services.Audio.Play(clip, volume, loop, time, pitch)));
+        playing.Add((sourceName, stage.Services.Audio.Play(clip, volume, loop, time, pitch), loop));
     }
 
     public void Stop(string sourceName)
     {
-        foreach (var (name, voice) in playing)
+        foreach (var (name, voice, _) in playing)
             if (name == sourceName) voice.Stop();
     }
 
     public void UpdateVolume(string sourceName, float volume)
     {
-        foreach (var (name, voice) in playing)
+        foreach (var (name, voice, _) in playing)
             if (name == sourceName) voice.Volume = volume;
     }
 
@@ -62,11 +62,11 @@ public sealed class FXManager : IFXManager
         music.FadeOutAndStop();
     }
 
-    /// <summary>The click that has ended the scene, and what else began with it, rings on.</summary>
+    /// <summary>The click that has ended the scene, and what else began with it, rings on; what goes round would never end.</summary>
     void StopSounds()
     {
-        foreach (var (_, voice) in playing)
-            if (voice.Position > LastMoment) voice.Stop();
+        foreach (var (_, voice, isLoop) in playing)
+            if (isLoop || voice.Position > LastMoment) voice.Stop();
         playing.RemoveAll(static sound => !sound.Voice.IsPlaying);
     }
 

@@ -67,14 +67,18 @@ abstract class MatchDevice : NoScenes, ISession
 
     /// <summary>Begins a match on this device.</summary>
     /// <param name="mode">The position of the game mode in the game's list.</param>
-    public void Launch(int mode = 0)
+    /// <param name="seats">Who plays; without them a person and the computer.</param>
+    public void Launch(int mode = 0, params ReadOnlySpan<IConfigOption> seats)
     {
         var configurator = Get<MatchSessionConfigurator>();
         var config = Get<ApplicationConfiguration>();
         configurator.SetUpOfflineMatch();
         configurator.SetMatchConfig(config.GetDefinition());
         configurator.GetMatch()!.TypeModeA = config.GetGameModesA()[mode];
-        configurator.SetNoConfigurableOfflinePlayerConfig();
+        var players = new ConfigDefinition();
+        foreach (var seat in seats) players.AddField(new PlayerTypeField().AddOption(seat));
+        if (seats.Length > 0) configurator.SetOfflinePlayerConfig(players);
+        else configurator.SetNoConfigurableOfflinePlayerConfig();
         Get<MatchLauncher>().Launch(configurator.GetMatch()!);
     }
 

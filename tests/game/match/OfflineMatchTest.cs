@@ -38,6 +38,15 @@ public sealed class OfflineMatchTest
     }
 
     [Fact]
+    public void TwoComputersPlayTheirMatch()
+    {
+        var device = new Device();
+        device.Launch(seats: [new PlayerCpuOption(), new PlayerCpuOption()]);
+        device.Advance(20);
+        Assert.Equal("Bot 2", Assert.Single(device.Finish!.MatchResult.FirstPositionPlayers).Username);
+    }
+
+    [Fact]
     public void PlaysOnForAPlayerWhoLetsTheTurnRunOut()
     {
         var device = new Device();

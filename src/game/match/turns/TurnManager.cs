@@ -44,7 +44,8 @@ public sealed class TurnManager(PlayerManager playerManager)
             if (before.IsHuman()) return true;
             if (before.IsOnlineUser()) return false;
         }
-        return false;
+        // At this device two computers play for somebody who watches.
+        return playerManager.Players.All(player => player.IsCpu());
     }
 
     public void Reset() => currentTurnIndex = 0;

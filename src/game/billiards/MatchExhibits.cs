@@ -28,6 +28,20 @@ static class MatchExhibits
     {
         gallery.AddPanel("Sounds of the table", TableSounds);
         gallery.Add("Match", services => services.Get<OfflineMatchStarter>().Start());
+        gallery.Add("Match, first to six", services =>
+        {
+            var (matches, configurator) = (services.Get<OfflineMatchStarter>(), services.Get<MatchSessionConfigurator>());
+            matches.SetUp();
+            configurator.GetMatch()!.TypeModeA = new CaramboleMode();
+            configurator.SetNoConfigurableOfflinePlayerConfig();
+            matches.Launch();
+            Later(services, match =>
+            {
+                var players = match.Get<PlayerManager>().Players.Cast<PoolPlayer>().ToList();
+                (players[0].TurnCount, players[0].CarambolesCount) = (12, 4);
+                (players[1].TurnCount, players[1].CarambolesCount) = (11, 0);
+            });
+        });
         foreach (string zone in (string[])[GameZone.Carambole, GameZone.EightBall, GameZone.NineBall])
         {
             gallery.Add($"Rules, {zone}",

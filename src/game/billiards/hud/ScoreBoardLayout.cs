@@ -65,15 +65,18 @@ sealed class ScoreBoardLayout
     {
         const int count = TurnAnalizerCarambole.CARAMBOLES_TO_WIN;
         const float bead = 14, width = (count - 1) * bead + CaramboleDisplayView.BeadWay;
+        // The ball keeps the number of turns and the score apart.
+        const float scoreX = 36, ballX = 72, turnsX = 138, turnsWidth = 94;
         ScoreSide a = new(PlayerType.PlayerA), b = new(PlayerType.PlayerB);
+        a.Turns.MaxWidth = b.Turns.MaxWidth = turnsWidth;
         return new DisplayObject("Carambole")
         {
             Components = { new CaramboleDisplayView(a, b, flash) },
             Children =
             {
-                Half(a, -1, 46, new SKPoint(106, UpperY)).With(Wire(a, -1)),
+                Half(a, -1, scoreX, ballX, new SKPoint(turnsX, UpperY)).With(Wire(a, -1)),
                 Colon(),
-                Half(b, 1, 46, new SKPoint(106, UpperY)).With(Wire(b, 1)),
+                Half(b, 1, scoreX, ballX, new SKPoint(turnsX, UpperY)).With(Wire(b, 1)),
             },
         };
 
@@ -108,23 +111,28 @@ sealed class ScoreBoardLayout
     DisplayObject Points()
     {
         // The words stay clear of the stake.
-        const float halfX = 108;
+        const float halfX = 108, ballX = 166;
         ScoreSide a = new(PlayerType.PlayerA), b = new(PlayerType.PlayerB);
         return new DisplayObject("French")
         {
             Components = { new FrenchDisplayView(a, b, flash) },
-            Children = { Half(a, -1, halfX, new SKPoint(halfX, LowerY)), Colon(), Half(b, 1, halfX, new SKPoint(halfX, LowerY)) },
+            Children =
+            {
+                Half(a, -1, halfX, ballX, new SKPoint(halfX, LowerY)),
+                Colon(),
+                Half(b, 1, halfX, ballX, new SKPoint(halfX, LowerY)),
+            },
         };
     }
 
     static DisplayObject Colon() =>
         new("Colon") { Y = UpperY, Components = { new Label(":", 34, TextWeight.Bold) { Color = Palette.Faint } } };
 
-    static DisplayObject Half(ScoreSide side, float hand, float scoreX, SKPoint turns) => new("Half")
+    static DisplayObject Half(ScoreSide side, float hand, float scoreX, float ballX, SKPoint turns) => new("Half")
     {
         Children =
         {
-            new("Ball") { X = hand * 166, Y = UpperY, Components = { side.Ball } },
+            new("Ball") { X = hand * ballX, Y = UpperY, Components = { side.Ball } },
             new("Turns") { X = hand * turns.X, Y = turns.Y, Components = { side.Turns } },
             new("Score") { X = hand * scoreX, Y = UpperY, Components = { side.Score } },
         },

@@ -200,7 +200,7 @@ public sealed class OnlineMatchTest
         room.Advance(0.1);
         bob.Notifications.Cancel();
         room.Advance(0.1);
-        Assert.Equal([Trans.Game.reject_draw], ann.Notifications.Toasts);
+        Assert.Equal([Trans.Game.draw_proposed, Trans.Game.reject_draw], ann.Notifications.Toasts);
         Assert.Equal([Trans.Game.reject_draw], bob.Notifications.Toasts);
 
         bob.Get<DrawManager>().ProposeDraw(bob.Get<MatchManager>().Match!);

@@ -25,6 +25,7 @@ public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher 
         if (IsProposalOpen()) return;
         proposalMatch = match;
         server.RequestProposeDraw();
+        notifications.Toast(match.Is2PlayersMode() ? Trans.Game.draw_proposed : Trans.Game.waiting_draw);
         Proposed.Send();
     }
 

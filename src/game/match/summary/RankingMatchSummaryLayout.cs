@@ -35,7 +35,7 @@ static class RankingMatchSummaryLayout
 
     static DisplayObject Row()
     {
-        const float left = -Width / 2;
+        const float left = -Width / 2, userX = left + 84;
         var light = new DisplayObject("High Light")
         {
             Components =
@@ -50,9 +50,17 @@ static class RankingMatchSummaryLayout
             Components = { new Shield { Width = 34, Height = 39 } },
             Children = { new("Level") { Y = 2, Components = { level } } },
         };
-        Label position = Text(Typography.Small, 70, TextAlign.Left), user = Text(Typography.Body, 184, TextAlign.Left),
+        Label position = Text(Typography.Small, 70, TextAlign.Left),
+            user = Text(Typography.Body, RankingRowMatchSummaryInfoView.UserWidth, TextAlign.Left),
             points = Text(Typography.Small with { EvenDigits = true }, 90, TextAlign.Right);
-        var earned = new Label { Style = Typography.Title, Color = Palette.Green, Outline = Palette.Night, OutlineWidth = 4 };
+        var earned = new Label
+        {
+            Style = Typography.Title,
+            Color = Palette.Green,
+            Outline = Palette.Night,
+            OutlineWidth = 4,
+            Pivot = Pivots.Right,
+        };
         return Surfaces.Bed(Width, RowHeight).Named("Row")
             .With(new RankingRowMatchSummaryInfoView
             {
@@ -67,10 +75,14 @@ static class RankingMatchSummaryLayout
             .With(
                 light,
                 new DisplayObject("Position") { X = left + 12, Components = { position } },
-                new DisplayObject("User") { X = left + 84, Components = { user } },
+                new DisplayObject("User") { X = userX, Components = { user } },
                 new DisplayObject("Points") { X = 164, Components = { points } },
                 shield,
-                new DisplayObject("Places Earned") { X = left + 46, Components = { earned } });
+                new DisplayObject("Places Earned")
+                {
+                    X = userX + RankingRowMatchSummaryInfoView.UserWidth,
+                    Components = { earned },
+                });
 
         static Label Text(TextStyle style, float width, TextAlign align) => new()
         {

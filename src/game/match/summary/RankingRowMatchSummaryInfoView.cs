@@ -10,6 +10,8 @@ namespace Zorvanta.Game.Match;
 /// <summary>A row of the ranking after a match.</summary>
 public sealed class RankingRowMatchSummaryInfoView : Component
 {
+    public const float UserWidth = 184;
+
     const float ShowTime = 3.5f;
 
     public required Label Position { get; init; }
@@ -28,6 +30,7 @@ public sealed class RankingRowMatchSummaryInfoView : Component
     {
         Position.Text = "# " + MyUtils.NumberToPoints(highscore.Position);
         User.Text = highscore.Player.ShownName();
+        User.MaxWidth = UserWidth;
         Points.Text = MyUtils.NumberToPoints(highscore.Points);
         Level.Text = $"{LevelCalculator.CalculateLevel(highscore.Points)}";
         Shield.IsActive = hasLevel;
@@ -38,11 +41,12 @@ public sealed class RankingRowMatchSummaryInfoView : Component
         Object.IsActive = true;
     }
 
-    /// <summary>How many places the match has brought.</summary>
+    /// <summary>How many places the match has brought. It stands at the end of the name, which makes room for it.</summary>
     public void ShowEarned(long places)
     {
         var mark = RankingEarned.Object;
         RankingEarned.Text = "+" + MyUtils.NumberToPoints(places);
+        User.MaxWidth = UserWidth - RankingEarned.Width - Measures.Near;
         (mark.IsActive, mark.Alpha, mark.Scale) = (true, 1, 0.1f);
         mark.ScaleTo(1, 0.5f, Ease.OutBack);
         var leave = mark.FadeTo(0, Motion.Long);

@@ -17,7 +17,7 @@ public sealed class LoginView : View
     public void Init()
     {
         PanelLoader.SetBaseDisplayObject(Object);
-        PanelLoader.SetCallback(() => Notifications.Confirm(Trans.HomeButtons.quitApp, Stage.Services.Machine.Quit));
+        PanelLoader.SetCallback(() => Notifications.ConfirmLoss(Trans.HomeButtons.quitApp, Stage.Services.Machine.Quit));
     }
 
     public void LogIn() => LiveRegister.LaunchLogin();

@@ -69,6 +69,7 @@ public sealed class ChatZoneView(Action close) : View
             return;
         }
         Show(null, ChatNewZoneView.Build(ShowList, StartChat));
+        TakeKeyboard();
     }
 
     /// <summary>What is typed goes to the field in sight, if there is one.</summary>

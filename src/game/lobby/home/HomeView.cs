@@ -21,7 +21,7 @@ public sealed class HomeView : View
     public void Init()
     {
         PanelLoader.SetBaseDisplayObject(Object);
-        PanelLoader.SetCallback(() => Notifications.Confirm(Trans.HomeButtons.quitApp, Stage.Services.Machine.Quit));
+        PanelLoader.SetCallback(() => Notifications.ConfirmLoss(Trans.HomeButtons.quitApp, Stage.Services.Machine.Quit));
         Listen(Menu.Changed, Refresh);
         Listen(Session.PlayerChanged, Refresh);
         Refresh();

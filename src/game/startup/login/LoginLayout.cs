@@ -17,7 +17,8 @@ static class LoginLayout
             {
                 StartPicture.Build("Main", zone, isWaiting: false).WithOwnTable().With(view).With(
                     Surfaces.Board(Width + 72, 280).At(0, -166),
-                    Buttons.Primary(() => Trans.Login.Login_, () => view.LogIn(), Width, Icons.User).At(0, -87),
+                    Buttons.Primary(() => Trans.Login.Login_, () => view.LogIn(), Width, Icons.User).At(0, -87)
+                        .With(new EnterButton()),
                     Buttons.Secondary(() => Trans.Login.REGISTER, () => view.Register(), Width, Icons.Plus).At(0, -166),
                     Buttons.Quiet(() => Trans.Login.PlayAsGuest, () => view.LoginAsGuest(), Width, Icons.Play).At(0, -245)),
             },

@@ -15,6 +15,11 @@ public sealed class DailyPointsReachedView : View
 
     readonly Sprite venueSprite = new(VenueAtlas.Name, "") { Width = 300, Height = 180 };
 
+    readonly DisplayObject vipOffer;
+
+    DailyPointsReachedView() =>
+        vipOffer = Buttons.Quiet(() => Trans.Marketing.become_vip_title, BuyVip, 250, Icons.Crown);
+
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public HomeMenu Menu { get; set; } = null!;
 
@@ -26,11 +31,21 @@ public sealed class DailyPointsReachedView : View
             new DisplayObject("Room") { Y = 76, Components = { view.venueSprite } },
             Texts.Create(() => Trans.DailyCoins.max_daily_points_reached_text, Typography.Body, Palette.Ivory, Width - 100)
                 .At(0, -64),
-            Layout.Row(Measures.Gap,
-                Buttons.Quiet(() => Trans.Marketing.become_vip_title, view.BuyVip, 250, Icons.Crown),
-                Buttons.Primary(() => Trans.Buttons.ACCEPT, view.Close, 250).With(new EnterButton())).At(0, -186));
+            new DisplayObject("Buttons")
+            {
+                Y = -186,
+                Components = { new Stack { IsHorizontal = true, Gap = Measures.Gap } },
+                Children =
+                {
+                    view.vipOffer,
+                    Buttons.Primary(() => Trans.Buttons.ACCEPT, view.Close, 250).With(new EnterButton()),
+                },
+            });
         return panel.With(view);
     }
+
+    [PostConstruct]
+    public void Init() => vipOffer.IsActive = Menu.OffersVip;
 
     public void Show(string venue) => venueSprite.Name = VenueAtlas.RoomOf(venue);
 

@@ -23,7 +23,6 @@ public abstract class BonusView : View
 
     int step;
 
-    [Inject] public GameSettings Settings { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
@@ -71,8 +70,7 @@ public abstract class BonusView : View
         AcceptButton.SetCaption(() => isWaiting ? Trans.Slots.GET_FREE_COINS : Trans.Buttons.ACCEPT);
         Promise.Text = PromiseText;
         VipOffer.SetCaption(() => OfferTo(player));
-        // Whoever plays on his own has nobody who could make him one.
-        VipOffer.IsActive = Menu.Has(HomePlace.Vip) && Settings.ServerName.Length > 0;
+        VipOffer.IsActive = Menu.OffersVip;
         if (!VipOffer.IsActive) (Promise.Object.Y, AcceptButton.Y) = (Promise.Object.Y - Spare / 3, AcceptButton.Y - Spare);
     }
 

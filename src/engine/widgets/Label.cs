@@ -16,6 +16,7 @@ public sealed class Label : Widget
     float maxWidth;
     TextAlign align = TextAlign.Center;
     bool shrinkToFit;
+    LabelGroup? group;
 
     public Label() { }
 
@@ -54,6 +55,19 @@ public sealed class Label : Widget
         set => Set(ref shrinkToFit, value);
     }
 
+    /// <summary>Those with which it shrinks.</summary>
+    public LabelGroup? Group
+    {
+        get => group;
+        set
+        {
+            group?.Remove(this);
+            group = value;
+            ForgetLayout();
+            group?.Add(this);
+        }
+    }
+
     /// <summary>A line around the letters; none when clear.</summary>
     public SKColor Outline { get; set; } = SKColors.Transparent;
     public float OutlineWidth { get; set; } = 2;
@@ -68,6 +82,9 @@ public sealed class Label : Widget
     /// <summary>The width of the longest line, whatever the greatest width.</summary>
     public float TextWidth => Layout.Width;
     public int LineCount => Layout.LineCount;
+
+    /// <summary>The part of its size in which the text has room.</summary>
+    internal float Fit => shrinkToFit && maxWidth > 0 ? Math.Min(1, maxWidth / TextLayout.Measure(text, style)) : 1;
 
     TextLayout Layout => layout ??= CreateLayout();
 
@@ -119,26 +136,33 @@ public sealed class Label : Widget
         look.Add(Shadow);
     }
 
-    protected override void OnDestroyed()
+    internal void ForgetLayout()
     {
         layout?.Dispose();
         layout = null;
+    }
+
+    protected override void OnDestroyed()
+    {
+        ForgetLayout();
+        group?.Remove(this);
     }
 
     TextLayout CreateLayout()
     {
         if (!shrinkToFit || maxWidth <= 0) return new TextLayout(text, style, maxWidth, align);
         var whole = new TextLayout(text, style, 0, align);
-        if (whole.Width <= maxWidth) return whole;
+        float fit = group?.Fit ?? maxWidth / whole.Width;
+        if (fit >= 1) return whole;
         whole.Dispose();
-        return new TextLayout(text, style with { Size = style.Size * maxWidth / whole.Width }, 0, align);
+        return new TextLayout(text, style with { Size = style.Size * fit }, 0, align);
     }
 
     void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        layout?.Dispose();
-        layout = null;
+        ForgetLayout();
+        group?.Measure();
     }
 }

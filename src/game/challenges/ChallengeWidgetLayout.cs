@@ -25,7 +25,7 @@ static class ChallengeWidgetLayout
         visit.IsActive = false;
         var choice = new DisplayObject("Choice").With(
             Texts.Line(() => Trans.Challenge.SELECT_VENUE, Typography.Heading, Palette.Ivory, ContentWidth).At(0, 50),
-            Layout.Row(Measures.Near, venues).At(0, -104));
+            Layout.Row(Measures.Near, Texts.SetAlike(venues)).At(0, -104));
 
         const float textX = 230, textWidth = 400;
         var picture = new Sprite(VenueAtlas.Name, "") { Width = PictureWidth, Height = PictureHeight };
@@ -37,7 +37,7 @@ static class ChallengeWidgetLayout
         var accept = Buttons.Primary(
             () => Trans.Challenge.CONFIRM_CHALLENGE, () => view.ConfirmCurrentChallenge(), 340, Icons.Check);
         var refuse = Buttons.Quiet(() => Trans.Challenge.REFUSE_CHALLENGE, () => view.Close(), 260);
-        var answers = Layout.Row(Measures.Gap, refuse, accept).At(0, buttonsY);
+        var answers = Layout.Row(Measures.Gap, Texts.SetAlike(refuse, accept)).At(0, buttonsY);
         var balls = Layout.Row(Measures.Near, Marks.WhiteBall(), Marks.YellowBall(), Marks.RedBall()).With(new BallWave());
         balls.Scale = 0.5f;
         var waiting = new DisplayObject("Waiting").With(

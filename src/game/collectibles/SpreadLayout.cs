@@ -17,8 +17,8 @@ static class SpreadLayout
     public const float CardWidth = 162;
 
     const float PageWidth = Width / 2, CardHeight = CardWidth * CardPictures.Shape, Mat = 5;
-    const float NameHeight = 24, PriceDrop = 18, PlaceHeight = Mat + CardHeight + NameHeight;
-    const float FirstRow = 163, RowHeight = 174, HeaderY = 276, HeaderWidth = 366;
+    const float NameHeight = 22, PriceDrop = 17, PlaceHeight = Mat + CardHeight + NameHeight;
+    const float FirstRow = 166, RowHeight = 178, HeaderY = 276, HeaderWidth = 366;
 
     static readonly SKColor FadedInk = Palette.Ink.WithAlpha(0xB0);
 
@@ -36,6 +36,7 @@ static class SpreadLayout
             spread.Add(create(cards[i]))
                 .At(side * PageWidth / 2 + (place % 2 - 0.5f) * (CardWidth + 27), FirstRow - place / 2 * RowHeight);
         }
+        Texts.SetAlike([.. spread.Children]);
     }
 
     /// <summary>A card with its name below; or its print and what it costs, as long as the player lacks it.</summary>
@@ -131,9 +132,14 @@ static class SpreadLayout
         return hasCome ? mark.With(new Bounce()) : mark;
     }
 
-    static DisplayObject NewMark() => new("New")
+    static DisplayObject NewMark()
     {
-        Components = { new Frame(66, 24, 12) { Color = Palette.Red, BorderColor = Palette.Ivory, BorderWidth = 1.5f } },
-        Children = { Texts.Line(() => Trans.Collectibles.new_card, Typography.Caption, Palette.Ivory, 54) },
-    };
+        var text = Texts.Create(() => Trans.Collectibles.new_card, Typography.Caption, Palette.Ivory);
+        float width = Math.Max(66, 16 + text.Get<Label>()!.Width);
+        return new DisplayObject("New")
+        {
+            Components = { new Frame(width, 24, 12) { Color = Palette.Red, BorderColor = Palette.Ivory, BorderWidth = 1.5f } },
+            Children = { text },
+        };
+    }
 }

@@ -51,6 +51,7 @@ static class DesignExhibits
                 .At(x - length * 0.28f, y);
             sheet.Add(Picture(TablePictures.ButtPrefix + name, length, length * 2 * thin)).At(x, y - 26);
         }
+        Texts.SetAlike(sheet);
         return sheet;
     }
 

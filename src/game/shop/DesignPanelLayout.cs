@@ -90,7 +90,7 @@ static class DesignPanelLayout
         float line = Edge + Measures.SmallButtonHeight / 2 - height / 2, titleWidth = width - ButtonWidth - 3 * Edge;
         return Buttons.Surface(
             new Frame(width, height, Measures.Round) { Color = new(0x50000000), BorderColor = Palette.Edge }, show,
-            Texts.Line(() => TransHelper.TransDesign(design.Name), Typography.Small, Palette.Ivory, titleWidth, TextAlign.Left)
+            Texts.Create(() => TransHelper.TransDesign(design.Name), Typography.Small, Palette.Ivory, titleWidth, TextAlign.Left)
                 .At(Edge - width / 2, line),
             ProductButtonView.Create(design, ButtonWidth).At((width - ButtonWidth) / 2 - Edge, line));
     }

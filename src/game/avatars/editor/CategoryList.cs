@@ -48,6 +48,7 @@ public sealed class CategoryList : Component
             }
             shown.Add(list.AddRow(type, () => choose(type)));
         }
+        Texts.SetAlike(shown);
         return shown;
     }
 

@@ -24,7 +24,7 @@ static class CustomChallengeWidgetLayout
         const float formX = (ContentWidth - formWidth) / 2;
         DisplayObject[] buttons = [.. VenueConfiguration.Standard.Select(
             venue => ChallengeWidgetLayout.VenueButton(venue, () => view.SelectVenue(venue)))];
-        var venues = Layout.Row(Measures.Near, buttons).At(0, venuesY);
+        var venues = Layout.Row(Measures.Near, Texts.SetAlike(buttons)).At(0, venuesY);
         var venuesView = new ChallengeVenuesView(
             buttons, new((ChallengeWidgetLayout.VenueWidth - ContentWidth) / 2, upperY - venuesY));
 

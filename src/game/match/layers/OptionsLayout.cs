@@ -31,7 +31,7 @@ static class OptionsLayout
         options = view = new OptionsGameLayerView(card.Get<Frame>()!, Measures.RowHeight, draw, withdraw);
         return card.Named("Options Layer").At((Width - Measures.IconButton) / 2 + Measures.AsideOfTag, 0)
             .With(view).With(new TouchArea())
-            .With(leave.At(0, -Measures.RowHeight / 2).Named("Leave"), rules.At(0, Measures.RowHeight / 2),
-                draw.At(0, 1.5f * Measures.RowHeight).Named("Draw"), withdraw.At(0, 1.5f * Measures.RowHeight).Named("Withdraw"));
+            .With(Texts.SetAlike(leave.At(0, -Measures.RowHeight / 2).Named("Leave"), rules.At(0, Measures.RowHeight / 2),
+                draw.At(0, 1.5f * Measures.RowHeight).Named("Draw"), withdraw.At(0, 1.5f * Measures.RowHeight).Named("Withdraw")));
     }
 }

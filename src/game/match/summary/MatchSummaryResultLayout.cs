@@ -26,15 +26,16 @@ static class MatchSummaryResultLayout
             RematchButton = rematch,
         };
         var window = Surfaces.Window(() => Trans.Winner.MATCH_SUMMARY_TITLE, Width, Height).With(new Panel()).With(view);
-        return window.Named("Match Result").With(
-            RankingMatchSummaryLayout.Build().At(-SeatX - 10, SeatsY),
-            new DisplayObject("Seats") { X = SeatX, Y = SeatsY }.With(first, second),
-            coinsTitle.At(SeatX - SeatWidth / 2 + 4, -204),
-            coins.At(SeatX + SeatWidth / 2 - 95, -204),
+        var buttons = Texts.SetAlike(
             Buttons.Quiet(() => Trans.Buttons.GO_TO_HOME, view.GoToHome, 220, Icons.Home).At(-328, FootY).Named("Home"),
             rematch,
             Buttons.Primary(() => Trans.Buttons.PLAY_AGAIN, view.PlayAgain, 280, Icons.Replay).At(298, FootY)
                 .Named("Play Again"));
+        return window.Named("Match Result").With(
+            RankingMatchSummaryLayout.Build().At(-SeatX - 10, SeatsY),
+            new DisplayObject("Seats") { X = SeatX, Y = SeatsY }.With(first, second),
+            coinsTitle.At(SeatX - SeatWidth / 2 + 4, -204),
+            coins.At(SeatX + SeatWidth / 2 - 95, -204)).With(buttons);
     }
 
     static DisplayObject Seat()

@@ -11,7 +11,7 @@ namespace Zorvanta.Game.Profiles;
 /// <summary>A match in a list: who plays whom, how it ended and when. A press tells more of it; one on a face, of him.</summary>
 public sealed class MatchRowView : View
 {
-    const float SideWidth = 132, VenueSize = 44, FaceSize = 46;
+    const float VenueSize = 44, FaceSize = 46;
 
     readonly MatchInfo match;
 
@@ -26,22 +26,24 @@ public sealed class MatchRowView : View
     {
         var view = new MatchRowView(match);
         var row = Buttons.Bed(width, Measures.RowHeight, view.SeeMatchInfo).Named(match.Id).With(view);
-        float seatWidth = (width - SideWidth - VenueSize - 3 * Measures.Near) / Math.Max(1, match.Players.Count);
+        // The names of the venues, and their longest translations, need more room than a result.
+        float sideWidth = match.IsOpen ? 190 : 150;
+        float seatWidth = (width - sideWidth - VenueSize - 3 * Measures.Near) / Math.Max(1, match.Players.Count);
         for (int i = 0; i < match.Players.Count; i++)
             row.Add(view.Seat(match.Players[i], seatWidth).At(Measures.Near + seatWidth * (i + 0.5f) - width / 2, 0));
-        float sideX = (width - SideWidth) / 2 - 4;
+        float sideX = (width - sideWidth) / 2 - 4;
         if (VenuePictures.CreateIcon(match.Venue.Name, VenueSize) is { } venue)
-            row.Add(venue.At(sideX - (SideWidth + VenueSize) / 2 - 4, 0));
+            row.Add(venue.At(sideX - (sideWidth + VenueSize) / 2 - 4, 0));
         if (match.IsOpen)
         {
-            row.Add(Texts.Line(() => MatchTexts.Venue(match), Typography.Small, Palette.Ivory, SideWidth - 12).At(sideX, 11));
+            row.Add(Texts.Line(() => MatchTexts.Venue(match), Typography.Small, Palette.Ivory, sideWidth - 12).At(sideX, 11));
         }
         else
         {
             var outcome = MatchOutcome.Of(match, whose);
-            row.Add(Marks.Chip(outcome.Text, outcome.Color, SideWidth - 20).At(sideX, 13));
+            row.Add(Marks.Chip(outcome.Text, outcome.Color, sideWidth - 20).At(sideX, 13));
         }
-        row.Add(Texts.Line(() => MatchTexts.Ago(match, now), Typography.Caption, Palette.Mist, SideWidth - 12)
+        row.Add(Texts.Line(() => MatchTexts.Ago(match, now), Typography.Caption, Palette.Mist, sideWidth - 12)
             .At(sideX, match.IsOpen ? -13 : -19));
         return row;
     }

@@ -49,6 +49,7 @@ public sealed class UserProfileButtonsView : View
             var (icon, text, clicked) = buttons[i];
             Object.Add(Buttons.Secondary(text, clicked, buttonWidth, icon).At(i * step + (buttonWidth - width) / 2, 0));
         }
+        Texts.SetAlike(Object);
         if (rare.Length == 0) return;
         Object.Add(Buttons.Icon(Icons.More, () => Actions.Offer(player, rare), Measures.ButtonHeight, ButtonLook.Quiet)
             .At((width - Measures.ButtonHeight) / 2, 0));

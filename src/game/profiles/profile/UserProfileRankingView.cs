@@ -16,12 +16,13 @@ public sealed class UserProfileRankingView : Component
     {
         var view = new UserProfileRankingView();
         float tileWidth = (width - 3 * Measures.Near) / 4;
-        return Layout.Row(Measures.Near,
+        view.total.Group = view.month.Group = view.won.Group = view.medals.Group = new LabelGroup();
+        return Layout.Row(Measures.Near, Texts.SetAlike(
             Tile(view.total, () => Trans.Ranking.FILTER_GENERAL),
             Tile(view.month, () => Trans.Ranking.FILTER_MONTHLY),
             Tile(view.won, () => Trans.UserProfile.matches_won),
             Tile(view.medals, () => Trans.UserProfile.medals)
-                .With(new TouchArea { Clicked = showMedals }).With(new Button()).With(new SoundButtonView())).With(view);
+                .With(new TouchArea { Clicked = showMedals }).With(new Button()).With(new SoundButtonView()))).With(view);
 
         DisplayObject Tile(Label number, Func<string> caption) => Surfaces.Bed(tileWidth, height).With(
             new DisplayObject("Number") { Components = { number } }.At(0, 13),

@@ -48,6 +48,7 @@ static class SlotsHomeLayout
         const float step = SlotsVenueCardView.Width + Gap;
         var row = new DisplayObject("Venues") { Components = { new FitWidth(cards.Count * step + Gap) } };
         foreach (var (i, card) in cards.Index()) row.Add(card.At((i - (cards.Count - 1) / 2f) * step, 0));
+        Texts.SetAlike(row);
         return row;
     }
 }

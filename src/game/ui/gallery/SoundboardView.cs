@@ -23,6 +23,7 @@ public sealed class SoundboardView : View
         Add("Music", ButtonLook.Primary, () => view.FxManager.PlayMusic(EveningMusic.Name, EveningMusic.Compose, 0.5f));
         Add("Music softer", ButtonLook.Quiet, () => view.FxManager.AttenuateMusicVolume());
         Add("Music back", ButtonLook.Quiet, () => view.FxManager.RestoreMusicVolume());
+        Texts.SetAlike(board);
         return board;
 
         void Add(string caption, ButtonLook look, Action clicked) =>

@@ -52,6 +52,7 @@ public sealed class Tabs : Component
         var bar = Surfaces.Bed(width, Height, Measures.Round).Named("Tabs").With(plate);
         var captions = new Label[texts.Length];
         for (int i = 0; i < texts.Length; i++) captions[i] = AddTab(i);
+        Texts.SetAlike(bar);
         bar.Add(new Tabs(plate, captions, tabWidth) { Selected = 0, Changed = changed });
         return bar;
 

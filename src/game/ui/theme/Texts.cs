@@ -30,6 +30,21 @@ public static class Texts
         return line;
     }
 
+    /// <summary>
+    /// Sets the texts of neighbours, such as the captions of a column of buttons, in one size: where one has to shrink, all do.
+    /// </summary>
+    public static DisplayObject[] SetAlike(params DisplayObject[] neighbours)
+    {
+        var labels = neighbours.SelectMany(part => part.GetInTree<Label>())
+            .Where(label => label.ShrinkToFit && label.Object.Get<LocalizedText>() != null);
+        foreach (var alike in labels.GroupBy(label => label.Style))
+        {
+            var group = new LabelGroup();
+            foreach (var label in alike) label.Group = group;
+        }
+        return neighbours;
+    }
+
     /// <summary>A text that breaks its lines at the greatest width.</summary>
     public static DisplayObject Create(
         Func<string> text, TextStyle style, SKColor color, float maxWidth = 0, TextAlign align = TextAlign.Center) =>

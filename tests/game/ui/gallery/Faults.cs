@@ -21,13 +21,40 @@ static class Faults
     {
         var screen = new SKRect(
             -stage.Screen.UnitWidth / 2, -stage.Screen.UnitHeight / 2, stage.Screen.UnitWidth / 2, stage.Screen.UnitHeight / 2);
-        foreach (var node in stage.Root.Descend().Where(IsSeen))
+        var seen = stage.Root.Descend().Where(IsSeen).ToList();
+        foreach (string fault in OfNeighbours(seen.Select(node => node.Widget).OfType<Label>())) yield return fault;
+        foreach (var node in seen)
         {
             if (node.Widget is Label label)
                 foreach (string fault in Of(label, screen)) yield return $"{node} \"{label.Text}\": {fault}";
             if (node.Get<TouchArea>() is { Clicked: not null, IsEnabled: true } area && node.Widget is { } widget)
                 foreach (string fault in Of(area, BoxOf(widget), screen)) yield return $"{node}: {fault}";
         }
+    }
+
+    /// <summary>Captions that stand in a row or a column have one size, though one of them is too long.</summary>
+    static IEnumerable<string> OfNeighbours(IEnumerable<Label> labels)
+    {
+        var captions = labels.Where(
+            label => label.ShrinkToFit && label.Text.Length > 0 && label.Object.Get<LocalizedText>() != null);
+        foreach (var alike in captions.GroupBy(label => (label.Style, PanelOf(label), SizeOfPlace(label))))
+        {
+            foreach (var label in alike)
+            {
+                if (alike.FirstOrDefault(other => AreInLine(label, other) && Fit(other) > Fit(label) * 1.03f) is { } larger)
+                    yield return $"{label.Object} \"{label.Text}\": is set smaller than \"{larger.Text}\" beside it";
+            }
+        }
+
+        static float SizeOfPlace(Label label) => label.Object.GetAbove<Button>()?.Object.Widget?.Height ?? label.MaxWidth;
+
+        static bool AreInLine(Label label, Label other)
+        {
+            var way = label.Object.StagePosition - other.Object.StagePosition;
+            return Math.Abs(way.X) < 1 || Math.Abs(way.Y) < 1;
+        }
+
+        static float Fit(Label label) => label.TextWidth / TextLayout.Measure(label.Text, label.Style);
     }
 
     static IEnumerable<string> Of(Label label, SKRect screen)
@@ -73,7 +100,7 @@ static class Faults
         // What a list clips can be scrolled into sight.
         && !node.Ancestors().Any(above => above.Get<Panel>() is { Clip: not null });
 
-    static Panel? PanelOf(TouchArea area) => area.Object.GetAbove<Panel>();
+    static Panel? PanelOf(Component part) => part.Object.GetAbove<Panel>();
 
     static SKRect BoxOf(Widget widget) => widget.Object.ToStage.MapRect(widget.Box);
 

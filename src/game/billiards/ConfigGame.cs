@@ -30,7 +30,7 @@ public sealed class ConfigGame : ApplicationConfiguration
         RegisterAction<HandBallAction>();
 
         foreach (var venue in VenueConfiguration.Standard) AddVenue(venue);
-        log.Trace($"Engine: {EngineVersion} - App: {AppVersion}");
+        log.Trace($"Engine: {EngineVersion} - App: {AppVersion} - Slots: {SlotsVersion}");
     }
 
     public override string AppVersion => "5.0.0";

@@ -109,7 +109,7 @@ public sealed class AccountFormsTest
         game.Click(Trans.Settings.Music);
         game.Click(Trans.Settings.French);
         game.WaitToRead("Réglages");
-        game.Click(Trans.Login.live_confirm_account_button);
+        game.Click(Trans.Login.REGISTER);
         game.Run(0.5);
         Type(game, "Anna", "anna@example.org", Password);
         game.RunUntil(() => game.Reads("Anna") && game.Reads(Trans.Settings.LOG_OUT), "account in the settings");

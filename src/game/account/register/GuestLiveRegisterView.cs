@@ -102,8 +102,8 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
 
     string PurposeText() => IsLogin ? Trans.Login.login_to_start_action_text : reason switch
     {
-        LiveRegisterLauncher.PLAY_REASON or LiveRegisterLauncher.SUGGEST_REGISTERED_GUEST_REASON =>
-            Trans.Login.live_register_to_play_text,
+        LiveRegisterLauncher.PLAY_REASON => Trans.Login.live_register_to_play_text,
+        LiveRegisterLauncher.SUGGEST_REGISTERED_GUEST_REASON => Trans.Login.live_register_to_keep_text,
         LiveRegisterLauncher.CHALLENGE_REASON => Trans.Login.live_register_to_challenge_text,
         LiveRegisterLauncher.CHAT_REASON => Trans.Login.live_register_to_chat_text,
         LiveRegisterLauncher.COIN_REASON => Trans.Login.live_register_to_buy_coins_text,

@@ -33,11 +33,17 @@ public sealed class LiveRegisterLauncher(
         view.CanRegister = session.Player?.IamAnyKindGuest() != false;
     }
 
-    /// <summary>Asks a player whose account only this device opens for an address and a password.</summary>
+    /// <summary>What a button says that leads to <see cref="LaunchConfirmAccount"/>.</summary>
+    public string ConfirmAccountText() =>
+        session.Player?.IamAnyKindGuest() == true ? Trans.Login.REGISTER : Trans.Login.live_confirm_account_button;
+
+    /// <summary>
+    /// Asks a player whose account only this device opens for an address and a password, and first of all for a name.
+    /// </summary>
     public void LaunchConfirmAccount()
     {
         if (session.Player is { } player && !player.IamAnyKindGuest()) Open(GuestLiveConfirmAccountView.RESOURCES_NAME);
-        else LaunchLiveRegister();
+        else LaunchLiveRegister(SUGGEST_REGISTERED_GUEST_REASON);
     }
 
     /// <summary>Asks which avatars suit the player, and goes on to the avatar editor.</summary>

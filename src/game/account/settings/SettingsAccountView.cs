@@ -56,8 +56,8 @@ public sealed class SettingsAccountView : View
             {
                 Y = top - 126,
                 Components = { new Stack { Gap = 12, Pivot = Pivots.Top } },
-                Children = { view.coins, view.country, view.password, view.saveAccount, view.logIn, view.logOut },
-            },
+                Children = { view.coins },
+            }.With(Texts.SetAlike(view.country, view.password, view.saveAccount, view.logIn, view.logOut)),
             view.version.At(0, 22 - top));
     }
 
@@ -70,8 +70,8 @@ public sealed class SettingsAccountView : View
 
     void Render()
     {
-        string versions = $"{ApplicationConfiguration.EngineVersion} - {AppConfig.AppVersion} - {AppConfig.SlotsVersion}";
-        SetText(version, () => $"{Trans.Settings.Version} {versions}");
+        SetText(version, () => $"{Trans.Settings.Version} {AppConfig.AppVersion}");
+        saveAccount.SetCaption(LiveRegister.ConfirmAccountText);
         if (Session.Player is not { } player) return;
         face.Get<AvatarDisplayView>()!.BindAvatar(player.Avatar);
         SetText(name, () => player.ShownName());

@@ -56,6 +56,7 @@ public sealed class SettingsView : View
                 view.links,
             },
         };
+        Texts.SetAlike(options);
         return Surfaces.Panel(() => Trans.Settings.SETTINGS, Width, Height).With(view).With(
             SettingsAccountView.Create(Height - Measures.TitleBar - 52).At(-264, Middle), options.At(206, Middle));
     }

@@ -17,7 +17,7 @@ namespace Zorvanta.Game.Lobby;
 /// </summary>
 static class HomeLayout
 {
-    const float TileWidth = 200, TileHeight = 52;
+    const float TileWidth = 212, TileHeight = 52;
 
     /// <summary>Between the lamp and the table.</summary>
     const float WallY = 50;
@@ -30,6 +30,8 @@ static class HomeLayout
     public static DisplayObject Build(string zone)
     {
         var view = new HomeView();
+        var columns = Texts.SetAlike(
+            Column(view, HomePlace.Left, isRight: false), Column(view, HomePlace.Right, isRight: true));
         return new DisplayObject("Home")
         {
             Components =
@@ -43,8 +45,8 @@ static class HomeLayout
                 RoomLayout.Build(zone),
                 new DisplayObject("Main").With(view).With(
                     PlayerCard(view),
-                    Column(view, HomePlace.Left, isRight: false),
-                    Column(view, HomePlace.Right, isRight: true),
+                    columns[0],
+                    columns[1],
                     CornerButton(view, HomePlace.Settings, 60),
                     CornerButton(view, HomePlace.Rules, 60 + Measures.IconButton + 10),
                     PlayButton(view).At(0, -215),
@@ -121,6 +123,7 @@ static class HomeLayout
                     LevelText = level.Get<LocalizedText>()!,
                     LevelBar = bar.Get<ProgressBar>()!,
                     Coins = amount,
+                    Account = account,
                 },
             },
             Children = { portrait, vip, avatar, name, level, bar, coins, bonus, account },
@@ -155,7 +158,7 @@ static class HomeLayout
             const float left = -TileWidth / 2;
             var button = Buttons.Create(Tile, () => view.Open(place), TileWidth, TileHeight,
                 Icons.Create(place.Icon, 26, Palette.BrassLight).At(left + 28, 0),
-                Texts.Line(place.Text, Typography.Body, Palette.Ivory, TileWidth - 62, TextAlign.Left).At(left + 50, 0));
+                Texts.Line(place.Text, Typography.Body, Palette.Ivory, TileWidth - 58, TextAlign.Left).At(left + 50, 0));
             column.Add(view.Offer(place, button, TileWidth / 2 - 6, TileHeight / 2 - 6));
         }
         return Anchor(column, 24 + TileWidth / 2, isRight).At(0, 150);

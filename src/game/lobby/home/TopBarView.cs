@@ -15,6 +15,8 @@ public sealed class TopBarView : View
 
     [Inject] public HomeMenu Menu { get; set; } = null!;
 
+    [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
+
     /// <summary>Bright for those who are one; dark, it leads others there.</summary>
     public required DisplayObject Vip { get; init; }
 
@@ -25,6 +27,9 @@ public sealed class TopBarView : View
     public required LocalizedText LevelText { get; init; }
     public required ProgressBar LevelBar { get; init; }
     public required LabelNumberAnimated Coins { get; init; }
+
+    /// <summary>The button for an account that isn't safe yet.</summary>
+    public required DisplayObject Account { get; init; }
 
     /// <summary>Where won coins fly to.</summary>
     public DisplayObject Purse => Coins.Object.Parent!;
@@ -44,6 +49,7 @@ public sealed class TopBarView : View
         VipIcon.Color = player.IsVip() ? Palette.BrassLight : Palette.Faint;
         UsernameText.Text = () => player.ShownName();
         LevelText.Text = () => $"{Trans.Labels.LEVEL} {player.Level}";
+        Account.SetCaption(LiveRegister.ConfirmAccountText);
         LevelBar.Value = 1 - LevelCalculator.PercentageToNextLevel(player.Points);
         // A bonus counts up from the moment that the player takes it.
         Coins.UpdateValue(Math.Max(0, player.Coins - player.UnseenCoins));

@@ -33,6 +33,7 @@ public sealed class GameServer : IDisposable
     readonly Database database;
     readonly Crowd crowd;
     readonly Turns turns;
+    readonly List<IFeature> features;
     readonly Requests requests;
     readonly SystemRequests systemRequests;
     readonly SlowWork slowWork;
@@ -81,7 +82,7 @@ public sealed class GameServer : IDisposable
         FreeCoins = new(slots, time);
         MiniSlots = new(this, database, slots);
         systemRequests = new(this, new Login(this, this.log));
-        Features =
+        features =
         [
             new Clock(time),
             new Registration(this, database, FreeCoins, time),
@@ -109,7 +110,7 @@ public sealed class GameServer : IDisposable
             // Tells what the player has once the others have given it to him.
             new Profiles(this, database),
         ];
-        foreach (var feature in Features) feature.Register(requests);
+        foreach (var feature in features) feature.Register(requests);
     }
 
     /// <summary>Takes the commands of whoever runs the server.</summary>
@@ -157,13 +158,20 @@ public sealed class GameServer : IDisposable
     /// <summary>Whether other threads are at work for it, on a password or a shot.</summary>
     public bool IsWorkingOut => slowWork.IsRunning || Matches.AreBallsRolling;
 
-    internal IReadOnlyList<IFeature> Features { get; }
+    internal IReadOnlyList<IFeature> Features => features;
 
     /// <summary>The connection of an account's player; none while he is away.</summary>
     public Session? FindSession(long account) => crowd.Find(account);
 
     /// <summary>Gives damaged data another name, which it returns; the next server begins with none.</summary>
     public static string PutAside(string dataFolder) => OwnFiles.KeepAside(DataFile(dataFolder), "-wal", "-shm");
+
+    /// <summary>Gives the server something that not every server has.</summary>
+    public void Add(IFeature feature)
+    {
+        features.Add(feature);
+        feature.Register(requests);
+    }
 
     /// <summary>Opens a port and returns its number; port 0 takes a free one.</summary>
     public int Listen(IPAddress address, int port)

@@ -7,19 +7,25 @@ using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Console;
 using Zorvanta.Contract;
 using Zorvanta.Server;
+using Zorvanta.Server.Bundles;
 
 // The server alone, so that several games meet here:
 //   --port 9933       where it listens
 //   --listen ADDRESS  for whom: only this machine, unless an address such as 0.0.0.0 is named
 //   --data FOLDER     where accounts and matches are kept
+//   --bundles FOLDER  pictures that look different in this house, laid out like assets/bundles; the data's folder "bundles"
+//                     if there is one
+//   --web 8085        where the games fetch them
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
 if (!ushort.TryParse(settings["port"] ?? "9933", out ushort port)
+    || !ushort.TryParse(settings["web"] ?? "8085", out ushort webPort)
     || !IPAddress.TryParse(settings["listen"] ?? "127.0.0.1", out var address))
 {
-    Console.Error.WriteLine("--port takes a number up to 65535, --listen an address such as 0.0.0.0.");
+    Console.Error.WriteLine("--port and --web take numbers up to 65535, --listen an address such as 0.0.0.0.");
     return 2;
 }
 string data = settings["data"] ?? Path.Combine(OwnFiles.Home, "server");
+string pictures = settings["bundles"] ?? Path.Combine(data, "bundles");
 
 // Lines that nobody reads are dropped: the server waits for no one.
 using var logging = LoggerFactory.Create(builder => builder
@@ -42,6 +48,7 @@ try
 {
     using var server = new GameServer(data, TimeProvider.System, log);
     log.LogInformation("Listening on {Address}:{Port}, data in {Data}", address, server.Listen(address, port), data);
+    using var web = Directory.Exists(pictures) ? OpenWebPort(server) : null;
     log.LogInformation("Type \"help\" for what it can be told; Ctrl+C to stop");
 
     var lines = new ConcurrentQueue<string>();
@@ -64,4 +71,13 @@ catch (Exception error) when (error is SocketException or IOException or Invalid
 {
     log.LogError("Cannot serve on {Address}:{Port} with data in {Data}: {Reason}", address, port, data, error.Message);
     return 1;
+}
+
+WebPort OpenWebPort(GameServer server)
+{
+    var bundles = new HouseBundles(pictures, TimeProvider.System, log);
+    var web = new WebPort(address, webPort, bundles);
+    server.Add(bundles);
+    log.LogInformation("Pictures of {Folder} at {Address}", pictures, web.Address);
+    return web;
 }

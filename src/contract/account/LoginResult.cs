@@ -26,6 +26,12 @@ public sealed class LoginResult
     [JsonPropertyName("blockedIds")] public List<string> BlockedIds { get; set; } = [];
     [JsonPropertyName("chatMessages")] public List<string> ChatMessages { get; set; } = [];
     [JsonPropertyName("sortPhrases")] public string SortPhrases { get; set; } = "[]";
+    /// <summary>Another number for other pictures of the house; 0 when it has none of its own.</summary>
+    [JsonPropertyName("assetsVersion")] public int AssetsVersion { get; set; }
+
+    /// <summary>Which groups of pictures it has changed.</summary>
+    [JsonPropertyName("assetsBundles")] public List<string> AssetsBundles { get; set; } = [];
+
     [JsonPropertyName("settings")] public string Settings { get; set; } = "{}";
     [JsonPropertyName("errors")] public List<string> Errors { get; set; } = [];
     /// <summary>Seconds after which another password may be tried.</summary>

@@ -1,0 +1,95 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.Extensions.Logging;
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Bundles;
+
+namespace Zorvanta.Server.Bundles;
+
+/// <summary>
+/// The pictures that look different in this house. Each folder of them is a bundle, which games fetch from the
+/// <see cref="WebPort"/>. Whoever logs in hears what there is, so he has it also if it was changed a moment ago.
+/// </summary>
+public sealed class HouseBundles(string folder, TimeProvider time, ILogger log) : IFeature
+{
+    static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(1);
+
+    /// <summary>Replaced as a whole: the web port reads it on threads of its own.</summary>
+    volatile Dictionary<string, byte[]> bundles = [];
+
+    int version;
+    string seen = "";
+    long? lastLook;
+
+    public void Register(Requests requests) => Look();
+
+    public void OnLogin(Session session, LoginResult answer)
+    {
+        if (lastLook is not { } last || time.GetElapsedTime(last) >= BetweenLooks) Look();
+        answer.AssetsVersion = version;
+        answer.AssetsBundles = [.. bundles.Keys];
+    }
+
+    /// <summary>A bundle as it goes to the games; none when the house has nothing of its own there.</summary>
+    public byte[]? Find(string name) => bundles.GetValueOrDefault(name);
+
+    void Look()
+    {
+        lastLook = time.GetTimestamp();
+        try
+        {
+            FileInfo[] files =
+            [
+                .. new DirectoryInfo(folder).EnumerateDirectories().SelectMany(bundle => bundle.EnumerateFiles())
+                    .OrderBy(file => file.FullName, StringComparer.Ordinal),
+            ];
+            string now = string.Join('\n', files.Select(file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}"));
+            if (now == seen) return;
+            Take(files);
+            seen = now;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.LogWarning("The pictures in {Folder} can't be read: {Reason}", folder, error.Message);
+        }
+    }
+
+    void Take(FileInfo[] files)
+    {
+        var found = new Dictionary<string, byte[]>();
+        using var content = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var bundle in files.GroupBy(file => file.Directory!.Name))
+        {
+            var pictures = new Dictionary<string, byte[]>();
+            foreach (var file in bundle)
+            {
+                if (Read(file) is not { } picture) continue;
+                pictures.Add(file.Name, picture);
+                content.AppendData(Encoding.UTF8.GetBytes($"{bundle.Key}/{file.Name} {picture.Length}\n"));
+                content.AppendData(picture);
+            }
+            if (pictures.Count > 0) found.Add(bundle.Key, BundleFile.Pack(pictures));
+        }
+        bundles = found;
+        version = found.Count == 0 ? 0 : BitConverter.ToInt32(content.GetHashAndReset()) & int.MaxValue | 1;
+        log.LogInformation("Players see this house's own pictures of: {Bundles}", string.Join(", ", found.Keys));
+    }
+
+    /// <summary>Whoever drew it hears at once what the games would not show.</summary>
+    byte[]? Read(FileInfo file)
+    {
+        try
+        {
+            if (!BundleFile.IsPicture(file.Name)) throw new InvalidDataException("Pictures are SVG files with plain names.");
+            if (file.Length > BundleFile.LargestPicture) throw new InvalidDataException("It is too large.");
+            byte[] picture = File.ReadAllBytes(file.FullName);
+            HousePicture.Check(picture);
+            return picture;
+        }
+        catch (InvalidDataException error)
+        {
+            log.LogWarning("{File} is shown to nobody: {Reason}", file.FullName, error.Message);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Zorvanta.Contract.Bundles;
+
+namespace Zorvanta.Server.Bundles;
+
+/// <summary>Hands the house's pictures to the games, by HTTP. It has nothing else to give.</summary>
+public sealed class WebPort : IDisposable
+{
+    readonly WebApplication web;
+
+    /// <param name="port">0 takes a free one.</param>
+    /// <exception cref="IOException">The port is taken.</exception>
+    public WebPort(IPAddress address, int port, HouseBundles bundles)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Listen(address, port);
+        });
+        web = builder.Build();
+        web.Run(request => Answer(request, bundles));
+        web.StartAsync().GetAwaiter().GetResult();
+        Address = new(web.Urls.Single());
+    }
+
+    public Uri Address { get; }
+
+    public void Dispose() => web.DisposeAsync().AsTask().GetAwaiter().GetResult();
+
+    static async Task Answer(HttpContext request, HouseBundles bundles)
+    {
+        var answer = request.Response;
+        if (!HttpMethods.IsGet(request.Request.Method) || BundleFile.FindName(request.Request.Path) is not { } name
+            || bundles.Find(name) is not { } bundle)
+        {
+            answer.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+        answer.ContentType = "application/zip";
+        answer.ContentLength = bundle.Length;
+        await answer.Body.WriteAsync(bundle, request.RequestAborted);
+    }
+}

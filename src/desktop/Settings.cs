@@ -28,6 +28,8 @@ static class Settings
         ["scene"] = new("the scene to begin with, such as Gallery", (settings, value) => settings with { FirstScene = value }),
         ["help-pages"] = new("the web address of the pages on lost connections and forgotten passwords",
             (settings, value) => settings with { HelpPages = value }),
+        ["assets"] = new("the web address of the house's pictures; the game server's own without it",
+            (settings, value) => settings with { AssetsBundleUrl = WebAddress("assets", value) }),
         ["store-page"] = new("the page that offers a newer version", (settings, value) => settings with { StorePage = value }),
         ["developers"] = new("the accounts, with commas between them, that may open the developers' tools",
             (settings, value) => settings with { DeveloperAccounts = value.Split(',', StringSplitOptions.TrimEntries) }),
@@ -118,6 +120,10 @@ static class Settings
             throw new StartException(() => Trans.Vars(Trans.Start.wrong_folder, ("folder", value), ("setting", name)));
         }
     }
+
+    static string WebAddress(string name, string value) =>
+        Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+            ? value : throw Wrong(name, value, "http://…", "https://…");
 
     static string OneOf(string name, string value, params string[] choices) =>
         choices.Contains(value) ? value : throw Wrong(name, value, choices);

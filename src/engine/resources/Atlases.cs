@@ -2,7 +2,9 @@ using Microsoft.Extensions.Logging;
 
 namespace Zorvanta.Engine.Resources;
 
-/// <summary>The atlases of the game: each folder below "pictures" is one, each SVG file in it a picture.</summary>
+/// <summary>
+/// The atlases of the game: each folder below "pictures" and "bundles" is one, each SVG file in it a picture.
+/// </summary>
 public sealed class Atlases(IAssets assets, ILogger log)
 {
     readonly Dictionary<string, Atlas> atlases = [];
@@ -27,7 +29,8 @@ public sealed class Atlases(IAssets assets, ILogger log)
     Atlas Load(string name)
     {
         var atlas = new Atlas();
-        foreach (string path in assets.List($"pictures/{name}").Where(path => path.EndsWith(".svg", StringComparison.Ordinal)))
+        var files = assets.List($"pictures/{name}").Concat(assets.List($"bundles/{name}"));
+        foreach (string path in files.Where(path => path.EndsWith(".svg", StringComparison.Ordinal)))
             atlas.Add(Path.GetFileNameWithoutExtension(path), () => Read(path));
         return atlas;
     }

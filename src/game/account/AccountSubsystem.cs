@@ -61,6 +61,10 @@ public sealed class AccountSubsystem : Subsystem
 
     public override void Start(Injector services)
     {
+        var assets = services.Get<IAssetsBundleManager>();
+        services.Get<ISession>().LoggedIn.Add(result => assets.Enter(result.AssetsVersion, result.AssetsBundles));
+        assets.Failed.Add(() =>
+            services.Get<INotificationPanelLauncher>().Toast(Trans.Notifications.house_pictures_missing));
         var gallery = services.Get<Gallery>();
         Add("Register", launcher => launcher.LaunchLiveRegister());
         Add("Register, to challenge", launcher => launcher.LaunchLiveRegister(LiveRegisterLauncher.CHALLENGE_REASON));

@@ -28,6 +28,7 @@ public sealed class AvatarsSubsystem : Subsystem
         var pictures = services.Get<AvatarPictures>();
         services.Get<Stage>().TimersDue += _ => pictures.BeginFrame();
         services.Get<ISession>().LoggedOut.Add(services.Get<AvatarConfigurator>().Forget);
+        services.Get<AssetsLoaderResolver>().AddHandle(AvatarEditor.Scene, CategoryList.Atlas);
         AvatarExhibits.AddTo(services.Get<Gallery>());
     }
 }

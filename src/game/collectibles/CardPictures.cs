@@ -6,11 +6,14 @@ namespace Zorvanta.Game.Collectibles;
 
 /// <summary>
 /// The pictures of the cards, under the cards' names: <c>new Sprite(CardPictures.Atlas, "space-01")</c>. What each shows is
-/// drawn in the folder "cards"; the cards of a page share a scene of the folder "card-grounds".
+/// drawn in the folder "collectibles", and so is the scene that the cards of a page share.
 /// </summary>
 public static class CardPictures
 {
-    public const string Atlas = "collectibles";
+    public const string Atlas = "cards";
+
+    /// <summary>What they are made of.</summary>
+    public const string Drawings = "collectibles";
 
     /// <summary>Before the name of a card that the player lacks: the print on its empty place.</summary>
     public const string MissingPrefix = "missing-";
@@ -18,7 +21,6 @@ public static class CardPictures
     /// <summary>The height of a card of width 1.</summary>
     public const float Shape = Height / Width;
 
-    const string Drawings = "cards", Grounds = "card-grounds";
     const float Width = 200, Height = 160, Corner = 12;
 
     static readonly SKColor EmptyPlace = new(0xFFDCCBA6);
@@ -32,18 +34,19 @@ public static class CardPictures
         0, 0, 0, 1, 0,
     ]);
 
+    /// <summary>Makes them; again when the drawings have changed.</summary>
     public static void AddTo(Atlases atlases)
     {
-        Atlas atlas = atlases[Atlas], drawings = atlases[Drawings], grounds = atlases[Grounds];
+        Atlas cards = new(), drawings = atlases[Drawings];
         foreach (var card in new ProductCatalogue().Categories.SelectMany(category => category.Products).OfType<Collectible>())
         {
             string ground = $"{card.Topic}-{card.Page + 1}";
-            atlas.Add(card.Name, () => Create(canvas =>
+            cards.Add(card.Name, () => Create(canvas =>
             {
-                grounds[ground]?.PaintOn(canvas);
+                drawings[ground]?.PaintOn(canvas);
                 drawings[card.Name]?.PaintOn(canvas);
             }));
-            atlas.Add(MissingPrefix + card.Name, () => Create(canvas =>
+            cards.Add(MissingPrefix + card.Name, () => Create(canvas =>
             {
                 canvas.Clear(EmptyPlace);
                 using var print = new SKPaint { ColorFilter = Print };
@@ -52,6 +55,7 @@ public static class CardPictures
                 canvas.Restore();
             }));
         }
+        atlases[Atlas].Cover = cards;
     }
 
     /// <summary>Paints cards that will soon be shown, beside the game.</summary>

@@ -24,6 +24,9 @@ public sealed class CollectiblesSubsystem : Subsystem
     {
         var panelLoader = services.Get<IPanelLoader>();
         services.Get<HomeMenu>().Add(HomePlace.Collectibles, () => CollectibleBookView.Open(panelLoader));
+        var stage = services.Get<Stage>();
+        services.Get<IAssetsBundleManager>().LoadAssetBundle(CardPictures.Drawings).Changed
+            .Add(() => CardPictures.AddTo(stage.Atlases));
         services.Get<ProductManager>().Changed.Add(services.Get<CardCollection>().CountNews);
         CardExhibits.AddTo(services.Get<Gallery>());
     }

@@ -32,13 +32,17 @@ public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver stor
         context.Injector.Share<FirstScene>();
         context.Injector.Share<SceneTransitionService>();
         context.Injector.Share<GameChange>();
-        context.Injector.Share<ShippedBundles>();
+        context.Injector.Share<IHttpGateaway, HttpGateaway>();
+        context.Injector.Share<KeptBundles>();
+        context.Injector.Share<IAssetsBundleManager, AssetsBundleManager>();
+        context.Injector.Share<AssetsLoaderResolver>();
         context.Injector.Share<Flags>();
     }
 
     public override void Start(Injector services)
     {
         services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
+        services.Get<IAssetsBundleManager>().LoadAssetBundle(Flags.ATLAS);
         LastGame.Keep(settings.DataFolder, settings.Zone, services.Get<Log>());
     }
 

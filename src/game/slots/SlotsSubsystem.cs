@@ -67,6 +67,9 @@ public sealed class SlotsSubsystem : Subsystem
                 services.Get<ISmartfoxServerMediator>().RequestMiniSlotUserAndSharedStatus();
             },
             MillisToLobby, persistent: true));
+        var assets = services.Get<AssetsLoaderResolver>();
+        assets.AddHandle(SlotsScenes.Home, [SlotsPictures.Atlas, .. SlotsThemes.All.Select(theme => theme.Atlas)]);
+        foreach (var theme in SlotsThemes.All) assets.AddHandle(SlotsScenes.VenueOf(theme.Name), theme.Atlas);
         services.Get<AvatarEditor>().ScenesToReturnTo.Add(SlotsScenes.Home);
         services.Get<Reconnection>().ScenesToReturnTo.UnionWith(
             [SlotsScenes.Home, .. SlotsThemes.All.Select(theme => SlotsScenes.VenueOf(theme.Name))]);

@@ -19,6 +19,7 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
         {
             Components = { new ContextView(scene => scene.AtStart<OnSetAtlasStartCommand>()) },
         };
+        stage.Scenes[AssetsLoaderResolver.Transition] = TransitionSceneLayout.Build;
         stage.Scenes[StartScenes.Login] = () => LoginLayout.Build(settings.Zone);
         stage.Scenes[StartScenes.UpgradeApp] = () => UpgradeAppLayout.Build(settings.Zone);
     }
@@ -45,6 +46,7 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
     {
         foreach (string scene in (string[])[StartScenes.Preload, StartScenes.SetAtlas])
             services.Get<FirstScene>().Add(scene, () => "every start passes through it.");
+        services.Get<FirstScene>().Add(AssetsLoaderResolver.Transition, () => "it only leads to others.");
         var gallery = services.Get<Gallery>();
         gallery.AddScene("Start", StartScenes.Preload);
         gallery.AddScene("Login", StartScenes.Login);

@@ -12,8 +12,7 @@ public sealed class FlagTest
     {
         var assets = FolderAssets.BesideProgram;
         using var stage = new HeadlessStage(assets);
-        var log = new Log(new ErrorLog());
-        var flags = new Flags(stage.Stage, new ShippedBundles(stage.Stage, log));
+        var flags = new Flags(stage.Stage, new Log(new ErrorLog()));
         flags.Load();
         using var texts = new StreamReader(assets.Open("texts.tsv")!);
         string[] countries =

@@ -22,8 +22,9 @@ sealed class TestGame : HeadlessStage, ISession
     public TestGame(GameSettings? settings = null, IAssets? assets = null, Action<TestGame>? beforeStart = null)
         : base(assets ?? new TestAssets
         {
-            ["bundles/flags/pictures/flags/ES.svg"] = TestAssets.Picture,
-            ["bundles/flags/pictures/flags/none.svg"] = TestAssets.Picture,
+            ["bundles/flags/flags.txt"] = "",
+            ["bundles/flags/ES.svg"] = TestAssets.Picture,
+            ["bundles/flags/none.svg"] = TestAssets.Picture,
         })
     {
         Server = new TestServer(this);

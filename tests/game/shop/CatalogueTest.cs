@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Economy;
-using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
 using Zorvanta.Headless;
@@ -25,11 +24,11 @@ public sealed class CatalogueTest
     public void EveryCardHasItsNameAndItsPicture()
     {
         using var stage = new HeadlessStage();
-        Atlas drawings = stage.Stage.Atlases["cards"], grounds = stage.Stage.Atlases["card-grounds"];
+        var drawings = stage.Stage.Atlases["collectibles"];
         var cards = catalogue.Categories.SelectMany(category => category.Products).OfType<Collectible>();
         Assert.Empty(cards.Where(card => Trans.Get("Cards/" + card.Name) == "").Select(card => $"{card.Name} has no name"));
         Assert.Empty(cards.Where(card => !drawings.Has(card.Name)).Select(card => $"{card.Name} has no drawing"));
         var pages = cards.Select(card => $"{card.Topic}-{card.Page + 1}").Distinct();
-        Assert.All(pages, ground => Assert.True(grounds.Has(ground), ground));
+        Assert.All(pages, ground => Assert.True(drawings.Has(ground), ground));
     }
 }

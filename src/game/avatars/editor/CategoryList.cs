@@ -19,7 +19,9 @@ public sealed class CategoryList : Component
 
     const float RowHeight = 28, DividerHeight = 9, IconSize = 20;
 
-    const string Atlas = "wardrobe", WornIcon = "worn";
+    public const string Atlas = "avatarometerminuatures";
+
+    const string WornIcon = "worn";
 
     // From the face to what stands behind it.
     static readonly string[] Types =

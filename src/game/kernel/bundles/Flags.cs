@@ -3,14 +3,16 @@ using Zorvanta.Engine;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>The flags of the countries. Sprites draw them from the atlas "flags".</summary>
-public sealed class Flags(Stage stage, ShippedBundles bundles)
+public sealed class Flags(Stage stage, Log log)
 {
     public const string ATLAS = "flags";
 
     /// <summary>The height of a flag of width 1.</summary>
     public const float Shape = 2 / 3f;
 
-    const string NoFlag = "none", Table = "flags.txt";
+    const string NoFlag = "none", Table = $"bundles/{ATLAS}/flags.txt";
+
+    bool isLoaded;
 
     /// <summary>The sprite of a two-letter country code; a globe for one without a flag, nothing before they are there.</summary>
     public string SpriteOf(string countryCode) =>
@@ -19,10 +21,10 @@ public sealed class Flags(Stage stage, ShippedBundles bundles)
     /// <summary>Fills the atlas, unless it is full.</summary>
     public void Load()
     {
-        if (stage.Atlases[ATLAS].Replacement != null || bundles.Find(ATLAS) is not { } bundle) return;
-        var flags = bundle.GetAtlas(ATLAS);
-        using var table = bundle.Files.Open(Table);
-        if (table != null) new FlagPainter(table).AddTo(flags);
-        stage.Atlases[ATLAS].Replacement = flags;
+        if (isLoaded) return;
+        isLoaded = true;
+        using var table = stage.Services.Assets.Open(Table);
+        if (table != null) new FlagPainter(table).AddTo(stage.Atlases[ATLAS]);
+        else log.Error($"The game has no {Table}");
     }
 }

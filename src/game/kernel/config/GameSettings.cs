@@ -16,6 +16,9 @@ public sealed record GameSettings
     /// <summary>The address of the game's own pages on the web, which help players; none when empty.</summary>
     public string HelpPages { get; init; } = "";
 
+    /// <summary>The web address of the pictures that the house has changed; the game server's own when empty.</summary>
+    public string AssetsBundleUrl { get; init; } = "";
+
     /// <summary>The folder for what stays on this device.</summary>
     public string DataFolder { get; init; } = OwnFiles.Home;
 

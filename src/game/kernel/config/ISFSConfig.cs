@@ -7,4 +7,7 @@ public interface ISFSConfig
     int ServerPort();
     string ZoneName();
     string HelpPages();
+
+    /// <summary>The address below which the house's pictures are.</summary>
+    string AssetsBundleUrl();
 }

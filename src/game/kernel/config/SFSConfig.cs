@@ -2,6 +2,8 @@ namespace Zorvanta.Game.Kernel;
 
 public sealed class SFSConfig(GameSettings settings) : ISFSConfig
 {
+    const int HttpPort = 8085;
+
     public string ServerName() => settings.ServerName;
 
     public int ServerPort() => settings.ServerPort;
@@ -9,4 +11,7 @@ public sealed class SFSConfig(GameSettings settings) : ISFSConfig
     public string ZoneName() => settings.Zone;
 
     public string HelpPages() => settings.HelpPages;
+
+    public string AssetsBundleUrl() => settings.AssetsBundleUrl.Length > 0
+        ? settings.AssetsBundleUrl : new UriBuilder(Uri.UriSchemeHttp, settings.ServerName, HttpPort).Uri.AbsoluteUri;
 }

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Kernel;
 
 public sealed class SceneController(
-    Stage stage, MyTimer timer, Log log) : ISceneController
+    Stage stage, MyTimer timer, AssetsLoaderResolver assetsLoaders, Log log) : ISceneController
 {
     /// <summary>Milliseconds in which the curtain closes before the scene goes.</summary>
     const int AsyncLoadSceneTime = 200;
@@ -33,17 +33,20 @@ public sealed class SceneController(
         pendingLoad = timer.Defer(() =>
         {
             // In an empty scene there is nothing that the curtain would have to hide.
-            if (atOnce || stage.Scene?.Children.Count == 0) Load(sceneName);
-            else LoadLater(sceneName);
+            if (atOnce || stage.Scene?.Children.Count == 0) Load(WayTo(sceneName));
+            else LoadLater(() => WayTo(sceneName));
         });
     }
 
-    public void ForceChangeScene(string sceneName) => LoadLater(sceneName);
+    public void ForceChangeScene(string sceneName) => LoadLater(() => sceneName);
 
-    void LoadLater(string sceneName)
+    string WayTo(string sceneName) =>
+        assetsLoaders.HasToResolveScene(sceneName) ? AssetsLoaderResolver.Transition : sceneName;
+
+    void LoadLater(Func<string> findScene)
     {
         timer.ClearTimeout(pendingLoad);
-        pendingLoad = timer.SetTimeout(() => Load(sceneName), AsyncLoadSceneTime);
+        pendingLoad = timer.SetTimeout(() => Load(findScene()), AsyncLoadSceneTime);
     }
 
     void Load(string sceneName)

@@ -5,10 +5,12 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The pictures that all slot venues share.</summary>
 static class SlotsPictures
 {
+    public const string Atlas = "slots-home";
+
     public const string ClosedChest = "chest-closed", OpenChest = "chest-open";
 
     /// <summary>What a player takes home from a tournament: a cup for the first three, a diploma for the others.</summary>
     public static string Cup(int position) => position is >= 1 and <= 3 ? $"cup-{position}" : "diploma";
 
-    public static Sprite Create(string name, float size) => new("slots-lobby", name) { Width = size, Height = size };
+    public static Sprite Create(string name, float size) => new(Atlas, name) { Width = size, Height = size };
 }

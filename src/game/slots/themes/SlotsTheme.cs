@@ -47,7 +47,7 @@ public sealed record SlotsTheme(
     /// <summary>The venue's name for the player.</summary>
     public string Title => Trans.Get($"Slots/venue_{Name}");
 
-    string Atlas => "slots-" + Name;
+    public string Atlas => "slots-" + Name;
 
     /// <summary>In most venues all lines are played; in others the player chooses how many.</summary>
     public bool ChoosesLines { get; init; }

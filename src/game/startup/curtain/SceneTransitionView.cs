@@ -53,7 +53,7 @@ public sealed class SceneTransitionView : View, ISceneLoaded
 
     bool StaysClosed(string scene) => scene switch
     {
-        StartScenes.SetAtlas => true,
+        StartScenes.SetAtlas or AssetsLoaderResolver.Transition => true,
         LobbyScenes.CustomPlayers => !AppConfiguration.IsEnabledCustomPlayers(),
         LobbyScenes.CustomMatch => !AppConfiguration.HasMatchSettingsToConfig(),
         Reconnection.Scene => Reconnection.StartsByItself,

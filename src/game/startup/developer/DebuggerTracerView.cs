@@ -22,6 +22,7 @@ public sealed class DebuggerTracerView : View
     [Inject] public GameSettings Settings { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
+    [Inject] public IAssetsBundleManager Assets { get; set; } = null!;
 
     public required Label TextList { get; init; }
 
@@ -54,6 +55,8 @@ public sealed class DebuggerTracerView : View
         lines.Clear();
         Show();
     }
+
+    public void ClearAssets() => Assets.Clear();
 
     public void ForceDisconnection() => Server.Disconnect(DisconnectionTypes.USER_LOGIN);
 

@@ -42,7 +42,8 @@ static class DeveloperLayout
                 Button("Clear", view.Clear), Button("Disconnect", view.ForceDisconnection),
                 switches.SendButton, switches.ReceiveButton).With(switches).At(0, 40 - Height / 2),
             Layout.Row(Measures.Gap,
-                Button("Outlines", view.EnableDebugCamera), Button("No atlas", view.FindAtlases)).At(0, 94 - Height / 2));
+                Button("Outlines", view.EnableDebugCamera), Button("No atlas", view.FindAtlases),
+                Button("Clear assets", view.ClearAssets)).At(0, 94 - Height / 2));
         return new DisplayObject("Developer Console")
         {
             Depth = Depths.DeveloperConsole,

@@ -19,7 +19,7 @@ public sealed class GalleryTest
     static readonly ScreenSize Narrow = new(1024, 768), Wide = new(1600, 900);
 
     /// <summary>The gallery itself, and the scenes behind the closed curtain.</summary>
-    static readonly string[] WithoutLooks = ["Gallery", "SetAtlas", "DebugMatch"];
+    static readonly string[] WithoutLooks = ["Gallery", "SetAtlas", "TransitionScene", "DebugMatch"];
 
     [Theory]
     [InlineData("English")]

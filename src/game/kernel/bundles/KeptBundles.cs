@@ -1,0 +1,89 @@
+using System.Globalization;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Bundles;
+using Zorvanta.Engine.Resources;
+
+namespace Zorvanta.Game.Kernel;
+
+/// <summary>
+/// Fetches the pictures of a house, and keeps them in the player's folder under the version that the house gives them.
+/// </summary>
+public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpGateaway web, Log log)
+{
+    /// <summary>The longer side of a picture that stands in no other's place, in UI units.</summary>
+    const float NewPicture = 100;
+
+    readonly string folder = Path.Combine(settings.DataFolder, "bundles");
+
+    /// <summary>Runs beside the game, and fails unless every picture can be drawn.</summary>
+    /// <param name="own">The game's pictures in whose places they will stand.</param>
+    public async Task<Atlas> Load(string bundle, int version, Atlas own, IProgress<float> progress)
+    {
+        string file = Path.Combine(FolderOf(version), bundle);
+        if (File.Exists(file))
+        {
+            try
+            {
+                return Read(File.ReadAllBytes(file), own);
+            }
+            catch (Exception error)
+            {
+                log.Warning($"{file} was damaged, and is fetched again: {error.Message}");
+            }
+        }
+        string path = BundleFile.PathOf(bundle, ApplicationConfiguration.EngineVersion, config.ZoneName());
+        byte[] packed = await web.Fetch(new(config.AssetsBundleUrl().TrimEnd('/') + path), BundleFile.Largest, progress)
+            .ConfigureAwait(false);
+        var pictures = Read(packed, own);
+        OwnFiles.CreateFolder(folder);
+        OwnFiles.CreateFolder(FolderOf(version));
+        OwnFiles.Write(file, kept => kept.Write(packed));
+        return pictures;
+    }
+
+    /// <param name="version">The one that stays; none to forget them all.</param>
+    public void ForgetOthers(int? version = null)
+    {
+        try
+        {
+            if (!Directory.Exists(folder)) return;
+            foreach (string other in Directory.GetDirectories(folder))
+                if (version == null || other != FolderOf(version.Value)) Directory.Delete(other, recursive: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.Warning($"Old pictures stay in {folder}: {error.Message}");
+        }
+    }
+
+    static Atlas Read(byte[] packed, Atlas own)
+    {
+        var pictures = new Atlas();
+        foreach (var (file, content) in BundleFile.Unpack(packed))
+        {
+            string name = Path.GetFileNameWithoutExtension(file);
+            HousePicture.Check(content);
+            var picture = Fit(Picture.FromSvg(new MemoryStream(content)), own[name]);
+            pictures.Add(name, () => picture);
+        }
+        return pictures;
+    }
+
+    /// <summary>Whatever size it was drawn in, it fits into the place of the game's own picture.</summary>
+    static Picture Fit(Picture drawn, Picture? own)
+    {
+        if (!(drawn.Width > 0 && drawn.Height > 0 && float.IsFinite(drawn.Width * drawn.Height)))
+            throw new InvalidDataException("A picture has no size.");
+        float toNew = NewPicture / Math.Max(drawn.Width, drawn.Height);
+        float width = own?.Width ?? drawn.Width * toNew, height = own?.Height ?? drawn.Height * toNew;
+        float scale = Math.Min(width / drawn.Width, height / drawn.Height);
+        return new Picture(width, height, canvas =>
+        {
+            canvas.Translate((width - drawn.Width * scale) / 2, (height - drawn.Height * scale) / 2);
+            canvas.Scale(scale);
+            drawn.PaintOn(canvas);
+        });
+    }
+
+    string FolderOf(int version) => Path.Combine(folder, version.ToString(CultureInfo.InvariantCulture));
+}

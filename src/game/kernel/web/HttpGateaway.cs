@@ -1,0 +1,58 @@
+using System.Text;
+
+namespace Zorvanta.Game.Kernel;
+
+public sealed class HttpGateaway(TaskWaiter tasks, Log log) : IHttpGateaway
+{
+    const int LargestText = 100_000;
+
+    /// <summary>Whoever says nothing for so long says nothing more.</summary>
+    static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(8);
+
+    /// <summary>One for the whole program, as it keeps its connections. Few games ever need it.</summary>
+    static readonly Lazy<HttpClient> Web = new(() => new(new SocketsHttpHandler
+    {
+        // The player's own network lies open to his game, and nobody else is to choose what it asks there.
+        AllowAutoRedirect = false,
+        MaxConnectionsPerServer = 4,
+    })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    });
+
+    public void Get(string url, Action<string> callback) => tasks.Await(GetText(url), task =>
+    {
+        if (task.IsCompletedSuccessfully) callback(task.Result);
+        else log.Warning($"WWW Error: {task.Exception?.GetBaseException().Message}");
+    });
+
+    public async Task<byte[]> Fetch(Uri address, int most, IProgress<float>? progress)
+    {
+        using var silence = new CancellationTokenSource(LongestSilence);
+        try
+        {
+            using var answer = await Web.Value.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, silence.Token)
+                .ConfigureAwait(false);
+            answer.EnsureSuccessStatusCode();
+            using var body = await answer.Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
+            using var read = new MemoryStream();
+            byte[] buffer = new byte[81920];
+            while (await body.ReadAsync(buffer, silence.Token).ConfigureAwait(false) is > 0 and int count)
+            {
+                silence.CancelAfter(LongestSilence);
+                if (read.Length + count > most) throw new IOException($"{address} is too large.");
+                read.Write(buffer, 0, count);
+                if (answer.Content.Headers.ContentLength is > 0 and long length) progress?.Report((float)read.Length / length);
+            }
+            return read.ToArray();
+        }
+        catch (OperationCanceledException error)
+        {
+            throw new IOException($"{address} doesn't answer.", error);
+        }
+    }
+
+    // An address that is none fails like a server that doesn't answer.
+    async Task<string> GetText(string url) =>
+        Encoding.UTF8.GetString(await Fetch(new Uri(url), LargestText, null).ConfigureAwait(false));
+}

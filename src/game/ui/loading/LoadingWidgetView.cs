@@ -1,0 +1,34 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
+
+namespace Zorvanta.Game.Ui;
+
+/// <summary>A bar that shows how much is here of what the player waits for. It is seen only while he does.</summary>
+/// <param name="find">Finds it, from 0 to 1; nothing when he waits for nothing.</param>
+public sealed class LoadingWidgetView(Func<Injector, float?> find) : View, IFrameUpdated
+{
+    const float Width = 542, LeastWidth = 40;
+
+    ProgressBar bar = null!;
+    bool isShown;
+
+    [Inject] public Context Context { get; set; } = null!;
+
+    /// <inheritdoc cref="LoadingWidgetView(Func{Injector, float?})"/>
+    public static DisplayObject Create(Func<Injector, float?> find)
+    {
+        var widget = ProgressBar.Create(Width, 22).Named("Loading");
+        widget.Alpha = 0;
+        return widget.With(new LoadingWidgetView(find) { bar = widget.Get<ProgressBar>()! });
+    }
+
+    void IFrameUpdated.OnFrame(float seconds)
+    {
+        float? progress = find(Context.Injector);
+        if (progress is { } reached) bar.Value = (LeastWidth + reached * (Width - LeastWidth)) / Width;
+        if (isShown == progress.HasValue) return;
+        isShown = progress.HasValue;
+        Object.FadeTo(isShown ? 1 : 0, Motion.Long);
+    }
+}

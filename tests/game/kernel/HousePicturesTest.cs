@@ -1,0 +1,215 @@
+using System.IO.Compression;
+using System.Net;
+using System.Text;
+using Microsoft.Extensions.Logging.Abstractions;
+using SkiaSharp;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Collectibles;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+using Zorvanta.Headless;
+using Zorvanta.Server.Bundles;
+
+namespace Zorvanta.Game.Tests.Kernel;
+
+/// <summary>A house changes its pictures, and its players see them.</summary>
+public sealed class HousePicturesTest : IDisposable
+{
+    const string Flag = "#FF00AA", Card = "#00E5FF", Symbol = "#AAFF00";
+
+    readonly string folder = Directory.CreateTempSubdirectory("house").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void WhatTheOperatorChangesEveryPlayerSeesAtHisNextVisit()
+    {
+        string house = Path.Combine(folder, "house"), player = Path.Combine(folder, "player");
+        Directory.CreateDirectory(house);
+        using var host = new OnlineGame(isWhole: false);
+        var bundles = new HouseBundles(house, host.Clock, NullLogger.Instance);
+        host.Server!.Add(bundles);
+        using var web = new WebPort(IPAddress.Loopback, 0, bundles);
+
+        Assert.Equal((false, false, false), Visit("before"));
+        Hang("flags/AD.svg", Flag);
+        Hang("collectibles/space-1.svg", Card);
+        Hang("slots-egypt/cleopatra.svg", Symbol);
+        Assert.Equal((true, true, true), Visit("changed"));
+        // Nobody hands them out any more, but the player has kept them.
+        web.Dispose();
+        Assert.Equal((true, true, true), Visit("kept"));
+        Directory.Delete(house, recursive: true);
+        Directory.CreateDirectory(house);
+        Assert.Equal((false, false, false), Visit("taken down"));
+
+        void Hang(string picture, string color)
+        {
+            string file = Path.Combine(house, picture);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, Svg($"""<rect width="60" height="40" fill="{color}"/>"""));
+        }
+
+        (bool Flag, bool Card, bool Symbol) Visit(string name)
+        {
+            using var game = new OnlineGame(
+                host, settings: new GameSettings { AssetsBundleUrl = web.Address.AbsoluteUri }, folder: player);
+            game.WaitFor("Home");
+            WaitForPictures(game, game.Get<TaskWaiter>());
+
+            var panels = game.Get<IPanelLoader>();
+            panels.Go(new DefaultPanelLoaderModel("Gallery/Flags"));
+            bool hasFlag = Shows(game, Flag, $"{name}, flags");
+            panels.Back();
+
+            var card = game.Get<CardCollection>().Topics.SelectMany(topic => topic.Products).OfType<Collectible>()
+                .Single(card => card.Name == "space-01");
+            host.Server!.Collection.Add(long.Parse(game.Get<ISession>().Player!.UserId), card);
+            game.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
+            game.Run(1);
+            CollectibleBookView.Open(panels, card);
+            game.Run(2);
+            bool hasCard = Shows(game, Card, $"{name}, cards");
+            panels.Back();
+            game.Run(1);
+
+            game.Click(Trans.HomeButtons.SLOTS);
+            game.WaitFor("SlotsHome");
+            return (hasFlag, hasCard, Shows(game, Symbol, $"{name}, slots"));
+        }
+    }
+
+    [Fact]
+    public void WhoeverIsFasterThanThePicturesWaitsForThemBeforeTheScene()
+    {
+        using var web = new TestWeb { Body = Pack("cleopatra.svg", Svg("<circle r=\"9\"/>")) };
+        var release = new TaskCompletionSource();
+        web.Release = release.Task;
+        using var game = new TestGame(new GameSettings { AssetsBundleUrl = web.Address });
+        game.Arrive();
+        var assets = game.Get<IAssetsBundleManager>();
+        assets.Enter(7, ["slots-egypt"]);
+        game.SceneController.Go("SlotsHome");
+        game.RunUntil(() => game.Stage.SceneName == "TransitionScene", "waiting scene");
+        var bar = game.Scene.GetInTree<LoadingWidgetView>().Single();
+        game.RunUntil(() => bar.Object.Alpha == 1 && assets.LoadAssetBundle("slots-egypt").Progress > 0.3f, "bar", atMost: 9);
+        Save(game, "on the way");
+        Assert.True(game.Curtain.IsClosed);
+        release.SetResult();
+        WaitForPictures(game, game.Get<TaskWaiter>());
+        game.WaitFor("SlotsHome");
+
+        // Who has waited long enough sees the game's own ones.
+        web.Release = new TaskCompletionSource().Task;
+        assets.Enter(8, ["slots-egypt"]);
+        game.SceneController.Go(LobbyScenes.Home);
+        game.WaitFor("Home");
+        game.SceneController.Go("SlotsHome");
+        game.RunUntil(() => game.Stage.SceneName == "TransitionScene", "waiting scene");
+        game.WaitFor("SlotsHome");
+    }
+
+    /// <summary>What a house, or somebody in its place, could send; each with a word of what the log says about it.</summary>
+    public static TheoryData<string, byte[]?> BadBundles => new()
+    {
+        { "404", null },
+        { "Central Directory", Encoding.ASCII.GetBytes("<html>Welcome to the hotel's network!</html>") },
+        { "no picture's name", Pack("../../values.json", "{}") },
+        { "no picture's name", Pack("/etc/cron.d/x.svg", Svg("")) },
+        { "too much", Pack("ES.svg", Svg(new string(' ', 50_000_000))) },
+        { "can't be read", Pack("ES.svg", "<svg") },
+        { "no SVG", Pack("ES.svg", "<html/>") },
+        { "no size", Pack("ES.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="0" height="1e30"/>""") },
+        { "<script>", Pack("ES.svg", Svg("<script>alert(1)</script>")) },
+        { "<image>", Pack("ES.svg", Svg("""<image href="file:///etc/passwd"/>""")) },
+        { "lead elsewhere", Pack("ES.svg", Svg("""<use href="http://127.0.0.1/#a"/>""")) },
+        { "lead elsewhere", Pack("ES.svg", Svg("""<rect style="fill: URL( 'http://127.0.0.1/#a')"/>""")) },
+        { "can't be read", Pack("ES.svg", """<!DOCTYPE svg [<!ENTITY a SYSTEM "file:///etc/passwd">]>""" + Svg("<text>&a;</text>")) },
+        { "nested", Pack("ES.svg", Svg("""<g id="a"><use href="#a"/></g>""")) },
+        { "nested", Pack("ES.svg", Svg(string.Concat(Enumerable.Repeat("<g>", 9000).Concat(Enumerable.Repeat("</g>", 9000))))) },
+        {
+            "too many shapes",
+            Pack("ES.svg", Svg(string.Concat(Enumerable.Range(0, 20).Select(i =>
+                $"""<g id="a{i}"><use href="#a{i + 1}"/><use href="#a{i + 1}"/></g>"""))))
+        },
+    };
+
+    [Theory]
+    [MemberData(nameof(BadBundles))]
+    public void ABadBundleLeavesTheGamesOwnPicturesAndOneWord(string reason, byte[]? body)
+    {
+        using var web = new TestWeb { Body = body };
+        AssertOwnPicturesStay(web, reason);
+    }
+
+    [Fact]
+    public void ADownloadThatBreaksOffOrCannotBeKeptIsTriedAgain()
+    {
+        using var web = new TestWeb { Body = Pack("ES.svg", Svg("<circle r=\"9\"/>")), Missing = 100 };
+        AssertOwnPicturesStay(web, "ended prematurely");
+        web.Missing = 0;
+        AssertOwnPicturesStay(web, "bundles", game => File.WriteAllText(Path.Combine(game.Settings.DataFolder, "bundles"), ""));
+    }
+
+    /// <param name="prepare">Happens before the log-in, and is over before the next one.</param>
+    static void AssertOwnPicturesStay(TestWeb web, string reason, Action<TestGame>? prepare = null)
+    {
+        using var game = new TestGame(new GameSettings { AssetsBundleUrl = web.Address });
+        game.Arrive();
+        prepare?.Invoke(game);
+        var own = game.Stage.Atlases["flags"]["ES"];
+        var assets = game.Get<IAssetsBundleManager>();
+        int words = 0;
+        assets.Failed.Add(() => words++);
+        assets.Enter(7, ["flags", "collectibles", "nonsense"]);
+        WaitForPictures(game, game.Get<TaskWaiter>());
+        Assert.Same(own, game.Stage.Atlases["flags"]["ES"]);
+        Assert.True(game.Reads(Trans.Notifications.house_pictures_missing));
+        Assert.Equal(1, words);
+        Assert.Contains(game.Warnings, line => line.Contains(reason));
+
+        string blocked = Path.Combine(game.Settings.DataFolder, "bundles");
+        if (File.Exists(blocked)) File.Delete(blocked);
+        (web.Body, web.Missing) = (Pack("ES.svg", Svg("<circle r=\"9\"/>")), 0);
+        assets.Enter(7, ["flags", "collectibles"]);
+        WaitForPictures(game, game.Get<TaskWaiter>());
+        Assert.True(own != game.Stage.Atlases["flags"]["ES"], string.Join("\n", game.Warnings));
+        Assert.Equal(1, words);
+    }
+
+    /// <summary>They come beside the game, in real time, of which its clock knows nothing.</summary>
+    static void WaitForPictures(HeadlessStage game, TaskWaiter tasks)
+    {
+        for (var wait = new SpinWait(); tasks.IsWaiting;) wait.SpinOnce();
+        game.Run(0.5);
+    }
+
+    static string Svg(string content) =>
+        $"""<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40">{content}</svg>""";
+
+    static byte[] Pack(string file, string picture)
+    {
+        using var packed = new MemoryStream();
+        using (var archive = new ZipArchive(packed, ZipArchiveMode.Create))
+        using (var content = archive.CreateEntry(file).Open())
+            content.Write(Encoding.UTF8.GetBytes(picture));
+        return packed.ToArray();
+    }
+
+    /// <summary>Whether a good part of the screen has a color.</summary>
+    static bool Shows(HeadlessStage game, string color, string name)
+    {
+        game.Run(0.5);
+        Save(game, name);
+        using var image = game.Draw();
+        using var pixels = SKBitmap.FromImage(image);
+        var wanted = SKColor.Parse(color);
+        return pixels.Pixels.Count(pixel => pixel == wanted) > 100;
+    }
+
+    static void Save(HeadlessStage game, string name) =>
+        game.SavePng(Path.Combine(AppContext.BaseDirectory, "house", $"{name}.png"));
+}

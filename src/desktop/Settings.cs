@@ -30,6 +30,8 @@ static class Settings
             (settings, value) => settings with { HelpPages = value }),
         ["assets"] = new("the web address of the house's pictures; the game server's own without it",
             (settings, value) => settings with { AssetsBundleUrl = WebAddress("assets", value) }),
+        ["locate"] = new("the web address of a service that tells a new player's country; the system does without it",
+            (settings, value) => settings with { GeoLocation = WebAddress("locate", value) }),
         ["store-page"] = new("the page that offers a newer version", (settings, value) => settings with { StorePage = value }),
         ["developers"] = new("the accounts, with commas between them, that may open the developers' tools",
             (settings, value) => settings with { DeveloperAccounts = value.Split(',', StringSplitOptions.TrimEntries) }),

@@ -29,6 +29,7 @@ public sealed class AccountSubsystem : Subsystem
         context.Injector.Share<Settings>();
         context.Injector.Share<PlayerLoginDtoRepository>();
         context.Injector.Share<LiveRegisterLauncher>();
+        context.Injector.Share<GeoLocator>();
         context.Injector.Share<AccountDrafts>();
         context.Injector.Share<AccountAnswers>();
         context.Injector.Share<IFacebookGateaway, NoFacebook>();

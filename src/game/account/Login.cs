@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Players;
-using Zorvanta.Engine;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 
@@ -8,7 +7,7 @@ namespace Zorvanta.Game.Account;
 /// <summary>The ways to log in. The answer comes as "ON_LOGIN", whichever was taken.</summary>
 public sealed class Login(
     ISession session, ISmartfoxServerMediator sfsMediator, PlayerLoginDtoRepository repository,
-    ILoaderPanelLauncher loader, Stage stage)
+    ILoaderPanelLauncher loader, GeoLocator geoLocator)
 {
     string submittedToken = "";
     Action? wish;
@@ -87,12 +86,12 @@ public sealed class Login(
         }
         else
         {
-            sfsMediator.SubmitGuestRegister(new()
+            geoLocator.GetCountry(country => sfsMediator.SubmitGuestRegister(new()
             {
                 Sex = SexDto.UNDEFINED,
-                CountryCode = stage.Services.Machine.Country,
+                CountryCode = country,
                 Language = Trans.Localizer.Language,
-            });
+            }));
         }
     }
 

@@ -22,6 +22,7 @@ public sealed class RegisterWithEmailView : View
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public Login Login { get; set; } = null!;
+    [Inject] public GeoLocator GeoLocator { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public ILoaderPanelLauncher Loader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
@@ -89,16 +90,16 @@ public sealed class RegisterWithEmailView : View
         }
         else
         {
-            Server.SubmitRegister(new()
+            GeoLocator.GetCountry(country => Server.SubmitRegister(new()
             {
                 Username = name.Text,
                 Email = email.Text,
                 Password = password.Text,
                 Sex = sex.Chosen,
                 Face = sex.Face,
-                CountryCode = Stage.Services.Machine.Country,
+                CountryCode = country,
                 Language = Trans.Localizer.Language,
-            });
+            }));
         }
     }
 

@@ -19,6 +19,11 @@ public sealed record GameSettings
     /// <summary>The web address of the pictures that the house has changed; the game server's own when empty.</summary>
     public string AssetsBundleUrl { get; init; } = "";
 
+    /// <summary>
+    /// The web address of a service that tells in which country somebody is who asks; the system says it when empty.
+    /// </summary>
+    public string GeoLocation { get; init; } = "";
+
     /// <summary>The folder for what stays on this device.</summary>
     public string DataFolder { get; init; } = OwnFiles.Home;
 

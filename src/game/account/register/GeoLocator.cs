@@ -1,0 +1,49 @@
+using System.Text.Json;
+using Zorvanta.Engine;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>The country of a new player: a service on the web tells it, if the settings name one, and otherwise his system.</summary>
+public sealed class GeoLocator(GameSettings settings, Stage stage, IHttpGateaway web, MyTimer timer, Log log)
+{
+    /// <summary>In milliseconds. Nobody waits longer for the service.</summary>
+    const int LongestWait = 2000;
+
+    /// <summary>Calls back once, with a two-letter code or, where nobody knows, the empty text.</summary>
+    public void GetCountry(Action<string> callback)
+    {
+        string system = stage.Services.Machine.Country;
+        if (settings.GeoLocation.Length == 0)
+        {
+            callback(system);
+            return;
+        }
+        bool isAnswered = false;
+        timer.SetTimeout(() => Answer(system), LongestWait, persistent: true);
+        web.Get(settings.GeoLocation, place => Answer(Read(place) ?? system));
+
+        void Answer(string country)
+        {
+            if (isAnswered) return;
+            isAnswered = true;
+            callback(country);
+        }
+    }
+
+    string? Read(string place)
+    {
+        try
+        {
+            using var answer = JsonDocument.Parse(place);
+            if (answer.RootElement.GetProperty("countryCode").GetString() is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] country)
+                return country;
+        }
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            // No answer of such a service.
+        }
+        log.Warning($"{settings.GeoLocation} tells no country: {place}");
+        return null;
+    }
+}

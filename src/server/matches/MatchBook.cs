@@ -46,6 +46,7 @@ sealed class MatchBook(
             {
                 isProcessed = true,
                 results = { ["server"] = match.Ending.Result!.ToRecord() },
+                points = match.Seats.ToDictionary(seat => $"{seat.Account}", seat => seat.Points),
                 offlinePlayerNames = [.. match.Seats.Except(stayed).Select(seat => seat.Name)],
                 maxDailyPointsReachedNames = [.. match.Seats.Where(seat => seat.HasDailyPoints).Select(seat => seat.Name)],
             };

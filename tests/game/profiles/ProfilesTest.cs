@@ -2,6 +2,7 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Social;
@@ -93,6 +94,26 @@ public sealed class ProfilesTest
         anna.Run(0.5);
         Assert.True(anna.Reads(Trans.UserProfile.ADD_AS_FRIEND));
         Assert.Empty(anna.Get<ISession>().Player!.BlockedIds);
+    }
+
+    [Fact]
+    public void WhatTwoSleptThroughHasNoWinnerAndBroughtNothing()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        anna.BeginMatch(ben);
+        anna.RunUntil(() => anna.Reads(Trans.Winner.MATCH_SUMMARY_TITLE), "result", atMost: 600);
+        Assert.All(anna.Stage.Scene!.GetInTree<PlayerSummaryInfoView>(), seat => Assert.False(seat.Cup.IsActive));
+
+        anna.Run(1);
+        anna.Click(Trans.Buttons.GO_TO_HOME);
+        anna.WaitFor("Home");
+        Open(anna, HomePlace.History);
+        anna.Click("Ben");
+        anna.WaitToRead(Trans.MatchesList.MATCH_INFORMATION);
+        anna.Run(0.5);
+        Assert.True(anna.Reads("+0 pts."));
+        Assert.False(anna.Reads("+40 pts."));
     }
 
     [Fact]

@@ -10,6 +10,8 @@ public sealed class MatchFinishInfoDto
     /// <summary>The players' devices reported different results.</summary>
     public bool isCheat { get; set; }
     public List<string> offlinePlayerNames { get; set; } = [];
+    /// <summary>The points that each player got, by his id. Older records have none.</summary>
+    public Dictionary<string, int> points { get; set; } = [];
     /// <summary>These players earn no more points today.</summary>
     public List<string> maxDailyPointsReachedNames { get; set; } = [];
 }

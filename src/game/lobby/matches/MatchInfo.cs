@@ -30,6 +30,9 @@ public sealed class MatchInfo(MatchDto record, IReadOnlyList<Player> players)
     /// <summary>Those who had won all of the day's points there before.</summary>
     public IReadOnlyList<Player> PlayersWithoutPoints => Named(record.matchFinishInfo.maxDailyPointsReachedNames);
 
+    /// <summary>What each player got, by his id; nothing in older records.</summary>
+    public IReadOnlyDictionary<string, int> Points => record.matchFinishInfo.points;
+
     /// <summary>None while the match runs.</summary>
     public MatchResultDto? MatchResult => record.matchFinishInfo.results.Values.FirstOrDefault();
 

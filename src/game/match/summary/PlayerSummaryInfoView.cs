@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>A player in the result, with the place that he or she reached and the points that it brought.</summary>
+/// <summary>A player in the result, with the points that it brought, and a cup for who has won.</summary>
 public sealed class PlayerSummaryInfoView : Component
 {
     public required AvatarDisplayView Portrait { get; init; }
@@ -24,7 +24,7 @@ public sealed class PlayerSummaryInfoView : Component
 
     public Player? Player { get; private set; }
 
-    public void BindPlayer(Player player, int place, int points)
+    public void BindPlayer(Player player, bool hasWon, int points)
     {
         Player = player;
         Object.IsActive = true;
@@ -33,7 +33,7 @@ public sealed class PlayerSummaryInfoView : Component
         Name.Text = player.ShownName();
         Level.Text = $"{Trans.Labels.LEVEL} {LevelCalculator.CalculateLevel(player.Points + points)}";
         Points.Text = Trans.Winner.points_earned(points);
-        Cup.IsActive = place == 1;
+        Cup.IsActive = hasWon;
     }
 
     public void Say(string text)

@@ -31,6 +31,7 @@ sealed record MatchOutcome(Func<string> Text, SKColor Color)
     {
         if (match.IsOpen) return "";
         if (match.IsInvalid || match.IsCheat || match.MatchResult is not { } result) return "-";
+        if (match.Points.TryGetValue(player.UserId, out int booked)) return Trans.Winner.points_earned(booked);
         List<string>[] places =
             [result.firstPositionNames, result.secondPositionNames, result.thirdPositionNames, result.fourthPositionNames];
         int place = Array.FindIndex(places, names => names.Exists(player.IsCalled));

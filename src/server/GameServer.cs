@@ -101,6 +101,7 @@ public sealed class GameServer : IDisposable
             new MatchSearch(Matches, waitingRoom, Players),
             new MatchCare(Matches, matchBook, missedMatches, time, this.log),
             lateBookings,
+            new MatchPause(Matches, MatchRecords, matchBook, database, this.log),
             new ChallengeMessenger(this, relationships, time),
             MiniSlots,
             FreeCoins,
@@ -215,6 +216,7 @@ public sealed class GameServer : IDisposable
     public void Dispose()
     {
         door?.Dispose();
+        foreach (var feature in Features) Guard(feature.Stop);
         foreach (var session in Sessions) session.Dispose();
         database.Dispose();
         folderLock?.Dispose();

@@ -14,6 +14,9 @@ public interface IFeature
     /// <summary>Called after the requests of each turn, for what happens by time.</summary>
     void Advance() { }
 
+    /// <summary>Called when the server stops in good order, and not when it is killed.</summary>
+    void Stop() { }
+
     /// <summary>Called for every user who logs in, before the answer leaves.</summary>
     void OnLogin(Session session, LoginResult answer) { }
 

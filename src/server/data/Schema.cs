@@ -40,5 +40,6 @@ static class Schema
         Chat.Chat.Introductions,
         Relationships.ReportedLines,
         AccountStore.FormerNames,
+        MatchPause.Tables,
     ];
 }

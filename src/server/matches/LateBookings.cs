@@ -12,9 +12,6 @@ sealed class LateBookings(MatchBook book, PlayerRecords players, TimeProvider ti
     readonly List<RunningMatch> unbooked = [];
     long lastTry;
 
-    /// <summary>Cancels what was running when the server ended.</summary>
-    public void Register(Requests requests) => book.CancelAll();
-
     public void Close(RunningMatch match)
     {
         if (!TryClose(match)) unbooked.Add(match);

@@ -26,13 +26,17 @@ sealed class MatchBook(
         database.InTransaction(() =>
         {
             records.Open(zone, record);
-            foreach (var seat in persons)
-            {
-                coins.Change(seat.Account, -venue.Bet, BetReason, record.id);
-                seat.HasDailyPoints = dailyPoints.IsLimitReached(seat.Account, zone, venue);
-            }
+            foreach (var seat in persons) coins.Change(seat.Account, -venue.Bet, BetReason, record.id);
         });
+        NoteDailyPoints(zone, venue, seats);
         return record;
+    }
+
+    /// <summary>Who has won all of the day's points before gets none for this match.</summary>
+    public void NoteDailyPoints(string zone, Venue venue, IEnumerable<MatchSeat> seats)
+    {
+        foreach (var seat in seats.Where(seat => !seat.IsHouse))
+            seat.HasDailyPoints = dailyPoints.IsLimitReached(seat.Account, zone, venue);
     }
 
     /// <summary>Books how a match ended, once.</summary>
@@ -83,7 +87,4 @@ sealed class MatchBook(
             missedMatches.Add(account, record.id, new() { isInvalid = true });
         }
     });
-
-    /// <summary>Cancels what was running when the server ended.</summary>
-    public void CancelAll() => records.FindOpen().ForEach(Cancel);
 }

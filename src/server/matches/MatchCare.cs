@@ -64,10 +64,15 @@ sealed class MatchCare : IFeature
         catch (Exception error)
         {
             log.LogError(error, "Match {Match} can't go on", match.Id);
-            book.Cancel(match.Record);
             foreach (var session in match.Room.Sessions.ToArray()) session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
-            hall.Close(match);
+            Cancel(match);
         }
+    }
+
+    void Cancel(RunningMatch match)
+    {
+        book.Cancel(match.Record);
+        hall.Close(match);
     }
 
     void LookAfter(RunningMatch match)
@@ -81,7 +86,8 @@ sealed class MatchCare : IFeature
         if (sessions.Count > 0) match.NoteVisit();
         if (match.TimeSinceVisit > LongestAbsence)
         {
-            match.Abandon();
+            if (match.IsInterrupted) Cancel(match);
+            else match.Abandon();
             return;
         }
         // The server's own table is still at the last shot.

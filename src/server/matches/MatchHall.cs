@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
+using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Players;
 using Zorvanta.Server.Rooms;
@@ -54,9 +55,7 @@ public sealed class MatchHall
             seats.Add(rival == null ? house.Invite(zone, venue) : new(rival.Id, rival.Name, IsHouse: true));
         if (book.Open(zone, venue, mode, seats) is not { } record) return false;
 
-        var room = rooms.Create(record.id, venue, mode, seats);
-        var match = new RunningMatch(record, room, zone, mode, venue, seats, time, random, End);
-        matches.Add(room.Id, match);
+        var match = SetUp(record, zone, venue, seats, [ServerTable.Rack(zone, seats, random)]);
         foreach (var player in players)
         {
             waitingRoom.Leave(player);
@@ -66,6 +65,21 @@ public sealed class MatchHall
             rooms.Enter(player, match);
         }
         return true;
+    }
+
+    /// <summary>Sets the table up again at which a match was played when the server stopped, and keeps the seats free.</summary>
+    internal RunningMatch Resume(MatchDto record, string zone, IReadOnlyList<SfsObject> played)
+    {
+        var venue = VenueConfiguration.Standard.First(venue => venue.Name == record.venue.name);
+        var seats = players.Find([.. record.playerIds.Select(long.Parse)]).ConvertAll(player =>
+        {
+            long account = long.Parse(player.userId);
+            return new MatchSeat(account, player.username, house.Contains(account));
+        });
+        book.NoteDailyPoints(zone, venue, seats);
+        var match = SetUp(record, zone, venue, seats, played);
+        foreach (var seat in seats.Where(seat => !seat.IsHouse)) matchByPlayer[seat.Account] = match;
+        return match;
     }
 
     /// <summary>Whether the player has a match to play, or looks for one.</summary>
@@ -115,6 +129,16 @@ public sealed class MatchHall
         rooms.Close(match.Room);
         matches.Remove(match.Room.Id);
         Forget(match);
+    }
+
+    RunningMatch SetUp(
+        MatchDto record, string zone, Venue venue, IReadOnlyList<MatchSeat> seats, IReadOnlyList<SfsObject> played)
+    {
+        var atTable = new MatchSeats(rooms.Create(record, seats), seats);
+        var table = new ServerTable(zone, record.matchConfig.modes[1].name, atTable, played);
+        var match = new RunningMatch(record, zone, venue, atTable, table, time, End);
+        matches.Add(match.Room.Id, match);
+        return match;
     }
 
     /// <summary>Nobody has to come back to it any more; the games show the end first, before the table is given back.</summary>

@@ -13,11 +13,10 @@ sealed class MatchRooms(RoomList rooms, PlayerRecords players)
 {
     static readonly Serializer Json = new();
 
-    /// <param name="id">The match's.</param>
-    public Room Create(string id, Venue venue, string mode, IReadOnlyList<MatchSeat> seats)
+    public Room Create(MatchDto match, IReadOnlyList<MatchSeat> seats)
     {
-        var room = rooms.Create($"match {id}", seats.Count);
-        room.SetVariables(Describe(id, venue, mode, seats));
+        var room = rooms.Create($"match {match.id}", seats.Count);
+        room.SetVariables(Describe(match, seats));
         // They are there before the others: who enters later is taken for a person.
         foreach (var seat in seats.Where(seat => seat.IsHouse)) room.Seat(new(-room.Id, seat.Name));
         return room;
@@ -50,15 +49,15 @@ sealed class MatchRooms(RoomList rooms, PlayerRecords players)
         rooms.Close(room);
     }
 
-    SfsObject Describe(string id, Venue venue, string mode, IReadOnlyList<MatchSeat> seats)
+    SfsObject Describe(MatchDto match, IReadOnlyList<MatchSeat> seats)
     {
         SfsArray housePlayers = [.. seats.Where(seat => seat.IsHouse).Select(seat => (SfsValue)seat.Name)];
         var variables = new SfsObject
         {
-            [RoomVariables.MATCH_ID] = id,
-            [RoomVariables.VENUE] = venue.Name,
-            [RoomVariables.GAME_MODE_PREFIX + "1"] = mode,
-            [RoomVariables.PLAYERS_MODE] = MatchRules.TwoPlayers,
+            [RoomVariables.MATCH_ID] = match.id,
+            [RoomVariables.VENUE] = match.venue.name,
+            [RoomVariables.GAME_MODE_PREFIX + "1"] = match.matchConfig.modes[1].name,
+            [RoomVariables.PLAYERS_MODE] = match.matchConfig.modes[0].name,
             [RoomVariables.NFC_PLAYER_NAMES_PREFIX] = housePlayers,
         };
         foreach (var (place, player) in players.Find([.. seats.Select(seat => seat.Account)]).Index())

@@ -50,6 +50,32 @@ public sealed class ComingAndGoingTest
     }
 
     [Fact]
+    public void WhoeverClosesTheProgramFindsHisMatchAsItWas()
+    {
+        string folder = Directory.CreateTempSubdirectory("anna").FullName;
+        try
+        {
+            int coins, actions;
+            using (var anna = new OnlineGame(folder: folder).EnterAs("Anna"))
+            {
+                anna.BeginMatch();
+                anna.Run(60);
+                (coins, actions) = (anna.Get<Session>().Player!.Coins, Of<ActionProvider>(anna).LastActionIdOnBuffer());
+                Assert.True(actions > 0);
+            }
+            using var again = new OnlineGame(folder: folder);
+            again.WaitFor("Match");
+            again.Run(3);
+            Assert.Equal(coins, again.Get<Session>().Player!.Coins);
+            Assert.True(Of<ActionProvider>(again).LastActionIdOnBuffer() >= actions);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Fact]
     public void WhoeverLeftTheLastMatchIsNotBackInTheNext()
     {
         using var anna = new OnlineGame().EnterAs("Anna");

@@ -99,11 +99,14 @@ sealed class OnlineGame : HeadlessStage
 
     public void StartServer() => host.server = new(host.folder, Clock, NullLogger.Instance, dice: host.dice);
 
-    /// <summary>The line breaks without a word.</summary>
+    /// <summary>The line breaks without a word, and the disk holds no more than it did at this moment.</summary>
     public void KillServer()
     {
+        string[] files = [.. Directory.GetFiles(host.folder, "server.db*").Where(file => !file.EndsWith("-shm"))];
+        foreach (string file in files) File.Copy(file, file + ".killed");
         Server!.Dispose();
         host.server = null;
+        foreach (string file in files) File.Move(file + ".killed", file, overwrite: true);
     }
 
     public void LoginAs(string name)

@@ -27,9 +27,14 @@ sealed class MatchPlayer
     public MatchPlayer(Table table, string name, string zone = GameZone.Carambole, int seed = 1, int coins = 1000)
     {
         (this.table, this.zone, random) = (table, zone, new(seed));
-        account = table.Server.Accounts.Create(name)!;
-        table.Server.Players.Add(account.Id, "man", new());
-        table.Server.Coins.Change(account.Id, coins, "test");
+        var accounts = table.Server.Accounts;
+        bool isBack = accounts.FindByName(name) != null;
+        account = accounts.FindByName(name) ?? accounts.Create(name)!;
+        if (!isBack)
+        {
+            table.Server.Players.Add(account.Id, "man", new());
+            table.Server.Coins.Change(account.Id, coins, "test");
+        }
         Enter();
         coinsBefore = table.Server.Coins.Balance(account.Id);
     }

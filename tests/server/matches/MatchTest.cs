@@ -317,29 +317,56 @@ public sealed class MatchTest : IDisposable
         Assert.Equal((0, 0), (anna.Gain, table.Server.Matches.Count));
     }
 
-    [Fact]
-    public void AServerThatStopsGivesTheBetsBack()
+    /// <summary>
+    /// Whoever closes the program has the server in it: the match waits for him. The bets come back when the server was killed,
+    /// or when it left its players and they don't find back to it.
+    /// </summary>
+    [Theory]
+    [InlineData(false, true, true, -100)]
+    [InlineData(false, true, false, -100)]
+    [InlineData(false, false, false, 0)]
+    [InlineData(true, false, false, 0)]
+    public void AMatchGoesOnAfterAStop(bool isKilled, bool leavesFirst, bool comesBack, int gain)
     {
         string folder = Directory.CreateTempSubdirectory("matches").FullName;
         try
         {
-            long account;
-            int before;
+            string left = folder;
+            int before, shots;
+            ulong hash;
             using (var first = new Table(folder))
             {
                 var anna = new MatchPlayer(first, "Anna");
+                before = first.Server.Coins.Balance(1);
                 anna.LookForMatch();
                 first.Turn();
                 first.Clock.Advance(TimeSpan.FromSeconds(10));
-                first.Until(() => anna.IsAtTable);
-                account = first.Server.Sessions.Single().Account!.Id;
-                before = first.Server.Coins.Balance(account);
+                first.Until(() =>
+                {
+                    first.Pass(TimeSpan.FromMilliseconds(5));
+                    if (anna.Hashes.Count < 6) anna.Play();
+                    return anna.Hashes.Count == 6;
+                });
+                (shots, hash) = (anna.Hashes.Count, anna.Hashes[^1]);
+                if (leavesFirst) anna.Guest.Client.Dispose();
+                if (isKilled) left = Table.Kill(folder);
             }
-            for (int start = 0; start < 2; start++)
+            using var next = new Table(left);
+            Assert.Equal(isKilled ? 0 : 1, next.Server.Matches.Count);
+            if (comesBack)
             {
-                using var next = new Table(folder);
-                Assert.Equal(before + 100, next.Server.Coins.Balance(account));
+                var anna = new MatchPlayer(next, "Anna");
+                next.Until(() => anna.Hashes.Count >= shots);
+                Assert.Equal(hash, anna.Hashes[shots - 1]);
+                anna.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER);
             }
+            for (int second = 0; second < 130; second++)
+            {
+                next.Until(() => !next.Server.IsWorkingOut);
+                next.Pass(TimeSpan.FromSeconds(1));
+                next.Turn();
+            }
+            Assert.Equal((0, before + gain), (next.Server.Matches.Count, next.Server.Coins.Balance(1)));
         }
         finally
         {

@@ -1,11 +1,10 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
-using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server.Matches;
 
 /// <summary>The draws that players offer each other in a match.</summary>
-sealed class DrawOffers(Room room, MatchSeats seats, ServerTable table, MatchEnding ending)
+sealed class DrawOffers(MatchSeats seats, ServerTable table, MatchEnding ending)
 {
     MatchSeat? proposer;
 
@@ -22,12 +21,12 @@ sealed class DrawOffers(Room room, MatchSeats seats, ServerTable table, MatchEnd
         }
         else if (seat.Proposals > MatchRules.MAX_DRAW_PROPOSALS || seats.SessionOf(other) is not { } partner)
         {
-            session.Respond(ExtensionRequestTypes.DRAW_REJECT_RESPONSE, room: room);
+            session.Respond(ExtensionRequestTypes.DRAW_REJECT_RESPONSE, room: seats.Room);
         }
         else
         {
             proposer = seat;
-            partner.Respond(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, room: room);
+            partner.Respond(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, room: seats.Room);
         }
     }
 

@@ -6,6 +6,8 @@ namespace Zorvanta.Server.Matches;
 /// <summary>Who plays at a table, and who of them is there.</summary>
 sealed class MatchSeats(Room room, IReadOnlyList<MatchSeat> all)
 {
+    public Room Room => room;
+
     public IReadOnlyList<MatchSeat> All => all;
 
     public MatchSeat Of(Session session) => all.First(seat => seat.Account == session.Account!.Id);

@@ -19,30 +19,26 @@ sealed class RunningMatch
     long lastMove, lastVisit;
     MatchSeat[] lastVisitors = [];
 
-    /// <param name="mode">One of the game kind's modes.</param>
-    /// <param name="random">Draws the rack, and who breaks.</param>
     /// <param name="end">Called once, when the match has ended.</param>
     public RunningMatch(
-        MatchDto record, Room room, string zone, string mode, Venue venue, IReadOnlyList<MatchSeat> seats, TimeProvider time,
-        Random random, Action<RunningMatch> end)
+        MatchDto record, string zone, Venue venue, MatchSeats seats, ServerTable table, TimeProvider time,
+        Action<RunningMatch> end)
     {
-        (Record, Room, Zone, Venue, this.time) = (record, room, zone, venue, time);
+        (Record, Zone, Venue, this.seats, Table, this.time) = (record, zone, venue, seats, table, time);
         lastVisit = LastCall = time.GetTimestamp();
-        this.seats = new(room, seats);
-        Table = new(zone, mode, room, this.seats, random);
-        Ending = new(this.seats, () =>
+        Ending = new(seats, () =>
         {
             Rest();
             end(this);
         });
-        Draw = new(room, this.seats, Table, Ending);
+        Draw = new(seats, table, Ending);
     }
 
     public MatchDto Record { get; }
 
     public string Id => Record.id;
 
-    public Room Room { get; }
+    public Room Room => seats.Room;
 
     public string Zone { get; }
 
@@ -66,6 +62,9 @@ sealed class RunningMatch
 
     /// <summary>How long no person was at the table.</summary>
     public TimeSpan TimeSinceVisit => time.GetElapsedTime(lastVisit);
+
+    /// <summary>The server stopped while somebody played, and nobody has come back yet.</summary>
+    public bool IsInterrupted { get; set; }
 
     /// <summary>When the players' games were asked for a sign of life.</summary>
     public long LastCall { get; set; }
@@ -136,7 +135,8 @@ sealed class RunningMatch
     }
 
     /// <summary>Persons are at the table.</summary>
-    public void NoteVisit() => (lastVisit, lastVisitors) = (time.GetTimestamp(), [.. Room.Sessions.Select(SeatOf)]);
+    public void NoteVisit() =>
+        (lastVisit, lastVisitors, IsInterrupted) = (time.GetTimestamp(), [.. Room.Sessions.Select(SeatOf)], false);
 
     /// <summary>He has to find his way at the table first: the time for the turn begins anew, but for nobody twice.</summary>
     public void WelcomeBack(Session session)

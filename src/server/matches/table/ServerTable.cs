@@ -32,13 +32,18 @@ sealed class ServerTable
     ShotAction? ownShot;
 
     /// <param name="mode">One of the game kind's modes.</param>
-    /// <param name="random">Draws the rack, and who breaks.</param>
-    public ServerTable(string zone, string mode, Room room, MatchSeats seats, Random random)
+    /// <param name="played">The rack, and whatever was played before the server stopped.</param>
+    public ServerTable(string zone, string mode, MatchSeats seats, IReadOnlyList<SfsObject> played)
     {
-        (this.room, this.seats) = (room, seats);
+        (room, this.seats) = (seats.Room, seats);
         match = new(zone, mode, seats.All[0].Name, seats.All[1].Name);
-        Play(PoolRules.Rack(zone, seats.All[random.Next(seats.All.Count)].Name, random));
+        ActionBase[] known = [.. played.Select(match.Read)];
+        foreach (var action in known) Keep(action);
+        Start(() => Array.ForEach(known, Run));
     }
+
+    /// <summary>All that was played, as the devices get it.</summary>
+    public IReadOnlyList<SfsObject> Actions => actions;
 
     public int ActionCount => actions.Count;
 
@@ -54,6 +59,11 @@ sealed class ServerTable
 
     /// <summary>All that was played, to find out later who was wrong.</summary>
     public string Story => string.Join('\n', actions.Zip(hashes, (action, hash) => $"{action.ToJson()} -> {hash:x}"));
+
+    /// <summary>What a new match begins with.</summary>
+    /// <param name="random">Draws the rack, and who breaks.</param>
+    public static SfsObject Rack(string zone, IReadOnlyList<MatchSeat> seats, Random random) =>
+        Serializer.Serialize(PoolRules.Rack(zone, seats[random.Next(seats.Count)].Name, random));
 
     public static ShotAction ReadShot(SfsObject body)
     {
@@ -88,7 +98,6 @@ sealed class ServerTable
     public void PlayByItself(Venue venue, string id) => Start(() =>
     {
         var action = Serializer.Normalize(match.FindShot(venue, id));
-        statusBeforeLast = match.SnapStatus();
         Run(action);
         ownShot = action;
     });
@@ -130,7 +139,6 @@ sealed class ServerTable
 
     void Play(ActionBase action)
     {
-        statusBeforeLast = match.SnapStatus();
         Keep(action);
         Start(() => Run(action));
     }
@@ -150,6 +158,7 @@ sealed class ServerTable
 
     void Run(ActionBase action)
     {
+        statusBeforeLast = match.SnapStatus();
         match.Play(action);
         hashes.Add(match.Hash);
     }

@@ -1,0 +1,63 @@
+using Microsoft.Extensions.Logging;
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>
+/// Matches go on after a stop of the server: whoever closes the program with the server in it finds his match as he has left
+/// it. Only when the server was killed is it lost, and everybody gets his bet back.
+/// </summary>
+sealed class MatchPause(MatchHall hall, MatchRecords records, MatchBook book, Database database, ILogger log) : IFeature
+{
+    internal const string Tables =
+        """
+        CREATE TABLE paused_matches (
+            match INTEGER PRIMARY KEY REFERENCES matches ON DELETE CASCADE, zone TEXT NOT NULL, actions TEXT NOT NULL,
+            is_interrupted INTEGER NOT NULL)
+        """;
+
+    const string ActionsKey = "a";
+
+    public void Register(Requests requests) => database.InTransaction(() =>
+    {
+        var paused = database.Query(
+            "DELETE FROM paused_matches RETURNING match, zone, actions, is_interrupted",
+            row => (Id: $"{row.GetInt64(0)}", Zone: row.GetString(1), Actions: row.GetString(2), IsInterrupted: row.GetBoolean(3)))
+            .ToDictionary(match => match.Id);
+        foreach (var record in records.FindOpen())
+        {
+            if (!paused.TryGetValue(record.id, out var match) || !TryResume(record, match.Zone, match.Actions, match.IsInterrupted))
+                book.Cancel(record);
+        }
+    });
+
+    public void Stop() => database.InTransaction(() =>
+    {
+        foreach (var match in hall.Matches.Where(match => !match.IsOver))
+        {
+            // Who has gone before the server has only himself to blame if he doesn't come back in time.
+            bool isInterrupted = match.Room.Sessions.Any(session => !session.IsAbandoned);
+            SfsArray actions = [.. match.Table.Actions.Select(action => (SfsValue)action)];
+            database.Execute(
+                "INSERT INTO paused_matches (match, zone, actions, is_interrupted) VALUES (?1, ?2, ?3, ?4)",
+                long.Parse(match.Id), match.Zone, new SfsObject { [ActionsKey] = actions }.ToJson(), isInterrupted);
+        }
+    });
+
+    bool TryResume(MatchDto record, string zone, string actions, bool isInterrupted)
+    {
+        try
+        {
+            var played = SfsObject.FromJson(actions).Get<SfsArray>(ActionsKey).Select(action => action.As<SfsObject>());
+            hall.Resume(record, zone, [.. played]).IsInterrupted = isInterrupted;
+            return true;
+        }
+        catch (Exception error)
+        {
+            log.LogError(error, "Match {Match} can't go on", record.id);
+            return false;
+        }
+    }
+}

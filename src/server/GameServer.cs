@@ -31,14 +31,11 @@ public sealed class GameServer : IDisposable
     readonly TimeProvider time;
     readonly CalmLog log;
     readonly Database database;
-    readonly Crowd crowd;
     readonly Turns turns;
     readonly List<IFeature> features;
     readonly Requests requests;
     readonly SystemRequests systemRequests;
     readonly SlowWork slowWork;
-    readonly Origins origins;
-    readonly Origin thisProgram;
     readonly string? dataFolder;
     readonly FolderLock? folderLock;
     Door? door;
@@ -54,8 +51,8 @@ public sealed class GameServer : IDisposable
         Dice = dice ??= Random.Shared;
         (this.dataFolder, this.time, this.log) = (dataFolder, time, new(log, time));
         requests = new(this.log);
-        (origins, thisProgram) = (new(time), new(Origin.ThisProgram, time));
-        (crowd, turns, slowWork) = (new(time, this.log, Logout), new(time, Answer, Fail), new(time, Fail));
+        (turns, slowWork) = (new(time, Answer, Fail), new(time, Fail));
+        Crowd = new(time, this.log, turns.Hear, Logout);
         (database, folderLock) = OpenDatabase(keepsNothing);
         Operator = new(this);
         Operator.On("backup", "copy.db", "writes a whole copy of the data while the server runs", Backup);
@@ -154,15 +151,17 @@ public sealed class GameServer : IDisposable
     public RoomList Rooms { get; } = new();
 
     /// <summary>Every connection, those that have not logged in included.</summary>
-    public IReadOnlyList<Session> Sessions => crowd.Sessions;
+    public IReadOnlyList<Session> Sessions => Crowd.Sessions;
 
     /// <summary>Whether other threads are at work for it, on a password or a shot.</summary>
     public bool IsWorkingOut => slowWork.IsRunning || Matches.AreBallsRolling;
 
+    internal Crowd Crowd { get; }
+
     internal IReadOnlyList<IFeature> Features => features;
 
     /// <summary>The connection of an account's player; none while he is away.</summary>
-    public Session? FindSession(long account) => crowd.Find(account);
+    public Session? FindSession(long account) => Crowd.Find(account);
 
     /// <summary>Gives damaged data another name, which it returns; the next server begins with none.</summary>
     public static string PutAside(string dataFolder) => OwnFiles.KeepAside(DataFile(dataFolder), "-wal", "-shm");
@@ -178,15 +177,17 @@ public sealed class GameServer : IDisposable
     public int Listen(IPAddress address, int port)
     {
         var certificate = ServerCertificate.LoadOrCreate(dataFolder == null ? null : Path.Combine(dataFolder, "server.pfx"), log);
-        door = new(new(address, port), certificate, origins, time, log);
+        door = new(new(address, port), certificate, time, log);
         return door.Port;
     }
 
     /// <summary>A client's end of a new connection within this program.</summary>
-    public IConnection Connect()
+    /// <param name="from">As if it came over the network from there.</param>
+    public IConnection Connect(IPAddress? from = null)
     {
         var (here, there) = PipeConnection.CreatePair();
-        crowd.Add(here, thisProgram);
+        if (from == null) Crowd.Add(here);
+        else Crowd.Add(here, from);
         return there;
     }
 
@@ -194,15 +195,15 @@ public sealed class GameServer : IDisposable
     public void Advance()
     {
         long now = time.GetTimestamp();
-        if (time.GetElapsedTime(lastTurn, now) > LongestTurn) crowd.ForgiveSilence();
+        if (time.GetElapsedTime(lastTurn, now) > LongestTurn) Crowd.ForgiveSilence();
         lastTurn = now;
-        while (door?.TryTake(out var arrived) == true) crowd.Admit(arrived.Connection, arrived.Origin);
+        while (door?.TryTake(out var arrived) == true) Crowd.Add(arrived.Connection, arrived.Address);
         slowWork.Advance();
-        turns.Serve(Sessions);
+        turns.Serve();
         foreach (var feature in Features) Guard(feature.Advance);
         Guard(Coins.Advance);
         Guard(database.Advance);
-        crowd.Advance();
+        Crowd.Advance();
         log.Advance();
     }
 
@@ -228,14 +229,14 @@ public sealed class GameServer : IDisposable
         slowWork.Add(session, pause, work, finish);
 
     internal void Enter(Session session, SfsUser user, Account? account, string zone) =>
-        crowd.Enter(session, user, account, zone);
+        Crowd.Enter(session, user, account, zone);
 
     internal void Logout(Session session)
     {
         if (session.User == null) return;
         foreach (var feature in Features) Guard(() => feature.OnLogout(session));
         Rooms.Forget(session);
-        crowd.Exit(session);
+        Crowd.Exit(session);
     }
 
     static string DataFile(string folder) => Path.Combine(folder, "server.db");

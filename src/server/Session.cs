@@ -29,15 +29,15 @@ public sealed class Session
 
     static readonly SfsSerializer Serializer = new();
 
-    readonly IConnection connection;
+    readonly PipeConnection connection;
     readonly TimeProvider time;
     double relayed;
     long lastRelay;
 
-    internal Session(IConnection connection, Origin origin, TimeProvider time)
+    internal Session(PipeConnection connection, Origin origin, TimeProvider time)
     {
         (this.connection, Origin, this.time) = (connection, origin, time);
-        LastHeard = time.GetTimestamp();
+        LastHeard = Arrived = time.GetTimestamp();
         Limit();
     }
 
@@ -59,7 +59,15 @@ public sealed class Session
     public string Device { get; internal set; } = "";
 
     /// <summary>A user is in one room at most.</summary>
-    public Room? Room { get; internal set; }
+    public Room? Room
+    {
+        get;
+        internal set
+        {
+            field = value;
+            Arrived = time.GetTimestamp();
+        }
+    }
 
     /// <summary>The accounts of whom this game has been told, and whom it may show.</summary>
     internal HashSet<long> Acquaintances { get; } = [];
@@ -68,23 +76,26 @@ public sealed class Session
 
     internal Origin Origin { get; }
 
-    /// <summary>
-    /// What an answer takes, in milliseconds. Strangers and guests are judged by all who come from the same place, players
-    /// also by themselves.
-    /// </summary>
-    internal double Cost => IsGuest ? Origin.Cost.Milliseconds : (OwnCost.Milliseconds + Origin.Cost.Milliseconds) / 2;
-
-    /// <summary>Who has the least comes first. A crowd of strangers stands behind a single one.</summary>
-    internal double Place => IsGuest ? Cost * Origin.Connections : Cost;
-
-    internal UsualCost OwnCost { get; private set; } = new();
-
     /// <summary>Whether somebody has been logged in over this connection.</summary>
     internal bool WasIn { get; private set; }
 
     internal bool HasNews => connection.HasNews;
 
     internal bool IsAbandoned => connection.IsAbandoned;
+
+    /// <inheritdoc cref="PipeConnection.Unread"/>
+    internal long Unread => connection.Unread;
+
+    /// <inheritdoc cref="PipeConnection.Untaken"/>
+    internal long Untaken => connection.Untaken;
+
+    /// <summary>Whether he stands in the queue for an answer.</summary>
+    internal bool IsWaiting { get; set; }
+
+    internal Share Share { get; } = new();
+
+    /// <summary>What he has cost since he went.</summary>
+    internal TimeSpan Farewell { get; set; }
 
     /// <summary>Mixed into the password hash of the protocol; null before the handshake.</summary>
     internal string? Token { get; set; }
@@ -94,6 +105,9 @@ public sealed class Session
 
     /// <summary>When he connected or, once logged in, when he last said something.</summary>
     internal long LastHeard { get; set; }
+
+    /// <summary>When he connected, logged in, or sat down in his room or left it.</summary>
+    internal long Arrived { get; private set; }
 
     /// <summary>Answers or tells the user something, as a message class or a key-value object.</summary>
     public void Respond(string command, object? body = null, Room? room = null) => Send(Message.Response(
@@ -129,12 +143,6 @@ public sealed class Session
 
     internal void Send(byte[] packet) => connection.Send(packet);
 
-    internal void Charge(TimeSpan spent)
-    {
-        OwnCost.Add(spent);
-        Origin.Cost.Add(spent);
-    }
-
     /// <summary>Whoever says more than a slow line carries has to go, and not the one who can't keep up with him.</summary>
     internal void ChargeRelay(int bytes)
     {
@@ -143,10 +151,9 @@ public sealed class Session
         if (relayed > MostRelayed) throw new SfsException("He says more than the others in the room could read.");
     }
 
-    /// <param name="known">What the account costs over other connections, too.</param>
-    internal void Enter(SfsUser user, Account? account, string zone, UsualCost? known)
+    internal void Enter(SfsUser user, Account? account, string zone)
     {
-        (OwnCost, WasIn) = (known ?? OwnCost, true);
+        (WasIn, Arrived) = (true, time.GetTimestamp());
         (User, Account, Zone, Status) = (user, account, zone, PlayerStatusDto.IDLE);
         Limit();
     }

@@ -93,7 +93,7 @@ public sealed class FuzzTest
         {
             var (here, there) = PipeConnection.CreatePair();
             using var client = new SfsClient(TimeProvider.System);
-            client.Connect(Task.FromResult(here), "car");
+            client.Connect(Task.FromResult<IConnection>(here), "car");
             foreach (byte[] packet in Packets(random, ToClient)) there.Send(packet);
             there.Dispose();
             while (ProcessNext(client)) { }

@@ -20,12 +20,6 @@ public interface IConnection : IDisposable
     /// <summary>Whether compressed messages are unpacked. They may cost far more than they weigh.</summary>
     bool TakesCompressed { get; set; }
 
-    /// <summary>Whether something has arrived or the other end has gone. Costs next to nothing, unlike reading it.</summary>
-    bool HasNews { get; }
-
-    /// <summary>Whether the other end has gone; what it said before can still be read.</summary>
-    bool IsAbandoned { get; }
-
     /// <summary>Sends a packet as <see cref="Packet.Write"/> makes it. An end that takes no more is cut off.</summary>
     void Send(ReadOnlySpan<byte> packet);
 

@@ -13,8 +13,12 @@ public class PipeConnection : IConnection
     readonly PipeReader input;
     readonly PipeWriter output;
 
+    /// <summary>The other end, if it is in this program.</summary>
+    PipeConnection? partner;
+
     /// <summary>How far an unfinished message has been looked at; the pipe has news only beyond it.</summary>
     SequencePosition? examined;
+    long untaken;
 
     protected PipeConnection(PipeReader input, PipeWriter output, bool isPrivate) =>
         (this.input, this.output, IsPrivate) = (input, output, isPrivate);
@@ -27,23 +31,40 @@ public class PipeConnection : IConnection
 
     public bool TakesCompressed { get; set; } = true;
 
-    public bool HasNews => Look(out _);
+    /// <summary>
+    /// Called, on any thread, when something has arrived and when either end has gone: who owns thousands of connections
+    /// needn't look at each of them all the time.
+    /// </summary>
+    public Action? Rang { get; set; }
 
-    public bool IsAbandoned => Look(out bool isLast) && isLast;
+    /// <summary>Whether something has arrived or the other end has gone. Costs next to nothing, unlike reading it.</summary>
+    public bool HasNews => Look(out _, out _);
 
-    public static (IConnection, IConnection) CreatePair()
+    /// <summary>Whether the other end has gone; what it said before can still be read.</summary>
+    public bool IsAbandoned => Look(out _, out bool isLast) && isLast;
+
+    /// <summary>How many bytes have arrived that nobody here has read.</summary>
+    public long Unread => Look(out long unread, out _) ? unread : 0;
+
+    /// <summary>How many bytes were sent and wait in this program's memory for the other end.</summary>
+    public long Untaken => Interlocked.Read(ref untaken);
+
+    public static (PipeConnection, PipeConnection) CreatePair()
     {
         var (there, back) = (CreateOutgoing(), CreateOutgoing());
-        return (
-            new PipeConnection(back.Reader, there.Writer, isPrivate: true),
-            new PipeConnection(there.Reader, back.Writer, isPrivate: true));
+        var one = new PipeConnection(back.Reader, there.Writer, isPrivate: true);
+        var other = new PipeConnection(there.Reader, back.Writer, isPrivate: true);
+        (one.partner, other.partner) = (other, one);
+        return (one, other);
     }
 
     public void Send(ReadOnlySpan<byte> packet)
     {
         if (!IsOpen) return;
+        Interlocked.Add(ref untaken, packet.Length);
         output.Write(packet);
         if (!output.FlushAsync().IsCompleted) Dispose();
+        partner?.Ring();
     }
 
     public bool TryReceive([NotNullWhen(true)] out Message? message)
@@ -57,6 +78,7 @@ public class PipeConnection : IConnection
             {
                 message = Packet.Read(
                     packet.IsSingleSegment ? packet.FirstSpan : packet.ToArray(), LongestMessage, TakesCompressed);
+                partner?.NoteTaken(packet.Length);
                 input.AdvanceTo(buffer.Start);
                 examined = null;
                 return true;
@@ -79,16 +101,23 @@ public class PipeConnection : IConnection
         IsOpen = false;
         output.Complete();
         input.Complete();
+        Ring();
+        partner?.Ring();
     }
 
-    bool Look(out bool isLast)
-    {
-        isLast = false;
-        if (!IsOpen || !input.TryRead(out var arrived)) return false;
-        input.AdvanceTo(arrived.Buffer.Start, examined ?? arrived.Buffer.Start);
-        isLast = arrived.IsCompleted;
-        return true;
-    }
+    /// <summary>Bytes have left for the other end.</summary>
+    protected void NoteTaken(long count) => Interlocked.Add(ref untaken, -count);
+
+    protected void Ring() => Rang?.Invoke();
 
     protected static Pipe CreateOutgoing() => new(new(pauseWriterThreshold: Backlog, useSynchronizationContext: false));
+
+    bool Look(out long unread, out bool isLast)
+    {
+        (unread, isLast) = (0, false);
+        if (!IsOpen || !input.TryRead(out var arrived)) return false;
+        (unread, isLast) = (arrived.Buffer.Length, arrived.IsCompleted);
+        input.AdvanceTo(arrived.Buffer.Start, examined ?? arrived.Buffer.Start);
+        return true;
+    }
 }

@@ -62,13 +62,14 @@ public sealed class StreamConnection : PipeConnection
     {
         try
         {
-            int count;
-            do
+            while (await stream.ReadAsync(received.GetMemory()) is > 0 and var count)
             {
-                count = await stream.ReadAsync(received.GetMemory());
                 received.Advance(count);
+                // It may have to wait until something has been read.
+                var flushing = received.FlushAsync();
+                Ring();
+                if ((await flushing).IsCompleted) break;
             }
-            while (count > 0 && !(await received.FlushAsync()).IsCompleted);
         }
         catch (Exception error) when (IsLoss(error))
         {
@@ -77,6 +78,7 @@ public sealed class StreamConnection : PipeConnection
         finally
         {
             await received.CompleteAsync();
+            Ring();
         }
     }
 
@@ -89,7 +91,10 @@ public sealed class StreamConnection : PipeConnection
                 var result = await waiting.ReadAsync();
                 var buffer = result.Buffer;
                 while (Packet.TryTake(ref buffer, out var packet))
+                {
                     await stream.WriteAsync(packet.IsSingleSegment ? packet.First : packet.ToArray(), ending.Token);
+                    NoteTaken(packet.Length);
+                }
                 waiting.AdvanceTo(buffer.Start, buffer.End);
                 if (result.IsCompleted) break;
             }

@@ -86,7 +86,7 @@ sealed class Registration(GameServer server, Database database, FreeCoins freeCo
         Session session, RegistrationAnswer answer, string sex, SessionSettingsDto settings, string name,
         string? email = null, PasswordHash? password = null, string country = "", int face = 0)
     {
-        if (session.Origin.NewAccounts == MostNewAccounts)
+        if (session.Origin.NewAccounts.Amount >= MostNewAccounts)
         {
             answer.Code = RegistrationAnswer.UNEXPECTED_ERROR;
             return null;
@@ -104,7 +104,7 @@ sealed class Registration(GameServer server, Database database, FreeCoins freeCo
             return created;
         });
         if (account == null) answer.Code = RegistrationAnswer.USER_ALREADY_EXISTS;
-        else session.Origin.NewAccounts++;
+        else session.Origin.NewAccounts.Add(1);
         return account;
     }
 

@@ -1,16 +1,15 @@
+using System.Net;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
-using Zorvanta.Server.Serving;
 
 namespace Zorvanta.Server.Connections;
 
 /// <summary>Everybody who is connected: who gets a place, who has to go, and who plays with which account.</summary>
+/// <param name="hear">Called, on any thread, when there are news of somebody.</param>
 /// <param name="logOut">Called for everybody who goes.</param>
-sealed class Crowd(TimeProvider time, ILogger log, Action<Session> logOut)
+sealed class Crowd(TimeProvider time, ILogger log, Action<Session> hear, Action<Session> logOut)
 {
-    const int MostSessions = 5000;
-
     /// <summary>Games do it at once.</summary>
     static readonly TimeSpan TimeToLogIn = TimeSpan.FromSeconds(10);
 
@@ -20,31 +19,38 @@ sealed class Crowd(TimeProvider time, ILogger log, Action<Session> logOut)
     /// <summary>Games that have nothing to say send a sign of life every three minutes.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(4);
 
+    static readonly TimeSpan TimeBetweenRollCalls = TimeSpan.FromSeconds(1);
+
+    readonly Origins origins = new(time);
+    readonly Origin thisProgram = new(Origin.ThisProgram, IPAddress.None, time);
     readonly List<Session> sessions = [];
     readonly Dictionary<long, Session> players = [];
+    long lastRollCall;
 
-    /// <summary>A new connection doesn't make undone what an account has cost.</summary>
-    readonly Dictionary<long, UsualCost> costs = [];
+    /// <summary>Whether somebody has gone who is still in the list.</summary>
+    volatile bool hasGap;
+
+    /// <summary>When all are taken, those who have the most give up some.</summary>
+    public int Places { get; set; } = 15_000;
 
     public IReadOnlyList<Session> Sessions => sessions;
 
     public Session? Find(long account) => players.GetValueOrDefault(account);
 
-    public void Add(IConnection connection, Origin origin) => sessions.Add(new(connection, origin, time));
+    /// <summary>Takes in the player at this machine.</summary>
+    public void Add(PipeConnection connection) => Add(connection, thisProgram);
 
-    /// <summary>One who comes from the network, where there may be more than the server has places for.</summary>
-    public void Admit(IConnection connection, Origin origin)
+    /// <summary>Takes in somebody from the network. Nobody is turned away: others make room for him.</summary>
+    public void Add(PipeConnection connection, IPAddress address)
     {
-        if (sessions.Count < MostSessions || MakeRoom(origin)) Add(connection, origin);
-        else connection.Dispose();
+        if (sessions.Count >= Places) MakeRoom();
+        Add(connection, origins.Find(address));
     }
 
     public void Enter(Session session, SfsUser user, Account? account, string zone)
     {
-        session.Enter(user, account, zone, account == null ? null : costs.GetValueOrDefault(account.Id));
-        if (account == null) return;
-        players[account.Id] = session;
-        costs[account.Id] = session.OwnCost;
+        session.Enter(user, account, zone);
+        if (account != null) players[account.Id] = session;
     }
 
     public void Exit(Session session)
@@ -59,33 +65,62 @@ sealed class Crowd(TimeProvider time, ILogger log, Action<Session> logOut)
     /// <summary>Who has said nothing for too long goes, and who has gone is forgotten.</summary>
     public void Advance()
     {
-        foreach (var session in sessions)
+        if (time.GetElapsedTime(lastRollCall) >= TimeBetweenRollCalls)
         {
-            if (!session.IsBusy && time.GetElapsedTime(session.LastHeard) > PatienceWith(session))
-                session.Close(ClosingReason.Idle);
-            if (!session.IsOpen) logOut(session);
+            lastRollCall = time.GetTimestamp();
+            foreach (var session in sessions)
+                if (!session.IsBusy && time.GetElapsedTime(session.LastHeard) > PatienceWith(session)) session.Close(ClosingReason.Idle);
         }
+        while (hasGap) Forget();
+    }
+
+    void Add(PipeConnection connection, Origin origin)
+    {
+        var session = new Session(connection, origin, time);
+        sessions.Add(session);
+        origin.Sessions.Add(session);
+        connection.Rang = () =>
+        {
+            if (connection.IsOpen) hear(session);
+            else hasGap = true;
+        };
+        // What came before anybody listened.
+        connection.Rang();
+    }
+
+    void Forget()
+    {
+        hasGap = false;
+        var gone = sessions.FindAll(session => !session.IsOpen);
         sessions.RemoveAll(session => !session.IsOpen);
-        if (costs.Count > 2 * MostSessions)
-            foreach (long account in costs.Keys.Except(players.Keys).ToArray()) costs.Remove(account);
+        foreach (var session in gone)
+        {
+            logOut(session);
+            session.Origin.Sessions.Remove(session);
+            session.Origin.LastLeft = time.GetTimestamp();
+        }
     }
 
     static TimeSpan PatienceWith(Session session) =>
         session.User != null ? LongestSilence : session.WasIn ? TimeToComeBack : TimeToLogIn;
 
+    /// <summary>Those who play keep their places, then those with an account, and those who came last.</summary>
+    static (bool, bool, bool, long) Claim(Session session) =>
+        (session.Room != null, session.Account != null, session.User != null, session.Arrived);
+
     /// <summary>
-    /// Without an account one has nothing to lose here. Of those the most crowded place gives up a connection, first one that
-    /// hasn't logged in.
+    /// The customers with the most connections give up some. It is as if each had been given one place, then each a second
+    /// one, and so on until there were none left; what a customer got, his households have shared in the same way.
     /// </summary>
-    bool MakeRoom(Origin newcomer)
+    void MakeRoom()
     {
-        log.LogWarning("All {Count} connections are taken. {Address} asks for another", MostSessions, newcomer.Address);
-        var last = sessions.Where(session => session.Account == null && !session.Origin.IsThisProgram)
-            .MaxBy(session => (session.Origin.Connections, session.User == null));
-        if (last == null || last.Origin.Connections <= newcomer.Connections) return false;
-        last.Close(ClosingReason.Idle);
-        logOut(last);
-        sessions.Remove(last);
-        return true;
+        log.LogWarning("All {Count} places are taken. Those who have the most give up some", Places);
+        var inOrder = Share(origins.Present.GroupBy(origin => origin.Network).Select(
+            customer => Share(customer.Select(origin => origin.Sessions.OrderByDescending(Claim)))));
+        foreach (var session in inOrder.TakeLast(1 + Places / 100).ToArray()) session.Close(ClosingReason.Idle);
+        Forget();
     }
+
+    static IEnumerable<Session> Share(IEnumerable<IEnumerable<Session>> groups) =>
+        groups.SelectMany(group => group.Index()).OrderBy(one => one.Index).Select(one => one.Item);
 }

@@ -14,28 +14,36 @@ sealed class Door : IDisposable
     /// <summary>How long a caller may take to say which protocol he speaks.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
+    /// <summary>
+    /// Bytes that the system keeps of what somebody says and of what he hears. Games need little, and others shall not fill
+    /// the memory.
+    /// </summary>
+    const int HeardAhead = 32_768, SaidAhead = 65_536;
+
     const byte FirstOfHttp = (byte)'G';
     const byte FirstOfTls = 0x16;
 
     readonly X509Certificate2 certificate;
-    readonly Origins origins;
+    readonly Callers callers = new();
     readonly TcpListener listener;
     readonly TimeProvider time;
     readonly ILogger log;
     readonly CancellationTokenSource closing = new();
-    readonly ConcurrentQueue<(IConnection Connection, Origin Origin)> arrivals = [];
+    readonly ConcurrentQueue<(PipeConnection Connection, IPAddress Address)> arrivals = [];
 
-    public Door(IPEndPoint address, X509Certificate2 certificate, Origins origins, TimeProvider time, ILogger log)
+    public Door(IPEndPoint address, X509Certificate2 certificate, TimeProvider time, ILogger log)
     {
-        (this.certificate, this.origins, this.time, this.log) = (certificate, origins, time, log);
+        (this.certificate, this.time, this.log) = (certificate, time, log);
         listener = new(address);
+        // Whoever comes in gets the same.
+        (listener.Server.ReceiveBufferSize, listener.Server.SendBufferSize) = (HeardAhead, SaidAhead);
         listener.Start(backlog: 1024);
         _ = Task.Run(AcceptAll);
     }
 
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
-    public bool TryTake(out (IConnection Connection, Origin Origin) arrived) => arrivals.TryDequeue(out arrived);
+    public bool TryTake(out (PipeConnection Connection, IPAddress Address) arrived) => arrivals.TryDequeue(out arrived);
 
     public void Dispose()
     {
@@ -51,16 +59,8 @@ sealed class Door : IDisposable
             try
             {
                 var socket = await listener.AcceptSocketAsync(closing.Token);
-                if (socket.RemoteEndPoint is IPEndPoint { Address: var address })
-                {
-                    if (origins.Enter(address) is { } origin)
-                    {
-                        _ = Task.Run(() => Welcome(socket, origin));
-                        continue;
-                    }
-                    log.LogWarning("As many connections as may come from one place have come from {Address}", address);
-                }
-                socket.Dispose();
+                if (socket.RemoteEndPoint is IPEndPoint { Address: var address }) _ = Task.Run(() => Welcome(socket, address));
+                else socket.Dispose();
             }
             catch (SocketException error)
             {
@@ -74,10 +74,11 @@ sealed class Door : IDisposable
         }
     }
 
-    async Task Welcome(Socket socket, Origin origin)
+    async Task Welcome(Socket socket, IPAddress address)
     {
         using var patience = new CancellationTokenSource(Patience, time);
         using var ending = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, patience.Token);
+        callers.Add(Origins.PlaceOf(address), patience);
         try
         {
             socket.NoDelay = true;
@@ -91,8 +92,7 @@ sealed class Door : IDisposable
                 FirstOfTls => new StreamConnection(await Encrypt(stream, ending.Token)),
                 _ => new StreamConnection(stream),
             };
-            arrivals.Enqueue((connection, origin));
-            await connection.Ended;
+            arrivals.Enqueue((connection, address));
         }
         catch (Exception error)
         {
@@ -101,7 +101,7 @@ sealed class Door : IDisposable
         }
         finally
         {
-            origins.Leave(origin);
+            callers.Remove(patience);
         }
     }
 

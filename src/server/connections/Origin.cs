@@ -1,16 +1,26 @@
+using System.Net;
 using Zorvanta.Server.Serving;
 
 namespace Zorvanta.Server.Connections;
 
-/// <summary>Where connections come from. Guests and strangers from one origin share its part of the server's time.</summary>
-sealed class Origin(string address, TimeProvider time)
+/// <summary>Where connections come from: a household, a school or whoever else shares an address.</summary>
+/// <param name="network">Whom the address belongs to, as far as one can tell.</param>
+sealed class Origin(string address, IPAddress network, TimeProvider time)
 {
     public const string ThisProgram = "this program";
 
     public string Address => address;
 
+    public IPAddress Network => network;
+
+    /// <summary>Those who are here.</summary>
+    public List<Session> Sessions { get; } = [];
+
+    /// <summary>Those of them who have said something that nobody has answered yet.</summary>
+    public FairQueue<Session> Waiting { get; } = new(session => session.Share);
+
     /// <summary>Of all who come from here.</summary>
-    public UsualCost Cost { get; } = new();
+    public Share Share { get; } = new();
 
     /// <summary>Seconds of work such as hashing passwords.</summary>
     public Lately SlowWork { get; } = new(time, TimeSpan.FromSeconds(10));
@@ -23,11 +33,8 @@ sealed class Origin(string address, TimeProvider time)
 
     public PasswordTries PasswordTries { get; } = new(time);
 
-    /// <summary>Accounts that were made from here since anybody was last away for long.</summary>
-    public int NewAccounts { get; set; }
-
-    /// <summary>Counted by <see cref="Origins"/>.</summary>
-    public int Connections { get; set; }
+    /// <summary>Accounts that were made from here.</summary>
+    public Lately NewAccounts { get; } = new(time, TimeSpan.FromHours(1));
 
     public long LastLeft { get; set; }
 }

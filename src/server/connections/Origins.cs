@@ -3,57 +3,56 @@ using System.Net.Sockets;
 
 namespace Zorvanta.Server.Connections;
 
-/// <summary>Knows where everybody comes from, and lets in only so many from one place.</summary>
+/// <summary>Knows where everybody comes from, and for a while also where those came from who have left.</summary>
 sealed class Origins(TimeProvider time)
 {
-    /// <summary>Enough for a school or a whole village behind one address.</summary>
-    const int MostConnections = 200;
-
     /// <summary>Whoever comes back sooner is still known.</summary>
     static readonly TimeSpan Memory = TimeSpan.FromMinutes(15);
 
-    readonly Lock access = new();
+    /// <summary>When more are known, those where nobody is any more are forgotten at once.</summary>
+    const int MostKnown = 50_000;
+
+    /// <summary>
+    /// Bits that all addresses of one customer have in common. Households with IPv6 have 56 or 64 of them, others 48; with
+    /// IPv4 a customer may have the 256 addresses that begin alike.
+    /// </summary>
+    const int Household = 56, Customer = 48, OldCustomer = 24;
+
     readonly Dictionary<IPAddress, Origin> known = [];
     long lastSweep = time.GetTimestamp();
 
-    /// <summary>Null when as many are here already as may come from there.</summary>
-    public Origin? Enter(IPAddress address)
+    /// <summary>Where somebody is now.</summary>
+    public IEnumerable<Origin> Present => known.Values.Where(origin => origin.Sessions.Count > 0);
+
+    public Origin Find(IPAddress address)
     {
-        lock (access)
+        if (known.Count >= MostKnown) Forget(TimeSpan.Zero);
+        else if (time.GetElapsedTime(lastSweep) > Memory) Forget(Memory);
+        var place = PlaceOf(address);
+        if (!known.TryGetValue(place, out var origin))
         {
-            Sweep();
-            var place = PlaceOf(address);
-            if (!known.TryGetValue(place, out var origin)) known.Add(place, origin = new(place.ToString(), time));
-            if (origin.Connections == MostConnections) return null;
-            origin.Connections++;
-            return origin;
+            bool isOld = place.AddressFamily == AddressFamily.InterNetwork;
+            known.Add(place, origin = new(place.ToString(), Cut(place, isOld ? OldCustomer : Customer), time));
         }
+        return origin;
     }
 
-    public void Leave(Origin origin)
-    {
-        lock (access)
-        {
-            origin.Connections--;
-            origin.LastLeft = time.GetTimestamp();
-        }
-    }
+    /// <summary>The addresses of one household are one place.</summary>
+    public static IPAddress PlaceOf(IPAddress address) =>
+        address.IsIPv4MappedToIPv6 ? address.MapToIPv4()
+        : address.AddressFamily == AddressFamily.InterNetworkV6 ? Cut(address, Household) : address;
 
-    /// <summary>A customer with IPv6 has billions of addresses; the first half is common to them all.</summary>
-    static IPAddress PlaceOf(IPAddress address)
+    static IPAddress Cut(IPAddress address, int bits)
     {
-        if (address.IsIPv4MappedToIPv6) return address.MapToIPv4();
-        if (address.AddressFamily != AddressFamily.InterNetworkV6) return address;
         byte[] bytes = address.GetAddressBytes();
-        bytes.AsSpan(bytes.Length / 2).Clear();
+        bytes.AsSpan(bits / 8).Clear();
         return new(bytes);
     }
 
-    void Sweep()
+    void Forget(TimeSpan after)
     {
-        if (time.GetElapsedTime(lastSweep) < Memory) return;
         lastSweep = time.GetTimestamp();
         foreach (var (place, origin) in known)
-            if (origin.Connections == 0 && time.GetElapsedTime(origin.LastLeft) > Memory) known.Remove(place);
+            if (origin.Sessions.Count == 0 && time.GetElapsedTime(origin.LastLeft) >= after) known.Remove(place);
     }
 }

@@ -28,8 +28,8 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
 
     const int LongestReason = 1000, ReportsPerDay = 50, MostListed = 20;
 
-    /// <summary>Who has heard of whom: nobody hears the same again and again.</summary>
-    readonly HashSet<(long Account, long Friend)> told = [];
+    /// <summary>Who has heard of whom since he came: nobody hears the same again and again.</summary>
+    readonly Dictionary<Session, HashSet<long>> told = [];
 
     public void Register(Requests requests)
     {
@@ -53,6 +53,8 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
         (answer.FriendIds, answer.BlockedIds) = (Find(account.Id, isFriend: true), Find(account.Id, isFriend: false));
     }
 
+    public void OnLogout(Session session) => told.Remove(session);
+
     public bool IsFriend(long account, long other) => Is(account, other, isFriend: true);
 
     public bool IsBlocked(long account, long other) => Is(account, other, isFriend: false);
@@ -67,7 +69,9 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
         foreach (long added in Add(session, request.FriendIds, isFriend: true, RelationshipLimits.Friends(Status(session))))
         {
             long account = session.Account!.Id;
-            if (server.FindSession(added) is not { } other || IsBlocked(added, account) || !told.Add((added, account))) continue;
+            if (server.FindSession(added) is not { } other || IsBlocked(added, account)) continue;
+            if (!told.TryGetValue(other, out var friends)) told.Add(other, friends = []);
+            if (!friends.Add(account)) continue;
             other.Respond(ExtensionRequestTypes.FRIEND_NOTICE, new FriendNotice { Username = session.User!.Name });
         }
     }

@@ -1,62 +1,89 @@
+using System.Collections.Concurrent;
 using Zorvanta.Protocol;
+using Zorvanta.Server.Connections;
 
 namespace Zorvanta.Server.Serving;
 
 /// <summary>
-/// Decides whose messages are answered next. Who has cost least comes first, so that nobody waits for one who asks for much.
+/// Decides whose message is answered next: the places that players come from share the server's time, and all who come from
+/// one place share its part.
 /// </summary>
 /// <param name="answer">Called for each message.</param>
 /// <param name="fail">Called for one whose message can't be answered.</param>
 sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Session, Exception> fail)
 {
-    /// <summary>One busy client delays the others by little more than this.</summary>
-    static readonly TimeSpan ShareOfTurn = TimeSpan.FromMilliseconds(2);
+    /// <summary>What else the server does waits no longer than this.</summary>
+    static readonly TimeSpan Longest = TimeSpan.FromMilliseconds(5);
 
-    /// <summary>After it a new turn begins: those come first again who have cost least, also if they spoke up only now.</summary>
-    static readonly TimeSpan LongestServing = TimeSpan.FromMilliseconds(5);
+    /// <summary>What one who has gone may still cost. He waits for no answer, but what he said last may matter to others.</summary>
+    static readonly TimeSpan LongestFarewell = TimeSpan.FromMilliseconds(5);
 
-    /// <summary>
-    /// In milliseconds. Whose answers take longer as a rule shares the beginning of a turn with all others like him.
-    /// </summary>
-    const double Dear = 1;
+    /// <summary>Games wait for their answers: none says so much before the server has heard it.</summary>
+    const int MostUnread = Session.LongestRequest * 3 / 2;
+
+    /// <summary>Whoever leaves more bytes of his answers lying gets no others before he has taken them.</summary>
+    const int MostUntaken = 32_768;
 
     readonly WorkClock clock = new(time);
+    readonly ConcurrentQueue<Session> heard = [];
+    readonly FairQueue<Origin> origins = new(origin => origin.Share);
 
-    public void Serve(IReadOnlyList<Session> sessions)
+    /// <summary>Those who can't be answered yet.</summary>
+    readonly List<Session> later = [];
+
+    /// <summary>Something has arrived from somebody, or he has gone. May be called on any thread.</summary>
+    public void Hear(Session session) => heard.Enqueue(session);
+
+    public void Serve()
     {
         long started = time.GetTimestamp();
-        var waiting = new List<Session>();
-        foreach (var session in sessions)
+        later.ForEach(Add);
+        later.Clear();
+        while (heard.TryDequeue(out var session))
         {
-            if (!session.HasNews) continue;
             // A stranger who has left waits for no answer.
-            if (session.User == null && session.IsAbandoned) session.Dispose();
-            else if (!session.IsBusy) waiting.Add(session);
+            if (session.User == null && session.IsAbandoned || session.Unread > MostUnread) session.Dispose();
+            else if (!session.IsWaiting) Add(session);
         }
-        foreach (var session in waiting.OrderBy(session => session.Place))
+        var before = clock.Now;
+        while (origins.Count > 0 && time.GetElapsedTime(started) < Longest)
         {
-            var spent = time.GetElapsedTime(started);
-            if (spent > LongestServing) return;
-            if (spent < ShareOfTurn || session.Cost < Dear) Serve(session);
+            var origin = origins.TakeNext();
+            var session = origin.Waiting.TakeNext();
+            Serve(session);
+            var now = clock.Now;
+            origin.Waiting.Charge(session, now - before);
+            origins.Charge(origin, now - before);
+            if (session.IsAbandoned && (session.Farewell += now - before) > LongestFarewell) session.Dispose();
+            before = now;
+            if (origin.Waiting.Count > 0) origins.Add(origin);
+            session.IsWaiting = session.HasNews;
+            if (!session.IsWaiting) continue;
+            if (IsReady(session)) Add(session);
+            else later.Add(session);
         }
+    }
+
+    static bool IsReady(Session session) => !session.IsBusy && session.Untaken <= MostUntaken;
+
+    void Add(Session session)
+    {
+        session.IsWaiting = true;
+        if (session.Origin.Waiting.Count == 0) origins.Add(session.Origin);
+        session.Origin.Waiting.Add(session);
     }
 
     void Serve(Session session)
     {
-        long started = time.GetTimestamp();
-        var before = clock.Now;
         try
         {
-            while (!session.IsBusy && time.GetElapsedTime(started) < ShareOfTurn && session.TryReceive(out var message))
-            {
-                answer(session, message);
-                if (session.User != null) session.LastHeard = started;
-            }
+            if (!IsReady(session) || !session.TryReceive(out var message)) return;
+            answer(session, message);
+            if (session.User != null) session.LastHeard = time.GetTimestamp();
         }
         catch (Exception error)
         {
             fail(session, error);
         }
-        session.Charge(clock.Now - before);
     }
 }

@@ -24,10 +24,6 @@ sealed class PlayersLine(IConnection line, TimeProvider time) : IConnection
 
     public bool TakesCompressed { get => line.TakesCompressed; set => line.TakesCompressed = value; }
 
-    public bool HasNews => onTheWay.Count > 0 || line.HasNews;
-
-    public bool IsAbandoned => onTheWay.Count == 0 && line.IsAbandoned;
-
     public void Send(ReadOnlySpan<byte> packet) => line.Send(packet);
 
     public bool TryReceive([NotNullWhen(true)] out Message? message)

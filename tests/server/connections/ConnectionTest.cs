@@ -140,31 +140,50 @@ public sealed class ConnectionTest : IDisposable
         Assert.Equal((false, true), (stranger.Client.IsConnected, friend.Client.IsConnected));
     }
 
+    /// <summary>Whoever begins no message holds up none of those who come after him.</summary>
     [Fact]
-    public void NobodyTakesAllThePlaces()
+    public void ManyCallersAtTheDoorMakeRoomForOthers()
     {
-        const int most = 200;
         int port = table.Server.Listen(IPAddress.Loopback, 0);
-        var lines = new List<TcpClient>();
-        for (int count = 0; count < most + 5; count++) Call();
-        table.Until(() => table.Server.Sessions.Count == most);
-        for (int turn = 0; turn < 5; turn++) table.Turn();
-        Assert.Equal(most, table.Server.Sessions.Count);
+        var silent = Enumerable.Range(0, 300).Select(_ => new TcpClient("127.0.0.1", port)).ToArray();
 
-        lines[0].Dispose();
-        table.Until(() => table.Server.Sessions.Count < most);
-        table.Until(() =>
-        {
-            Call();
-            return table.Server.Sessions.Count == most;
-        });
-        lines.ForEach(line => line.Dispose());
+        table.Login(table.Connect(OpenTcp(port, TestContext.Current.CancellationToken)));
 
-        void Call()
+        // The first have been sent away: they read the end.
+        Assert.Equal(0, silent[0].GetStream().ReadByte() + 1);
+        Array.ForEach(silent, line => line.Dispose());
+    }
+
+    public static TheoryData<string, Func<int, string>> Troublemakers => new()
+    {
+        { "one address", _ => "10.0.0.1" },
+        { "a customer with many addresses", number => $"10.0.0.{number}" },
+        { "a customer with IPv6", number => $"2001:db8:1:{number:x}::1" },
+    };
+
+    /// <summary>All have accounts, are logged in and talk.</summary>
+    [Theory]
+    [MemberData(nameof(Troublemakers))]
+    public void NobodyTakesAllThePlaces(string they, Func<int, string> addressOf)
+    {
+        const int places = 200;
+        table.Server.Crowd.Places = places;
+        for (int number = 0; number < places; number++) Come(addressOf(number));
+        var neighbour = Come(addressOf(0));
+        table.Server.Rooms.Join(table.Server.FindSession(places + 1)!, table.Server.Rooms.Create("match", capacity: 2));
+        var others = Enumerable.Range(1, 20).Select(number => Come($"10.1.{number}.1")).ToArray();
+
+        for (int number = 0; number < 2 * places; number++) Come(addressOf(number % places));
+
+        Assert.All([neighbour, .. others], honest => Assert.True(honest.Client.IsConnected, they));
+        Assert.InRange(table.Server.Sessions.Count, places * 9 / 10, places);
+
+        Guest Come(string address)
         {
-            var line = new TcpClient("127.0.0.1", port);
-            line.Client.Send(Packet.Write(Message.System(SystemAction.Handshake)));
-            lines.Add(line);
+            var account = table.Server.Accounts.Create($"Player{Guid.NewGuid():N}"[..15])!;
+            var guest = table.Connect(Task.FromResult(table.Server.Connect(IPAddress.Parse(address))));
+            table.Login(guest, token: table.Server.Accounts.IssueToken(account));
+            return guest;
         }
     }
 

@@ -1,0 +1,181 @@
+using System.Net;
+using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Server.Tests;
+
+/// <summary>
+/// Troublemakers do all the harm they can, and honest players come among them, from the same address and from another one.
+/// </summary>
+public sealed class TroubleTest : IDisposable
+{
+    const int Troublemakers = 220, Newcomers = 3, Accounts = 60;
+
+    static readonly IPAddress TheirAddress = new([10, 0, 0, 1]), AnotherAddress = new([10, 0, 1, 1]);
+    static readonly TimeSpan PauseBetweenTurns = TimeSpan.FromMilliseconds(2), Hopeless = TimeSpan.FromSeconds(1);
+
+    static readonly byte[] Handshake = Packet.Write(Message.System(SystemAction.Handshake));
+
+    static readonly byte[] AskForPlayers = Packet.Write(Message.Request(
+        ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new() { ["i"] = Enumerable.Range(1, 50).Select(id => $"{id}").ToArray() }));
+
+    /// <summary>What one of them does in each turn; the line is none before he comes and when he has been thrown out.</summary>
+    static readonly Dictionary<string, Action<Troublemaker>> Habits = new()
+    {
+        ["ask for 50 players, again and again"] = one =>
+        {
+            if (one.Come()) one.Say(Handshake, one.Login);
+            one.Say(AskForPlayers);
+            one.Read();
+        },
+        ["ask and read nothing"] = one =>
+        {
+            if (one.Come()) one.Say(Handshake, one.Login);
+            one.Say(AskForPlayers);
+        },
+        ["ask, leave at once and come back"] = one =>
+        {
+            if (!one.IsTime) return;
+            one.Leave();
+            one.Come();
+            one.Say(Handshake, one.Login, AskForPlayers, AskForPlayers, AskForPlayers);
+        },
+        ["try passwords"] = one =>
+        {
+            one.Come();
+            if (one.IsTime) one.Say(Handshake, one.TryPassword(), Packet.Write(Message.System(SystemAction.Logout)));
+            one.Read();
+        },
+        ["shake hands and say no more"] = one =>
+        {
+            if (one.Come()) one.Say(Handshake);
+        },
+        ["begin a message and never end it"] = one =>
+        {
+            if (one.Come()) one.Say(Handshake[..5]);
+        },
+        ["log in with an account each and stay"] = one =>
+        {
+            if (one.Come()) one.Say(Handshake, one.Login);
+            one.Read();
+        },
+    };
+
+    readonly LaborClock clock = new();
+    readonly GameServer server;
+    readonly Troublemaker[] crowd;
+
+    public TroubleTest()
+    {
+        server = new(null, clock, NullLogger.Instance);
+        crowd = [.. Enumerable.Range(0, Troublemakers).Select(number => new Troublemaker(server, number))];
+        for (int number = 0; number < Accounts; number++)
+            server.Players.Add(server.Accounts.Create($"Player{number}")!.Id, "man", new());
+    }
+
+    public static TheoryData<string> All => [.. Habits.Keys];
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [MemberData(nameof(All))]
+    public void HonestPlayersHardlyNotice(string habit)
+    {
+        for (int turn = 0; turn < 100; turn++) Turn(Habits[habit]);
+
+        foreach (var address in (IPAddress[])[TheirAddress, AnotherAddress])
+        {
+            double slowest = Enumerable.Range(0, Newcomers).Max(_ => Visit(address, Habits[habit]).TotalMilliseconds);
+            Assert.InRange(slowest, 0, 60);
+        }
+        // What waits for those who don't read it is little.
+        Assert.All(server.Sessions, session => Assert.InRange(session.Untaken, 0, 100_000));
+    }
+
+    [Fact]
+    public void WhoHasGoneWaitsForNothing()
+    {
+        Turn(one =>
+        {
+            one.Come();
+            one.Say([Handshake, one.Login, .. Enumerable.Repeat(AskForPlayers, 200)]);
+        });
+        while (server.Sessions.Any(session => session.User == null)) Turn(_ => { });
+        Turn(one => one.Leave());
+
+        var left = clock.Now;
+        while (server.Sessions.Count > 0) Turn(_ => { });
+        Assert.InRange((clock.Now - left).TotalSeconds, 0, 3);
+    }
+
+    void Turn(Action<Troublemaker> habit)
+    {
+        Array.ForEach(crowd, habit);
+        clock.Work(server.Advance);
+        clock.Advance(PauseBetweenTurns);
+    }
+
+    /// <summary>How long it takes to log in and be answered.</summary>
+    TimeSpan Visit(IPAddress from, Action<Troublemaker> habit)
+    {
+        var started = clock.Now;
+        using var client = new SfsClient(clock);
+        bool isDone = false;
+        client.Connected += () => client.Login("", "", []);
+        client.LoggedIn += _ => client.Request(ExtensionRequestTypes.SERVER_DATETIME_REQUEST, []);
+        client.ExtensionResponse += (_, _) => isDone = true;
+        client.Connect(Task.FromResult(server.Connect(from)), GameZone.Carambole);
+        while (!isDone && clock.Now - started < Hopeless)
+        {
+            while (client.ProcessNext()) { }
+            Turn(habit);
+        }
+        return clock.Now - started;
+    }
+
+    sealed class Troublemaker(GameServer server, int number)
+    {
+        readonly string token = server.Accounts.IssueToken(server.Accounts.Create($"Trouble{number}")!);
+        IConnection? line;
+        int turns;
+
+        public byte[] Login => Packet.Write(Message.System(SystemAction.Login, new()
+        {
+            ["zn"] = GameZone.Carambole,
+            ["un"] = "",
+            ["p"] = new SfsObject { ["sessiontoken"] = new Encripter().Encode(token) },
+        }));
+
+        /// <summary>Every 50th turn, and not for all at once.</summary>
+        public bool IsTime => ++turns % 50 == number % 50;
+
+        public byte[] TryPassword() => Packet.Write(Message.System(SystemAction.Login, new()
+        {
+            ["zn"] = GameZone.Carambole,
+            ["un"] = $"Player{turns}",
+            ["p"] = new SfsObject { ["password"] = new Encripter().Encode("guess") },
+        }));
+
+        /// <summary>Whether he wasn't there before.</summary>
+        public bool Come()
+        {
+            if (line is { IsOpen: true }) return false;
+            line = server.Connect(TheirAddress);
+            return true;
+        }
+
+        public void Say(params ReadOnlySpan<byte[]> packets)
+        {
+            foreach (byte[] packet in packets) line?.Send(packet);
+        }
+
+        public void Read()
+        {
+            while (line!.TryReceive(out _)) { }
+        }
+
+        public void Leave() => line?.Dispose();
+    }
+}

@@ -95,7 +95,7 @@ public sealed class GameServer : IDisposable
             new Opinions(this, database, time),
             new MatchLists(MatchRecords),
             new MatchRequests(Matches, missedMatches, Players, this.log),
-            new MatchSearch(Matches, waitingRoom, Players),
+            new MatchSearch(Matches, waitingRoom, Players, MatchRecords, dice),
             new MatchCare(Matches, matchBook, missedMatches, time, this.log),
             lateBookings,
             new MatchPause(Matches, MatchRecords, matchBook, database, this.log),

@@ -8,8 +8,12 @@ using Zorvanta.Server.Players;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>Brings together who looks for a match.</summary>
-sealed class MatchSearch(MatchHall hall, WaitingRoom waitingRoom, PlayerRecords players) : IFeature
+sealed class MatchSearch(
+    MatchHall hall, WaitingRoom waitingRoom, PlayerRecords players, MatchRecords matches, Random random) : IFeature
 {
+    /// <summary>Matches after which a player knows what can happen.</summary>
+    const int FirstMatches = 5;
+
     public void Register(Requests requests)
     {
         requests.OnZone<LimboRequest>(ExtensionRequestTypes.LIMBO, Search, forGuests: false);
@@ -22,9 +26,20 @@ sealed class MatchSearch(MatchHall hall, WaitingRoom waitingRoom, PlayerRecords 
     {
         while (waitingRoom.TakeNext() is { } party)
         {
-            if (hall.Begin(party.Zone, party.Venue, party.Mode, party.Players)) continue;
-            foreach (var player in party.Players) Wait(player, party.Venue, [party.Mode]);
+            if (hall.Begin(party.Zone, party.Venue, ChooseMode(party), party.Players)) continue;
+            foreach (var player in party.Players) Wait(player, party.Venue, party.Modes);
         }
+    }
+
+    /// <summary>
+    /// The house can score six caroms in a row and leave a newcomer with one shot. So it plays with him, if he lets it choose,
+    /// where each has his ten turns.
+    /// </summary>
+    string ChooseMode(WaitingRoom.Party party)
+    {
+        string mode = party.Modes[random.Next(party.Modes.Count)];
+        return party.Players is [var alone] && party.Modes.Contains(PoolRules.FrenchMode)
+            && matches.FindTally($"{alone.Account!.Id}", party.Zone).Played < FirstMatches ? PoolRules.FrenchMode : mode;
     }
 
     void Search(Session session, LimboRequest request)

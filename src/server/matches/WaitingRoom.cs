@@ -30,13 +30,14 @@ sealed class WaitingRoom(TimeProvider time, Random random)
             if (second == null && time.GetElapsedTime(first.Came) < first.Patience) continue;
             string[] modes = [.. first.Modes.Where(mode => second?.Modes.Contains(mode) != false)];
             searches.RemoveAll(search => search == first || search == second);
-            return new(first.Session.Zone, first.Venue, modes[random.Next(modes.Length)],
+            return new(first.Session.Zone, first.Venue, modes,
                 second == null ? [first.Session] : [first.Session, second.Session]);
         }
         return null;
     }
 
-    public sealed record Party(string Zone, Venue Venue, string Mode, IReadOnlyList<Session> Players);
+    /// <param name="Modes">Those that suit everybody.</param>
+    public sealed record Party(string Zone, Venue Venue, IReadOnlyList<string> Modes, IReadOnlyList<Session> Players);
 
     sealed record Search(Session Session, Venue Venue, IReadOnlyList<string> Modes, long Came, TimeSpan Patience)
     {

@@ -46,6 +46,21 @@ public sealed class MatchTest : IDisposable
         Assert.DoesNotContain(anna.Guest.Heard, line => line.StartsWith($"{anna.Opponent} "));
     }
 
+    [Fact]
+    public void TheHouseLeavesNewcomersTheirTurns()
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            var player = new MatchPlayer(table, $"New-{i}");
+            player.LookForMatch();
+            table.Turn();
+            table.Clock.Advance(TimeSpan.FromSeconds(10));
+            table.Until(() => player.IsAtTable);
+            var room = player.Guest.Client.JoinedRooms.Single();
+            Assert.Equal(PoolRules.FrenchMode, room.Variables.Get<string>(RoomVariables.GAME_MODE_PREFIX + "1"));
+        }
+    }
+
     /// <summary>What a changed game may try, in its own turn or in the other player's.</summary>
     static readonly Dictionary<string, (bool InTurn, Action<MatchPlayer> Try)> Tricks = new()
     {

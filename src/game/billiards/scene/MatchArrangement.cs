@@ -1,6 +1,7 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Equipment;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
@@ -35,6 +36,7 @@ sealed class MatchArrangement(
 
         float toolX = place.IsWide ? Math.Min(edge + MostSide, (edge + arranged.UnitWidth / 2) / 2) : ToolX;
         (options.X, options.Y) = (-toolX, BottomY);
+        options.GetInTree<OptionsGameLayerView>().Single().Arrange(isBeside: place.IsWide);
         (talk.X, talk.Y) = place.IsWide ? (-toolX, BottomY + ButtonStep) : (ButtonStep - toolX, BottomY);
         (spin.X, spin.Y) = (toolX, BottomY);
         // Beside the table the bar is pulled down.

@@ -14,9 +14,10 @@ namespace Zorvanta.Game.Match;
 public sealed class OptionsGameLayerView(
     Frame card, float rowHeight, DisplayObject drawButton, DisplayObject withdrawButton) : View
 {
-    const float MoveTime = 0.125f, ShownY = 126, HiddenY = 84;
+    const float MoveTime = 0.125f, Rise = 42;
 
     int drawProposalsCount;
+    float shownY;
 
     [Inject] public MatchFinisher MatchFinisher { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
@@ -51,6 +52,15 @@ public sealed class OptionsGameLayerView(
         Listen(DrawManager.Rejected, () => SetRequestDraw(true));
     }
 
+    /// <summary>Puts the menu above its button, or beside it where another button stands above.</summary>
+    public void Arrange(bool isBeside)
+    {
+        const float button = Measures.IconButton, gap = 10;
+        Object.X = isBeside ? (card.Width + button) / 2 + gap : (card.Width - button) / 2 + Measures.AsideOfTag;
+        shownY = (OptionsLayout.Height + (isBeside ? -button : button)) / 2 + (isBeside ? 0 : gap);
+        if (Object.IsActive) Object.Y = shownY;
+    }
+
     public void Toogle()
     {
         if (Object.IsActive) Hide();
@@ -59,7 +69,7 @@ public sealed class OptionsGameLayerView(
 
     public void Hide()
     {
-        if (Object.IsActive) Object.MoveTo(Object.X, HiddenY, MoveTime).Finished = () => Object.IsActive = false;
+        if (Object.IsActive) Object.MoveTo(Object.X, shownY - Rise, MoveTime).Finished = () => Object.IsActive = false;
     }
 
     public void ShowRules()
@@ -103,8 +113,8 @@ public sealed class OptionsGameLayerView(
     void Show()
     {
         Object.IsActive = true;
-        Object.Y = HiddenY;
-        Object.MoveTo(Object.X, ShownY, MoveTime);
+        Object.Y = shownY - Rise;
+        Object.MoveTo(Object.X, shownY, MoveTime);
     }
 
     void AcceptDrawProposal()

@@ -4,9 +4,12 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The button of the match's options, and the options that rise above it.</summary>
+/// <summary>The button of the match's options, and the options that it opens.</summary>
 static class OptionsLayout
 {
+    /// <summary>Without what there is only online.</summary>
+    public const float Height = 2 * Measures.RowHeight + 2 * Padding;
+
     const float Width = 300, Padding = 12;
 
     public static DisplayObject Build()
@@ -27,10 +30,9 @@ static class OptionsLayout
         var withdraw = Buttons.Quiet(() => Trans.Game.cancel_draw, () => view.WithdrawDraw(), Width - 2 * Padding);
         var leave = Buttons.Danger(() => Trans.Buttons.GO_TO_HOME, () => view.LeaveMatch(), Width - 2 * Padding, Icons.Exit);
         var rules = Buttons.Quiet(() => Trans.Rules.title, () => view.ShowRules(), Width - 2 * Padding, Icons.Info);
-        var card = Surfaces.Card(Width, 2 * Measures.RowHeight + 2 * Padding);
+        var card = Surfaces.Card(Width, Height);
         options = view = new OptionsGameLayerView(card.Get<Frame>()!, Measures.RowHeight, draw, withdraw);
-        return card.Named("Options Layer").At((Width - Measures.IconButton) / 2 + Measures.AsideOfTag, 0)
-            .With(view).With(new TouchArea())
+        return card.Named("Options Layer").With(view).With(new TouchArea())
             .With(Texts.SetAlike(leave.At(0, -Measures.RowHeight / 2).Named("Leave"), rules.At(0, Measures.RowHeight / 2),
                 draw.At(0, 1.5f * Measures.RowHeight).Named("Draw"), withdraw.At(0, 1.5f * Measures.RowHeight).Named("Withdraw")));
     }

@@ -114,7 +114,7 @@ static class SpreadLayout
 
     static DisplayObject CopiesMark(int stock, bool hasCome)
     {
-        string copies = $"×{stock}";
+        string copies = MyUtils.NumberToTimes(stock);
         var mark = new DisplayObject("Copies")
         {
             Components =

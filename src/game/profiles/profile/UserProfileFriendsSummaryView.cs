@@ -37,7 +37,8 @@ public sealed class UserProfileFriendsSummaryView : View
     public void BindFriends(IReadOnlyList<string> friendIds)
     {
         ids = friendIds;
-        number.Get<LocalizedText>()!.Text = () => Trans.Vars(Trans.UserProfile.friends_count, ("count", $"{ids.Count}"));
+        number.Get<LocalizedText>()!.Text = () =>
+            Trans.Vars(Trans.UserProfile.friends_count, ("count", MyUtils.NumberToPoints(ids.Count)));
         Players.RequestPlayerInfoList([.. ids.Take(Faces)], players =>
         {
             if (IsDestroyed || ids != friendIds) return;

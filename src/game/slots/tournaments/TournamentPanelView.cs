@@ -78,7 +78,7 @@ public sealed class TournamentPanelView : View
     {
         if (IsDestroyed) return;
         Pot.Text = MyUtils.NumberToPoints(tournament!.Pot);
-        Count.Text = $"{tournament.Players}";
+        Count.Text = MyUtils.NumberToPoints(tournament.Players);
         Time.Text = SlotsTournament.Write(
             tournament.Phase == TournamentPhase.Waiting ? tournament.SecondsToStart : tournament.SecondsToEnd);
         Rules.IsActive = isRulesOpen || tournament.Players == 0;

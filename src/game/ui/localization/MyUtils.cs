@@ -22,6 +22,9 @@ public static class MyUtils
     /// <summary>1234567 is 1,234,567 in English and 1.234.567 in Spanish.</summary>
     public static string NumberToPoints(long value) => value.ToString("N0", Current.Numbers);
 
+    /// <summary>How often a bet is paid, such as ×1,000.</summary>
+    public static string NumberToTimes(long value) => "×" + NumberToPoints(value);
+
     /// <summary>With up to two decimals, where they count.</summary>
     public static string NumberToDecimals(double value) => value.ToString("#,0.##", Current.Numbers);
 

@@ -44,9 +44,10 @@ static class PrizeTableLayout
             _ => [.. Enumerable.Repeat(type[^1] - '0', ResultLine.Columns)],
         };
         for (int i = 0; i < symbols.Length; i++) row.Add(BuildSymbol(symbols[i]).At(-112 + i * (Symbol + 3), 0));
-        string prize = type == PrizeTypesMiniSlots.JACKPOT ? "" : $"× {PrizeTypesMiniSlots.Multipliers[type]}";
         return row.With(Texts.Line(
-            () => prize.Length > 0 ? prize : Trans.MiniSlots.jackpot, Typography.Number, Palette.BrassLight, 104, TextAlign.Right)
+            () => type == PrizeTypesMiniSlots.JACKPOT
+                ? Trans.MiniSlots.jackpot : MyUtils.NumberToTimes(PrizeTypesMiniSlots.Multipliers[type]),
+            Typography.Number, Palette.BrassLight, 104, TextAlign.Right)
             .At(Column / 2 - 16, 0));
     }
 

@@ -39,7 +39,7 @@ static class SlotsPrizeTableLayout
                 new DisplayObject("Symbol") { X = -50, Components = { theme.Symbol(symbol, 100) } });
             for (int count = 5; count >= 3; count--)
             {
-                string times = $"×{SlotsLineAnalizer.CalculateMultiplier(symbol, count)}";
+                string times = MyUtils.NumberToTimes(SlotsLineAnalizer.CalculateMultiplier(symbol, count));
                 float y = (count - 4) * 44;
                 card.With(
                     new DisplayObject("Count")
@@ -137,5 +137,5 @@ static class SlotsPrizeTableLayout
 
     /// <summary>How often the bet is paid for so many symbols.</summary>
     static string Pays(int from, int to, Func<int, int> multiplier) => string.Join(
-        "   ", Enumerable.Range(from, to - from + 1).Select(count => $"{count}: ×{multiplier(count)}"));
+        "   ", Enumerable.Range(from, to - from + 1).Select(count => $"{count}: {MyUtils.NumberToTimes(multiplier(count))}"));
 }

@@ -24,7 +24,8 @@ public static class Portraits
                 ShadowSize = 8,
                 ShadowDrop = 3,
             },
-            new Sprite { Width = size - 2 * edge, Height = size - 2 * edge }, false, avatar);
+            // A little under the ring, so that no ground shows between them.
+            new Sprite { Width = size - 2 * edge + 1.5f, Height = size - 2 * edge + 1.5f }, false, avatar);
     }
 
     /// <summary>All of an avatar, with what it wears.</summary>

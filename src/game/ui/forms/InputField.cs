@@ -85,9 +85,9 @@ public sealed class InputField : Component
             Components = { new Frame(width, Height) { Color = default }, field },
             Children =
             {
-                question.At(4 - width / 2, Top),
+                question.At(4 - width / 2, Top - 2),
                 bed.At(0, Top - (LabelHeight + Fields.Height) / 2 - 2),
-                new("Problem") { X = 4 - width / 2, Y = 6 - Top, Components = { problem } },
+                new("Problem") { X = 4 - width / 2, Y = 10 - Top, Components = { problem } },
             },
         };
     }

@@ -10,9 +10,9 @@ namespace Zorvanta.Game.Chat;
 /// <summary>The handle of the chat, with the number of lines that nobody has read.</summary>
 public sealed class ChatTagView(DisplayObject newChat) : View
 {
-    public const float Width = 36, Y = -190;
+    public const float Width = 36, Y = -200;
 
-    const float Height = 92;
+    const float Height = 72;
     const int MostShown = 99;
 
     int lastNewMessages;

@@ -24,7 +24,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     /// <summary>A shorter drag than this changes nothing.</summary>
     const float LeastDrag = 50;
 
-    const float SlideTime = 0.25f, LeastTime = 0.08f, ClosedAlpha = 0.75f;
+    const float SlideTime = 0.25f, LeastTime = 0.08f, ClosedAlpha = 0.75f, DarkenedAlpha = 0.2f;
 
     readonly DisplayObject slider = new("Slider") { X = -Width };
     readonly DisplayObject body = new("Body") { X = Width / 2, IsActive = false };
@@ -132,7 +132,6 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     public void Show()
     {
         IsOpen = body.IsActive = true;
-        Tag.Object.Alpha = 1;
         Zone.Refresh();
         Zone.TakeKeyboard();
         Slide(0);
@@ -142,15 +141,13 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     {
         IsOpen = false;
         if (Stage.Input.Focus is Component focus && focus.Object.Ancestors().Contains(Object)) Stage.Input.GiveFocus(null);
-        Slide(-Width).Finished = () =>
-        {
-            body.IsActive = false;
-            Tag.Object.Alpha = ClosedAlpha;
-        };
+        Slide(-Width).Finished = () => body.IsActive = false;
     }
 
     void IFrameUpdated.OnFrame(float seconds)
     {
+        // A panel darkens the scene, and the tab with it.
+        Tag.Object.Alpha = body.IsActive ? 1 : PanelLoader.IsBufferEmpty() ? ClosedAlpha : DarkenedAlpha;
         if (!isStale) return;
         isStale = false;
         if (IsOpen) Zone.Refresh();

@@ -86,6 +86,21 @@ public sealed class PacketTest
     }
 
     [Fact]
+    public void TheLongestListsArriveWhole()
+    {
+        const int most = ushort.MaxValue;
+        var mixed = new SfsArray();
+        for (int number = 0; number < most; number++) mixed.Add(number);
+        int[] numbers = [.. Enumerable.Range(0, most)];
+        string[] texts = [.. numbers.Select(number => $"{number % 10}")];
+        foreach (var list in (SfsValue[])[mixed, numbers, texts])
+        {
+            var message = Message.Response("X", new() { ["v"] = list });
+            Assert.Equal(message.ToObject().ToJson(), Packet.Read(Packet.Write(message)).ToObject().ToJson());
+        }
+    }
+
+    [Fact]
     public void StreamCutAtAnyPlaceGivesTheSamePackets()
     {
         byte[] stream = KnownPackets.SelectMany(row => Convert.FromHexString(row.Data.Item1)).ToArray();

@@ -10,8 +10,10 @@ public static class Packet
     /// <summary>The most bytes that a message may have, as a packet and unpacked.</summary>
     public const int Longest = 500_000;
 
-    /// <summary>The longest message may hold as many values as this gives room for, keys and texts included.</summary>
-    const int BytesPerValue = 32;
+    /// <summary>
+    /// A message may hold as many values as this gives room for: the longest one has place for the longest list, of 65,535.
+    /// </summary>
+    const int BytesPerValue = 7;
 
     const byte Binary = 0x80;
     const byte Encrypted = 0x40;

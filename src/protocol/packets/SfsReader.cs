@@ -78,7 +78,8 @@ ref struct SfsReader(ReadOnlySpan<byte> source, int mostValues)
     {
         int count = Short();
         if (count * elementSize > rest.Length) throw new SfsException($"A list of {count} elements in {rest.Length} bytes.");
-        if ((valuesLeft -= count) < 0) throw new SfsException("Too many values.");
+        // Numbers take no more room in memory than here.
+        if (default(T) is null && (valuesLeft -= count) < 0) throw new SfsException("Too many values.");
         var result = new T[count];
         for (int index = 0; index < count; index++) result[index] = read(ref this);
         return result;

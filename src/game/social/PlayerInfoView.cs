@@ -66,9 +66,10 @@ public sealed class PlayerInfoView : View
         if (AutoBindSessionPlayer && Session.Player is { } player) BindPlayer(player);
     }
 
-    public void BindPlayer(Player player, string extraInfo = "")
+    /// <param name="hasLevel">Not in a list in which his level means nothing.</param>
+    public void BindPlayer(Player player, string extraInfo = "", bool hasLevel = true)
     {
-        LevelText.Text = () => $"{Trans.Labels.LEVEL} {(player.Points < 0 ? "-" : player.Level)}";
+        LevelText.Text = () => hasLevel ? $"{Trans.Labels.LEVEL} {(player.Points < 0 ? "-" : player.Level)}" : "";
         RefreshExtraInfo(extraInfo);
         follower.Player = player;
     }
@@ -77,7 +78,10 @@ public sealed class PlayerInfoView : View
     public void TellOtherGame()
     {
         var (player, level) = (Player!, LevelText.Text);
-        LevelText.Text = () => player.IsInOtherGame ? $"{level()} · {Trans.GameTitle(player.ZoneAlias)}" : level();
+        LevelText.Text = () => !player.IsInOtherGame ? level()
+            : string.Join(" · ", ((string[])[level(), Trans.GameTitle(player.ZoneAlias)]).Where(text => text.Length > 0));
+        // A name that stands alone stands in the middle.
+        if (LevelText.Text().Length == 0) UsernameLabel.Object.Y = 0;
     }
 
     public void RefreshExtraInfo(string text) => ExtraInfoLabel.Text = text;

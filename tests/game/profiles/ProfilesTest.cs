@@ -157,6 +157,11 @@ public sealed class ProfilesTest
         anna.WaitToRead("Player_59");
         anna.Click(Trans.Ranking.FILTER_TOP);
         anna.WaitToRead("Player_0");
+        Assert.All(Levels(), level => Assert.StartsWith(Trans.Labels.LEVEL, level));
+        // Points of one month make no level.
+        anna.Click(Trans.Ranking.FILTER_MONTHLY);
+        anna.Run(1);
+        Assert.All(Levels(), level => Assert.Equal("", level));
         Close(anna, 1);
 
         Open(anna, HomePlace.PlayersOnline);
@@ -178,6 +183,9 @@ public sealed class ProfilesTest
             new Zorvanta.Game.Players.Player(new() { userId = found[12] }, "car"));
         anna.Run(0.5);
         Assert.Equal(10, anna.Stage.Scene!.GetInTree<ListView>().Last().Seen.First);
+
+        IEnumerable<string> Levels() => anna.Stage.Root.GetInTree<HighscoreView>().Single().Object.GetInTree<PlayerInfoView>()
+            .Select(badge => badge.LevelText.Text());
     }
 
     static void Play(OnlineGame game, string winner, params List<string> ids)

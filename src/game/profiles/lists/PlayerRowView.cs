@@ -31,12 +31,12 @@ public sealed class PlayerRowView : View
     /// <param name="lead">Stands before the badge, such as a place.</param>
     /// <param name="chosen">What a press does instead.</param>
     public static DisplayObject Create(
-        float width, Player player, string info, DisplayObject? lead = null, Action<Player>? chosen = null)
+        float width, Player player, string info, DisplayObject? lead = null, Action<Player>? chosen = null, bool hasLevel = true)
     {
         const float height = Measures.RowHeight;
         float leadWidth = lead == null ? 0 : 74, badgeWidth = width - leadWidth - FlagPlace;
         var badge = PlayerInfoView.Row(badgeWidth);
-        badge.Get<PlayerInfoView>()!.BindPlayer(player, info);
+        badge.Get<PlayerInfoView>()!.BindPlayer(player, info, hasLevel);
         badge.Get<PlayerInfoView>()!.TellOtherGame();
         var flag = new Sprite(Flags.ATLAS, "") { Width = FlagWidth, Height = FlagWidth * Flags.Shape };
         PlayerRowView view = null!;

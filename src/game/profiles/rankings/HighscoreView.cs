@@ -164,7 +164,8 @@ public sealed class HighscoreView : View
     {
         var row = highscores[index];
         return PlayerRowView.Create(
-            ListWidth, row.Player, MyUtils.NumberToPoints(row.Points), RankingMark.Create(row.Position, row.Points > 0));
+            ListWidth, row.Player, MyUtils.NumberToPoints(row.Points), RankingMark.Create(row.Position, row.Points > 0),
+            hasLevel: mode.Temporality != HighscoreRequest.TEMPORALITY_LAST_MONTH);
     }
 
     sealed record Mode(string Temporality, string Filter, string AnalyticsEvent);

@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Players;
+using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Net;
@@ -15,9 +16,13 @@ namespace Zorvanta.Game.Economy;
 public sealed class Checkout(
     ISmartfoxServerMediator sfsMediator, ISession session, ProductManager products, ISerializer serializer,
     INotificationPanelLauncher notifications, IPanelLoader panelLoader, ILoaderPanelLauncher loader, IFXManager fx,
-    LiveRegisterLauncher liveRegister)
+    LiveRegisterLauncher liveRegister, Stage stage)
 {
+    /// <summary>In seconds. Whoever presses twice to buy means nothing by the second press.</summary>
+    const double SecondPress = 0.5;
+
     Purchase? pending;
+    double lastSubmitted = double.NegativeInfinity;
 
     /// <summary>What was asked for is the player's.</summary>
     public Signal Sold { get; } = new();
@@ -28,7 +33,7 @@ public sealed class Checkout(
     /// <returns>Whether the server was asked. Otherwise the player has been told already what he lacks.</returns>
     public bool Submit(params IReadOnlyList<Product> cart)
     {
-        if (pending != null) return false;
+        if (pending != null || stage.Time < lastSubmitted + SecondPress) return false;
         if (session.Player is not { } player || player.IamGuest())
         {
             liveRegister.LaunchLiveRegister();
@@ -44,6 +49,7 @@ public sealed class Checkout(
         else
         {
             pending = new(player.UserId, [.. cart.Select(product => (product, products.Products.Stock(product)))]);
+            lastSubmitted = stage.Time;
             loader.Show();
             sfsMediator.RequestCheckout(new() { ProductIds = [.. cart.Select(product => product.CheckoutId)] });
             return true;

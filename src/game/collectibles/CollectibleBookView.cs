@@ -39,8 +39,9 @@ public sealed class CollectibleBookView : View, IFrameUpdated
 
     public static void Open(IPanelLoader panelLoader, Collectible? won = null)
     {
+        bool isAtHome = panelLoader.IsBufferEmpty();
         var book = panelLoader.Go<CollectibleBookView>(new DefaultPanelLoaderModel(ResourceName));
-        if (won == null) book.ShowNews();
+        if (won == null) book.ShowNews(isAtHome);
         else book.ShowWon(won);
     }
 
@@ -89,12 +90,13 @@ public sealed class CollectibleBookView : View, IFrameUpdated
     }
 
     /// <summary>Opens where the first new card is.</summary>
-    void ShowNews()
+    /// <param name="isAtHome">Elsewhere, such as at the small machine itself, nobody needs the way to it.</param>
+    void ShowNews(bool isAtHome)
     {
         topic = Cards.Topics.FirstOrDefault(topic => Cards.CountNew(topic) > 0) ?? Cards.Topics[0];
         page = topic.Products.OfType<Collectible>().Where(Cards.IsNew).Select(card => card.Page).DefaultIfEmpty().Min();
         Render();
-        if (Cards.Topics.All(topic => Cards.CountOwned(topic) == 0) && Menu.Has(HomePlace.MiniSlots))
+        if (isAtHome && Cards.Topics.All(topic => Cards.CountOwned(topic) == 0) && Menu.Has(HomePlace.MiniSlots))
             Notifications.Toast(Trans.MiniSlots.collectibles_play_minislots);
     }
 

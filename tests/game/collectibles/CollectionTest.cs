@@ -79,6 +79,40 @@ public sealed class CollectionTest
     }
 
     [Fact]
+    public void WhoPressesTwiceBuysOnce()
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        CollectibleBookView.Open(game.Get<IPanelLoader>());
+        game.Run(1);
+        game.Stage.Root.GetInTree<CollectibleBookView>().Single().Show(
+            (Collectible)game.Get<CardCollection>().Topics[0].Products[0]);
+        game.Run(0.5);
+        var button = game.Stage.Root.GetInTree<CardView>().Single().BuyButton;
+        game.Click(button);
+        game.Run(0.2);
+        game.Click(button);
+        game.Run(0.5);
+        Assert.Equal(500 - 100, game.Get<Session>().Player!.Coins);
+        game.Click(button);
+        game.Run(0.5);
+        Assert.Equal(500 - 2 * 100, game.Get<Session>().Player!.Coins);
+    }
+
+    /// <summary>The way to the small machine is for those who are elsewhere.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasNoCardHearsAtHomeWhereToWinOne(bool isAtMachine)
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        if (isAtMachine) game.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(MiniSlots.RESOURCES_NAME));
+        game.Run(0.5);
+        game.Get<HomeMenu>().Open(HomePlace.Collectibles);
+        game.Run(0.5);
+        Assert.Equal(!isAtMachine, game.Reads(Trans.MiniSlots.collectibles_play_minislots));
+    }
+
+    [Fact]
     public void EveryTwentyCardsOpenATopic()
     {
         using var game = new OnlineGame().EnterAs("Anna");

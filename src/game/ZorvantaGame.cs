@@ -21,6 +21,7 @@ using Zorvanta.Game.Slots;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
+using Zorvanta.Game.Wardrobe;
 
 namespace Zorvanta.Game;
 
@@ -55,6 +56,7 @@ public static class ZorvantaGame
             new AccountSubsystem(),
             new EconomySubsystem(),
             new AvatarsSubsystem(),
+            new WardrobeSubsystem(),
             new MatchSubsystem(),
             new NetSubsystem(),
             new BilliardsSubsystem(settings),

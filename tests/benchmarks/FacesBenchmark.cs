@@ -5,9 +5,9 @@ using Zorvanta.Desktop.Window;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game;
-using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
+using Zorvanta.Game.Wardrobe;
 using Zorvanta.Headless;
 
 namespace Zorvanta.Benchmarks;

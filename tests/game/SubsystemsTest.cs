@@ -5,43 +5,30 @@ namespace Zorvanta.Game.Tests;
 
 public sealed partial class SubsystemsTest
 {
-    /// <summary>
-    /// From the bottom up. Those on one line may know each other; any other subsystem stands between the last two lines.
-    /// </summary>
-    static readonly string[][] Levels =
+    /// <summary>The folders of the game from the bottom up: each knows only those before it.</summary>
+    static readonly string[] Floors =
     [
-        ["players"],
-        ["kernel"],
-        ["ui", "account", "economy", "avatars", "net", "social"],
-        ["match"],
-        [],
-        ["startup"],
+        "players", "kernel", "ui", "net", "avatars", "account", "economy", "equipment", "wardrobe", "social", "match",
+        "lobby", "profiles", "chat", "billiards", "shop", "collectibles", "gifts", "slots", "challenges", "startup",
     ];
 
     [Fact]
     public void KnowOnlyThoseBelowThem()
     {
         string folder = Path.GetFullPath(Path.Combine(Here(), "../../../src/game"));
-        string[] subsystems = [.. Directory.GetDirectories(folder).Select(path => Path.GetFileName(path))];
-        Assert.All(Levels.SelectMany(level => level), name => Assert.Contains(name, subsystems));
+        Assert.Equal(Floors.Order(), Directory.GetDirectories(folder).Select(path => Path.GetFileName(path)).Order());
         var upward =
-            from subsystem in subsystems
+            from subsystem in Floors
             from file in Directory.GetFiles(Path.Combine(folder, subsystem), "*.cs", SearchOption.AllDirectories)
-            from known in KnownSubsystem().Matches(File.ReadAllText(file)).Select(
+            from known in NamedSubsystem().Matches(File.ReadAllText(file)).Select(
                 match => match.Groups[1].Value.ToLowerInvariant())
-            where LevelOf(known) > LevelOf(subsystem)
+            where Array.IndexOf(Floors, known) > Array.IndexOf(Floors, subsystem)
             select $"{Path.GetRelativePath(folder, file)} knows {known}";
         Assert.Empty(upward.Distinct());
     }
 
-    static int LevelOf(string subsystem)
-    {
-        int level = Array.FindIndex(Levels, names => names.Contains(subsystem));
-        return level < 0 ? Levels.Length - 2 : level;
-    }
-
     static string Here([CallerFilePath] string path = "") => path;
 
-    [GeneratedRegex(@"^using (?:static |\w+ = )?Zorvanta\.Game\.(\w+)", RegexOptions.Multiline)]
-    private static partial Regex KnownSubsystem();
+    [GeneratedRegex(@"\bGame\.([A-Z]\w+)")]
+    private static partial Regex NamedSubsystem();
 }

@@ -75,8 +75,8 @@ public sealed class Camera : Component
         if (small == null || small.Canvas.DeviceClipBounds.Size != info.Size)
         {
             OnDestroyed();
-            small = Surfaces.Create(target.Context, info);
-            blurred = Surfaces.Create(target.Context, info);
+            small = DrawingSurfaces.Create(target.Context, info);
+            blurred = DrawingSurfaces.Create(target.Context, info);
         }
         Spread(target, small, 1f / shrink);
         // Each of two passes brings half of the blur's variance.

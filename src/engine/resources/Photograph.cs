@@ -8,7 +8,7 @@ public static class Photograph
     /// <summary>Painted once, without anything transparent; it is developed whenever it is drawn.</summary>
     public static SKImage Take(SKImageInfo info, Action<SKCanvas> paint)
     {
-        using var surface = Surfaces.Create(null, info);
+        using var surface = DrawingSurfaces.Create(null, info);
         paint(surface.Canvas);
         using var painting = surface.Snapshot();
         using var photograph = painting.Encode(SKEncodedImageFormat.Jpeg, 95);

@@ -47,7 +47,7 @@ sealed class PicturePages
             var size = picture.Image.Info.Size;
             if (pages.Count == 0 || !pages[^1].TryReserve(size, out var place))
             {
-                pages.Add(new Page(this, Surfaces.Create(card, new SKImageInfo(PageSize, PageSize))));
+                pages.Add(new Page(this, DrawingSurfaces.Create(card, new SKImageInfo(PageSize, PageSize))));
                 pages[^1].TryReserve(size, out place);
             }
             picture.MoveTo(pages[^1], place);

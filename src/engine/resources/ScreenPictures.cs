@@ -134,7 +134,7 @@ public sealed class ScreenPictures(Stage stage)
         public bool IsWaiting => shown == null && painting.IsCompletedSuccessfully;
 
         /// <summary>The picture, which moves to the graphics card when it is first shown.</summary>
-        public SKImage Show(GRRecordingContext? card) => shown ??= Surfaces.Move(painting.GetAwaiter().GetResult(), card);
+        public SKImage Show(GRRecordingContext? card) => shown ??= DrawingSurfaces.Move(painting.GetAwaiter().GetResult(), card);
 
         public void Dispose()
         {

@@ -72,7 +72,7 @@ public sealed partial class Stage
     /// </summary>
     public SKImage Capture(DisplayObject subject, int width, int height)
     {
-        using var surface = Surfaces.Create(Card, new SKImageInfo(width, height));
+        using var surface = DrawingSurfaces.Create(Card, new SKImageInfo(width, height));
         var group = new Panel();
         subject.Arrange(subject.Parent?.Arranged ?? SKMatrix.Identity, 1, group);
         group.Sort();

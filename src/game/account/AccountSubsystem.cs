@@ -4,6 +4,7 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
@@ -16,7 +17,6 @@ public sealed class AccountSubsystem : Subsystem
     {
         stage.Templates[GuestLiveRegisterView.RESOURCES_NAME] = GuestLiveRegisterView.Build;
         stage.Templates[GuestLiveConfirmAccountView.RESOURCES_NAME] = GuestLiveConfirmAccountView.Build;
-        stage.Templates[DefineAvatarGenderView.RESOURCES_NAME] = DefineAvatarGenderView.Build;
         stage.Templates[SettingsView.RESOURCES_NAME] = SettingsView.Build;
         stage.Templates[SelectCountryView.RESOURCES_NAME] = SelectCountryView.Build;
         stage.Templates[ChangePasswordView.RESOURCES_NAME] = ChangePasswordView.Build;
@@ -26,6 +26,7 @@ public sealed class AccountSubsystem : Subsystem
     public override void LoadServices(Context context)
     {
         context.Injector.Share<Login>();
+        context.Injector.Share<LoginParts>();
         context.Injector.Share<Settings>();
         context.Injector.Share<PlayerLoginDtoRepository>();
         context.Injector.Share<LiveRegisterLauncher>();
@@ -42,11 +43,11 @@ public sealed class AccountSubsystem : Subsystem
     {
         var services = context.Injector;
         var (connector, session) = (services.Get<SmartfoxServerConnector>(), services.Get<ISession>());
+        context.Listen(connector.Connected, context.Run<OnConnectionCommand>);
         context.Listen(connector.LoginAnswered, context.Run<OnLoginCommand>);
         context.Listen(connector.RoomJoined, services.Get<PlayerStatusManager>().UpdateOnlineMatchStatus);
         context.Listen(session.LoggedOut, services.Get<AccountDrafts>().Clear);
         context.Messages.Bind<OnRegisterGuestResponseCommand>(ExtensionRequestTypes.REGISTER_GUEST_RESPONSE);
-        context.Messages.Bind<SyncSessionPlayerResponseCommand>(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE);
         context.Messages.Bind<OnDefineNameResponseCommand>(ExtensionRequestTypes.DEFINE_USER_NAME);
         context.Messages.Bind<OnBindEmailAccountToGuestCommand>(ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST);
         context.Messages.Bind<OnBindEmailAndPasswordResponseCommand>(ExtensionRequestTypes.BIND_EMAIL_AND_PASSWORD_RESPONSE);
@@ -66,12 +67,13 @@ public sealed class AccountSubsystem : Subsystem
         services.Get<ISession>().LoggedIn.Add(result => assets.Enter(result.AssetsVersion, result.AssetsBundles));
         assets.Failed.Add(() =>
             services.Get<INotificationPanelLauncher>().Toast(Trans.Notifications.house_pictures_missing));
+        var (settings, sounds) = (services.Get<Settings>(), services.Get<IFXManager>());
+        settings.Changed.Add(() => sounds.Switch(settings.HasFx, settings.HasMusic));
         var gallery = services.Get<Gallery>();
         Add("Register", launcher => launcher.LaunchLiveRegister());
         Add("Register, to challenge", launcher => launcher.LaunchLiveRegister(LiveRegisterLauncher.CHALLENGE_REASON));
         Add("Log in", launcher => launcher.LaunchLogin());
         gallery.AddPanel("Save the account", GuestLiveConfirmAccountView.RESOURCES_NAME);
-        Add("Define the avatar", launcher => launcher.LaunchDefineAvatarGender());
         gallery.AddPanel("Settings", SettingsView.RESOURCES_NAME);
         gallery.Add("Settings, country", all =>
         {

@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;

@@ -1,13 +1,12 @@
-using System.Text.Json;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
@@ -15,10 +14,10 @@ namespace Zorvanta.Game.Account;
 
 /// <summary>The server has answered the log-in: the session begins, and the player goes on to where he belongs.</summary>
 public sealed class OnLoginCommand(
-    Session session, Login login, Settings settings, ProductManager products, ISerializer serializer,
+    Session session, Login login, Settings settings, LoginParts parts,
     ISmartfoxServerMediator sfsMediator, ISceneController sceneController, Reconnection reconnection, FirstScene firstScene,
     INotificationPanelLauncher notifications, ILoaderPanelLauncher loader, LiveRegisterLauncher liveRegister,
-    ApplicationConfiguration appConfig, MyTimer timer, AccountAnswers answers, Log log) : Command
+    ApplicationConfiguration appConfig, MyTimer timer, AccountAnswers answers) : Command
 {
     const int ErrorDelay = 250;
 
@@ -27,7 +26,7 @@ public sealed class OnLoginCommand(
         loader.Hide();
         bool isRenewal = login.Finish();
         string nextScene = login.TakeNextScene();
-        var result = Read<LoginResult>(((SfsObject)Data!).TryGet<string>(LoginResult.Key, out string? text) ? text : null);
+        var result = parts.Read<LoginResult>(((SfsObject)Data!).TryGet<string>(LoginResult.Key, out string? text) ? text : null);
         if (result.Errors.Contains(LoginCode.LOGIN_ERROR_MIN_CLIENT_VERSION))
         {
             sfsMediator.Destroy();
@@ -40,7 +39,7 @@ public sealed class OnLoginCommand(
             answers.LoginRefused.Send(result);
             return;
         }
-        var record = Read<PlayerDto>(result.PlayerData);
+        var record = parts.Read<PlayerDto>(result.PlayerData);
         if (record.username.Length == 0)
         {
             // Nobody has logged in: only a new connection leads on from here.
@@ -51,12 +50,12 @@ public sealed class OnLoginCommand(
         bool hasLeft = session.HasLeft;
         session.SavePlayer(new SessionPlayer(record, appConfig.AppZone, result)
         {
-            SortedPhrases = [.. Read<List<PhraseDto>>(result.SortPhrases)
+            SortedPhrases = [.. parts.Read<List<PhraseDto>>(result.SortPhrases)
                 .Where(phrase => PhraseSet.Find(appConfig.Products, phrase.n) != null)],
         });
         settings.Begin(result.IsGuest
-            ? new() { language = Trans.Localizer.Language } : Read<SessionSettingsDto>(result.Settings));
-        products.Begin(Read<List<FamilyDto<ProductDto>>>(result.Products), result.ActiveProducts);
+            ? new() { language = Trans.Localizer.Language } : parts.Read<SessionSettingsDto>(result.Settings));
+        session.Began.Send(result);
 
         if (result.Errors.Count > 0) OnError(result);
         // A change of scene on its way must not keep the player from where he belongs.
@@ -126,19 +125,5 @@ public sealed class OnLoginCommand(
         else if (nextScene.Length > 0) sceneController.Go(nextScene);
         else if (reconnection.ScenesToReturnTo.Contains(before)) sceneController.Go(before);
         else if (!firstScene.Enter()) sceneController.Go(LobbyScenes.Home);
-    }
-
-    /// <summary>A part that can't be read costs the player that part and not the log-in.</summary>
-    T Read<T>(string? text) where T : new()
-    {
-        try
-        {
-            return serializer.Deserialize<T>(text ?? "");
-        }
-        catch (JsonException error)
-        {
-            log.Warning($"The log-in answer has no {typeof(T).Name}: {error.Message}");
-            return new();
-        }
     }
 }

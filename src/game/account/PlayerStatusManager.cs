@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Account;
 

@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Account;
 
@@ -8,6 +9,7 @@ public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encr
 {
     public SessionPlayer? Player { get; private set; }
 
+    public Signal<LoginResult> Began { get; } = new();
     public Signal<LoginResult> LoggedIn { get; } = new();
     public Signal LoggedOut { get; } = new();
     public Signal PlayerSaved { get; } = new();
@@ -43,7 +45,6 @@ public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encr
         SavePlayer(Player);
     }
 
-    /// <summary>Forgets the player, here and on the device. An account that only this device can open stays with it.</summary>
     public void Logout()
     {
         repository.Remove();

@@ -1,7 +1,6 @@
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Avatars;
@@ -23,15 +22,6 @@ static class AvatarExhibits
         gallery.AddPanel("Portraits", Regulars);
         gallery.AddPanel("Portraits, newcomers", Newcomers);
         gallery.AddPanel("Portraits, list", List);
-        gallery.AddScene("Avatar editor", AvatarEditor.Scene);
-        gallery.Add("Avatar editor, order", services =>
-        {
-            var configurator = services.Get<AvatarConfigurator>();
-            configurator.Begin();
-            foreach (string piece in (string[])["hair|1", "glasses|3", "headpiece|14", "eyes|19"])
-                configurator.Wear(services.Get<ApplicationConfiguration>().Products.Find($"avatar_family|{piece}")!);
-            services.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(AvatarCartView.RESOURCES_NAME));
-        });
     }
 
     static DisplayObject BuildSheet(Func<int, AvatarProxy> create)

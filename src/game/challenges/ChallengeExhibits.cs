@@ -4,7 +4,6 @@ using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;

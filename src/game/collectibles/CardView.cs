@@ -2,8 +2,8 @@ using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Collectibles;

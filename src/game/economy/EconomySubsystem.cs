@@ -4,6 +4,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Economy;
 
@@ -19,7 +20,10 @@ public sealed class EconomySubsystem : Subsystem
 
     public override void LoadCommands(Context context)
     {
-        context.Listen(context.Injector.Get<ISession>().LoggedIn, () =>
+        var session = context.Injector.Get<ISession>();
+        context.Listen(session.Began, login => context.Injector.Get<ProductManager>().Begin(
+            context.Injector.Get<LoginParts>().Read<List<FamilyDto<ProductDto>>>(login.Products), login.ActiveProducts));
+        context.Listen(session.LoggedIn, () =>
         {
             context.Injector.Get<Checkout>().Settle();
             // From now on the server tells each change by itself.
@@ -28,6 +32,7 @@ public sealed class EconomySubsystem : Subsystem
         });
         context.Messages.Bind(
             ExtensionRequestTypes.CHECKOUT_RESPONSE, (Checkout checkout, CheckoutResponse answer) => checkout.Receive(answer));
+        context.Messages.Bind<SyncSessionPlayerResponseCommand>(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE);
         context.Messages.Bind<VirtualStoreCommand>(ExtensionRequestTypes.VIRTUAL_STORE);
     }
 }

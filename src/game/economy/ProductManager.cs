@@ -1,9 +1,9 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Economy;
 

@@ -1,7 +1,7 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Players;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;

@@ -1,5 +1,5 @@
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;

@@ -1,8 +1,8 @@
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Players;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Gifts;

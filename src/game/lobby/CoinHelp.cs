@@ -1,8 +1,8 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;

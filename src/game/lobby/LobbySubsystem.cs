@@ -3,13 +3,14 @@ using Zorvanta.Contract.Lobby;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
+using Zorvanta.Game.Wardrobe;
 using static Zorvanta.Contract.ExtensionRequestTypes;
 
 namespace Zorvanta.Game.Lobby;

@@ -3,9 +3,9 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;

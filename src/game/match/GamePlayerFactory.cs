@@ -1,6 +1,5 @@
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 

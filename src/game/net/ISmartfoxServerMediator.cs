@@ -1,4 +1,3 @@
-using Zorvanta.Game.Account;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;

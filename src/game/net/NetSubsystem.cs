@@ -37,7 +37,6 @@ public sealed class NetSubsystem : Subsystem
     public override void LoadCommands(Context context)
     {
         var connector = context.Injector.Get<SmartfoxServerConnector>();
-        context.Listen(connector.Connected, context.Run<OnConnectionCommand>);
         context.Listen(connector.ConnectionFailed, context.Run<OnConnectionFailCommand>);
         context.Listen(connector.ConnectionLost, context.Run<OnConnectionLostCommand>);
 

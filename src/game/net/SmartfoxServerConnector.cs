@@ -1,7 +1,6 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;

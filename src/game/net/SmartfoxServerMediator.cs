@@ -1,7 +1,7 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;
@@ -10,7 +10,7 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 {
     [Inject] public SmartfoxServerConnector Connector { get; set; } = null!;
     [Inject] public ISfsSerializer SfsSerializer { get; set; } = null!;
-    [Inject] public Session Session { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
     [Inject] public Log Log { get; set; } = null!;
 
     public string? DisconnectionReason { get; private set; }

@@ -1,8 +1,8 @@
 using Zorvanta.Contract;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Net;
 
@@ -25,7 +25,7 @@ public sealed class SystemStatus : ISystemStatus
     [Inject] public SmartfoxServerConnector Connector { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator SfsMediator { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
-    [Inject] public Session Session { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
     [Inject] public Stage Stage { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 

@@ -1,9 +1,9 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 

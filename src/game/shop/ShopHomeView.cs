@@ -1,8 +1,8 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Ui;
+using Zorvanta.Game.Wardrobe;
 
 namespace Zorvanta.Game.Shop;
 

@@ -1,12 +1,12 @@
 using Zorvanta.Contract.Slots;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Account;
-using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
+using Zorvanta.Game.Wardrobe;
 using Zorvanta.Protocol;
 using static Zorvanta.Contract.ExtensionRequestTypes;
 

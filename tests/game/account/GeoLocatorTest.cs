@@ -1,6 +1,6 @@
 using System.Text;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Tests.Net;
 

@@ -3,6 +3,7 @@ using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 using Zorvanta.Server.Accounts;

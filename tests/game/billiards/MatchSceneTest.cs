@@ -8,8 +8,6 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
 using Zorvanta.Physics;
-using CoreFX = Zorvanta.Game.Ui.FXConst;
-using FXConst = Zorvanta.Game.Billiards.FXConst;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
@@ -32,7 +30,7 @@ public sealed class MatchSceneTest
         player.Host.Run(2);
         var heard = player.Host.Audio.Played.ToHashSet();
         Assert.Superset(
-            new HashSet<string> { FXConst.Stick_Shot, FXConst.Ball_Hit_Ball_Soft, FXConst.Table_Rail, CoreFX.MATCH_WIN }, heard);
+            new HashSet<string> { FXTable.Stick_Shot, FXTable.Ball_Hit_Ball_Soft, FXTable.Table_Rail, FXConst.MATCH_WIN }, heard);
         player.PlayAgain();
         Assert.True(player.WaitForMyTurn());
     }

@@ -2,15 +2,16 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Challenges;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
+using Zorvanta.Game.Wardrobe;
 using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Challenges;

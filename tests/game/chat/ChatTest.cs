@@ -1,8 +1,8 @@
 using Zorvanta.Engine.Input;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;

@@ -2,11 +2,11 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 

@@ -4,6 +4,7 @@ using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 

@@ -3,9 +3,9 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Startup;
 using Zorvanta.Headless;
 
@@ -40,6 +40,7 @@ sealed class TestGame : HeadlessStage, ISession
     /// <summary>The scenes that were loaded, in order.</summary>
     public List<string> Scenes { get; } = [];
 
+    public Signal<LoginResult> Began { get; } = new();
     public Signal<LoginResult> LoggedIn { get; } = new();
     public Signal LoggedOut { get; } = new();
     public Signal PlayerSaved { get; } = new();
@@ -53,6 +54,8 @@ sealed class TestGame : HeadlessStage, ISession
     public DisplayObject Scene => Stage.Scene!;
 
     public void SavePlayer(SessionPlayer player) => Player = player;
+
+    public void Logout() => Player = null;
 
     public T Get<T>() => Root.Injector.Get<T>();
 

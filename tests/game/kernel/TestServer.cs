@@ -1,5 +1,4 @@
 using Zorvanta.Contract;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Net;
 using Zorvanta.Protocol;
 

@@ -1,12 +1,12 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Engine.Input;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Tests.Net;

@@ -2,7 +2,6 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
-using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
@@ -10,6 +9,7 @@ using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
+using Zorvanta.Game.Wardrobe;
 using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Match;

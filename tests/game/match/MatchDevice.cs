@@ -1,11 +1,11 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Tests.Ui;
 using Zorvanta.Game.Ui;
@@ -51,6 +51,7 @@ abstract class MatchDevice : NoScenes, ISession
     /// <summary>The sounds and the other events of interest, in order.</summary>
     public List<string> Events { get; } = [];
 
+    public Signal<LoginResult> Began { get; } = new();
     public Signal<LoginResult> LoggedIn { get; } = new();
     public Signal LoggedOut { get; } = new();
     public Signal PlayerSaved { get; } = new();
@@ -64,6 +65,8 @@ abstract class MatchDevice : NoScenes, ISession
     public T Get<T>() => (MatchScene ?? root).Injector.Get<T>();
 
     public void SavePlayer(SessionPlayer player) => Player = player;
+
+    public void Logout() => Player = null;
 
     /// <summary>Begins a match on this device.</summary>
     /// <param name="mode">The position of the game mode in the game's list.</param>

@@ -8,6 +8,7 @@ using Zorvanta.Game.Gifts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
 using Zorvanta.Headless;

@@ -1,9 +1,9 @@
 using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;

@@ -6,6 +6,8 @@ namespace Zorvanta.Game.Tests.Ui;
 /// <summary>Plays nothing and tells the name of each sound that was to be heard.</summary>
 sealed class SoundLog(Action<string>? played = null) : IFXManager
 {
+    public void Switch(bool hasSounds, bool hasMusic) { }
+
     public void Play(string sourceName, float volume, bool unique, bool loop, float time, float pitch) =>
         played?.Invoke(sourceName);
 

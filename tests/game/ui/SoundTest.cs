@@ -62,7 +62,7 @@ public sealed class SoundTest : IDisposable
     [Fact]
     public void EverySoundThatTheGameNamesIsThere()
     {
-        var names = new[] { typeof(FXConst), typeof(Game.Billiards.FXConst) }.SelectMany(type => type.GetFields())
+        var names = new[] { typeof(FXConst), typeof(Game.Billiards.FXTable) }.SelectMany(type => type.GetFields())
             .Select(field => (string)field.GetRawConstantValue()!);
         Assert.Empty(names.Except(Sounds.Names));
     }

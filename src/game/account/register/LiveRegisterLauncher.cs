@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
@@ -45,9 +46,6 @@ public sealed class LiveRegisterLauncher(
         if (session.Player is { } player && !player.IamAnyKindGuest()) Open(GuestLiveConfirmAccountView.RESOURCES_NAME);
         else LaunchLiveRegister(SUGGEST_REGISTERED_GUEST_REASON);
     }
-
-    /// <summary>Asks which avatars suit the player, and goes on to the avatar editor.</summary>
-    public void LaunchDefineAvatarGender() => Open(DefineAvatarGenderView.RESOURCES_NAME);
 
     GuestLiveRegisterView? Launch(string reason)
     {

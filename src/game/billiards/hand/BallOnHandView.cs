@@ -42,7 +42,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
         var place = BoardTransform.TransformToView(BoardManager.ShownCueBall);
         (Object.X, Object.Y) = ((float)place.x, (float)place.y);
         Object.IsActive = true;
-        if (TurnManager.IsHumanTurn) FxManager.Play(FXConst.Ball_In_Hand, 1, unique: true);
+        if (TurnManager.IsHumanTurn) FxManager.Play(FXTable.Ball_In_Hand, 1, unique: true);
         Object.FadeTo(TurnManager.IsHumanTurn ? 1 : 0.5f, FadeTime);
     }
 

@@ -6,7 +6,6 @@ using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Ui;
-using CoreFX = Zorvanta.Game.Ui.FXConst;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -91,7 +90,7 @@ public sealed class AvatarView(PlayerType playerType) : View
             return;
         }
         float ratio = TurnTimeManager.ElapsedRatio();
-        if (ratio > Late && turnPlayer.IsHuman()) FxManager.Play(CoreFX.TIME_RUNNING_OUT, 0.5f, unique: true);
+        if (ratio > Late && turnPlayer.IsHuman()) FxManager.Play(FXConst.TIME_RUNNING_OUT, 0.5f, unique: true);
         Timer.Fill = ratio;
     }
 

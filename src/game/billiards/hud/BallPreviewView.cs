@@ -52,7 +52,7 @@ public sealed class BallPreviewView(
         }
         if (!hasType && playerType == PlayerType.PlayerA)
         {
-            FxManager.Play(FXConst.Groups, 1);
+            FxManager.Play(FXTable.Groups, 1);
             bubble.Say(player.BallType == PoolBall.TYPE_SOLID ? TransGame.Match.I_am_solid : TransGame.Match.I_am_stripe);
         }
         hasType = true;

@@ -4,7 +4,6 @@ using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
-using CoreFX = Zorvanta.Game.Ui.FXConst;
 
 namespace Zorvanta.Game.Billiards;
 
@@ -19,7 +18,7 @@ public sealed class ScoreFlash(Label label) : View
     {
         if (points <= 0) return;
         label.Text = "+" + Numbers.Text(points);
-        FxManager.Play(CoreFX.YOUR_TURN, 0.5f, unique: true);
+        FxManager.Play(FXConst.YOUR_TURN, 0.5f, unique: true);
         Object.IsActive = true;
         (Object.Y, Object.Alpha, Object.Scale) = (TableMeasures.Y, 1, 0.4f);
         Object.ScaleTo(1, RiseTime / 3, Ease.OutBack);

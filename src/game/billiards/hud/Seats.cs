@@ -1,5 +1,5 @@
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Match;
+using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Billiards;
 

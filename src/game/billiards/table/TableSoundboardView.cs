@@ -22,7 +22,7 @@ public sealed class TableSoundboardView : View
             ("Ball", force => view.Sounds.HitBall(force)),
             ("Cushion", force => view.Sounds.HitCushion(force)),
             ("Break", force => view.Sounds.Break(force)),
-            ("Stroke", force => view.FxManager.Play(FXConst.Stick_Shot, (float)force)),
+            ("Stroke", force => view.FxManager.Play(FXTable.Stick_Shot, (float)force)),
         ];
         (string Name, double Force)[] forces = [("soft", 0.03), ("middle", 0.15), ("hard", 0.35)];
         for (int row = 0; row < kinds.Length; row++)

@@ -24,7 +24,7 @@ public sealed class TableSounds(IFXManager fxManager, Random random)
 
     static readonly string[] All =
     [
-        FXConst.Ball_Hit_Ball_Soft, FXConst.Ball_Hit_Ball_Hard, FXConst.Breaking, FXConst.Pocketing_Ball, FXConst.Table_Rail,
+        FXTable.Ball_Hit_Ball_Soft, FXTable.Ball_Hit_Ball_Hard, FXTable.Breaking, FXTable.Pocketing_Ball, FXTable.Table_Rail,
     ];
 
     /// <summary>More sounds at once are noise.</summary>
@@ -61,15 +61,15 @@ public sealed class TableSounds(IFXManager fxManager, Random random)
     public void HitBall(double force)
     {
         float pitch = VaryPitch(), volume = VolumeOf(force), hardness = (float)Math.Clamp(force / FullForce, 0, 1);
-        fxManager.Play(FXConst.Ball_Hit_Ball_Soft, volume * (1 - hardness), pitch: pitch);
-        fxManager.Play(FXConst.Ball_Hit_Ball_Hard, volume * hardness, pitch: pitch);
+        fxManager.Play(FXTable.Ball_Hit_Ball_Soft, volume * (1 - hardness), pitch: pitch);
+        fxManager.Play(FXTable.Ball_Hit_Ball_Hard, volume * hardness, pitch: pitch);
     }
 
-    public void HitCushion(double force) => fxManager.Play(FXConst.Table_Rail, VolumeOf(force), pitch: VaryPitch());
+    public void HitCushion(double force) => fxManager.Play(FXTable.Table_Rail, VolumeOf(force), pitch: VaryPitch());
 
-    public void Break(double force) => fxManager.Play(FXConst.Breaking, VolumeOf(force), unique: true, pitch: VaryPitch());
+    public void Break(double force) => fxManager.Play(FXTable.Breaking, VolumeOf(force), unique: true, pitch: VaryPitch());
 
-    public void PocketBall() => fxManager.Play(FXConst.Pocketing_Ball, Loudest, pitch: VaryPitch());
+    public void PocketBall() => fxManager.Play(FXTable.Pocketing_Ball, Loudest, pitch: VaryPitch());
 
     static float VolumeOf(double force) =>
         Loudest * (float)Math.Pow(Math.Clamp(force / FullForce, 0, 1), Softening);

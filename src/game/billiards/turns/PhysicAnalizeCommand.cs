@@ -54,7 +54,7 @@ public sealed class PhysicAnalizeCommand(
 
     void SayFault(GamePlayer player, string reason)
     {
-        fxManager.Play(FXConst.Foul, 1);
+        fxManager.Play(FXTable.Foul, 1);
         talk.Say(player, TransGame.Match.I_made_fault);
         scene.PrintMessage(Explain(reason));
     }

@@ -37,7 +37,7 @@ public sealed class PhysicStartCommand(
     void LetBallGo()
     {
         float strength = (float)(boardManager.GetCueBall().Ball.vel.Module() / physicConfig.maxRegularShotPower);
-        fxManager.Play(FXConst.Stick_Shot, Math.Max(SoftestStroke, strength), unique: true);
+        fxManager.Play(FXTable.Stick_Shot, Math.Max(SoftestStroke, strength), unique: true);
         physicBridge.EnablePhysic();
     }
 }

@@ -1,7 +1,7 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Economy;
-using Zorvanta.Game.Account;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 

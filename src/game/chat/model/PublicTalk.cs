@@ -1,6 +1,6 @@
 using Zorvanta.Contract.Chat;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Chat;
 

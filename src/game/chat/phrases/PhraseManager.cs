@@ -1,8 +1,8 @@
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Economy;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Chat;

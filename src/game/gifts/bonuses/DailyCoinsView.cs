@@ -1,5 +1,5 @@
 using Zorvanta.Contract.Economy;
-using Zorvanta.Game.Account;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;

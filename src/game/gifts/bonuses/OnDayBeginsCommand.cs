@@ -1,7 +1,7 @@
 using Zorvanta.Contract.Economy;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Gifts;
 

@@ -1,4 +1,4 @@
-using Zorvanta.Game.Account;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;

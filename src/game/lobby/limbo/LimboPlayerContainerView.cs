@@ -1,7 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 

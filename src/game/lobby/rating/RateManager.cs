@@ -1,7 +1,7 @@
 using Zorvanta.Contract.Players;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;

@@ -1,8 +1,8 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 

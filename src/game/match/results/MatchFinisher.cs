@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Match;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;

@@ -1,5 +1,5 @@
 using Zorvanta.Contract.Players;
-using Zorvanta.Game.Account;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
 
 namespace Zorvanta.Game.Match;

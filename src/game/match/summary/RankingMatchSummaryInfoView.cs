@@ -1,8 +1,8 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 

@@ -2,8 +2,8 @@ using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
@@ -24,7 +24,7 @@ public sealed class ReconnectButtonView : View
 
     [Inject] public SmartfoxServerConnector Connector { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator SfsMediator { get; set; } = null!;
-    [Inject] public Session Session { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
     [Inject] public SceneTransitionService SceneTransitionService { get; set; } = null!;
     [Inject] public Reconnection Reconnection { get; set; } = null!;

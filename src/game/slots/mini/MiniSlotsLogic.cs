@@ -1,8 +1,8 @@
 using System.Text.Json;
 using Zorvanta.Contract.Slots;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Slots;

@@ -1,6 +1,5 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 

@@ -1,6 +1,5 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Audio;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
@@ -11,22 +10,28 @@ public sealed class FXManager : IFXManager
     const double LastMoment = 0.1;
 
     readonly Stage stage;
-    readonly Settings settings;
     readonly MusicPlayer music;
     readonly Dictionary<string, Clip?> clips = [];
     readonly List<(string Name, IVoice Voice, bool IsLoop)> playing = [];
 
-    public FXManager(Stage stage, Settings settings, ISceneController sceneController, TaskWaiter tasks)
+    bool isOn = true;
+
+    public FXManager(Stage stage, ISceneController sceneController, TaskWaiter tasks)
     {
-        (this.stage, this.settings) = (stage, settings);
-        music = new MusicPlayer(stage, tasks, () => settings.HasMusic);
+        this.stage = stage;
+        music = new MusicPlayer(stage, tasks);
         sceneController.Leaving.Add(StopAll);
-        settings.Changed.Add(music.FollowSettings);
+    }
+
+    public void Switch(bool hasSounds, bool hasMusic)
+    {
+        isOn = hasSounds;
+        music.Switch(hasMusic);
     }
 
     public void Play(string sourceName, float volume, bool unique, bool loop, float time, float pitch)
     {
-        if (!settings.HasFx || Find(sourceName) is not { } clip) return;
+        if (!isOn || Find(sourceName) is not { } clip) return;
         playing.RemoveAll(static sound => !sound.Voice.IsPlaying);
         if (unique && playing.Exists(sound => sound.Name == sourceName)) return;
         playing.Add((sourceName, stage.Services.Audio.Play(clip, volume, loop, time, pitch), loop));

@@ -5,6 +5,9 @@ namespace Zorvanta.Game.Ui;
 /// <summary>Plays sounds by their names, and one piece of music, as far as the player's settings allow.</summary>
 public interface IFXManager
 {
+    /// <summary>What the player wants to hear.</summary>
+    void Switch(bool hasSounds, bool hasMusic);
+
     /// <param name="unique">Not while the same sound still plays.</param>
     /// <param name="time">The second of the sound to begin at.</param>
     /// <param name="pitch">1 as it was recorded; more is higher and shorter.</param>

@@ -15,21 +15,20 @@ sealed class MusicPlayer
 
     readonly Stage stage;
     readonly TaskWaiter tasks;
-    readonly Func<bool> isEnabled;
     readonly DisplayObject source;
     IVoice? voice;
     string name = "";
     float volume;
-    bool isPutAway;
+    bool isOn = true, isPutAway;
 
-    public MusicPlayer(Stage stage, TaskWaiter tasks, Func<bool> isEnabled)
+    public MusicPlayer(Stage stage, TaskWaiter tasks)
     {
-        (this.stage, this.tasks, this.isEnabled) = (stage, tasks, isEnabled);
+        (this.stage, this.tasks) = (stage, tasks);
         source = stage.Kept.Add(new DisplayObject("Music"));
         stage.TimersDue += _ => WatchWindow();
     }
 
-    bool IsHeard => isEnabled() && !isPutAway;
+    bool IsHeard => isOn && !isPutAway;
 
     /// <summary>Begins as soon as the piece is written, which another thread does. A piece that still sounds goes on.</summary>
     public void Play(string name, Func<Clip> compose, float volume)
@@ -59,10 +58,10 @@ sealed class MusicPlayer
         if (voice?.Volume > AttenuatedVolume) FadeTo(AttenuatedVolume, FadeoutSeconds);
     }
 
-    public void FollowSettings()
+    public void Switch(bool isOn)
     {
-        if (IsHeard) FadeIn();
-        else FadeTo(0, FadeoutSeconds);
+        this.isOn = isOn;
+        Follow();
     }
 
     public void FadeOutAndStop()
@@ -82,7 +81,13 @@ sealed class MusicPlayer
     {
         if (isPutAway == stage.Services.Machine.IsInBackground) return;
         isPutAway = !isPutAway;
-        FollowSettings();
+        Follow();
+    }
+
+    void Follow()
+    {
+        if (IsHeard) FadeIn();
+        else FadeTo(0, FadeoutSeconds);
     }
 
     // The source's transparency is the volume, so that a new fade takes over from the running one.

@@ -5,10 +5,10 @@ using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Collectibles;
 using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Ui;
+using Zorvanta.Game.Wardrobe;
 
 namespace Zorvanta.Game.Slots;
 

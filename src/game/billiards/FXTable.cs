@@ -1,7 +1,7 @@
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>The sounds of the table.</summary>
-public static class FXConst
+public static class FXTable
 {
     public const string Ball_Hit_Ball_Hard = "Ball Hit Ball Hard";
     public const string Ball_Hit_Ball_Soft = "Ball Hit Ball Soft";

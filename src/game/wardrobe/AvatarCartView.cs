@@ -1,10 +1,10 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>
 /// What the player wears and has not paid for. He buys it all with one press, or takes off what he doesn't want.

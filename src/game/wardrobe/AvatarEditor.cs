@@ -1,11 +1,12 @@
 using Zorvanta.Contract.Players;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>The way to the avatar editor, and back to where the player came from.</summary>
-public sealed class AvatarEditor(ISceneController sceneController, ISession session, LiveRegisterLauncher liveRegister)
+public sealed class AvatarEditor(ISceneController sceneController, ISession session, IPanelLoader panelLoader)
 {
     public const string Scene = "Avatarometer";
 
@@ -16,7 +17,7 @@ public sealed class AvatarEditor(ISceneController sceneController, ISession sess
     public void Open()
     {
         if (session.Player is { } player && !player.IamGuest() && player.Sex == SexDto.UNDEFINED)
-            liveRegister.LaunchDefineAvatarGender();
+            panelLoader.Go(new PopUpPanelLoaderModel(DefineAvatarGenderView.RESOURCES_NAME));
         else sceneController.Go(Scene);
     }
 

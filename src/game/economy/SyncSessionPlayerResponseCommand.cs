@@ -1,11 +1,11 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Players;
-using Zorvanta.Game.Economy;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
 
-namespace Zorvanta.Game.Account;
+namespace Zorvanta.Game.Economy;
 
 /// <summary>The server tells anew what the player has.</summary>
 public sealed class SyncSessionPlayerResponseCommand(ISession session, ProductManager products, ISerializer serializer)

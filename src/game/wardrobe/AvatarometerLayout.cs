@@ -1,8 +1,9 @@
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>On the left the large portrait with its buttons, on the right all that there is to choose from.</summary>
 static class AvatarometerLayout

@@ -1,13 +1,16 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Contexts;
 
-namespace Zorvanta.Game.Account;
+namespace Zorvanta.Game.Players;
 
 /// <summary>Who plays at this device.</summary>
 public interface ISession
 {
     /// <summary>None before the log-in.</summary>
     SessionPlayer? Player { get; }
+
+    /// <summary>Somebody else plays from now on, be it a guest; with all that the server told of him.</summary>
+    Signal<LoginResult> Began { get; }
 
     /// <summary>Has logged in with an account.</summary>
     Signal<LoginResult> LoggedIn { get; }
@@ -22,4 +25,7 @@ public interface ISession
 
     /// <summary>Takes the player, and keeps the log-in on the device unless it is a guest's.</summary>
     void SavePlayer(SessionPlayer player);
+
+    /// <summary>Forgets the player, here and on the device. An account that only this device can open stays with it.</summary>
+    void Logout();
 }

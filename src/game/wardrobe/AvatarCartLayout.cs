@@ -3,7 +3,7 @@ using Zorvanta.Engine.Text;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 static class AvatarCartLayout
 {

@@ -2,12 +2,12 @@ using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>
 /// The look that the player is trying on: a copy of his own until he saves it. Should he be torn away by a lost

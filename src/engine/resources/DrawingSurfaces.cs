@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zorvanta.Engine.Resources;
 
-static class Surfaces
+static class DrawingSurfaces
 {
     /// <summary>A transparent surface for what a stage will show.</summary>
     /// <param name="card">

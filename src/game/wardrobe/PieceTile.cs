@@ -2,10 +2,10 @@ using SkiaSharp;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
-using Zorvanta.Game.Account;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>One piece in a <see cref="PieceGrid"/>.</summary>
 sealed class PieceTile(Product piece) : Component

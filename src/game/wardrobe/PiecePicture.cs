@@ -2,7 +2,7 @@ using SkiaSharp;
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Engine.Display;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>A piece on the player's own face. It keeps its picture until <see cref="Paint"/> has made the next one.</summary>
 sealed class PiecePicture(string type, string id) : Widget

@@ -2,11 +2,11 @@ using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>Pieces side by side, each on the player's own face, with what it costs him.</summary>
 /// <param name="choose">What a press on a piece does.</param>

@@ -1,16 +1,17 @@
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Engine.Input;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
+using Zorvanta.Game.Wardrobe;
 
-namespace Zorvanta.Game.Tests.Avatars;
+namespace Zorvanta.Game.Tests.Wardrobe;
 
 public sealed class AvatarEditorTest
 {

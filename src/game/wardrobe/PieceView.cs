@@ -1,7 +1,8 @@
 using SkiaSharp;
 using Zorvanta.Contract.Avatars;
+using Zorvanta.Game.Avatars;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>From where one sees a piece best.</summary>
 /// <param name="X">The middle of a square part of the portrait.</param>

@@ -4,9 +4,8 @@ using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
-using Zorvanta.Game.Players;
 
-namespace Zorvanta.Game.Account;
+namespace Zorvanta.Game.Players;
 
 /// <summary>
 /// The player at this device. What he pays and earns shows at once; the server books it too, and its record counts at the

@@ -5,7 +5,7 @@ using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>All that one can change, one below the other.</summary>
 public sealed class CategoryList : Component

@@ -1,12 +1,13 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Account;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>Asks which avatars suit the player, before he dresses his own.</summary>
 public sealed class DefineAvatarGenderView : View

@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Avatars;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>What stands on the editor's desk, laid out for one width of the screen.</summary>
 sealed record AvatarometerDesk(float Width, DisplayObject Object)

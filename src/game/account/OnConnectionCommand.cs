@@ -1,8 +1,8 @@
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Net;
 
-namespace Zorvanta.Game.Net;
+namespace Zorvanta.Game.Account;
 
 /// <summary>The connection stands: logs in whoever plays here, or the one who played here last.</summary>
 public sealed class OnConnectionCommand(

@@ -2,9 +2,10 @@ using SkiaSharp;
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>The colours of a category, with a ring around the one in use.</summary>
 public sealed class ColorStrip(float width, Action<AvatarColor> choose) : Component

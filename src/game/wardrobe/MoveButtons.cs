@@ -2,7 +2,7 @@ using Zorvanta.Contract.Avatars;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>Arrows that shift what the player wears: up and down, and pairs also apart and together.</summary>
 public sealed class MoveButtons : Component

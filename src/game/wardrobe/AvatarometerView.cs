@@ -6,10 +6,12 @@ using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
-namespace Zorvanta.Game.Avatars;
+namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>The avatar editor: whatever the player chooses shows on the portrait at once, and counts once he saves it.</summary>
 public sealed class AvatarometerView : View, IFrameUpdated

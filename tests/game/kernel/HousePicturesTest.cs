@@ -92,14 +92,17 @@ public sealed class HousePicturesTest : IDisposable
         game.Arrive();
         var assets = game.Get<IAssetsBundleManager>();
         assets.Enter(7, ["slots-egypt"]);
+        // The first half comes beside the game, and the second waits for the test.
+        var (bundle, tasks) = (assets.LoadAssetBundle("slots-egypt"), game.Get<TaskWaiter>());
+        for (var wait = new SpinWait(); bundle.Progress < 0.3f && tasks.IsWaiting;) wait.SpinOnce();
         game.SceneController.Go("SlotsHome");
         game.RunUntil(() => game.Stage.SceneName == "TransitionScene", "waiting scene");
         var bar = game.Scene.GetInTree<LoadingWidgetView>().Single();
-        game.RunUntil(() => bar.Object.Alpha == 1 && assets.LoadAssetBundle("slots-egypt").Progress > 0.3f, "bar", atMost: 9);
+        game.RunUntil(() => bar.Object.Alpha == 1, "bar", atMost: 9);
         Save(game, "on the way");
         Assert.True(game.Curtain.IsClosed);
         release.SetResult();
-        WaitForPictures(game, game.Get<TaskWaiter>());
+        WaitForPictures(game, tasks);
         game.WaitFor("SlotsHome");
 
         // Who has waited long enough sees the game's own ones.

@@ -51,7 +51,8 @@ public sealed class WholeOnlineMatchTest
     [InlineData(GameZone.NineBall, PoolRules.StandardMode)]
     public void TheHouseShootsAsItHasAimed(string zone, string mode)
     {
-        using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
+        // Of some racks the match is over before the house has shot twice.
+        using var anna = new OnlineGame(settings: new() { Zone = zone }, dice: new(1)).EnterAs("Anna");
         anna.BeginMatch(mode: mode);
         const int enough = 2;
         var shots = new List<(string Shown, string Played)>();

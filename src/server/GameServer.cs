@@ -31,6 +31,7 @@ public sealed class GameServer : IDisposable
     readonly TimeProvider time;
     readonly CalmLog log;
     readonly Database database;
+    readonly Chores chores;
     readonly Turns turns;
     readonly List<IFeature> features;
     readonly Requests requests;
@@ -56,15 +57,16 @@ public sealed class GameServer : IDisposable
         (database, folderLock) = OpenDatabase(keepsNothing);
         Operator = new(this);
         Operator.On("backup", "copy.db", "writes a whole copy of the data while the server runs", Backup);
-        Accounts = new(database, time);
-        Coins = new(database, time);
+        chores = new(database, time);
+        Accounts = new(database, time, chores);
+        Coins = new(database, time, chores);
         Products = new(database);
         Collection = new(this, database);
         Bonuses = new(this, database, time);
         Players = new(this, Products, database);
         Directory = new(this);
         Scores = new(database, time);
-        MatchRecords = new(database, time);
+        MatchRecords = new(database, time, chores);
         House = new(Accounts, Players, Scores, database, dice);
         var waitingRoom = new WaitingRoom(time, dice);
         var missedMatches = new MissedMatches(database);
@@ -201,7 +203,7 @@ public sealed class GameServer : IDisposable
         slowWork.Advance();
         turns.Serve();
         foreach (var feature in Features) Guard(feature.Advance);
-        Guard(Coins.Advance);
+        Guard(chores.Advance);
         Guard(database.Advance);
         Crowd.Advance();
         log.Advance();

@@ -19,7 +19,9 @@ public static class PlayerName
     /// <summary>Whether a player may choose the name: ASCII letters, digits, "_" and "-", and no guest's name.</summary>
     public static bool IsValid(string name) =>
         name.Length is >= ShortestLength and <= LongestLength && !IsGuest(name)
-        && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-');
+        && name.All(IsLetter);
+
+    public static bool IsLetter(char letter) => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-';
 
     /// <summary>
     /// Whether the server gave the name, to a player who hasn't named himself yet. Capitals make no other name of it.

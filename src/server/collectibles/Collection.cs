@@ -24,7 +24,7 @@ public sealed class Collection(GameServer server, Database database) : IFeature
         if (server.Products.Add(account, card) > 1) return;
         var products = server.Products.Load(account);
         if (card.Category.Products.All(products.IsBuyed))
-            server.Coins.Change(account, Collectible.PrizeOf(card.Category), "full topic", card.Topic);
+            server.Coins.ChangeOnce(account, Collectible.PrizeOf(card.Category), "full topic", card.Topic);
     });
 
     void Forget(Session session, CardsSeenRequest request) => database.Execute(

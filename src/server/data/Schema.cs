@@ -41,5 +41,11 @@ static class Schema
         Relationships.ReportedLines,
         AccountStore.FormerNames,
         MatchPause.Tables,
+        Chores.Tables,
+        Coins.Sums,
+        MatchRecords.Histories,
+        Rankings.CountryMarks,
+        AccountStore.Names,
+        AccountStore.Indexes,
     ];
 }

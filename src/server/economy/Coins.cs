@@ -3,9 +3,10 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Economy;
 
 /// <summary>
-/// The one book of all coins. Each change is an entry that also says what it leaves; nobody has coins that aren't entered here.
+/// The one book of all coins. It says for each player what he has won and spent for which reason; nobody has coins that aren't
+/// entered here. The newest of his entries says how many they are.
 /// </summary>
-public sealed class Coins(Database database, TimeProvider time)
+public sealed class Coins
 {
     internal const string Tables =
         """
@@ -16,16 +17,22 @@ public sealed class Coins(Database database, TimeProvider time)
         CREATE INDEX coins_by_account ON coins (account, number, balance);
         """;
 
-    /// <summary>After it nobody asks for single bets and prizes any more.</summary>
-    static readonly TimeSpan Memory = TimeSpan.FromDays(120);
+    /// <summary>Servers before this one made an entry for each spin and each match.</summary>
+    internal const string Sums = $"INSERT INTO chores (name) VALUES ('{SummingUp}')";
 
-    /// <summary>The key of an entry that stands for many.</summary>
+    const string SummingUp = "sum up coins";
+
+    /// <summary>The key of an entry that stands for all changes with its reason.</summary>
     const string Sum = "sum";
 
-    int lastDay;
+    readonly Database database;
+    readonly TimeProvider time;
 
-    /// <summary>The account up to which today's old entries are summed up.</summary>
-    long summedUp;
+    public Coins(Database database, TimeProvider time, Chores chores)
+    {
+        (this.database, this.time) = (database, time);
+        chores.AddLeft(SummingUp, SumUp);
+    }
 
     public int Balance(long account) => database.Query(
         "SELECT balance FROM coins WHERE account = ?1 ORDER BY number DESC LIMIT 1", row => row.GetInt32(0), account)
@@ -34,49 +41,55 @@ public sealed class Coins(Database database, TimeProvider time)
     /// <summary>
     /// Gives coins, or takes them when the amount is negative. Call it in one transaction with what the coins are for.
     /// </summary>
-    /// <param name="key">
-    /// What the change is for, such as a match's id: the same reason and key change an account's coins only once.
-    /// </param>
-    /// <returns>False, and nothing has changed, when the player has too few coins or the change is in the book already.</returns>
-    public bool Change(long account, int amount, string reason, string key)
+    /// <returns>False, and nothing has changed, when the player has too few coins.</returns>
+    public bool Change(long account, int amount, string reason)
     {
-        int balance = Balance(account);
-        if (balance + (long)amount < 0) return false;
-        // Nobody loses coins by winning more than can be counted.
-        amount = Math.Min(amount, int.MaxValue - balance);
-        return database.Execute(
+        if (!MayChange(account, ref amount, out int balance)) return false;
+        Add(account, amount, balance, reason);
+        return true;
+    }
+
+    /// <summary>For what a player gets only once in his life, such as the coins for a level.</summary>
+    /// <returns>False, and nothing has changed, also when he has got it already.</returns>
+    public bool ChangeOnce(long account, int amount, string reason, string key) =>
+        MayChange(account, ref amount, out int balance) && database.Execute(
             """
             INSERT INTO coins (account, amount, balance, reason, key, time) VALUES (?1, ?2, ?3, ?4, ?5, ?6)
             ON CONFLICT (account, reason, key) DO NOTHING
-            """, account, amount, balance + amount, reason, key, time.GetUtcNow().ToUnixTimeSeconds()) > 0;
+            """, account, amount, balance, reason, key, time.GetUtcNow().ToUnixTimeSeconds()) > 0;
+
+    /// <param name="amount">Nobody loses coins by winning more than can be counted.</param>
+    bool MayChange(long account, ref int amount, out int balance)
+    {
+        int before = Balance(account);
+        amount = Math.Min(amount, int.MaxValue - before);
+        long after = before + (long)amount;
+        balance = (int)Math.Max(0, after);
+        return after >= 0;
     }
 
-    /// <summary>For a change that nothing else can name: it is one of its own each time.</summary>
-    public bool Change(long account, int amount, string reason) => Change(account, amount, reason, $"{Guid.NewGuid():N}");
+    void Add(long account, long amount, int balance, string reason) => database.Execute(
+        """
+        INSERT OR REPLACE INTO coins (account, amount, balance, reason, key, time) VALUES (?1, ?2 + COALESCE(
+            (SELECT amount FROM coins WHERE account = ?1 AND reason = ?4 AND key = ?5), 0), ?3, ?4, ?5, ?6)
+        """, account, amount, balance, reason, Sum, time.GetUtcNow().ToUnixTimeSeconds());
 
-    /// <summary>Sums up what is old, a player a turn, so that nobody waits for it.</summary>
-    internal void Advance()
+    /// <summary>Adds a single entry to the sum of its reason.</summary>
+    long? SumUp(long place)
     {
-        if (lastDay != time.Today) (lastDay, summedUp) = (time.Today, 0);
-        if (summedUp == long.MaxValue) return;
-        summedUp = database.Query(
-            "SELECT account FROM coins WHERE account > ?1 ORDER BY account LIMIT 1", row => row.GetInt64(0), summedUp)
-            .SingleOrDefault(long.MaxValue);
-        if (summedUp < long.MaxValue) database.InTransaction(() => SumUp(summedUp));
-    }
-
-    /// <summary>One entry a reason stays. Those that have a name are kept: they say what must not be booked twice.</summary>
-    void SumUp(long account)
-    {
-        const string old = "account = ?1 AND time < ?2 AND (length(key) = 32 OR key = ?3)";
-        long end = (time.GetUtcNow() - Memory).ToUnixTimeSeconds();
-        foreach (var (reason, last, amount) in database.Query(
-            $"SELECT reason, MAX(number), SUM(amount) FROM coins WHERE {old} GROUP BY reason HAVING COUNT(*) > 1",
-            row => (row.GetString(0), row.GetInt64(1), row.GetInt64(2)), account, end, Sum))
+        var (number, account, amount, reason, isSingle) = database.Query(
+            """
+            SELECT number, account, amount, reason, key <> ?2 AND reason NOT IN ('full topic', 'slots level') FROM coins
+            WHERE number > ?1 ORDER BY number LIMIT 1
+            """, row => (row.GetInt64(0), row.GetInt64(1), row.GetInt64(2), row.GetString(3), row.GetBoolean(4)), place, Sum)
+            .SingleOrDefault();
+        if (number == 0) return null;
+        if (isSingle)
         {
-            database.Execute(
-                $"DELETE FROM coins WHERE {old} AND reason = ?4 AND number < ?5", account, end, Sum, reason, last);
-            database.Execute("UPDATE coins SET amount = ?2, key = ?3 WHERE number = ?1", last, amount, Sum);
+            int balance = Balance(account);
+            database.Execute("DELETE FROM coins WHERE number = ?1", number);
+            Add(account, amount, balance, reason);
         }
+        return number;
     }
 }

@@ -26,7 +26,7 @@ sealed class MatchBook(
         database.InTransaction(() =>
         {
             records.Open(zone, record);
-            foreach (var seat in persons) coins.Change(seat.Account, -venue.Bet, BetReason, record.id);
+            foreach (var seat in persons) coins.Change(seat.Account, -venue.Bet, BetReason);
         });
         NoteDailyPoints(zone, venue, seats);
         return record;
@@ -62,7 +62,7 @@ sealed class MatchBook(
                 if (seat.IsHouse) continue;
                 if (seat.Points > 0) dailyPoints.Add(seat.Account, match.Zone, match.Venue, seat.Points);
                 if (seat.Coins > 0)
-                    coins.Change(seat.Account, seat.Coins, match.Ending.Result!.IsDraw ? DrawReason : WinReason, match.Id);
+                    coins.Change(seat.Account, seat.Coins, match.Ending.Result!.IsDraw ? DrawReason : WinReason);
             }
         });
     }
@@ -83,7 +83,7 @@ sealed class MatchBook(
         if (!records.Close(record)) return;
         foreach (long account in record.playerIds.Select(long.Parse).Where(account => !house.Contains(account)))
         {
-            coins.Change(account, record.venue.bet, RefundReason, record.id);
+            coins.Change(account, record.venue.bet, RefundReason);
             missedMatches.Add(account, record.id, new() { isInvalid = true });
         }
     });

@@ -6,8 +6,8 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>The matches that are played, and those that were.</summary>
-public sealed class MatchRecords(Database database, TimeProvider time)
+/// <summary>The matches that are played, and of those that were the last ones of each player.</summary>
+public sealed class MatchRecords
 {
     internal const string Tables =
         """
@@ -26,10 +26,40 @@ public sealed class MatchRecords(Database database, TimeProvider time)
             PRIMARY KEY (player, zone)) WITHOUT ROWID
         """;
 
-    /// <summary>So many matches are listed at most.</summary>
-    const int LongestList = 1000;
+    /// <summary>
+    /// The last matches of each player, which are kept for as long as they are listed here. What was kept of others' goes little
+    /// by little, the newest of them come first.
+    /// </summary>
+    internal const string Histories =
+        $"""
+        CREATE TABLE histories (
+            player TEXT NOT NULL, zone TEXT NOT NULL, match INTEGER NOT NULL,
+            PRIMARY KEY (player, zone, match)) WITHOUT ROWID;
+        CREATE INDEX histories_by_match ON histories (match);
+        CREATE INDEX missed_matches_by_match ON missed_matches (match);
+        INSERT INTO chores (name) VALUES ('{Sorting}');
+
+        -- With it each match that goes would be looked for among all players' matches.
+        PRAGMA writable_schema = ON;
+        UPDATE sqlite_schema SET sql = replace(sql, ' REFERENCES matches ON DELETE CASCADE', '') WHERE name = 'match_players';
+        PRAGMA writable_schema = RESET;
+        """;
+
+    const string Sorting = "sort matches";
+
+    /// <summary>So many running matches are listed, and so many of a player's own in each game kind.</summary>
+    const int MostRunning = 1000, LongestHistory = 100;
 
     static readonly Serializer Json = new();
+
+    readonly Database database;
+    readonly TimeProvider time;
+
+    public MatchRecords(Database database, TimeProvider time, Chores chores)
+    {
+        (this.database, this.time) = (database, time);
+        chores.AddLeft(Sorting, SortOld);
+    }
 
     /// <summary>A match begins. Its record needs the modes, the venue and the players.</summary>
     public long Open(string zone, MatchDto match) => database.InTransaction(() =>
@@ -38,9 +68,8 @@ public sealed class MatchRecords(Database database, TimeProvider time)
         long id = database.Query(
             "INSERT INTO matches (zone, record) VALUES (?1, ?2) RETURNING id", row => row.GetInt64(0),
             zone, Json.Serialize(match)).Single();
-        foreach (string player in match.playerIds)
-            database.Execute("INSERT INTO match_players (player, match) VALUES (?1, ?2)", player, id);
         match.id = $"{id}";
+        AddToHistories(zone, match);
         return id;
     });
 
@@ -77,15 +106,55 @@ public sealed class MatchRecords(Database database, TimeProvider time)
 
     /// <summary>The newest first, as all lists.</summary>
     public List<string> ListOpen(string zone) => database.Query(
-        "SELECT id FROM matches WHERE zone = ?1 AND is_open ORDER BY id DESC LIMIT ?2", ReadId, zone, LongestList);
+        "SELECT id FROM matches WHERE zone = ?1 AND is_open ORDER BY id DESC LIMIT ?2", ReadId, zone, MostRunning);
 
-    /// <summary>The matches in which all these players met.</summary>
+    /// <summary>The last matches in which all these players met.</summary>
     public List<string> ListOf(string zone, IReadOnlyCollection<string> players) => database.Query(
         """
-        SELECT id FROM matches JOIN match_players ON match = id
-        WHERE zone = ?1 AND player IN (SELECT value FROM json_each(?2))
-        GROUP BY id HAVING COUNT(*) = ?3 ORDER BY id DESC LIMIT ?4
-        """, ReadId, zone, JsonSerializer.Serialize(players), players.Distinct().Count(), LongestList);
+        SELECT match FROM histories WHERE zone = ?1 AND player IN (SELECT value FROM json_each(?2))
+        GROUP BY match HAVING COUNT(*) = ?3 ORDER BY match DESC
+        """, ReadId, zone, JsonSerializer.Serialize(players), players.Distinct().Count());
+
+    void AddToHistories(string zone, MatchDto match)
+    {
+        foreach (string player in match.playerIds)
+        {
+            database.Execute(
+                "INSERT OR IGNORE INTO histories (player, zone, match) VALUES (?1, ?2, ?3)", player, zone, long.Parse(match.id));
+        }
+        foreach (string player in match.playerIds) Shorten(player, zone);
+    }
+
+    /// <summary>What has dropped out of all histories is gone.</summary>
+    void Shorten(string player, string zone)
+    {
+        foreach (long match in database.Query(
+            """
+            DELETE FROM histories WHERE player = ?1 AND zone = ?2 AND match <= (
+                SELECT match FROM histories WHERE player = ?1 AND zone = ?2 ORDER BY match DESC LIMIT 1 OFFSET ?3)
+            RETURNING match
+            """, row => row.GetInt64(0), player, zone, LongestHistory))
+        {
+            database.Execute(
+                "DELETE FROM matches WHERE id = ?1 AND NOT EXISTS (SELECT 1 FROM histories WHERE match = ?1)", match);
+        }
+    }
+
+    /// <summary>Puts the newest match before a place into the histories that have room for it.</summary>
+    long? SortOld(long place)
+    {
+        var found = database.Query(
+            "SELECT id, zone, record FROM matches WHERE id < ?1 ORDER BY id DESC LIMIT 1",
+            row => (Match: Read(row.GetInt64(0), row.GetString(2)), Zone: row.GetString(1)),
+            place == 0 ? long.MaxValue : place);
+        if (found.Count == 0) return null;
+        var (match, zone) = found[0];
+        AddToHistories(zone, match);
+        long id = long.Parse(match.id);
+        foreach (string player in match.playerIds)
+            database.Execute("DELETE FROM match_players WHERE player = ?1 AND match = ?2", player, id);
+        return id;
+    }
 
     void Count(string zone, MatchDto match)
     {
@@ -106,10 +175,12 @@ public sealed class MatchRecords(Database database, TimeProvider time)
 
     static string ReadId(SqliteDataReader row) => $"{row.GetInt64(0)}";
 
-    static MatchDto Read(SqliteDataReader row)
+    static MatchDto Read(SqliteDataReader row) => Read(row.GetInt64(0), row.GetString(1));
+
+    static MatchDto Read(long id, string record)
     {
-        var match = Json.Deserialize<MatchDto>(row.GetString(1));
-        match.id = ReadId(row);
+        var match = Json.Deserialize<MatchDto>(record);
+        match.id = $"{id}";
         return match;
     }
 }

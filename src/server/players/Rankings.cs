@@ -73,10 +73,50 @@ sealed class Rankings(GameServer server, Database database) : IFeature
             month TEXT NOT NULL, medal TEXT NOT NULL, PRIMARY KEY (account, game, year, month)) WITHOUT ROWID;
         """;
 
+    /// <summary>Each country has marks of its own; those of all players are the ones without a country.</summary>
+    internal static readonly string CountryMarks =
+        $"""
+        DROP TRIGGER score_added;
+        DROP TRIGGER score_removed;
+        DROP TRIGGER score_changed;
+        DROP TRIGGER ranking_mark_full;
+        DROP INDEX ranking_marks_in_order;
+        ALTER TABLE ranking_marks ADD COLUMN country TEXT NOT NULL DEFAULT '';
+        CREATE INDEX ranking_marks_in_order ON ranking_marks (zone, month, country, points, account);
+        {MarkCountries("month IN (SELECT month FROM ranking_marks)")};
+
+        CREATE TRIGGER score_added AFTER INSERT ON scores BEGIN
+            {Begin("''")}
+            {Count("new", "''", +1)}
+            UPDATE scores SET country = (SELECT country FROM players WHERE account = new.account)
+                WHERE account = new.account AND zone = new.zone AND month = new.month
+                    AND new.account IN (SELECT account FROM players WHERE country <> '');
+        END;
+        CREATE TRIGGER score_removed AFTER DELETE ON scores BEGIN
+            {Count("old", "''", -1)}
+            {Count("old", "old.country", -1)}
+        END;
+        CREATE TRIGGER score_changed AFTER UPDATE OF points ON scores BEGIN
+            {Count("old", "''", -1)}
+            {Count("new", "''", +1)}
+            {Count("old", "old.country", -1)}
+            {Count("new", "new.country", +1)}
+        END;
+        CREATE TRIGGER score_moved AFTER UPDATE OF country ON scores WHEN new.country <> old.country BEGIN
+            {Begin("new.country")}
+            {Count("old", "old.country", -1)}
+            {Count("new", "new.country", +1)}
+        END;
+        CREATE TRIGGER ranking_mark_full AFTER UPDATE OF players ON ranking_marks
+            WHEN new.players >= 4000 AND new.country = '' BEGIN {Split("")} END;
+        CREATE TRIGGER country_mark_full AFTER UPDATE OF players ON ranking_marks
+            WHEN new.players >= 4000 AND new.country <> '' BEGIN {Split("AND country = new.country AND country <> ''")} END;
+        """;
+
     const string Marks =
         """
         SELECT points, account, SUM(players) OVER (ORDER BY points DESC, account DESC) AS ahead
-        FROM ranking_marks WHERE zone = ?1 AND month = ?2
+        FROM ranking_marks WHERE zone = ?1 AND month = ?2 AND country = COALESCE(?3, '')
         """;
 
     static readonly Mark Top = new(long.MaxValue, long.MaxValue, 0);
@@ -181,7 +221,8 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     List<(long Account, long Points)> Load(Ranking ranking, long from, int count)
     {
         var mark = !ranking.HasMarks ? Top : FindMark(
-            $"SELECT * FROM ({Marks}) WHERE ahead <= ?3 ORDER BY ahead DESC LIMIT 1", ranking.Zone, ranking.Month, from);
+            $"SELECT * FROM ({Marks}) WHERE ahead <= ?4 ORDER BY ahead DESC LIMIT 1",
+            ranking.Zone, ranking.Month, ranking.Whose, from);
         return database.Query(
             $"""
             SELECT account, points FROM {ranking.Rows} AND (points, account) < (?4, ?5)
@@ -196,8 +237,8 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         long? points = FindPoints(ranking, account);
         if (points == null) account = 0;
         var mark = !ranking.HasMarks ? Top : FindMark(
-            $"SELECT * FROM ({Marks}) WHERE (points, account) > (?3, ?4) ORDER BY points, account LIMIT 1",
-            ranking.Zone, ranking.Month, points ?? 0, account);
+            $"SELECT * FROM ({Marks}) WHERE (points, account) > (?4, ?5) ORDER BY points, account LIMIT 1",
+            ranking.Zone, ranking.Month, ranking.Whose, points ?? 0, account);
         return mark.Ahead + database.Query(
             $"SELECT COUNT(*) FROM {ranking.Rows} AND (points, account) > (?4, ?5) AND (points, account) < (?6, ?7)",
             row => row.GetInt64(0),
@@ -211,27 +252,63 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     Mark FindMark(string sql, params ReadOnlySpan<object?> values) => database.Query(
         sql, row => new Mark(row.GetInt64(0), row.GetInt64(1), row.GetInt64(2)), values).SingleOrDefault(Top);
 
+    /// <summary>Marks for the countries' rankings of some months.</summary>
+    static string MarkCountries(string months) =>
+        $"""
+        INSERT INTO ranking_marks (zone, month, country, points, account, players)
+            SELECT zone, month, country, IIF(place > 0, points, 0), IIF(place > 0, account, 0), MIN(2000, total - place) FROM (
+                SELECT zone, month, country, points, account, COUNT(*) OVER (PARTITION BY zone, month, country) AS total,
+                    ROW_NUMBER() OVER (PARTITION BY zone, month, country ORDER BY points, account) - 1 AS place
+                FROM scores WHERE country <> '' AND {months})
+            WHERE place % 2000 = 0
+        """;
+
+    /// <summary>The first mark of a ranking that has none yet.</summary>
+    static string Begin(string country) =>
+        $"""
+        INSERT INTO ranking_marks (zone, month, country, points, account, players)
+            SELECT new.zone, new.month, {country}, 0, 0, 0 WHERE NOT EXISTS (
+                SELECT 1 FROM ranking_marks WHERE zone = new.zone AND month = new.month AND country = {country});
+        """;
+
+    /// <summary>One more, or less, for the mark of a score. A player without a country is in no country's ranking.</summary>
+    static string Count(string score, string country, int change) =>
+        $"""
+        UPDATE ranking_marks SET players = players + {change} WHERE number = (
+            SELECT number FROM ranking_marks WHERE zone = {score}.zone AND month = {score}.month AND country = {country}
+                AND (points, account) <= ({score}.points, {score}.account) ORDER BY points DESC, account DESC LIMIT 1)
+        """ + (country == "''" ? ";" : $" AND {country} <> '';");
+
+    static string Split(string whose) =>
+        $"""
+        INSERT INTO ranking_marks (zone, month, country, points, account, players)
+            SELECT zone, month, new.country, points, account, new.players - 2000 FROM scores
+                WHERE zone = new.zone AND month = new.month {whose}
+                    AND (points, account) >= (new.points, new.account) ORDER BY points, account LIMIT 1 OFFSET 2000;
+        UPDATE ranking_marks SET players = 2000 WHERE number = new.number;
+        """;
+
     static long Read(string id) => long.TryParse(id, out long account) ? account : 0;
 
     /// <param name="Ahead">The players from this one on, up to the first.</param>
     sealed record Mark(long Points, long Account, long Ahead);
 
     /// <param name="Rows">Accounts with their points; ?1 to ?3 are the other values.</param>
-    sealed record Ranking(string Rows, string Zone, int Month, object? Whose = null)
+    sealed record Ranking(string Rows, string Zone, int Month, object? Whose = null, bool HasMarks = true)
     {
-        public bool HasMarks => Whose == null;
 
         public static Ranking OfAll(string zone, int month) =>
             new("scores WHERE zone = ?1 AND month = ?2 AND ?3 IS NULL", zone, month);
 
         public static Ranking OfCountry(string zone, int month, string country) =>
-            new("scores WHERE zone = ?1 AND month = ?2 AND country = ?3 AND country <> ''", zone, month, country);
+            new("scores WHERE zone = ?1 AND month = ?2 AND country = ?3 AND country <> ''", zone, month, country,
+                HasMarks: country.Length > 0);
 
         public static Ranking OfFriends(string zone, int month, long account) => new(
             """
             (SELECT id AS account, COALESCE(points, 0) AS points
                 FROM accounts LEFT JOIN scores ON account = id AND zone = ?1 AND month = ?2
                 WHERE id IN (SELECT ?3 UNION SELECT other FROM relationships WHERE account = ?3 AND is_friend = 1)) WHERE TRUE
-            """, zone, month, account);
+            """, zone, month, account, HasMarks: false);
     }
 }

@@ -99,7 +99,7 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
             foreach (var (winner, prize) in ranking.Zip(Prizes))
             {
                 long account = long.Parse(winner.userId);
-                if (players.ContainsKey(account)) server.Coins.Change(account, prize, "slots tournament", tournament.Id);
+                if (players.ContainsKey(account)) server.Coins.Change(account, prize, "slots tournament");
             }
             database.Execute(
                 "DELETE FROM slots_tournaments WHERE venue = ?1 AND number = ?2", tournament.Venue.Name, tournament.Number);

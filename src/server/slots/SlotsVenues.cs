@@ -103,7 +103,7 @@ sealed class SlotsVenues(
         server.Scores.Add(account, zone, points);
         int level = LevelCalculator.CalculateSlotsLevel(now);
         if (level > LevelCalculator.CalculateSlotsLevel(before))
-            server.Coins.Change(account, SlotsPrizeCalculator.CalculateLevelUpPrize(level), "slots level", $"{level}");
+            server.Coins.ChangeOnce(account, SlotsPrizeCalculator.CalculateLevelUpPrize(level), "slots level", $"{level}");
         return now;
     }
 

@@ -12,16 +12,17 @@ public sealed class CoinsTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void EachReasonAndKeyCountsOnceAndNobodyOwes()
+    public void WhatComesOnceComesOnceAndNobodyOwes()
     {
         using var table = new Table();
         long anna = table.Server.Accounts.Create("Anna")!.Id;
         var coins = table.Server.Coins;
 
-        Assert.True(coins.Change(anna, 100, "prize", "match 1"));
-        Assert.False(coins.Change(anna, 100, "prize", "match 1"));
-        Assert.False(coins.Change(anna, -101, "bet", "match 2"));
-        Assert.True(coins.Change(anna, -100, "bet", "match 2"));
+        Assert.True(coins.ChangeOnce(anna, 100, "prize", "level 1"));
+        Assert.False(coins.ChangeOnce(anna, 100, "prize", "level 1"));
+        Assert.False(coins.Change(anna, -101, "bet"));
+        Assert.True(coins.Change(anna, -50, "bet"));
+        Assert.True(coins.Change(anna, -50, "bet"));
         Assert.Equal(0, coins.Balance(anna));
         coins.Change(anna, int.MaxValue, "prize");
         coins.Change(anna, 1, "prize");
@@ -84,30 +85,6 @@ public sealed class CoinsTest : IDisposable
             string[] cart = [.. random.GetItems(cheap, random.Next(1, 4)).Select(product => product.CheckoutId)];
             player.Client.Request(ExtensionRequestTypes.CHECKOUT_REQUEST, new() { ["a"] = cart });
         }
-    }
-
-    [Fact]
-    public void OldSpinsAreSummedUpAndNothingIsPaidTwice()
-    {
-        using (var table = new Table(folder))
-        {
-            long anna = table.Server.Accounts.Create("Anna")!.Id;
-            var coins = table.Server.Coins;
-            coins.Change(anna, 1000, "full topic", "space");
-            for (int month = 0; month < 12; month++)
-            {
-                for (int spin = 0; spin < 10; spin++) coins.Change(anna, spin % 2 == 0 ? -50 : 40, "slots");
-                table.Clock.Advance(TimeSpan.FromDays(30));
-                for (int turn = 0; turn < 3; turn++) table.Turn();
-            }
-            Assert.Equal(400, coins.Balance(anna));
-            Assert.False(coins.Change(anna, 1000, "full topic", "space"));
-        }
-        using var book = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
-        book.Open();
-        using var entries = new SqliteCommand("SELECT COUNT(*) || ' ' || SUM(amount) FROM coins", book);
-        // The last four months, all before in one, and the prize.
-        Assert.Equal("42 400", entries.ExecuteScalar());
     }
 
     [Fact]

@@ -1,0 +1,96 @@
+using Microsoft.Data.Sqlite;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Tests;
+
+/// <summary>What a server wrote that kept every spin and every match.</summary>
+public sealed class OldDataTest : IDisposable
+{
+    const int Spins = 500, Matches = 250;
+
+    static readonly Serializer Json = new();
+
+    readonly string folder = Directory.CreateTempSubdirectory("old").FullName;
+
+    public OldDataTest()
+    {
+        string[] steps = [.. Schema.Steps.TakeWhile(step => step != Chores.Tables)];
+        using var database = new Database(Path.Combine(folder, "server.db"), steps);
+        string[] names = ["MissAnna", "Ben", "Carl"];
+        for (int id = 1; id <= names.Length; id++)
+        {
+            database.Execute("INSERT INTO accounts (id, name, created) VALUES (?1, ?2, 0)", id, names[id - 1]);
+            database.Execute("INSERT INTO players (account, country) VALUES (?1, 'ES')", id);
+            database.Execute("INSERT INTO scores (account, zone, month, points) VALUES (?1, 'car', 0, ?1 * 10)", id);
+            int balance = 0;
+            Book(id, balance += 1000, 1000, "full topic", "space");
+            Book(id, balance += 500, 500, "login bonus", "20000");
+            for (int spin = 0; spin < Spins; spin++) Book(id, balance -= 2, -2, "slots bet", $"{Guid.NewGuid():N}");
+        }
+        for (int match = 1; match <= Matches; match++)
+        {
+            // Carl has played a few, long ago.
+            string[] players = match <= 3 ? ["1", "3"] : ["1", "2"];
+            database.Execute("INSERT INTO matches (id, zone, is_open, record) VALUES (?1, 'car', 0, ?2)",
+                match, Json.Serialize(new MatchDto { playerIds = [.. players] }));
+            foreach (string player in players)
+                database.Execute("INSERT INTO match_players (player, match) VALUES (?1, ?2)", player, match);
+        }
+
+        void Book(int account, int balance, int amount, string reason, string key) => database.Execute(
+            "INSERT INTO coins (account, amount, balance, reason, key, time) VALUES (?1, ?2, ?3, ?4, ?5, 0)",
+            account, amount, balance, reason, key);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void AreUsedAtOnceAndShrinkAsTimeGoesBy()
+    {
+        using (var table = new Table(folder))
+        {
+            var server = table.Server;
+            Assert.Equal(500, server.Coins.Balance(1));
+            Assert.True(server.Coins.Change(1, 7, "slots prize"));
+            for (int turn = 0; turn < 10; turn++) table.Turn();
+
+            Assert.Equal(507, server.Coins.Balance(1));
+            Assert.False(server.Coins.ChangeOnce(1, 1000, "full topic", "space"));
+            Assert.Equal(
+                Enumerable.Range(Matches - 99, 100).Reverse().Select(match => $"{match}"), server.MatchRecords.ListOf("car", ["1"]));
+            Assert.Equal(["3", "2", "1"], server.MatchRecords.ListOf("car", ["3"]));
+            Assert.Equal(["1"], server.Accounts.Search("anna"));
+        }
+        using var book = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
+        book.Open();
+        Assert.Equal("507", Read("SELECT SUM(amount) FROM coins WHERE account = 1"));
+        Assert.Equal("4", Read("SELECT COUNT(*) FROM coins WHERE account = 1"));
+        Assert.Equal("103 0 0", Read(
+            "SELECT COUNT(*) || ' ' || (SELECT COUNT(*) FROM match_players) || ' ' || (SELECT COUNT(*) FROM chores) FROM matches"));
+
+        string Read(string sql)
+        {
+            using var command = new SqliteCommand(sql, book);
+            return $"{command.ExecuteScalar()}";
+        }
+    }
+
+    /// <summary>Whatever goes takes with it what refers to it: that must not be looked for in a whole table.</summary>
+    [Fact]
+    public void WhatRefersToSomethingIsFoundByAnIndex()
+    {
+        using var database = new Database(Database.InMemory, Schema.Steps);
+        var references = database.Query(
+            """
+            SELECT tables.name, "from" FROM sqlite_schema AS tables JOIN pragma_foreign_key_list(tables.name)
+            WHERE tables.type = 'table'
+            """, row => (Table: row.GetString(0), Column: row.GetString(1)));
+        Assert.NotEmpty(references);
+        Assert.All(references, reference => Assert.StartsWith("SEARCH", database.Query(
+            $"EXPLAIN QUERY PLAN SELECT 1 FROM {reference.Table} WHERE {reference.Column} = 1", row => row.GetString(3))
+            .Single()));
+    }
+}

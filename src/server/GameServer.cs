@@ -58,7 +58,9 @@ public sealed class GameServer : IDisposable
         Operator = new(this);
         Operator.On("backup", "copy.db", "writes a whole copy of the data while the server runs", Backup);
         chores = new(database, time);
-        Accounts = new(database, time, chores);
+        Accounts = new(database, time);
+        Names = new(database, chores);
+        _ = new PassingGuests(database, time, chores);
         Coins = new(database, time, chores);
         Products = new(database);
         Collection = new(this, database);
@@ -117,6 +119,8 @@ public sealed class GameServer : IDisposable
     public Operator Operator { get; }
 
     public AccountStore Accounts { get; }
+
+    internal NameSearch Names { get; }
 
     public Coins Coins { get; }
 

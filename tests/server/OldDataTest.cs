@@ -1,5 +1,4 @@
 using Microsoft.Data.Sqlite;
-using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Data;
@@ -62,7 +61,7 @@ public sealed class OldDataTest : IDisposable
             Assert.Equal(
                 Enumerable.Range(Matches - 99, 100).Reverse().Select(match => $"{match}"), server.MatchRecords.ListOf("car", ["1"]));
             Assert.Equal(["3", "2", "1"], server.MatchRecords.ListOf("car", ["3"]));
-            Assert.Equal(["1"], server.Accounts.Search("anna"));
+            Assert.Equal(["1"], server.Names.Find("anna"));
         }
         using var book = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
         book.Open();

@@ -123,7 +123,7 @@ public sealed class OperatorTest : IDisposable
         Assert.Equal("The account of G_22222222ab12 is open again", Run("reopen AB12"));
         Assert.Equal("Which one? G_00000000f16b, G_11111111f16b", Run("vip f16b"));
         Assert.Equal("Nobody is called 12", Run("vip 12"));
-        Assert.Equal([$"{guest.Id}"], accounts.Search("Guest ab12"));
+        Assert.Equal([$"{guest.Id}"], table.Server.Names.Find("Guest ab12"));
         accounts.Rename(guest, "Anna");
         Assert.Equal("Anna is vip now", Run("vip G_22222222ab12"));
     }

@@ -6,7 +6,7 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Accounts;
 
 /// <summary>The accounts with their passwords and tokens, both kept only as hashes.</summary>
-public sealed class AccountStore
+public sealed class AccountStore(Database database, TimeProvider time)
 {
     internal const string Tables = """
         CREATE TABLE IF NOT EXISTS accounts (
@@ -39,23 +39,6 @@ public sealed class AccountStore
         WHERE NOT (length(name) = 14 AND name GLOB 'G_*');
         """;
 
-    /// <summary>Finds names by any part of them. Those that are there already are added little by little.</summary>
-    internal const string Names =
-        $"""
-        CREATE VIRTUAL TABLE names USING fts5(name, content='', contentless_delete=1, tokenize='trigram');
-        CREATE TRIGGER account_added AFTER INSERT ON accounts BEGIN
-            INSERT INTO names (rowid, name) VALUES (new.id, new.name);
-        END;
-        CREATE TRIGGER account_renamed AFTER UPDATE OF name ON accounts BEGIN
-            DELETE FROM names WHERE rowid = new.id;
-            INSERT INTO names (rowid, name) VALUES (new.id, new.name);
-        END;
-        CREATE TRIGGER account_removed AFTER DELETE ON accounts BEGIN
-            DELETE FROM names WHERE rowid = old.id;
-        END;
-        INSERT INTO chores (name) VALUES ('{Naming}');
-        """;
-
     /// <summary>For whatever goes with an account, or is looked for by one.</summary>
     internal const string Indexes =
         """
@@ -65,32 +48,8 @@ public sealed class AccountStore
         CREATE INDEX slots_tournaments_by_account ON slots_tournaments (account);
         """;
 
-    const string Naming = "list names";
-
-    /// <summary>So many accounts are looked at in one go.</summary>
-    const int AtOnce = 50;
-
-    /// <summary>After it a guest who never played is forgotten.</summary>
-    static readonly TimeSpan PatienceWithGuests = TimeSpan.FromDays(60);
-
     /// <summary>Devices on which one account stays logged in; the oldest token goes first.</summary>
     const int TokensPerAccount = 10;
-
-    /// <summary>The names are listed by three letters that follow each other.</summary>
-    const int LettersAtOnce = 3;
-
-    /// <summary>Of those that match, the best are listed.</summary>
-    const int MostCompared = 500, MostFound = 50;
-
-    readonly Database database;
-    readonly TimeProvider time;
-
-    public AccountStore(Database database, TimeProvider time, Chores chores)
-    {
-        (this.database, this.time) = (database, time);
-        chores.AddLeft(Naming, ListNames);
-        chores.AddDaily(ForgetGuest);
-    }
 
     /// <summary>
     /// Null when the name or the e-mail address is taken, or when the name looks like an address. Also what somebody was called
@@ -190,26 +149,6 @@ public sealed class AccountStore
         "SELECT id, name, email FROM accounts WHERE id = (SELECT account FROM tokens WHERE hash = ?1)",
         ReadAccount, HashToken(token)).SingleOrDefault();
 
-    /// <summary>
-    /// The accounts whose names hold a text, the likeliest first. No name has a blank: of "Guest 12ab" the digits count.
-    /// </summary>
-    public List<string> Search(string text)
-    {
-        string part = text.Split(' ')[^1];
-        if (part.Length == 0 || !part.All(PlayerName.IsLetter)) return [];
-        // Where many play, so many names begin with a letter or two that the others are not missed.
-        string holding = part.Length < LettersAtOnce
-            ? "id IN (SELECT id FROM accounts ORDER BY name LIMIT ?3) AND instr(lower(name), lower(?1)) > 0 AND ?2 <> ''"
-            : "id IN (SELECT rowid FROM names WHERE names MATCH ?2 LIMIT ?3)";
-        return database.Query(
-            $"""
-            SELECT id FROM (
-                SELECT id, name FROM (SELECT id, name FROM accounts WHERE name >= ?1 AND name < ?1 || '~' ORDER BY name LIMIT ?3)
-                UNION SELECT id, name FROM accounts WHERE {holding})
-            ORDER BY instr(lower(name), lower(?1)), length(name), name LIMIT ?4
-            """, row => $"{row.GetInt64(0)}", part, $"\"{part}\"", MostCompared, MostFound);
-    }
-
     /// <summary>A new secret that logs in to this account.</summary>
     public string IssueToken(Account account)
     {
@@ -228,43 +167,6 @@ public sealed class AccountStore
 
     List<Account> FindAllByName(string name) => database.Query(
         "SELECT id, name, email FROM accounts WHERE name = ?1 OR former_name = ?1", ReadAccount, name);
-
-    long? ListNames(long place)
-    {
-        database.Execute(
-            "INSERT OR REPLACE INTO names (rowid, name) SELECT id, name FROM accounts WHERE id > ?1 AND id <= ?2",
-            place, place + AtOnce);
-        return NextPlace(place);
-    }
-
-    /// <summary>
-    /// One who logged in once or twice, did nothing, and left nothing behind at anybody's. He had to have no password, or he
-    /// could come back.
-    /// </summary>
-    long? ForgetGuest(long place)
-    {
-        long? guest = database.Query(
-            """
-            SELECT id FROM accounts WHERE id > ?1 AND id <= ?2 AND hash IS NULL AND created < ?3
-                AND length(name) = ?6 AND name GLOB ?5 AND NOT is_closed
-                AND NOT EXISTS (SELECT 1 FROM bonuses WHERE account = id AND period > ?4)
-                AND NOT EXISTS (SELECT 1 FROM scores WHERE account = id)
-                AND NOT EXISTS (SELECT 1 FROM match_tallies WHERE player = CAST(id AS TEXT))
-                AND NOT EXISTS (SELECT 1 FROM slots_players WHERE account = id AND machine <> 'free coins')
-                AND NOT EXISTS (SELECT 1 FROM products WHERE account = id)
-                AND NOT EXISTS (SELECT 1 FROM relationships WHERE account = id OR other = id)
-                AND NOT EXISTS (SELECT 1 FROM players WHERE account = id AND is_vip)
-            ORDER BY id LIMIT 1
-            """, row => (long?)row.GetInt64(0), place, place + AtOnce,
-            (time.GetUtcNow() - PatienceWithGuests).ToUnixTimeSeconds(), time.Today - PatienceWithGuests.Days,
-            $"{PlayerName.GuestPrefix}*", PlayerName.GuestPrefix.Length + PlayerName.GuestDigits).SingleOrDefault();
-        if (guest == null) return NextPlace(place);
-        database.Execute("DELETE FROM accounts WHERE id = ?1", guest);
-        return guest;
-    }
-
-    long? NextPlace(long place) => database.Query(
-        "SELECT 1 FROM accounts WHERE id > ?1 LIMIT 1", _ => (long?)place + AtOnce, place + AtOnce).SingleOrDefault();
 
     /// <summary>No name is one: otherwise somebody could take another's log-in by naming himself after the address.</summary>
     static bool IsEmail(string text) => text.Contains('@');

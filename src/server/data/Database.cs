@@ -18,11 +18,23 @@ public sealed class Database : IDisposable
     /// <summary>Beside the file SQLite keeps what has changed lately.</summary>
     const string Changes = "-wal";
 
+    /// <summary>Those that nobody reads or writes at the moment.</summary>
+    const string MergeSome = "PRAGMA wal_checkpoint(PASSIVE)";
+
     /// <summary>Reads the file as if nothing were beside it.</summary>
     const string Alone = "?immutable=1";
 
-    /// <summary>In bytes. Then they are merged into the file.</summary>
-    const long MostChanges = 4_000_000;
+    /// <summary>In bytes. Then they are merged into the file; beyond the second one the server waits until it is done.</summary>
+    const long MostChanges = 4_000_000, TooManyChanges = 64_000_000;
+
+    /// <summary>In bytes. It takes minutes to examine a larger file, and people play meanwhile.</summary>
+    const long LargestExaminedAtOnce = 50_000_000;
+
+    static readonly TimeSpan TimeToExamination = TimeSpan.FromMinutes(1);
+
+    const string Advice =
+        "With no server at work, move this file, and those beside it that begin with its name, elsewhere; then put a copy that "
+            + "\"backup\" has written in its place, or begin without one, with no players.";
 
     readonly string file;
     readonly SqliteConnection connection;
@@ -31,7 +43,9 @@ public sealed class Database : IDisposable
     /// <summary>A number that no copy of the file has.</summary>
     readonly int mark = Random.Shared.Next(1, int.MaxValue);
 
-    Task? merging;
+    readonly CancellationTokenSource closing = new();
+
+    Task? merging, examination;
 
     /// <param name="steps">SQL that makes the tables and changes them, in order; those that the file lacks are taken now.</param>
     /// <param name="source">Another database to begin with the content of.</param>
@@ -79,9 +93,12 @@ public sealed class Database : IDisposable
                 OwnFiles.Protect(file);
                 PutOthersChangesAside(file, log);
                 using var present = OpenToRead(file);
-                Examine(present, steps);
+                Examine(present, steps, isWhole: new FileInfo(file).Length <= LargestExaminedAtOnce);
             }
-            return new(file, steps);
+            var database = new Database(file, steps);
+            if (new FileInfo(file).Length > LargestExaminedAtOnce)
+                database.examination = Task.Run(() => database.ExamineWhole(log));
+            return database;
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
         {
@@ -92,9 +109,7 @@ public sealed class Database : IDisposable
             throw new IOException($"The server's data in {file} can't be used: {error.Message}", error);
         }
 
-        InvalidDataException Damage(string reason) => new(
-            $"The server's data in {file} are damaged ({reason}). Move this file, and those beside it that begin with its name, "
-                + "elsewhere; then put a copy that \"backup\" has written in its place, or begin without one, with no players.");
+        InvalidDataException Damage(string reason) => new($"The server's data in {file} are damaged ({reason}). {Advice}");
     }
 
     /// <summary>Writes all that the file holds into a new one, while it is in use.</summary>
@@ -132,7 +147,7 @@ public sealed class Database : IDisposable
         try
         {
             using var source = OpenToRead(file, Alone);
-            Examine(source, steps);
+            Examine(source, steps, isWhole: true);
             return new(InMemory, steps, source);
         }
         catch (SqliteException error)
@@ -185,12 +200,15 @@ public sealed class Database : IDisposable
     public void Advance()
     {
         if (file == InMemory || merging is { IsCompleted: false }) return;
+        long changes = new FileInfo(file + Changes).Length;
         if (merging != null)
         {
             merging = null;
+            // Where somebody writes all the time, a few changes are always left, and there are more and more of the others.
+            if (changes > TooManyChanges) Read(connection, MergeSome);
             SetMark(connection, mark);
         }
-        else if (new FileInfo(file + Changes).Length > MostChanges)
+        else if (changes > MostChanges)
         {
             merging = Task.Run(Merge);
         }
@@ -198,7 +216,8 @@ public sealed class Database : IDisposable
 
     public void Dispose()
     {
-        merging?.Wait();
+        closing.Cancel();
+        Task.WaitAll([.. new[] { merging, examination }.OfType<Task>()]);
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
     }
@@ -211,7 +230,7 @@ public sealed class Database : IDisposable
         {
             using var other = Connect(file);
             other.Open();
-            Read(other, "PRAGMA wal_checkpoint(PASSIVE)");
+            Read(other, MergeSome);
         }
         catch (SqliteException)
         {
@@ -239,10 +258,10 @@ public sealed class Database : IDisposable
     }
 
     /// <exception cref="SqliteException">Something is damaged or missing.</exception>
-    static void Examine(SqliteConnection connection, IReadOnlyList<string> steps)
+    static void Examine(SqliteConnection connection, IReadOnlyList<string> steps, bool isWhole)
     {
         const string names = "SELECT name FROM sqlite_schema";
-        if (Read(connection, "PRAGMA quick_check(1)") is not ["ok"])
+        if (isWhole && Read(connection, "PRAGMA integrity_check(1)") is not ["ok"])
             throw new SqliteException("Some of its pages are damaged.", Corrupt);
         int version = int.Parse(Read(connection, "PRAGMA user_version").Single());
         // Cut off, or without the changes beside it that held everything. SQLite would take it for a new one.
@@ -251,6 +270,30 @@ public sealed class Database : IDisposable
         using var whole = new Database(InMemory, [.. steps.Take(version)]);
         if (Read(whole.connection, names).Except(Read(connection, names)).FirstOrDefault() is { } missing)
             throw new SqliteException($"It has no \"{missing}\".", Corrupt);
+    }
+
+    /// <summary>Table by table, so that changes can be merged in between. Whoever can play plays on.</summary>
+    void ExamineWhole(ILogger log)
+    {
+        if (closing.Token.WaitHandle.WaitOne(TimeToExamination)) return;
+        try
+        {
+            using var other = OpenToRead(file);
+            using var interruption = closing.Token.Register(() => SQLitePCL.raw.sqlite3_interrupt(other.Handle));
+            foreach (string table in Read(other, "SELECT name FROM sqlite_schema WHERE type = 'table'"))
+            {
+                if (Read(other, $"PRAGMA integrity_check('{table}')") is [not "ok", ..] and var damage)
+                    log.LogError("{Table} in {File} is damaged ({Damage}). {Advice}", table, file, damage[0], Advice);
+            }
+        }
+        catch (SqliteException error) when (!closing.IsCancellationRequested)
+        {
+            log.LogError("{File} is damaged ({Reason}). {Advice}", file, error.Message, Advice);
+        }
+        catch (SqliteException)
+        {
+            // The server closes.
+        }
     }
 
     /// <summary>

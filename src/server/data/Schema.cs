@@ -45,7 +45,7 @@ static class Schema
         Coins.Sums,
         MatchRecords.Histories,
         Rankings.CountryMarks,
-        AccountStore.Names,
+        NameSearch.Tables,
         AccountStore.Indexes,
     ];
 }

@@ -56,7 +56,7 @@ public sealed class PlayerDirectory(GameServer server) : IFeature
         new IdsUsernameMatchResponse
         {
             UsernameMatch = request.UsernameMatch,
-            Ids = server.Accounts.Search(request.UsernameMatch),
+            Ids = server.Names.Find(request.UsernameMatch),
         });
 
     /// <summary>The best first, and people before the house's players.</summary>

@@ -90,7 +90,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
             {Count("new", "''", +1)}
             UPDATE scores SET country = (SELECT country FROM players WHERE account = new.account)
                 WHERE account = new.account AND zone = new.zone AND month = new.month
-                    AND new.account IN (SELECT account FROM players WHERE country <> '');
+                    AND EXISTS (SELECT 1 FROM players WHERE account = new.account AND country <> '');
         END;
         CREATE TRIGGER score_removed AFTER DELETE ON scores BEGIN
             {Count("old", "''", -1)}

@@ -120,7 +120,7 @@ public sealed class GameServer : IDisposable
 
     public AccountStore Accounts { get; }
 
-    internal NameSearch Names { get; }
+    public NameSearch Names { get; }
 
     public Coins Coins { get; }
 

@@ -4,7 +4,7 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Accounts;
 
 /// <summary>Finds accounts by any part of their names, however many there are.</summary>
-sealed class NameSearch
+public sealed class NameSearch
 {
     /// <summary>Those that are there already are added little by little.</summary>
     internal const string Tables =

@@ -174,7 +174,7 @@ public sealed class ProfilesTest
         anna.WaitToRead("Anna");
         Close(anna, 1);
 
-        var found = server.Accounts.Search("Player_");
+        var found = server.Names.Find("Player_");
         anna.Get<RelationshipManager>().AddFriendsToSessionPlayer(
             [.. found.Take(20).Select(id => new Zorvanta.Game.Players.Player(new() { userId = id }, "car"))]);
         Open(anna, HomePlace.Friends);

@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace Zorvanta.Engine.Contexts;
 
 /// <summary>
@@ -21,12 +23,8 @@ public sealed class Signal : ISignal
 
     public void Remove(Action handler) => listeners.Remove(handler);
 
-    /// <summary>Runs every handler before it returns.</summary>
-    public void Send()
-    {
-        foreach (var listener in listeners.Now)
-            if (!listener.IsRemoved) listener.Call();
-    }
+    /// <summary>Runs every handler before it returns. What goes wrong in one stops no other, and is thrown at the end.</summary>
+    public void Send() => listeners.Send(static (handler, _) => handler(), 0);
 }
 
 /// <summary>A signal that carries a value; who doesn't need that may listen without it.</summary>
@@ -43,11 +41,7 @@ public sealed class Signal<T> : ISignal
     public void Remove(Action handler) => listeners.Remove(handler);
 
     /// <inheritdoc cref="Signal.Send"/>
-    public void Send(T value)
-    {
-        foreach (var listener in listeners.Now)
-            if (!listener.IsRemoved) listener.Call(value);
-    }
+    public void Send(T value) => listeners.Send(static (handler, value) => handler(value), value);
 }
 
 /// <param name="handler">What was added, by which it is removed.</param>
@@ -61,17 +55,30 @@ sealed class Listener<TCall>(Delegate handler, TCall call)
 sealed class Listeners<TCall>
 {
     /// <summary>Replaced, never changed, so that a signal goes to those who listened when it was sent.</summary>
-    public Listener<TCall>[] Now { get; private set; } = [];
+    Listener<TCall>[] now = [];
 
     public void Add(Delegate handler, TCall call)
     {
-        if (!Now.Any(listener => listener.Handler == handler)) Now = [.. Now, new(handler, call)];
+        if (!now.Any(listener => listener.Handler == handler)) now = [.. now, new(handler, call)];
     }
 
     public void Remove(Delegate handler)
     {
-        if (Now.FirstOrDefault(listener => listener.Handler == handler) is not { } removed) return;
+        if (now.FirstOrDefault(listener => listener.Handler == handler) is not { } removed) return;
         removed.IsRemoved = true;
-        Now = [.. Now.Where(listener => listener != removed)];
+        now = [.. now.Where(listener => listener != removed)];
+    }
+
+    public void Send<T>(Action<TCall, T> run, T value)
+    {
+        List<Exception>? errors = null;
+        foreach (var listener in now)
+        {
+            if (listener.IsRemoved) continue;
+            try { run(listener.Call, value); }
+            catch (Exception error) { (errors ??= []).Add(error); }
+        }
+        if (errors is [var only]) ExceptionDispatchInfo.Throw(only);
+        if (errors != null) throw new AggregateException(errors);
     }
 }

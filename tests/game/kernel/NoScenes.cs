@@ -8,12 +8,16 @@ abstract class NoScenes : ISceneController
 {
     public virtual ISceneChangeInfo SceneChangeInfo => throw new NotSupportedException();
 
+    public bool IsExpected => false;
+
     public Signal Leaving { get; } = new();
     public Signal Left { get; } = new();
 
     public virtual bool IsCurrentScene(string? sceneName) => false;
 
     public abstract void Go(string sceneName, bool atOnce = false);
+
+    public void Expect(string sceneName, Func<bool> isAwaited) { }
 
     public virtual void ForceChangeScene(string sceneName) => throw new NotSupportedException();
 }

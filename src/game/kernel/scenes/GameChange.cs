@@ -21,10 +21,15 @@ public sealed class GameChange(
     /// <inheritdoc cref="GameStarter"/>
     public void GoTo(string zone, Action<Injector>? started = null)
     {
-        if (isUnderWay) return;
+        if (isUnderWay || sceneController.IsExpected) return;
         isUnderWay = true;
         sceneController.Leaving.Send();
         // Persistent: a line that breaks meanwhile changes the scene, and the player's wish stays.
-        timer.SetTimeout(() => start(settings with { Zone = zone }, started), ClosingTime, persistent: true);
+        timer.SetTimeout(() =>
+        {
+            isUnderWay = false;
+            // Meanwhile somebody has sat down with him here.
+            if (!sceneController.IsExpected) start(settings with { Zone = zone }, started);
+        }, ClosingTime, persistent: true);
     }
 }

@@ -2,9 +2,15 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>Every change of scene. The scenes' names stand with the subsystems that have them.</summary>
+/// <summary>
+/// Every change of scene, be it by a log-in, a button or the way back after a lost line: who is expected at a table gets nowhere
+/// else. The scenes' names stand with the subsystems that have them.
+/// </summary>
 public interface ISceneController
 {
+    /// <summary>Others wait for the player in a scene that he hasn't reached yet.</summary>
+    bool IsExpected { get; }
+
     ISceneChangeInfo SceneChangeInfo { get; }
 
     /// <summary>The scene is about to end; <see cref="SceneChangeInfo"/> tells for which.</summary>
@@ -18,6 +24,10 @@ public interface ISceneController
     /// <summary>Goes to a scene; of several requests the last one wins.</summary>
     /// <param name="atOnce">Without the 200 ms in which the curtain closes.</param>
     void Go(string sceneName, bool atOnce = false);
+
+    /// <summary>Others wait for the player there: until he has come, no other request is heard.</summary>
+    /// <param name="isAwaited">Whether they still do.</param>
+    void Expect(string sceneName, Func<bool> isAwaited);
 
     /// <summary>Loads a scene by name, whatever stands in its way.</summary>
     void ForceChangeScene(string sceneName);

@@ -10,11 +10,14 @@ public sealed class SceneController(
     const int AsyncLoadSceneTime = 200;
 
     int pendingLoad;
+    (string Scene, Func<bool> IsAwaited)? expected;
 
     public ISceneChangeInfo SceneChangeInfo { get; } = new SceneChangeInfo();
 
     public Signal Leaving { get; } = new();
     public Signal Left { get; } = new();
+
+    public bool IsExpected => expected?.IsAwaited() == true;
 
     public bool IsCurrentScene(string? sceneName) => sceneName == SceneChangeInfo.NextScene;
 
@@ -25,6 +28,8 @@ public sealed class SceneController(
             log.Error($"The game has no scene \"{sceneName}\" yet.");
             return;
         }
+        // A press that has crossed the others' answer.
+        if (IsExpected && sceneName != expected?.Scene) return;
 
         SceneChangeInfo.UpdateNextScene(sceneName);
         Leaving.Send();
@@ -37,6 +42,8 @@ public sealed class SceneController(
             else LoadLater(() => WayTo(sceneName));
         });
     }
+
+    public void Expect(string sceneName, Func<bool> isAwaited) => expected = (sceneName, isAwaited);
 
     public void ForceChangeScene(string sceneName) => LoadLater(() => sceneName);
 
@@ -51,6 +58,7 @@ public sealed class SceneController(
 
     void Load(string sceneName)
     {
+        if (sceneName == expected?.Scene) expected = null;
         Left.Send();
         timer.ClearScene();
         stage.LoadScene(sceneName);

@@ -1,12 +1,16 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Lobby;
 
-public sealed class OnHomeStartCommand(PlayerStatusManager playerStatus, HomeGreetings greetings) : Command
+public sealed class OnHomeStartCommand(
+    PlayerStatusManager playerStatus, HomeGreetings greetings, ISceneController sceneController) : Command
 {
     public override void Execute()
     {
+        // Somebody has sat down with him: he only passes through.
+        if (sceneController.IsExpected) return;
         playerStatus.UpdateIdleStatus();
         greetings.Greet();
     }

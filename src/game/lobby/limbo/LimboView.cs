@@ -40,7 +40,9 @@ public sealed class LimboView(
         home.Leaving = ExitLimbo;
         Listen(Session.PlayerSaved, OnPlayerSaved);
         Listen(MatchManager.Joined, OnMatchCreated);
-        search = Timer.SetTimeout(() => Server.EnterLimbo(LimboSession.LoadConfiguration()), SearchDelay);
+        // Somebody may have sat down with him on his way here.
+        if (SceneController.IsExpected) Timer.Defer(() => OnMatchCreated(MatchManager.Match!));
+        else search = Timer.SetTimeout(() => Server.EnterLimbo(LimboSession.LoadConfiguration()), SearchDelay);
     }
 
     /// <summary>The player goes home.</summary>

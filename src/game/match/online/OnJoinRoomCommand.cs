@@ -26,6 +26,7 @@ public sealed class OnJoinRoomCommand(
         var match = (OnlineMatch)configurator.GetMatch()!;
         bool isRunning = room.Get<int>(RoomVariables.ACTION_BUFFER_SIZE) > 1 ||
             room.Get<bool>(RoomVariables.INITIAL_STATUS_SENT + match.SeatOf(player)?.Username);
+        sceneController.Expect(MatchScenes.Match, IsSeated);
         matchManager.Joined.Send(match);
         if (isRunning)
         {
@@ -38,11 +39,13 @@ public sealed class OnJoinRoomCommand(
             : sceneController.IsCurrentScene(MatchScenes.Match)
                 ? AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_REMATCH
             : AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_CHALLENGE, match);
-        // The stake is paid: a change of scene may not keep the player from the table. But he may have lost his seat with his
-        // line, and found another way to it since.
+        // The stake is paid: a change of scene may not keep the player from the table.
         timer.SetTimeout(() =>
         {
-            if (server.IsSeatedAt(table)) launcher.Launch(match);
+            if (IsSeated()) launcher.Launch(match);
         }, sceneController.IsCurrentScene(LobbyScenes.Limbo) ? LimboTime : LaunchDelay, persistent: true);
+
+        // He may lose his seat with his line, and find another way to it, or log out.
+        bool IsSeated() => session.Player != null && server.IsSeatedAt(table);
     }
 }

@@ -27,6 +27,9 @@ public sealed class AccountSubsystem : Subsystem
     {
         context.Injector.Share<Login>();
         context.Injector.Share<LoginParts>();
+        context.Injector.Share<LoginTrouble>();
+        context.Injector.Share<SessionStart>();
+        context.Injector.Share<WayOn>();
         context.Injector.Share<Settings>();
         context.Injector.Share<PlayerLoginDtoRepository>();
         context.Injector.Share<LiveRegisterLauncher>();

@@ -15,12 +15,12 @@ public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encr
     public Signal PlayerSaved { get; } = new();
     public Signal PlayerChanged { get; } = new();
 
-    /// <summary>Has logged out, and nobody has come since.</summary>
+    /// <summary>Somebody has logged out, and nobody with an account has come since.</summary>
     public bool HasLeft { get; private set; }
 
     public void SavePlayer(SessionPlayer player)
     {
-        HasLeft = false;
+        if (!player.IamGuest()) HasLeft = false;
         if (player != Player) player.Changed.Add(PlayerChanged.Send);
         Player = player;
         Persist();

@@ -144,6 +144,25 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
+    public void WhoeverHasLoggedOutStillChoosesWhenTheServerIsBack()
+    {
+        using var game = new OnlineGame(isWhole: false);
+        game.WaitFor("Home");
+        game.Get<Session>().Logout();
+        game.WaitFor("Login");
+        for (int restart = 0; restart < 2; restart++)
+        {
+            game.KillServer();
+            game.WaitFor("ReconnectionScene");
+            game.StartServer();
+            game.WaitFor("Login");
+            game.Run(3);
+            Assert.True(game.Get<Session>().Player!.IamGuest());
+            Assert.Equal("Login", game.Scene);
+        }
+    }
+
+    [Fact]
     public void WhoLeavesTheTableForLongLosesHisPlace()
     {
         using var game = new OnlineGame(isWhole: false);

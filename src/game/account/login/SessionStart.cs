@@ -1,0 +1,26 @@
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Economy;
+using Zorvanta.Contract.Players;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>Begins the session of whoever has logged in, with all that the server tells of him.</summary>
+public sealed class SessionStart(Session session, Settings settings, LoginParts parts, ApplicationConfiguration appConfig)
+{
+    public void Begin(PlayerDto record, LoginResult result)
+    {
+        session.SavePlayer(new SessionPlayer(record, appConfig.AppZone, result)
+        {
+            SortedPhrases = [.. parts.Read<List<PhraseDto>>(result.SortPhrases)
+                .Where(phrase => PhraseSet.Find(appConfig.Products, phrase.n) != null)],
+        });
+        settings.Begin(result.IsGuest
+            ? new() { language = Trans.Localizer.Language } : parts.Read<SessionSettingsDto>(result.Settings));
+        session.Began.Send(result);
+        if (!result.IsGuest) session.LoggedIn.Send(result);
+    }
+}

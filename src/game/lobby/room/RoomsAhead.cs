@@ -1,0 +1,38 @@
+using Zorvanta.Contract;
+using Zorvanta.Engine;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Equipment;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
+
+namespace Zorvanta.Game.Lobby;
+
+/// <summary>Has the rooms painted before the player comes in.</summary>
+public sealed class RoomsAhead(
+    Stage stage, GameSettings settings, LocalStoreDriver store, ISceneController sceneController, ISession session,
+    ActiveDesigns designs, LimboSession limbo)
+{
+    /// <summary>The stored name of the table that the player had in use.</summary>
+    const string LastTable = "last_table";
+
+    public void Begin()
+    {
+        sceneController.Leaving.Add(() =>
+        {
+            // The log-in takes a moment, in which the room is painted with the table that the player had last.
+            if (sceneController.IsCurrentScene(StartScenes.SetAtlas)) PrepareHome(TableDesigns.Find(store.Get(LastTable)));
+            if (sceneController.IsCurrentScene(LobbyScenes.Limbo)) VenueHallView.Prepare(stage, limbo.Venue.Name);
+        });
+        session.LoggedIn.Add(() =>
+        {
+            store.Persist(LastTable, designs.Table.Name);
+            PrepareHome(designs.Table);
+        });
+    }
+
+    /// <summary>The start picture shows the first table, so that one is there already.</summary>
+    void PrepareHome(TableDesign table)
+    {
+        if (table != TableDesigns.All[0]) RoomPicture.Prepare(stage, table, settings.Zone != GameZone.Carambole);
+    }
+}

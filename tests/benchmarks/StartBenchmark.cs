@@ -31,10 +31,11 @@ static class StartBenchmark
     static string FindProgram()
     {
         string file = OperatingSystem.IsWindows() ? "Zorvanta.exe" : "Zorvanta";
-        string built = AppContext.BaseDirectory;
-        string published = Path.GetFullPath(Path.Combine(
-            built, "../../../publish/Zorvanta.Desktop", $"release_{RuntimeInformation.RuntimeIdentifier}", file));
-        return File.Exists(published) ? published : Path.Combine(built, file);
+        string artifacts = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../.."));
+        string[] places =
+            [$"publish/Zorvanta.Desktop/release_{RuntimeInformation.RuntimeIdentifier}", "bin/Zorvanta.Desktop/release"];
+        return places.Select(place => Path.Combine(artifacts, place)).Where(Directory.Exists)
+            .SelectMany(place => Directory.EnumerateFiles(place, file, SearchOption.AllDirectories)).First();
     }
 
     static Start Measure(string program, string folder)

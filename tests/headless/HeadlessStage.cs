@@ -95,17 +95,18 @@ public class HeadlessStage : IDisposable
     /// <summary>Clicks what says this: a button's caption, a row's text.</summary>
     public void Click(string caption)
     {
-        var buttons = Labels(label => label.Text == caption)
-            .Select(label => label.Object.Ancestors().FirstOrDefault(node => node.Get<TouchArea>() is { Clicked: not null }))
-            .OfType<DisplayObject>().ToList();
+        var buttons = ButtonsSaying(caption);
         if (buttons.Count == 0)
         {
             string texts = string.Join(" | ", Labels(label => label.Text.Length > 0).Select(label => label.Text));
             throw new InvalidOperationException($"Nothing to click says \"{caption}\". On the screen: {texts}");
         }
         // The same words may stand under an open panel too.
-        Click(buttons.FirstOrDefault(button => AreOne(button, Stage.Find(MiddleOf(button))?.Object)) ?? buttons[^1]);
+        Click(buttons.Find(IsFree) ?? buttons[^1]);
     }
+
+    /// <summary>Whether something that says this is in sight, and nothing in its way.</summary>
+    public bool CanClick(string caption) => ButtonsSaying(caption).Exists(IsFree);
 
     /// <summary>Whether a text can be read on the screen, alone or within a longer one.</summary>
     public bool Reads(string text) => Labels(label => label.Text.Contains(text)).Any()
@@ -174,6 +175,15 @@ public class HeadlessStage : IDisposable
 
     static bool AreOne(DisplayObject target, DisplayObject? there) =>
         there != null && (there.Ancestors().Contains(target) || target.Ancestors().Contains(there));
+
+    bool IsFree(DisplayObject button) => AreOne(button, Stage.Find(MiddleOf(button))?.Object);
+
+    List<DisplayObject> ButtonsSaying(string caption) =>
+    [
+        .. Labels(label => label.Text == caption)
+            .Select(label => label.Object.Ancestors().FirstOrDefault(node => node.Get<TouchArea>() is { Clicked: not null }))
+            .OfType<DisplayObject>(),
+    ];
 
     IEnumerable<Label> Labels(Func<Label, bool> counts) =>
         Stage.Root.GetInTree<Label>().Where(label => label.IsShown && counts(label)

@@ -27,7 +27,7 @@ public sealed class MessagesTest
 
     [Fact]
     public void RematchIsAChallengeWithItsOwnKeyFirst() => Assert.Equal(
-        ["g", "a", "b", "c", "d", "e", "f"], serializer.Serialize(new ChallengeRematchRequest()).Select(entry => entry.Key));
+        ["g", "a", "b", "c", "d", "e", "f", "i"], serializer.Serialize(new ChallengeRematchRequest()).Select(entry => entry.Key));
 
     [Fact]
     public void AnswerWithoutACodeIsASuccess()

@@ -18,8 +18,14 @@ public sealed class ChallengeManager(
 {
     readonly List<Challenge> pending = [];
 
+    /// <summary>The ids of those that have come while their players were still unknown.</summary>
+    readonly HashSet<string> arriving = [];
+
     /// <summary>Somebody challenges the player.</summary>
     public Signal<Challenge> Received { get; } = new();
+
+    /// <summary>The player and somebody at another game have challenged each other: he goes there now.</summary>
+    public Signal<Challenge> AgreedElsewhere { get; } = new();
 
     /// <summary>Both agree; the server seats them now.</summary>
     public Signal<Challenge> Confirmed { get; } = new();
@@ -33,7 +39,7 @@ public sealed class ChallengeManager(
     /// <summary>The last opponent would play again.</summary>
     public Signal RematchWanted { get; } = new();
 
-    /// <summary>The player of this name doesn't play again.</summary>
+    /// <summary>The player with this id doesn't play again.</summary>
     public Signal<string> RematchRefused { get; } = new();
 
     /// <summary>The oldest that waits for the player's answer.</summary>
@@ -97,15 +103,28 @@ public sealed class ChallengeManager(
     }
 
     /// <summary>The player or his connection is gone, and the server tells the others.</summary>
-    public void ClearAllChallenges() => pending.Clear();
+    public void ClearAllChallenges()
+    {
+        pending.Clear();
+        arriving.Clear();
+    }
 
     /// <param name="isAccepted">The player has come from another game for it.</param>
     internal void Receive(ChallengePlayerResponse message, bool isAccepted = false)
     {
         if (session.Player is not { } me) return;
-        string[] others = [.. message.PlayerNames.Where(name => name.Length > 0 && !me.IsCalled(name))];
-        players.RequestPlayerInfoByUsernames(others, found =>
+        arriving.Add(message.Id);
+        // He may be on his way to another scene.
+        if (message.PlayerIds.Count > 0)
+            players.RequestPlayerInfoList([.. message.PlayerIds.Where(IsOther)], Take, isLasting: true);
+        else players.RequestPlayerInfoByUsernames([.. message.PlayerNames.Where(IsOther)], Take, isLasting: true);
+
+        bool IsOther(string idOrName) => idOrName.Length > 0 && idOrName != me.UserId && idOrName != me.Username;
+
+        void Take(IReadOnlyList<Player> found)
         {
+            // It is over already.
+            if (!arriving.Remove(message.Id)) return;
             bool isHere = message.Zone == appConfig.AppZone;
             // This game doesn't know another one's modes.
             var match = isHere ? configurations.Create(message.GameModes)
@@ -117,6 +136,12 @@ public sealed class ChallengeManager(
                     OtherGame = isHere ? "" : message.Zone,
                     IsAccepted = isAccepted,
                 };
+                if (message.IsAgreed)
+                {
+                    pending.Clear();
+                    AgreedElsewhere.Send(challenge);
+                    return;
+                }
                 if (IsWelcome(challenge, found))
                 {
                     Add(challenge);
@@ -124,22 +149,23 @@ public sealed class ChallengeManager(
                 }
             }
             Reject(message.Id);
-        });
+        }
     }
 
     internal void ConfirmByServer(string id)
     {
         if (pending.Find(challenge => challenge.Id == id) is not { } confirmed) return;
         // The server ends the others.
-        pending.Clear();
+        ClearAllChallenges();
         Confirmed.Send(confirmed);
     }
 
     internal void RejectByServer(ChallengeRejectedResponse message)
     {
+        arriving.Remove(message.ChallengeId);
         if (pending.Find(challenge => challenge.Id == message.ChallengeId) is not { } rejected) return;
         pending.Remove(rejected);
-        if (rejected.IsRematch) RefuseRematch(rejected.Opponent.Username);
+        if (rejected.IsRematch) RefuseRematch(rejected.Opponent.UserId);
         Rejected.Send((rejected, message.Reason));
     }
 
@@ -149,7 +175,7 @@ public sealed class ChallengeManager(
             Refused.Send((challenge, message.UserId));
     }
 
-    internal void RefuseRematch(string username) => RematchRefused.Send(username);
+    internal void RefuseRematch(string userId) => RematchRefused.Send(userId);
 
     void Add(Challenge challenge)
     {
@@ -175,6 +201,7 @@ public sealed class ChallengeManager(
     {
         Id = challenge.Id,
         PlayerNames = [session.Player!.Username, .. challenge.Others.Select(player => player?.Username ?? "")],
+        PlayerIds = [session.Player.UserId, .. challenge.Others.Select(player => player?.UserId ?? "")],
         Venue = challenge.Venue.Name,
         GameModes = [.. challenge.Match.Options.Select(option => option.Name)],
         AllowReplacePlayers = challenge.AllowReplacePlayers,

@@ -1,6 +1,7 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Ui;
@@ -9,7 +10,7 @@ namespace Zorvanta.Game.Challenges;
 
 /// <summary>Opens the challenge panels, one at a time: the others wait for their turn.</summary>
 public sealed class ChallengePanels(
-    Stage stage, IPanelLoader panelLoader, ChallengeManager challenges, MyTimer timer)
+    Stage stage, IPanelLoader panelLoader, ChallengeManager challenges, MatchManager matches, MyTimer timer)
 {
     /// <summary>Milliseconds from the end of a scene until the next one has opened its own panels.</summary>
     const int Arrival = 300;
@@ -17,7 +18,11 @@ public sealed class ChallengePanels(
     /// <summary>What the player chose last for a match of his own making; the next one begins with it.</summary>
     public IConfigDefinition? LastConfiguration { get; set; }
 
-    internal bool IsAtSlots => SlotsScenes.Has(stage.SceneName);
+    /// <summary>
+    /// Whether the player may go home to answer: from the slot machines and from the result of a match, but not from a table.
+    /// </summary>
+    internal bool CanBeTold => SlotsScenes.Has(stage.SceneName)
+        || stage.SceneName == MatchScenes.Match && matches.Match?.IsRunning == false;
 
     /// <summary>Lets the player say where he wants to play somebody.</summary>
     public void Choose(Player player) => OpenChallenge()?.StartChallenge(player);
@@ -29,15 +34,20 @@ public sealed class ChallengePanels(
             ?.StartChallenge(player, offered);
 
     /// <summary>
-    /// Asks the player for his answer to the oldest challenge, if there is one. At a table, over its result and at the slot
-    /// machines he is left in peace: the challenge waits until he leaves.
+    /// Asks the player for his answer to the oldest challenge, if there is one. At a table, over its result, at the slot machines
+    /// and where he looks for another match he is left in peace: the challenge waits until he leaves.
     /// </summary>
     /// <returns>Whether there was something to ask.</returns>
     public bool ShowNext()
     {
-        if (challenges.NextReceived is not { } next || stage.SceneName == MatchScenes.Match || IsAtSlots)
+        if (challenges.NextReceived is not { } next || stage.SceneName is MatchScenes.Match or LobbyScenes.Limbo
+            || SlotsScenes.Has(stage.SceneName))
+        {
             return false;
-        OpenChallenge()?.ChallengeReceived(next);
+        }
+        // The scene has no place for panels yet.
+        if (!panelLoader.IsReady) ChangeScene();
+        else OpenChallenge()?.ChallengeReceived(next);
         return true;
     }
 

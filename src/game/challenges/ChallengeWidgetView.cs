@@ -146,8 +146,9 @@ public sealed class ChallengeWidgetView : View
     void OnConfirmed(Challenge challenge)
     {
         Show(challenge);
-        Sentence.Text = () => Trans.Vars(
-            Trans.Challenge.challenge_has_been_confirmed, ("name", challenge.Opponent.ShownName()));
+        Sentence.Text = () => challenge.IsMine
+            ? Trans.Vars(Trans.Challenge.challenge_has_been_confirmed, ("name", challenge.Opponent.ShownName()))
+            : Trans.Challenge.challenge_begins;
         (AnswerButtons.IsActive, WaitingWidget.IsActive) = (false, false);
         PanelLoader.DisableBackButton(this);
     }

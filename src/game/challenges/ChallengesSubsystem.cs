@@ -47,7 +47,7 @@ public sealed class ChallengesSubsystem : Subsystem
         context.Messages.Bind(CHALLENGE_PLAYER_REJECT_RESPONSE,
             (ChallengeManager challenges, ChallengePlayerRejectResponse message) => challenges.RefuseByServer(message));
         context.Messages.Bind(CHALLENGE_USER_NOT_ACCEPT_REMATCH_RESPONSE,
-            (ChallengeManager challenges, NotAcceptRematchResponse message) => challenges.RefuseRematch(message.PlayerName));
+            (ChallengeManager challenges, NotAcceptRematchResponse message) => challenges.RefuseRematch(message.UserId));
     }
 
     public override void Start(Injector services)
@@ -58,10 +58,11 @@ public sealed class ChallengesSubsystem : Subsystem
         services.Get<ISceneController>().Left.Add(panels.ChangeScene);
         challenges.Received.Add(challenge =>
         {
-            if (panels.ShowNext() || !panels.IsAtSlots) return;
+            if (panels.ShowNext() || !panels.CanBeTold) return;
             services.Get<INotificationPanelLauncher>().Toast(
                 Trans.Vars(Trans.Challenge.received_at_slots, ("name", challenge.Opponent.ShownName())));
         });
+        challenges.AgreedElsewhere.Add(services.Get<GameVisits>().Accept);
         services.Get<HomeGreetings>().Add(Greeting.Challenge, panels.ShowNext);
         challenges.Rejected.Add(rejected =>
         {

@@ -36,6 +36,7 @@ public sealed class GameVisits(GameChange gameChange)
             Id = challenge.Id,
             Type = challenge.Type,
             PlayerNames = [challenge.Opponent.Username],
+            PlayerIds = [challenge.Opponent.UserId],
             Venue = challenge.Venue.Name,
             GameModes = [.. challenge.Match.Options.Select(option => option.Name)],
             Zone = challenge.OtherGame,

@@ -35,7 +35,7 @@ public sealed class RematchView(MatchSummaryResultView result) : View
     {
         match = Matches.Match!;
         var me = Session.Player!;
-        opponent = match.Players.Find(player => player.Username != me.Username);
+        opponent = match.Players.Find(player => !player.Is(me));
         Listen(Challenges.RematchWanted, OnWanted);
         Listen(Challenges.RematchRefused, OnRefused);
         Listen(Challenges.Confirmed, _ => OnConfirmed());
@@ -64,9 +64,9 @@ public sealed class RematchView(MatchSummaryResultView result) : View
 
     void OnWanted() => result.Say(opponent!, Trans.Challenge.i_want_rematch);
 
-    void OnRefused(string username)
+    void OnRefused(string userId)
     {
-        if (username == opponent?.Username) Refuse();
+        if (userId == opponent?.UserId) Refuse();
     }
 
     void Refuse()

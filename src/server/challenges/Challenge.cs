@@ -7,6 +7,9 @@ namespace Zorvanta.Server.Challenges;
 sealed record Challenge(
     string Id, string Type, Venue Venue, string Mode, Session Challenger, Session Invitee, long Began)
 {
+    /// <summary>When both have asked, nobody plays for more than he has offered.</summary>
+    public Venue Venue { get; set; } = Venue;
+
     /// <summary>Another connection after he has come from another game.</summary>
     public Session Invitee { get; set; } = Invitee;
 
@@ -19,6 +22,9 @@ sealed record Challenge(
     /// <summary>The game kind that they would play.</summary>
     public string Zone { get; } = Challenger.Zone;
 
+    /// <summary>Both have asked for it.</summary>
+    public bool IsAgreed => Awaited != 0;
+
     /// <summary>Whether the invitee knows of it.</summary>
     public bool IsOffered { get; set; }
 
@@ -27,10 +33,12 @@ sealed record Challenge(
     public ChallengePlayerResponse ToMessage() => new()
     {
         Id = Id,
-        PlayerNames = [.. Players.Select(player => player.User!.Name)],
+        PlayerNames = [.. Players.Select(player => player.Account!.Name)],
+        PlayerIds = [.. Players.Select(player => $"{player.Account!.Id}")],
         Venue = Venue.Name,
         GameModes = [Mode, MatchRules.TwoPlayers],
         Type = Type,
         Zone = Zone,
+        IsAgreed = IsAgreed,
     };
 }

@@ -60,17 +60,8 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
             if (challenge.Awaited != session.Account!.Id) End(challenge, ChallengeRejectType.PLAYER_IS_OFFLINE, session);
     }
 
-    void Send(Session session, ChallengePlayerRequest request)
-    {
-        // Who challenges somebody has decided about all the others, but not about one who wants him, too.
-        foreach (var other in FindAll(session))
-            if (!IsFromWhomHeWants(session, other, request)) Leave(session, other);
-        Send(session, request, ChallengeMessage.DEFAULT);
-    }
-
-    static bool IsFromWhomHeWants(Session session, Challenge challenge, ChallengePlayerRequest request) =>
-        challenge.Type == ChallengeMessage.DEFAULT && challenge.Invitee == session
-        && request.PlayerNames.Contains(challenge.Challenger.User!.Name);
+    /// <summary>Who challenges somebody has decided about all the others.</summary>
+    void Send(Session session, ChallengePlayerRequest request) => Send(session, request, ChallengeMessage.DEFAULT, _ => true);
 
     /// <summary>
     /// What others have asked stays open meanwhile. Nobody can replace the one who refuses: without him nobody is left whom
@@ -78,28 +69,27 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     /// </summary>
     void SendCustom(Session session, ChallengePlayerRequest request)
     {
-        foreach (var other in FindAll(session))
-            if (other.Challenger == session) Leave(session, other);
         // Games for more players know more modes than these tables.
         if (request.PlayerNames.Count == 2 && request.GameModes.Contains(MatchRules.TwoPlayers))
-            Send(session, request, ChallengeMessage.CUSTOM);
+            Send(session, request, ChallengeMessage.CUSTOM, other => other.Challenger == session);
         else Tell(session, request.Id, ChallengeRejectType.GENERIC);
     }
 
-    void Send(Session session, ChallengePlayerRequest request, string type)
+    /// <param name="isOver">Which of the player's challenges end by this one. Never that of one who wants him, too.</param>
+    void Send(Session session, ChallengePlayerRequest request, string type, Func<Challenge, bool> isOver)
     {
         var venue = VenueConfiguration.Standard.FirstOrDefault(venue => venue.Name == request.Venue);
-        if (venue == null || request.Id.Length is 0 or > LongestId
-            || request.PlayerNames is not [var challenger, var name] || challenger != session.User!.Name || name == challenger
+        if (venue == null || request.Id.Length is 0 or > LongestId || request.PlayerNames is not [_, var name]
             || request.GameModes is not [var mode, MatchRules.TwoPlayers] || !PoolRules.GetModes(session.Zone).Contains(mode))
         {
             throw new SfsException("Nobody can play what this challenge asks for.");
         }
         session.ChargeRelay(Weight);
 
-        var account = server.Accounts.FindByName(name);
-        // Capitals make nobody another.
+        var account = server.Accounts.FindMeant(request.PlayerIds.ElementAtOrDefault(1) ?? "", name);
         if (account?.Id == session.Account!.Id) throw new SfsException("Nobody plays against himself.");
+        foreach (var other in FindAll(session))
+            if (isOver(other) && (other.Challenger == session || other.Challenger.Account!.Id != account?.Id)) Leave(session, other);
         if (account != null && server.House.Contains(account.Id))
         {
             PlayHouse(session, request.Id, venue, mode, account);
@@ -111,8 +101,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
             : IsAtTable(invitee) ? ChallengeRejectType.PLAYER_IS_PLAYING
             : null;
         if (obstacle != null) Tell(session, request.Id, obstacle);
-        else if (type != ChallengeMessage.DEFAULT || !TryAgree(request.Id, venue, session, invitee!))
-            Open(request.Id, type, venue, mode, session, invitee!);
+        else Open(new(request.Id, type, venue, mode, session, invitee!, time.GetTimestamp()));
     }
 
     /// <summary>The house's players never say no.</summary>
@@ -145,7 +134,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         var venue = VenueConfiguration.Standard.First(venue => venue.Name == match.venue.name);
         string mode = PoolRules.GetModes(session.Zone)
             .First(mode => match.matchConfig.modes.Exists(played => played.name == mode));
-        Open(match.id, ChallengeMessage.REMATCH, venue, mode, session, opponent);
+        Open(new(match.id, ChallengeMessage.REMATCH, venue, mode, session, opponent, time.GetTimestamp()));
     }
 
     /// <summary>The player turns to something else; his last opponent needn't wait for him.</summary>
@@ -156,28 +145,38 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         session.ChargeRelay(Weight);
         if (server.Matches.IsTaken(session)) return;
         FindLastMatch(session).Opponent?.Respond(ExtensionRequestTypes.CHALLENGE_USER_NOT_ACCEPT_REMATCH_RESPONSE,
-            new NotAcceptRematchResponse { PlayerName = session.User!.Name });
+            new NotAcceptRematchResponse { PlayerName = session.Account!.Name, UserId = $"{session.Account.Id}" });
     }
 
-    /// <summary>Whether the other one has asked, too: then they play, and nobody for more than he has offered.</summary>
-    bool TryAgree(string id, Venue venue, Session session, Session other)
+    void Open(Challenge challenge)
     {
-        if (session.Zone != other.Zone) return false;
-        var first = open.Find(challenge =>
-            challenge.Type == ChallengeMessage.DEFAULT && challenge.Challenger == other && challenge.Invitee == session);
-        if (first == null) return false;
-        open.Remove(first);
-        var agreed = first with { Venue = venue.Bet < first.Venue.Bet ? venue : first.Venue };
-        if (!IsPossible(agreed)) return false;
-        Begin(agreed, id);
-        return true;
-    }
-
-    void Open(string id, string type, Venue venue, string mode, Session challenger, Session invitee)
-    {
-        var challenge = new Challenge(id, type, venue, mode, challenger, invitee, time.GetTimestamp());
+        if (open.Find(first => first.Challenger == challenge.Invitee && first.Invitee == challenge.Challenger) is { } first
+            && TryAgree(first, challenge))
+        {
+            return;
+        }
         open.Add(challenge);
         if (IsPossible(challenge)) Offer(challenge);
+    }
+
+    /// <summary>
+    /// Two want each other: they play what the first has offered, unless only the second has chosen how, and nobody for more
+    /// than he has offered. False when that can't be.
+    /// </summary>
+    bool TryAgree(Challenge first, Challenge second)
+    {
+        if (second.Venue.Bet < first.Venue.Bet) first.Venue = second.Venue;
+        if (!IsPossible(first)) return false;
+        if (first.Zone == second.Zone)
+        {
+            bool hasSecondChosen = first.Type == ChallengeMessage.DEFAULT && second.Type == ChallengeMessage.CUSTOM;
+            Begin(first, hasSecondChosen ? second.Mode : first.Mode, second.Id);
+            return true;
+        }
+        // He changes the game as if he had accepted.
+        Await(first);
+        first.Invitee.Respond(ExtensionRequestTypes.CHALLENGE_PLAYER_RESPONSE, first.ToMessage());
+        return true;
     }
 
     /// <summary>Games take no challenge before they have left their last table.</summary>
@@ -198,19 +197,22 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     void Accept(Session session, Challenge challenge)
     {
         if (session != challenge.Invitee || !IsPossible(challenge)) return;
-        if (session.Zone == challenge.Zone) Begin(challenge);
-        // He changes the game first, and accepts again when he is there.
-        else (challenge.Awaited, challenge.Began) = (session.Account!.Id, time.GetTimestamp());
+        if (session.Zone == challenge.Zone) Begin(challenge, challenge.Mode);
+        else Await(challenge);
     }
 
+    /// <summary>The invitee changes the game first, and accepts again when he is there.</summary>
+    void Await(Challenge challenge) =>
+        (challenge.Awaited, challenge.Began) = (challenge.Invitee.Account!.Id, time.GetTimestamp());
+
     /// <param name="mutualId">By which the invitee has asked the same.</param>
-    void Begin(Challenge challenge, string? mutualId = null)
+    void Begin(Challenge challenge, string mode, string? mutualId = null)
     {
         open.Remove(challenge);
         // They hear it before they sit: at a new table games drop whatever is still open.
         if (mutualId != null) Confirm(challenge.Invitee, mutualId);
         foreach (var player in challenge.Players) Confirm(player, challenge.Id);
-        server.Matches.Begin(challenge.Zone, challenge.Venue, challenge.Mode, challenge.Players);
+        server.Matches.Begin(challenge.Zone, challenge.Venue, mode, challenge.Players);
 
         static void Confirm(Session player, string id) => player.Respond(
             ExtensionRequestTypes.CHALLENGE_CONFIRM_RESPONSE, new ChallengeConfirmedResponse { ChallengeId = id });

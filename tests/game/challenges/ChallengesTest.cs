@@ -177,7 +177,7 @@ public sealed class ChallengesTest : IDisposable
         PlayToADraw();
         Send(carl, "Ben");
         carl.WaitToRead(Trans.Challenge.waiting_player_confirmation);
-        ben.Run(2);
+        ben.WaitToRead(Trans.Vars(Trans.Challenge.received_at_slots, ("name", "Carl")));
         Assert.False(ben.Reads(Received("Carl")));
         ben.Click(Trans.Get($"Buttons/{way}"));
         ben.WaitToRead(Received("Carl"));

@@ -122,6 +122,22 @@ public sealed class MoreGamesTest
     }
 
     [Fact]
+    public void TwoWhoChallengeEachOtherFromTwoGamesMeetInOne()
+    {
+        var (anna, ben) = EnterAtDifferentGames();
+        using (anna)
+        using (ben)
+        {
+            Choose(anna, "Ben");
+            Choose(ben, "Anna");
+            anna.Click(Trans.Get("Venues/Passport"));
+            ben.Click(Trans.Get("Venues/Passport"));
+            Meet(anna, ben);
+            Assert.Equal(anna.Get<GameSettings>().Zone, ben.Get<GameSettings>().Zone);
+        }
+    }
+
+    [Fact]
     public void OneCanGoToWhomeverOneWantsToPlay()
     {
         var (anna, ben) = EnterAtDifferentGames();

@@ -45,12 +45,16 @@ public sealed class ChallengeTest : IDisposable
         Assert.DoesNotContain(anna.Guest.Heard, line => line.StartsWith("Cplx"));
     }
 
-    [Fact]
-    public void TwoWhoWantEachOtherPlay()
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void TwoWhoWantEachOtherPlay(bool isFirstCustom, bool isSecondCustom)
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
-        Send(anna, "Ben", "1");
-        Send(ben, "Anna", "2");
+        Send(anna, "Ben", "1", isFirstCustom);
+        Send(ben, "Anna", "2", isSecondCustom);
         table.Until(() => anna.IsAtTable && ben.IsAtTable);
         Assert.Equal((null, null), (Reason(anna), Reason(ben)));
         Assert.Equal(["1", "2"], new[] { anna, ben }.Select(

@@ -21,4 +21,7 @@ public abstract class ChallengeMessage
 
     /// <summary>One of the constants above.</summary>
     [SfsConvert("f")] public string Type { get; set; } = "";
+
+    /// <summary>The same players as the names, by their ids; without them the names say who is meant.</summary>
+    [SfsConvert("i")] public List<string> PlayerIds { get; set; } = [];
 }

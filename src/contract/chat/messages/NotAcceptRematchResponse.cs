@@ -6,4 +6,6 @@ namespace Zorvanta.Contract.Chat;
 public sealed class NotAcceptRematchResponse
 {
     [SfsConvert("a")] public string PlayerName { get; set; } = "";
+
+    [SfsConvert("i")] public string UserId { get; set; } = "";
 }

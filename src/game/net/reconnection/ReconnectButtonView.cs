@@ -18,9 +18,12 @@ public sealed class ReconnectButtonView : View
     const int SilentTry = 5000;
     const int RetryAfterGameError = 8000;
     const int SilentTryAfterGameError = 15_000;
-    const int NextTry = 5000;
+
+    /// <summary>Mostly the line is back in a moment. Otherwise the game tries ever more seldom.</summary>
+    const int FirstTry = 500, LongestPause = 30_000;
 
     readonly List<int> waits = [];
+    int pause = FirstTry;
 
     [Inject] public SmartfoxServerConnector Connector { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator SfsMediator { get; set; } = null!;
@@ -71,8 +74,10 @@ public sealed class ReconnectButtonView : View
     void OnConnectionFail()
     {
         CancelWaits();
-        Show();
-        if (Reconnection.IsAllowed) WaitForPlayer(SfsMediator.Reconnect, NextTry);
+        if (pause > SettleTime) Show();
+        else Wait(Show, SilentTry);
+        if (Reconnection.IsAllowed) WaitForPlayer(SfsMediator.Reconnect, pause);
+        pause = Math.Min(2 * pause, LongestPause);
     }
 
     public void OnPressReconnect()

@@ -50,5 +50,8 @@ public interface IPanelLoader
     /// <summary>Whether the panel of a resource path is open.</summary>
     bool HasPanel(string panelname);
 
+    /// <summary>Whether the scene has said on what panels stand.</summary>
+    bool IsReady { get; }
+
     bool IsBufferEmpty();
 }

@@ -31,6 +31,8 @@ public sealed class PanelLoader : IPanelLoader
 
     public Signal Opened { get; } = new();
 
+    public bool IsReady { get; private set; }
+
     public T Go<T>(PanelLoaderModel model, bool blockMe = false) where T : Component
     {
         var panel = Go(model, blockMe);
@@ -104,6 +106,10 @@ public sealed class PanelLoader : IPanelLoader
     {
         isTopBlocked = false;
         this.baseObject = baseObject;
+        if (IsReady) return;
+        // Something may have opened in the old scene's last moment.
+        ForgetPanels();
+        IsReady = true;
     }
 
     public void SetCallback(Action callback)
@@ -137,8 +143,14 @@ public sealed class PanelLoader : IPanelLoader
 
     void LeaveScene()
     {
-        // Something may have opened while the curtain closed.
-        ClearBufferAndCallback();
+        IsReady = false;
+        sceneBack = null;
+        ForgetPanels();
+    }
+
+    void ForgetPanels()
+    {
+        buffer.Clear();
         foreach (var panel in ofScene)
             if (!panel.IsDestroyed) panel.Destroy();
         ofScene.Clear();

@@ -1,0 +1,67 @@
+using Zorvanta.Contract;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Profiles;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Challenges;
+
+/// <summary>Players who click while the others do, each at his own moment. CROSSING_SEEDS sets how many evenings are tried.</summary>
+public sealed class CrossingClicksTest
+{
+    public static TheoryData<int> Seeds =>
+        [.. Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("CROSSING_SEEDS") ?? "6"))];
+
+    /// <summary>Whatever kind of challenge each of them sends, from whichever game and scene.</summary>
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void TwoWhoWantEachOtherPlay(int seed)
+    {
+        var random = new Random(seed);
+        string zone = random.Next(3) == 0 ? GameZone.NineBall : GameZone.Carambole;
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna, settings: new() { Zone = zone }).EnterAs("Ben");
+        Clicker[] players = [new(anna, random, Challenge(anna, "Ben")), new(ben, random, Challenge(ben, "Anna"))];
+        anna.RunUntil(() =>
+        {
+            foreach (var player in players) player.GoOn();
+            return players.All(player => player.Game.Scene == "Match");
+        }, "match of two who want each other");
+        Assert.Equal(anna.Get<GameSettings>().Zone, ben.Get<GameSettings>().Zone);
+
+        string[] Challenge(OnlineGame game, string other)
+        {
+            game.Get<HomeMenu>().Open(HomePlace.PlayersOnline);
+            game.Run(1);
+            game.Fill(Trans.UserProfile.search, other);
+            game.Run(1);
+            game.Click(game.Stage.Root.GetInTree<PlayerRowView>().Single(row => row.Player.Username == other).Object);
+            string passport = Trans.Get("Venues/Passport");
+            return game.Get<ApplicationConfiguration>().HasMatchSettingsToConfig() && random.Next(2) == 0
+                ? [Trans.UserProfile.CUSTOM_CHALLENGE, passport, Trans.Challenge.SEND_CHALLENGE]
+                : [Trans.UserProfile.CHALLENGE, passport];
+        }
+    }
+
+    /// <summary>Presses one button after the other, each a moment after he can, and accepts whatever he is asked.</summary>
+    sealed class Clicker(OnlineGame game, Random random, IEnumerable<string> buttons)
+    {
+        readonly Queue<string> buttons = new(buttons);
+        double thought = random.NextDouble();
+
+        public OnlineGame Game => game;
+
+        public void GoOn()
+        {
+            if ((thought -= Engine.Stage.FixedStep) > 0) return;
+            thought = 0.1;
+            if (game.CanClick(Trans.Challenge.CONFIRM_CHALLENGE)) buttons.Clear();
+            string next = buttons.TryPeek(out string? button) ? button : Trans.Challenge.CONFIRM_CHALLENGE;
+            if (!game.CanClick(next)) return;
+            game.Click(next);
+            buttons.TryDequeue(out _);
+            thought = 0.2 + random.NextDouble();
+        }
+    }
+}

@@ -70,6 +70,8 @@ public static class ExtensionRequestTypes
     public const string ONLINE_PLAYER_COUNT_RESPONSE = "Pcx";
     public const string PLAYERS_IN_GAME_REQUEST = "Pgr";
     public const string PLAYERS_IN_GAME_RESPONSE = "Pgx";
+    public const string PLAYERS_IN_SIGHT_REQUEST = "Pvr";
+    public const string PLAYERS_IN_SIGHT_RESPONSE = "Pvx";
     public const string HIGHSCORE_REQUEST = "Sr";
     public const string HIGHSCORE_RESPONSE = "Sx";
     public const string USER_RANKING_REQUEST = "URr";

@@ -94,6 +94,7 @@ public sealed class GameServer : IDisposable
             new Shop(this, database),
             Collection,
             Directory,
+            new Presence(this, time),
             relationships,
             new Chat.Chat(this, database, relationships, recentLines, time),
             new Opinions(this, database, time),

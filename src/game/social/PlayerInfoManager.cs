@@ -116,6 +116,13 @@ public sealed class PlayerInfoManager
     public void UpdatePlayerOnlineStatus(string userId, string playerStatus) =>
         Update(userId, player => player.playerStatus.status = playerStatus);
 
+    /// <summary>What a player does now, and in which game kind; where he is away, the last one stays.</summary>
+    public void UpdatePresence(string userId, string playerStatus, string zoneAlias) => Update(userId, player =>
+    {
+        player.playerStatus.status = playerStatus;
+        if (zoneAlias.Length > 0) player.zoneAlias = zoneAlias;
+    });
+
     /// <summary>The game kind that a player is in.</summary>
     public void UpdatePlayerZoneAlias(string userId, string zoneAlias) => Update(userId, player => player.zoneAlias = zoneAlias);
 

@@ -18,6 +18,7 @@ public sealed class SocialSubsystem : Subsystem
         context.Injector.Share<PlayerInfoManager>();
         context.Injector.Share<PlayerInfoProvider>();
         context.Injector.Share<OnlinePlayerProvider>();
+        context.Injector.Share<PlayersInSight>();
         context.Injector.Share<RelationshipManager>();
         context.Injector.Share<RelationshipProvider>();
         context.Injector.Share<HighscoreProvider>();
@@ -32,6 +33,7 @@ public sealed class SocialSubsystem : Subsystem
             (OnlinePlayerProvider players, OnlinePlayerListResponse answer) => players.AddPlayerIds(answer));
         context.Messages.Bind(ONLINE_PLAYER_COUNT_RESPONSE,
             (OnlinePlayerProvider players, OnlinePlayerCountResponse answer) => players.SetOnlinePlayerCount(answer.Count));
+        context.Messages.Bind(PLAYERS_IN_SIGHT_RESPONSE, (PlayersInSight sight, PlayersInSightResponse news) => sight.Hear(news));
         context.Messages.Bind(PLAYERS_IN_GAME_RESPONSE,
             (OnlinePlayerProvider players, PlayersInGameResponse answer) => players.SetPlayersInGame(answer));
         context.Messages.Bind(USER_FRIEND_RESPONSE,

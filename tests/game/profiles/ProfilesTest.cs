@@ -1,5 +1,7 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
@@ -186,6 +188,34 @@ public sealed class ProfilesTest
 
         IEnumerable<string> Levels() => anna.Stage.Root.GetInTree<HighscoreView>().Single().Object.GetInTree<PlayerInfoView>()
             .Select(badge => badge.LevelText.Text());
+    }
+
+    [Fact]
+    public void AnOpenListTellsWhoComesSitsDownChangesTheGameAndGoes()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        Open(anna, HomePlace.PlayersOnline);
+        using (var ben = new OnlineGame(beside: anna).EnterAs("Ben"))
+        {
+            anna.WaitToRead("Ben");
+            Assert.True(Light("Online") && !Row().PlayerStatus.IsPlaying());
+            ben.BeginMatch();
+            anna.RunUntil(() => Light("Online") && Row().PlayerStatus.IsPlaying(), "cue beside his name");
+        }
+        anna.RunUntil(() => !Light("Online"), "end of the light");
+        using (var ben = new OnlineGame(beside: anna, settings: new() { Zone = GameZone.NineBall }))
+        {
+            ben.WaitFor("Home");
+            ben.Get<Login>().SubmitSessionTokenLogin(
+                "Ben", anna.Server!.Accounts.IssueToken(anna.Server.Accounts.FindByName("Ben")!));
+            anna.RunUntil(() => Light("Other Game"), "ball of the other game");
+        }
+
+        bool Light(string kind) => anna.Stage.Scene!.GetInTree<PlayerRowView>().Single(row => row.Player.Username == "Ben")
+            .Object.Descend().Any(node => node.Name == kind);
+
+        Zorvanta.Game.Players.Player Row() =>
+            anna.Stage.Scene!.GetInTree<PlayerRowView>().Single(row => row.Player.Username == "Ben").Player;
     }
 
     static void Play(OnlineGame game, string winner, params List<string> ids)

@@ -12,6 +12,11 @@ public sealed class ChatContainerDto
 
     public List<PrivateChatDto> privateChats { get; set; } = [];
 
+    /// <summary>What the game itself had to say, and how much of it the player hasn't read.</summary>
+    public List<string> notices { get; set; } = [];
+
+    public int unreadNotices { get; set; }
+
     public sealed class PrivateChatDto
     {
         /// <summary>With whom; empty when only his name is known.</summary>

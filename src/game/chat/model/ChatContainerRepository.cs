@@ -8,7 +8,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>Keeps the end of each private conversation on this device.</summary>
+/// <summary>Keeps the end of each private conversation on this device, and of what the game had to say.</summary>
 public sealed class ChatContainerRepository(
     LocalStoreDriver driver, IEncripter encripter, ISerializer serializer, ChatContainer chats, ISession session,
     IZoneConfiguration zone, Log log)
@@ -25,6 +25,8 @@ public sealed class ChatContainerRepository(
         {
             sessionUserId = owner.UserId,
             sessionUsername = username,
+            notices = [.. chats.NotificationChat.AllMessages.TakeLast(MAX_SAVED_CHATS).Select(notice => notice.RawMessage)],
+            unreadNotices = chats.NotificationChat.CountNewMessages,
             privateChats = [.. chats.PrivateChats.Select(chat => new ChatContainerDto.PrivateChatDto
             {
                 talkerId = chat.Talker!.UserId,
@@ -48,6 +50,11 @@ public sealed class ChatContainerRepository(
         if (Read() is not { } record) return;
         string username = record.sessionUsername;
         if (record.sessionUserId.Length > 0 ? record.sessionUserId != owner.UserId : username != owner.Username) return;
+        foreach (var (place, notice) in record.notices.Index())
+        {
+            chats.NotificationChat.PushMessage(new(ChatTypes.NOTIFICATION, notice));
+            if (place < record.notices.Count - record.unreadNotices) chats.NotificationChat.PullMessages();
+        }
         foreach (var kept in record.privateChats)
         {
             if (kept.playerNames.Find(name => name != username) is not { } talker) continue;

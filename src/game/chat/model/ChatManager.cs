@@ -27,10 +27,11 @@ public sealed class ChatManager(
         talkers.Ask();
         if (me.HasLoginBonus)
         {
+            bool hadNews = chats.NotificationChat.CountNewMessages > 0;
             notices.Add(Trans.Vars(Trans.DailyCoins.daily_bonus_chat_message,
                 ("coins", MyUtils.NumberToPoints(BonusLadder.Of(me.VipStatus).CalculateLoginBonus(me.LoginBonus)))));
             // A line to look up later; the lobby has told him already.
-            chats.PullMessages(chats.NotificationChat);
+            if (!hadNews) Read(chats.NotificationChat);
         }
         foreach (string line in login.ChatMessages)
         {
@@ -46,7 +47,7 @@ public sealed class ChatManager(
     {
         if (chat.CountNewMessages == 0) return;
         chats.PullMessages(chat);
-        if (chat.IsPrivate) repository.Persist();
+        if (chat.IsPrivate || chat == chats.NotificationChat) repository.Persist();
     }
 
     public void RemoveChat(Conversation chat)

@@ -5,9 +5,13 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Chat;
 
 /// <summary>What the game itself has to say, to be read again.</summary>
-public sealed class ChatNotices(ChatContainer chats, Settings settings)
+public sealed class ChatNotices(ChatContainer chats, ChatContainerRepository repository, Settings settings)
 {
-    public void Add(string text) => chats.PushMessage(chats.NotificationChat, new(ChatTypes.NOTIFICATION, text));
+    public void Add(string text)
+    {
+        chats.PushMessage(chats.NotificationChat, new(ChatTypes.NOTIFICATION, text));
+        repository.Persist();
+    }
 
     /// <summary>Somebody has the player among his friends now.</summary>
     public void AddFriend(string name)

@@ -88,8 +88,9 @@ public sealed class ChatNewZoneView : View
         var badge = PlayerInfoView.Row(RowWidth);
         badge.Get<PlayerInfoView>()!.BindPlayer(player);
         var row = Buttons.Bed(RowWidth, Measures.RowHeight, () => startChat(player)).Named(player.Username).With(badge);
-        if (player.PlayerStatus.IsOnline())
-            row.Add(Marks.Chip(() => Trans.UserProfile.CURRENTLY_ONLINE, Palette.Green, 92).At(RowWidth / 2 - 56, 0));
-        return row;
+        var chip = Marks.Chip(() => Trans.UserProfile.CURRENTLY_ONLINE, Palette.Green, 92);
+        return row.With(chip.At(RowWidth / 2 - 56, 0))
+            .With(new PlayerFollower(now => chip.IsActive = now.PlayerStatus.IsOnline()) { Player = player })
+            .With(new PlayerInSight { Player = player });
     }
 }

@@ -5,14 +5,15 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>The player has just become VIP, which brings him a first bonus. At a table he is left in peace.</summary>
+/// <summary>
+/// The player has just become VIP, which brings him a first bonus. At a table he is left in peace, and hears of it at home.
+/// </summary>
 public sealed class OnVipBonusDueSubsriptionUpdateCommand(ISession session, HomeGreetings greetings)
     : MessageCommand<VipBonusDueSubsriptionResponse>
 {
     protected override void Run(VipBonusDueSubsriptionResponse message)
     {
-        if (!greetings.IsPlayerHere) return;
         session.Player?.ReceiveVipBonus(message.VipBonus);
-        greetings.Greet();
+        if (greetings.IsPlayerHere) greetings.Greet();
     }
 }

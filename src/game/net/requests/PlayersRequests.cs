@@ -15,6 +15,8 @@ public static class PlayersRequests
         public void RequestPlayerIdsUsernameMatch(IdsUsernameMatchRequest request) =>
             server.Request(PLAYERS_IDS_NAME_MATCH_REQUEST, request);
 
+        public void RequestPlayersInSight(PlayersInSightRequest request) => server.Request(PLAYERS_IN_SIGHT_REQUEST, request);
+
         public void RequestOnlinePlayerList() => server.Request(ONLINE_PLAYER_LIST_REQUEST);
 
         public void RequestOnlinePlayerCount() => server.Request(ONLINE_PLAYER_COUNT_REQUEST);

@@ -46,13 +46,16 @@ public sealed class PlayerRowView : View
             badge.At((leadWidth - FlagPlace) / 2, 0),
             new DisplayObject("Flag") { Components = { flag } }.At(width / 2 - FlagPlace / 2, 0));
         if (lead != null) row.Add(lead.At(leadWidth / 2 + 4 - width / 2, 0));
-        if (player.PlayerStatus.IsOnline())
+        var presence = new DisplayObject("Presence").At(leadWidth + 54 - width / 2, -19);
+        var follower = new PlayerFollower(now =>
         {
-            var presence = player.IsInOtherGame ? OtherGame(player.ZoneAlias) : Presence(player.PlayerStatus);
-            row.Add(presence.At(leadWidth + 54 - width / 2, -19));
-        }
+            foreach (var old in presence.Children.ToArray()) old.Destroy();
+            if (now.PlayerStatus.IsOnline())
+                presence.Add(now.IsInOtherGame ? OtherGame(now.ZoneAlias) : Presence(now.PlayerStatus));
+        })
+        { Player = player };
         view = new() { Player = player, Flag = flag };
-        return row.With(view);
+        return row.With(presence).With(view).With(follower).With(new PlayerInSight { Player = player });
     }
 
     /// <summary>A green light for whoever is free, a cue for whoever plays.</summary>

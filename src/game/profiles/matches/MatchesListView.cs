@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
@@ -17,11 +18,16 @@ public sealed class MatchesListView : View
     /// <summary>So many are asked for at once, as somebody scrolls to them.</summary>
     const int MAX_RESULTS = 10;
 
+    /// <summary>Whoever looks at the matches that are played sees so often which are over.</summary>
+    const int MillisBetweenLooks = 5000;
+
     readonly ListView list;
     readonly ListNote note = new();
     readonly LazyRows<MatchInfo> rows;
     LocalizedText title = null!;
+    IReadOnlyList<string> shown = [];
     DateTime serverDatetime;
+    int looking;
     Player? whose;
 
     MatchesListView()
@@ -36,6 +42,7 @@ public sealed class MatchesListView : View
     [Inject] public MatchListProvider MatchListProvider { get; set; } = null!;
     [Inject] public MatchInfoProvider MatchInfoProvider { get; set; } = null!;
     [Inject] public IServerDatetimeProvider ServerDatetimeProvider { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
 
     public static DisplayObject Build()
     {
@@ -48,7 +55,16 @@ public sealed class MatchesListView : View
     public void SetAsCurrent()
     {
         title.Text = () => Trans.MatchesList.CURRENT_MATCHES;
-        Request(show => MatchListProvider.RequestRunningMatches(show), () => Trans.MatchesList.nobody_plays);
+        Request(MatchListProvider.RequestRunningMatches, () => Trans.MatchesList.nobody_plays);
+        looking = Timer.SetInterval(
+            () => Request(MatchListProvider.RequestRunningMatches, () => Trans.MatchesList.nobody_plays, isAgain: true),
+            MillisBetweenLooks);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Timer.ClearInterval(looking);
+        base.OnDestroyed();
     }
 
     public void SetAsHistory()
@@ -57,16 +73,18 @@ public sealed class MatchesListView : View
         Request(show => MatchListProvider.RequestUserMatches([whose?.UserId ?? ""], show), () => Trans.MatchesList.no_matches);
     }
 
-    void Request(Action<Action<IReadOnlyList<string>>> request, Func<string> whyEmpty)
+    void Request(Action<Action<IReadOnlyList<string>>> request, Func<string> whyEmpty, bool isAgain = false)
     {
-        note.Wait();
+        if (!isAgain) note.Wait();
         ServerDatetimeProvider.Request(now =>
         {
             serverDatetime = now;
             request(ids =>
             {
-                if (IsDestroyed) return;
-                rows.Show(ids);
+                if (IsDestroyed || isAgain && ids.SequenceEqual(shown)) return;
+                int first = shown.Count == 0 ? 0 : list.Seen.First;
+                rows.Show(shown = ids);
+                list.GoTo(first);
                 if (ids.Count > 0) note.Say(null);
                 else note.Say(whyEmpty, HomePlace.Play.Text, () => Menu.Open(HomePlace.Play));
             });

@@ -26,6 +26,9 @@ public sealed class UsersOnlineView : View
     Tabs tabs = null!;
     LocalizedText title = null!;
     Action<Player>? chosen;
+
+    /// <summary>Those who were online when the list was opened, and who has come since; none while it shows others.</summary>
+    List<PlayerOnlineListData>? online;
     int lastTab, typing, requests;
 
     UsersOnlineView()
@@ -38,6 +41,7 @@ public sealed class UsersOnlineView : View
 
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public OnlinePlayerProvider OnlinePlayers { get; set; } = null!;
+    [Inject] public PlayersInSight Sight { get; set; } = null!;
     [Inject] public PlayerInfoProvider Players { get; set; } = null!;
     [Inject] public RelationshipManager Relationships { get; set; } = null!;
     [Inject] public AnalyticsManager Analytics { get; set; } = null!;
@@ -64,6 +68,13 @@ public sealed class UsersOnlineView : View
         // The player at this device has another name or face now.
         Listen(Session.PlayerChanged, list.Renew);
         Listen(Relationships.Changed, Update);
+        Listen(Sight.Arrived, Welcome);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (online != null) Sight.WatchList(isOpen: false);
+        base.OnDestroyed();
     }
 
     /// <summary>Opens one of the lists.</summary>
@@ -82,8 +93,7 @@ public sealed class UsersOnlineView : View
         if (tab == Blocked) Render(request, Session.Player?.BlockedIds ?? [], () => Trans.UserProfile.nobody_blocked);
         if (tab != Online) return;
         Analytics.SendEvent(AnalyticsEvents.USER_REQUEST_ONLINE_USERS);
-        OnlinePlayers.RequestOnlinePlayerIds(online =>
-            Render(request, PlayersOrder.Sort(online, Session.Player), () => Trans.UserProfile.nobody_online));
+        ShowOnline(request, [], () => Trans.UserProfile.nobody_online);
     }
 
     /// <summary>The friends of somebody else.</summary>
@@ -99,10 +109,31 @@ public sealed class UsersOnlineView : View
     {
         chosen = choose;
         ShowOneList(() => Trans.Challenge.select_online_player);
-        int request = Begin();
-        OnlinePlayers.RequestOnlinePlayerIds(online => Render(
-            request, PlayersOrder.Sort(online.Where(player => !except.Contains(player.UserId)), Session.Player),
-            () => Trans.Challenge.no_players_available));
+        ShowOnline(Begin(), except, () => Trans.Challenge.no_players_available);
+    }
+
+    void ShowOnline(int request, IReadOnlyCollection<string> except, Func<string> whyEmpty) =>
+        OnlinePlayers.RequestOnlinePlayerIds(found =>
+        {
+            if (IsDestroyed || request != requests) return;
+            online = [.. found.Where(player => !except.Contains(player.UserId))];
+            Sight.WatchList(isOpen: true);
+            Render(request, PlayersOrder.Sort(online, Session.Player), whyEmpty);
+        });
+
+    /// <summary>Who goes stays in the list, without a light; who comes gets his place in it once he is known.</summary>
+    void Welcome(IReadOnlyList<PlayerOnlineListData> arrived)
+    {
+        int request = requests;
+        var newcomers = arrived.Where(player => online?.Exists(known => known.UserId == player.UserId) == false).ToArray();
+        Players.RequestPlayerInfoList([.. newcomers.Select(player => player.UserId)], _ =>
+        {
+            if (IsDestroyed || request != requests || newcomers.Length == 0) return;
+            foreach (var newcomer in newcomers) PlayersOrder.Insert(online!, newcomer);
+            int first = list.Seen.First;
+            Render(request, PlayersOrder.Sort(online!, Session.Player), () => "");
+            list.GoTo(first);
+        });
     }
 
     void ShowOneList(Func<string> name)
@@ -151,6 +182,8 @@ public sealed class UsersOnlineView : View
 
     int Begin()
     {
+        if (online != null) Sight.WatchList(isOpen: false);
+        online = null;
         rows.Show([]);
         note.Wait();
         return ++requests;

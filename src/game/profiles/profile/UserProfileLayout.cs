@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
+using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
@@ -21,8 +22,10 @@ static class UserProfileLayout
             ShowMatches = () => view.ShowHistoryMatches(),
             ShowBlocked = () => view.ShowBlockedPlayers(),
         };
+        var sight = new PlayerInSight();
         view = new()
         {
+            Sight = sight,
             DataView = data,
             RankingView = ranking.Get<UserProfileRankingView>()!,
             FriendsView = friends.Get<UserProfileFriendsSummaryView>()!,
@@ -37,6 +40,6 @@ static class UserProfileLayout
             friends.At(X, 47),
             heading.At(X - SideWidth / 2 + 4, -8),
             matches.At(X, -134),
-            new DisplayObject("Buttons").With(buttons).At(X, -312)).With(view);
+            new DisplayObject("Buttons").With(buttons).At(X, -312)).With(view).With(sight);
     }
 }

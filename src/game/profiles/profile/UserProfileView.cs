@@ -31,6 +31,7 @@ public sealed class UserProfileView : View
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public PlayerActions Actions { get; set; } = null!;
 
+    public required PlayerInSight Sight { get; init; }
     public required UserProfileDataView DataView { get; init; }
     public required UserProfileRankingView RankingView { get; init; }
     public required UserProfileFriendsSummaryView FriendsView { get; init; }
@@ -99,7 +100,7 @@ public sealed class UserProfileView : View
 
     void Render(Player player)
     {
-        Player = player;
+        Player = Sight.Player = player;
         DataView.BindPlayer(player);
         RankingView.BindMedals(player.RankingMedals.Count);
         ButtonsView.BindPlayer(player);

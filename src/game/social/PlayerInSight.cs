@@ -1,0 +1,48 @@
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
+using Zorvanta.Game.Players;
+
+namespace Zorvanta.Game.Social;
+
+/// <summary>Stands where a player is shown with what he does now: as long as it is there, the server tells of him.</summary>
+public sealed class PlayerInSight : View
+{
+    [Inject] public PlayersInSight Sight { get; set; } = null!;
+
+    public Player? Player
+    {
+        get;
+        set
+        {
+            if (field?.UserId == value?.UserId) return;
+            if (isThere) Leave();
+            field = value;
+            if (isThere) Come();
+        }
+    }
+
+    bool isThere;
+
+    [PostConstruct]
+    public void Init()
+    {
+        isThere = true;
+        Come();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (isThere) Leave();
+        base.OnDestroyed();
+    }
+
+    void Come()
+    {
+        if (Player != null) Sight.Add(Player.UserId);
+    }
+
+    void Leave()
+    {
+        if (Player != null) Sight.Remove(Player.UserId);
+    }
+}

@@ -1,0 +1,112 @@
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Chat;
+using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Challenges;
+
+/// <summary>
+/// Three friends, one of whom names himself on the way, press whatever they see, at any moment and all at once. In the end nobody
+/// waits for anybody, whoever has a seat sits at his table, and each line has reached the one whom it was written to.
+/// RESTLESS_SEEDS sets how many such evenings are tried.
+/// </summary>
+public sealed class RestlessFriendsTest : IDisposable
+{
+    /// <summary>Seconds in which they are restless, and in which whatever waits is answered or given up.</summary>
+    const double Evening = 60, Silence = 55;
+
+    readonly List<OnlineGame> games = [];
+    readonly List<(OnlineGame From, OnlineGame To, string Text)> said = [];
+
+    public static TheoryData<int> Seeds =>
+        [.. Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("RESTLESS_SEEDS") ?? "2"))];
+
+    public void Dispose()
+    {
+        foreach (var game in Enumerable.Reverse(games)) game.Dispose();
+    }
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void LeaveNobodyWaitingStrandedOrUnheard(int seed)
+    {
+        var random = new Random(seed);
+        games.Add(new OnlineGame().EnterAs("Anna"));
+        games.Add(new OnlineGame(beside: games[0]).EnterAs("Ben"));
+        games.Add(new OnlineGame(beside: games[0]));
+        games[2].WaitFor("Home");
+        foreach (var game in games)
+            game.Get<RelationshipManager>().AddFriendsToSessionPlayer([.. games.Where(other => other != game).Select(Me)]);
+
+        double[] thoughts = new double[games.Count];
+        for (double time = 0; time < Evening; time += Engine.Stage.FixedStep)
+        {
+            games[0].Run(Engine.Stage.FixedStep);
+            for (int i = 0; i < games.Count; i++)
+            {
+                if ((thoughts[i] -= Engine.Stage.FixedStep) > 0) continue;
+                thoughts[i] = random.NextDouble() * 1.5;
+                Act(games[i], random);
+            }
+        }
+        games[0].Run(Silence);
+
+        Assert.All(games, game =>
+        {
+            string where = $"{Me(game).Username} in {game.Scene}";
+            Assert.False(game.Reads(Trans.Challenge.waiting_player_confirmation), where);
+            Assert.False(game.Reads(Trans.Challenge.CONFIRM_CHALLENGE), where);
+            bool hasSeat = game.Server!.MatchRecords.FindOpen().Exists(match => match.playerIds.Contains(Me(game).UserId));
+            if (hasSeat) Assert.Equal("Match", game.Scene);
+            Assert.NotEqual("Limbo", game.Scene);
+        });
+        Assert.All(said, line =>
+        {
+            var heard = games.SelectMany(game => game.Get<ChatContainer>().PrivateChats.SelectMany(
+                chat => chat.AllMessages.Where(message => !message.IsMine && message.RawMessage == line.Text)
+                    .Select(_ => (Reader: game, chat.Talker!.UserId))));
+            Assert.Equal([(line.To, Me(line.From).UserId)], heard);
+        });
+    }
+
+    static SessionPlayer Me(OnlineGame game) => game.Get<ISession>().Player!;
+
+    /// <summary>One press, or one line to a friend.</summary>
+    void Act(OnlineGame game, Random random)
+    {
+        string[] captions =
+        [
+            Trans.HomeButtons.PLAY, Trans.Get("Venues/Passport"), Trans.UserProfile.CHALLENGE, Trans.UserProfile.CUSTOM_CHALLENGE,
+            Trans.Challenge.SEND_CHALLENGE, Trans.Challenge.CONFIRM_CHALLENGE, Trans.Challenge.REFUSE_CHALLENGE,
+            Trans.Challenge.REMATCH, Trans.Buttons.GO_TO_HOME, Trans.Buttons.PLAY_AGAIN, Trans.Buttons.YES,
+        ];
+        var other = games[(games.IndexOf(game) + random.Next(1, games.Count)) % games.Count];
+        string[] possible = [.. captions.Where(game.CanClick)];
+        switch (random.Next(12))
+        {
+            case 0:
+                game.Press(Key.Escape);
+                break;
+            case 1 when game == games[2] && Me(game).UserId.Length > 0 && game.Scene == "Home":
+                game.Get<ISmartfoxServerMediator>().RequestChangeUsername(new() { NewUsername = "Carl" });
+                break;
+            case 2 or 3 when !Me(game).IamAnyKindGuest():
+                string text = $"line {said.Count}";
+                if (game.Get<PrivateTalk>().Send(Me(other), text)) said.Add((game, other, text));
+                break;
+            case < 7 when game.Scene == "Home" && game.Get<IPanelLoader>().IsBufferEmpty():
+                game.Get<HomeMenu>().Open(HomePlace.PlayersOnline);
+                break;
+            case < 7 when game.CanClick(Me(other).ShownName()):
+                game.Click(Me(other).ShownName());
+                break;
+            default:
+                if (possible.Length > 0) game.Click(possible[random.Next(possible.Length)]);
+                break;
+        }
+    }
+}

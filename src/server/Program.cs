@@ -14,7 +14,8 @@ using Zorvanta.Server.Bundles;
 //   --listen ADDRESS  for whom: only this machine, unless an address such as 0.0.0.0 is named
 //   --data FOLDER     where accounts and matches are kept
 //   --bundles FOLDER  pictures that look different in this house, laid out like assets/bundles; the data's folder "bundles"
-//                     if there is one
+//                     if there is one. Some places wait for pictures that the game doesn't bring: slots-NAME/room.svg behind a
+//                     venue, slots-home/room.svg behind their lobby, moregames-en/ba8.svg (-es, -pt) for a game
 //   --web 8085        where the games fetch them
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
 if (!ushort.TryParse(settings["port"] ?? "9933", out ushort port)

@@ -151,7 +151,12 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     }
 
     /// <summary>Paints it at its natural size, as a part of another picture.</summary>
-    public void PaintOn(SKCanvas canvas) => paint(canvas);
+    public void PaintOn(SKCanvas canvas)
+    {
+        int saved = canvas.Save();
+        paint(canvas);
+        canvas.RestoreToCount(saved);
+    }
 
     PaintedPicture Paint(SKSizeI size)
     {

@@ -68,6 +68,7 @@ static class CollectibleBookLayout
                     new("Page Turn") { Components = { turn } },
                     previous.At(-cornerX, cornerY),
                     next.At(cornerX, cornerY),
+                    LoadingWidgetView.Create(CardPictures.Drawings, 8).At(0, 10 - SpreadLayout.Height / 2),
                 },
             });
     }

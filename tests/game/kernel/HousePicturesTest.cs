@@ -6,6 +6,7 @@ using SkiaSharp;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Game.Collectibles;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Net;
@@ -18,7 +19,15 @@ namespace Zorvanta.Game.Tests.Kernel;
 /// <summary>A house changes its pictures, and its players see them.</summary>
 public sealed class HousePicturesTest : IDisposable
 {
-    const string Flag = "#FF00AA", Card = "#00E5FF", Symbol = "#AAFF00";
+    /// <summary>What the operator hangs up, each in a colour of its own.</summary>
+    static readonly Dictionary<string, string> Changed = new()
+    {
+        ["flags/AD.svg"] = "#FF00AA",
+        ["collectibles/space-1.svg"] = "#00E5FF",
+        ["moregames-en/ba8.svg"] = "#FF7700",
+        ["slots-egypt/cleopatra.svg"] = "#AAFF00",
+        ["slots-egypt/room.svg"] = "#5533FF",
+    };
 
     readonly string folder = Directory.CreateTempSubdirectory("house").FullName;
 
@@ -34,35 +43,32 @@ public sealed class HousePicturesTest : IDisposable
         host.Server!.Add(bundles);
         using var web = new WebPort(IPAddress.Loopback, 0, bundles);
 
-        Assert.Equal((false, false, false), Visit("before"));
-        Hang("flags/AD.svg", Flag);
-        Hang("collectibles/space-1.svg", Card);
-        Hang("slots-egypt/cleopatra.svg", Symbol);
-        Assert.Equal((true, true, true), Visit("changed"));
-        // Nobody hands them out any more, but the player has kept them.
-        web.Dispose();
-        Assert.Equal((true, true, true), Visit("kept"));
-        Directory.Delete(house, recursive: true);
-        Directory.CreateDirectory(house);
-        Assert.Equal((false, false, false), Visit("taken down"));
-
-        void Hang(string picture, string color)
+        Assert.Empty(Visit("before"));
+        foreach (var (picture, color) in Changed)
         {
             string file = Path.Combine(house, picture);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, Svg($"""<rect width="60" height="40" fill="{color}"/>"""));
         }
+        Assert.Equal(Changed.Keys, Visit("changed"));
+        // Nobody hands them out any more, but the player has kept them.
+        web.Dispose();
+        Assert.Equal(Changed.Keys, Visit("kept"));
+        Directory.Delete(house, recursive: true);
+        Directory.CreateDirectory(house);
+        Assert.Empty(Visit("taken down"));
 
-        (bool Flag, bool Card, bool Symbol) Visit(string name)
+        // Goes where the pictures are, and returns those that are others there.
+        IReadOnlyList<string> Visit(string name)
         {
             using var game = new OnlineGame(
                 host, settings: new GameSettings { AssetsBundleUrl = web.Address.AbsoluteUri }, folder: player);
             game.WaitFor("Home");
             WaitForPictures(game, game.Get<TaskWaiter>());
-
+            var seen = new List<string>();
             var panels = game.Get<IPanelLoader>();
             panels.Go(new DefaultPanelLoaderModel("Gallery/Flags"));
-            bool hasFlag = Shows(game, Flag, $"{name}, flags");
+            Look("flags/AD.svg");
             panels.Back();
 
             var card = game.Get<CardCollection>().Topics.SelectMany(topic => topic.Products).OfType<Collectible>()
@@ -72,13 +78,32 @@ public sealed class HousePicturesTest : IDisposable
             game.Run(1);
             CollectibleBookView.Open(panels, card);
             game.Run(2);
-            bool hasCard = Shows(game, Card, $"{name}, cards");
+            Look("collectibles/space-1.svg");
+            panels.Back();
+
+            game.Get<HomeMenu>().Open(HomePlace.MoreGames);
+            WaitForPictures(game, game.Get<TaskWaiter>());
+            Look("moregames-en/ba8.svg");
             panels.Back();
             game.Run(1);
 
             game.Click(Trans.HomeButtons.SLOTS);
             game.WaitFor("SlotsHome");
-            return (hasFlag, hasCard, Shows(game, Symbol, $"{name}, slots"));
+            Look("slots-egypt/cleopatra.svg");
+            game.Click(Trans.Get("Slots/venue_egypt"));
+            game.WaitFor("SlotsEgypt");
+            Look("slots-egypt/room.svg");
+            return seen;
+
+            void Look(string picture)
+            {
+                game.Run(0.5);
+                Save(game, $"{name} {picture.Replace('/', ' ')}");
+                using var image = game.Draw();
+                using var pixels = SKBitmap.FromImage(image);
+                var wanted = SKColor.Parse(Changed[picture]);
+                if (pixels.Pixels.Count(pixel => pixel == wanted) > 100) seen.Add(picture);
+            }
         }
     }
 
@@ -105,9 +130,21 @@ public sealed class HousePicturesTest : IDisposable
         WaitForPictures(game, tasks);
         game.WaitFor("SlotsHome");
 
-        // Who has waited long enough sees the game's own ones.
+        // Panels open at once, and show the same.
         web.Release = new TaskCompletionSource().Task;
-        assets.Enter(8, ["slots-egypt"]);
+        assets.Enter(8, ["slots-egypt", "collectibles", "moregames-en"]);
+        foreach (string panel in (string[])["More Games Panel", CollectibleBookView.ResourceName])
+        {
+            if (panel == CollectibleBookView.ResourceName) CollectibleBookView.Open(game.Get<IPanelLoader>());
+            else game.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(panel));
+            game.Run(1);
+            Assert.Equal(1, game.Stage.Root.GetInTree<LoadingWidgetView>().Single().Object.Alpha);
+            Save(game, $"on the way, {panel.Replace('/', ' ')}");
+            game.Get<IPanelLoader>().Back();
+            game.Run(1);
+        }
+
+        // Who has waited long enough sees the game's own ones.
         game.SceneController.Go(LobbyScenes.Home);
         game.WaitFor("Home");
         game.SceneController.Go("SlotsHome");
@@ -200,17 +237,6 @@ public sealed class HousePicturesTest : IDisposable
         using (var content = archive.CreateEntry(file).Open())
             content.Write(Encoding.UTF8.GetBytes(picture));
         return packed.ToArray();
-    }
-
-    /// <summary>Whether a good part of the screen has a color.</summary>
-    static bool Shows(HeadlessStage game, string color, string name)
-    {
-        game.Run(0.5);
-        Save(game, name);
-        using var image = game.Draw();
-        using var pixels = SKBitmap.FromImage(image);
-        var wanted = SKColor.Parse(color);
-        return pixels.Pixels.Count(pixel => pixel == wanted) > 100;
     }
 
     static void Save(HeadlessStage game, string name) =>

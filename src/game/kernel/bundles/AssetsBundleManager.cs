@@ -7,29 +7,47 @@ namespace Zorvanta.Game.Kernel;
 public sealed class AssetsBundleManager(Stage stage, KeptBundles kept, TaskWaiter tasks, Log log) : IAssetsBundleManager
 {
     readonly Dictionary<string, AssetsBundleWrapper> bundles = [];
+    IReadOnlyList<string> changed = [];
     int? version;
 
     public Signal Failed { get; } = new();
 
-    public IAssetsBundleWrapper LoadAssetBundle(string assetBundleName) =>
-        bundles.TryGetValue(assetBundleName, out var known)
-            ? known : bundles[assetBundleName] = new(stage.Atlases[assetBundleName]);
-
-    public void Enter(int newVersion, IReadOnlyList<string> changed)
+    public IAssetsBundleWrapper LoadAssetBundle(string assetBundleName)
     {
+        if (bundles.TryGetValue(assetBundleName, out var known)) return known;
+        var bundle = bundles[assetBundleName] = new(stage.Atlases[assetBundleName]);
+        LoadMissing([assetBundleName]);
+        return bundle;
+    }
+
+    public void Enter(int newVersion, IReadOnlyList<string> newlyChanged)
+    {
+        changed = newlyChanged;
         if (newVersion != version)
         {
             version = newVersion;
             foreach (var bundle in bundles.Values) bundle.Show(null);
             if (newVersion != 0) kept.ForgetOthers(newVersion);
         }
-        var missing = bundles
-            .Where(bundle => changed.Contains(bundle.Key) && bundle.Value is { IsDone: true, Atlas.Cover: null }).ToList();
-        int left = missing.Count;
+        LoadMissing(bundles.Keys);
+    }
+
+    public void Clear()
+    {
+        Enter(0, []);
+        kept.ForgetOthers();
+    }
+
+    /// <summary>Fetches what the house has changed of these and isn't here.</summary>
+    void LoadMissing(IEnumerable<string> names)
+    {
+        string[] missing = [.. changed.Intersect(names).Where(name => bundles[name] is { IsDone: true, Atlas.Cover: null })];
+        int wanted = version ?? 0, left = missing.Length;
         bool hasFailed = false;
-        foreach (var (name, bundle) in missing)
+        foreach (string name in missing)
         {
-            var loading = Task.Run(() => kept.Load(name, newVersion, bundle.Atlas, bundle));
+            var bundle = bundles[name];
+            var loading = Task.Run(() => kept.Load(name, wanted, bundle.Atlas, bundle));
             bundle.Await(loading);
             tasks.Await(loading, _ =>
             {
@@ -39,12 +57,6 @@ public sealed class AssetsBundleManager(Stage stage, KeptBundles kept, TaskWaite
                 if (--left == 0 && hasFailed) Failed.Send();
             });
         }
-    }
-
-    public void Clear()
-    {
-        Enter(0, []);
-        kept.ForgetOthers();
     }
 
     bool Take(string name, AssetsBundleWrapper bundle, Task<Atlas> loaded)

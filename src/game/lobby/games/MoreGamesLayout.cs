@@ -26,7 +26,8 @@ static class MoreGamesLayout
             Layout.Row(Measures.Margin, [.. GameZone.All.Where(other => other != zone).Select(other => CreateCard(view, other))])
                 .At(0, top - CardHeight / 2),
             Texts.Line(() => Trans.Games.comes_along, Typography.Body, Palette.Mist, width - 100)
-                .At(0, top - CardHeight - noteHeight / 2));
+                .At(0, top - CardHeight - noteHeight / 2),
+            LoadingWidgetView.Create(GamePictureView.Bundle, 8).At(0, 8 + Surfaces.Rail - height / 2));
     }
 
     static DisplayObject CreateCard(MoreGamesView view, string zone)
@@ -54,7 +55,7 @@ static class MoreGamesLayout
             },
         };
         return Surfaces.Card(CardWidth, CardHeight).Named(zone).With(
-            GamePicture.Create(zone).At(0, top - GamePicture.Height / 2),
+            GamePictureView.Create(zone).At(0, top - GamePicture.Height / 2),
             Texts.Line(() => Trans.GameTitle(zone), Typography.Heading, Palette.Ivory, 230, TextAlign.Left)
                 .At(left, line),
             counter.At(right, line),

@@ -11,17 +11,17 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The hall that leads to the venues: a stage with its curtains drawn aside.</summary>
 static class SlotsHall
 {
-    const string Name = "hall";
+    const string Music = "hall";
 
     static readonly SKColor Gold = Hex(0xFFD27A);
 
     public static DisplayObject Create() =>
-        new("Hall") { Components = { new SlotsRoom(Name, Paint), new MusicView(Name, Compose, SlotsTheme.MusicVolume) } };
+        new("Hall") { Components = { new SlotsRoom(SlotsPictures.Atlas, Paint), new MusicView(Music, Compose, SlotsTheme.MusicVolume) } };
 
     /// <summary>Begins to paint what the lobby shows while the player is on his way there.</summary>
     public static void Prepare(Stage stage)
     {
-        SlotsRoom.Prepare(stage, Name, Paint);
+        SlotsRoom.Prepare(stage, SlotsPictures.Atlas, Paint);
         Task.Run(() => Parallel.ForEach(SlotsThemes.All, theme => _ = theme.Miniature));
     }
 
@@ -110,7 +110,7 @@ static class SlotsHall
             . . c4 . . . e4 .  . . b3 . . . e4 .  . . a3 . . . c4 .  . . e4 . . . g3 .
             . . f3 . . . a3 .  . . c4 . . . e4 .  . . a3 . . . c4 .  . . b3 . . . f4 .
             """;
-        return new Tune(Name, 0.2, bars: 32)
+        return new Tune(Music, 0.2, bars: 32)
             .Play([tune, tune, bridge, tune], Synth.Marimba, 0.4, 0.45, 0.2)
             .Play([tuneBass, tuneBass, tuneBass, tuneBass, bridgeBass, tuneBass, tuneBass], Synth.Soft, 0.5, 0.6, -0.1)
             .Play([tuneChords, tuneChords, tuneChords, tuneChords, bridgeChords, tuneChords, tuneChords],

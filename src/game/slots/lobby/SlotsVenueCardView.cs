@@ -25,6 +25,8 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
 
     public SlotsTheme Theme => theme;
 
+    /// <summary>Shows the venue's room.</summary>
+    public required Sprite Room { get; init; }
     public required LabelNumberAnimated Jackpot { get; init; }
     public required DisplayObject Tournament { get; init; }
     public required ProgressBar Progress { get; init; }
@@ -53,7 +55,7 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
             new DisplayObject("Cup") { X = -82, Components = { SlotsPictures.Create(SlotsPictures.Cup(1), 42) } }, news, progress,
             new DisplayObject("Time") { X = 50, Y = -12, Components = { time } });
         var card = Buttons.Surface(ground, () => view.Enter(),
-            CreatePicture(theme).At(0, (Height - PictureHeight) / 2 - 10),
+            CreatePicture(theme, out var room).At(0, (Height - PictureHeight) / 2 - 10),
             Texts.Line(() => theme.Title, Typography.Heading, Palette.Ivory, Width - 28).At(0, -30),
             Surfaces.Bed(Width - 20, 70, Measures.Round).At(0, -88),
             Texts.Line(() => Trans.Slots.jackpot, Typography.Small, Palette.Mist, Width - 40).At(0, -69),
@@ -61,6 +63,7 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
             tournament);
         view = new SlotsVenueCardView(theme)
         {
+            Room = room,
             Jackpot = jackpot,
             Tournament = tournament,
             Progress = progress.Get<ProgressBar>()!,
@@ -73,6 +76,7 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
     [PostConstruct]
     public void Init()
     {
+        Room.Picture = PaintRoom();
         Timer.SetInterval(() => Tournaments.Refresh(theme.Name), RefreshMillis);
         Timer.SetInterval(RenderTournament, RenderMillis);
         RenderTournament();
@@ -106,19 +110,31 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
         TournamentTime.Text = SlotsTournament.Write(isRunning ? tournament.SecondsToEnd : tournament.SecondsToStart);
     }
 
-    /// <summary>The venue's room, and the dearest that turns on its reels.</summary>
-    static DisplayObject CreatePicture(SlotsTheme theme)
+    Picture PaintRoom()
     {
         var box = new SKRect(0, 0, PictureWidth, PictureHeight);
-        var room = new Picture(box.Width, box.Height, canvas =>
+        var own = SlotsRoom.FindOwn(Stage, theme.Atlas);
+        return new(box.Width, box.Height, canvas =>
         {
             canvas.ClipRoundRect(new SKRoundRect(box, Measures.Round), antialias: true);
-            canvas.DrawImage(theme.Miniature, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            if (own == null)
+            {
+                canvas.DrawImage(theme.Miniature, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                return;
+            }
+            canvas.Translate(box.MidX, 0);
+            own(canvas, box.Size);
         })
         {
             IsDear = true,
         };
-        return new DisplayObject("Room") { Components = { new Sprite { Picture = room } } }.With(
+    }
+
+    /// <summary>The venue's room, and the dearest that turns on its reels.</summary>
+    static DisplayObject CreatePicture(SlotsTheme theme, out Sprite room)
+    {
+        room = new Sprite { Width = PictureWidth, Height = PictureHeight };
+        return new DisplayObject("Room") { Components = { room } }.With(
             Symbol(SlotsSymbol.SYMBOL_8, 84, -60, -34), Symbol(SlotsSymbol.SYMBOL_7, 84, 60, -34),
             Symbol(SlotsSymbol.WILD, 124, 0, 14));
 

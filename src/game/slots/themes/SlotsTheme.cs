@@ -59,12 +59,12 @@ public sealed record SlotsTheme(
 
     /// <summary>What is behind the whole scene, and heard in it.</summary>
     public DisplayObject CreateRoom() =>
-        new("Room") { Components = { new SlotsRoom(Name, PaintRoom), new MusicView(Name, Compose, MusicVolume) } };
+        new("Room") { Components = { new SlotsRoom(Atlas, PaintRoom), new MusicView(Name, Compose, MusicVolume) } };
 
     /// <summary>Begins to paint the room and to read the symbols while the player is on his way there.</summary>
     public void Prepare(Stage stage)
     {
-        SlotsRoom.Prepare(stage, Name, PaintRoom);
+        SlotsRoom.Prepare(stage, Atlas, PaintRoom);
         var atlas = stage.Atlases[Atlas];
         Task.Run(() =>
         {

@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
@@ -15,10 +16,16 @@ public sealed class LoadingWidgetView(Func<Injector, float?> find) : View, IFram
 
     [Inject] public Context Context { get; set; } = null!;
 
+    /// <summary>For pictures that a house may have changed.</summary>
+    public static DisplayObject Create(string assetBundle, float height) => Create(
+        services => services.Get<IAssetsBundleManager>().LoadAssetBundle(assetBundle) is { IsDone: false } coming
+            ? coming.Progress : null,
+        height);
+
     /// <inheritdoc cref="LoadingWidgetView(Func{Injector, float?})"/>
-    public static DisplayObject Create(Func<Injector, float?> find)
+    public static DisplayObject Create(Func<Injector, float?> find, float height = 22)
     {
-        var widget = ProgressBar.Create(Width, 22).Named("Loading");
+        var widget = ProgressBar.Create(Width, height).Named("Loading");
         widget.Alpha = 0;
         return widget.With(new LoadingWidgetView(find) { bar = widget.Get<ProgressBar>()! });
     }

@@ -129,5 +129,7 @@ public sealed class SignedInTest
         Assert.True(game.Get<Checkout>().Submit(product));
         game.RunUntil(() => products.Products.IsBuyed(product), "purchase");
         products.Activate(product);
+        // A press that follows at once would buy nothing.
+        game.Run(0.5);
     }
 }

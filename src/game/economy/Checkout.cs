@@ -23,7 +23,7 @@ public sealed class Checkout(
     const double SecondPress = 0.5;
 
     Purchase? pending;
-    double lastSubmitted = double.NegativeInfinity;
+    (double Time, IReadOnlyList<Product> Cart) last = (double.NegativeInfinity, []);
 
     /// <summary>What was asked for is the player's.</summary>
     public Signal Sold { get; } = new();
@@ -34,7 +34,7 @@ public sealed class Checkout(
     /// <returns>Whether the server was asked. Otherwise the player has been told already what he lacks.</returns>
     public bool Submit(params IReadOnlyList<Product> cart)
     {
-        if (pending != null || stage.Time < lastSubmitted + SecondPress) return false;
+        if (pending != null || stage.Time < last.Time + SecondPress && cart.SequenceEqual(last.Cart)) return false;
         if (session.Player is not { } player || player.IamGuest())
         {
             liveRegister.LaunchLiveRegister();
@@ -50,7 +50,7 @@ public sealed class Checkout(
         else
         {
             pending = new(player.UserId, [.. cart.Select(product => (product, products.Products.Stock(product)))]);
-            lastSubmitted = stage.Time;
+            last = (stage.Time, cart);
             loader.Show();
             sfsMediator.RequestCheckout(new() { ProductIds = [.. cart.Select(product => product.CheckoutId)] });
             return true;

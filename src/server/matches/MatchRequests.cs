@@ -17,8 +17,16 @@ sealed class MatchRequests(MatchHall hall, MissedMatches missedMatches, PlayerRe
     {
         requests.OnZone(ExtensionRequestTypes.REQUEST_ENTER_MATCH, (session, _) => ComeBack(session), forGuests: false);
 
-        On(ExtensionRequestTypes.GAME_INITIAL_ACTION_REQUEST, (match, session, _) => match.Table.SendActions(session));
-        On(ExtensionRequestTypes.REQUEST_MATCH_STATUS, (match, session, _) => match.Table.SendStatus(session));
+        On(ExtensionRequestTypes.GAME_INITIAL_ACTION_REQUEST, (match, session, _) =>
+        {
+            match.Table.SendActions(session);
+            match.Draw.Welcome(session);
+        });
+        On(ExtensionRequestTypes.REQUEST_MATCH_STATUS, (match, session, _) =>
+        {
+            match.Table.SendStatus(session);
+            match.Draw.Welcome(session);
+        });
         On(ExtensionRequestTypes.GAME_REQUEST_LOST_ACTIONS, (match, session, body) => match.Table.SendLostActions(
             session, Serializer.Deserialize(new RequestLostAction(), body).LastBufferActionId));
         On(ExtensionRequestTypes.GAME_ACTION, (match, session, body) => match.Shoot(session, body));

@@ -161,6 +161,25 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
+    public void ADrawIsOfferedAlsoToOneWhoIsJustComingBack()
+    {
+        var (anna, ben) = Meet();
+        table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
+        ben.Guest.Client.Disconnect();
+        table.Turn();
+        ben.Enter();
+        // He sits there, but his game doesn't know it yet.
+        while (table.Server.Sessions.Any(session => session.Room == null)) table.Server.Advance();
+        anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+        table.Server.Advance();
+        table.Until(() => Heard(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE) >= 0);
+        Assert.InRange(
+            Heard(ExtensionRequestTypes.RESPONSE_MATCH_STATUS), 0, Heard(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE) - 1);
+
+        int Heard(string command) => ben.Guest.Heard.FindIndex(line => line.StartsWith($"{command} "));
+    }
+
+    [Fact]
     public void ADrawNeedsBoth()
     {
         var (anna, ben) = Meet();

@@ -26,8 +26,15 @@ sealed class DrawOffers(MatchSeats seats, ServerTable table, MatchEnding ending)
         else
         {
             proposer = seat;
-            partner.Respond(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, room: seats.Room);
+            // His game is still on its way to the table.
+            if (other.Listener == partner) Tell(partner);
         }
+    }
+
+    /// <summary>The player's game is at the table, and can show him what was offered meanwhile.</summary>
+    public void Welcome(Session session)
+    {
+        if (ending.Result == null && proposer != null && proposer != seats.Of(session)) Tell(session);
     }
 
     public void Accept(Session session)
@@ -42,6 +49,8 @@ sealed class DrawOffers(MatchSeats seats, ServerTable table, MatchEnding ending)
         proposer = null;
         seats.Tell(ExtensionRequestTypes.DRAW_REJECT_RESPONSE);
     }
+
+    void Tell(Session session) => session.Respond(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE, room: seats.Room);
 
     void Agree()
     {

@@ -36,6 +36,9 @@ public sealed class PoolMatch : ISeats
     /// <summary>How many actions were played.</summary>
     public int ActionCount { get; private set; }
 
+    /// <summary>Seconds for which the balls of the last shot rolled.</summary>
+    public double RollingTime { get; private set; }
+
     /// <summary>What the last shot meant; none before the first.</summary>
     public ITurnRulesResult? LastResult { get; private set; }
 
@@ -100,7 +103,7 @@ public sealed class PoolMatch : ISeats
         Board.HandleShotAction(shot);
         Board.NormalizeBallPositions();
         table.Engine.ResetCollisions();
-        table.RunToRest();
+        RollingTime = table.RunToRest() * PoolTable.Step;
         LastResult = referee.Judge(table.Engine.Collisions);
         if (LastResult is TurnFault) Board.GiveBallInHand();
         else if (LastResult is TurnRestart) Board.StartAgain();

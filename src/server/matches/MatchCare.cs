@@ -17,12 +17,6 @@ sealed class MatchCare : IFeature
     /// <summary>Games say something every few seconds; the seat of one who doesn't is played by the others.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(20);
 
-    /// <summary>The balls of the last shot roll in it, too. An honest game shoots by itself long before.</summary>
-    static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(75);
-
-    /// <summary>The same for a seat that a device at the table plays.</summary>
-    static readonly TimeSpan TimeForEmptySeat = TimeSpan.FromSeconds(60);
-
     /// <summary>How long a table waits when nobody is there.</summary>
     static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(2);
 
@@ -44,28 +38,32 @@ sealed class MatchCare : IFeature
 
     public void Advance()
     {
-        foreach (var match in hall.Matches.Where(match => match.Room.IsBusy).ToArray()) FinishShot(match);
+        ForEach(hall.Matches.Where(match => match.Room.IsBusy), match => match.TryFinishShot());
         var sinceLastRound = time.GetElapsedTime(lastRound);
         if (sinceLastRound < TimeBetweenRounds) return;
         lastRound = time.GetTimestamp();
-        foreach (var match in hall.Matches.ToArray())
-        {
-            if (sinceLastRound > LongestRound) match.Rest();
-            LookAfter(match);
-        }
+        if (sinceLastRound > LongestRound)
+            foreach (var match in hall.Matches) match.Clock.Restart();
+        ForEach(hall.Matches, LookAfter);
     }
 
-    void FinishShot(RunningMatch match)
+    /// <summary>What goes wrong at one table is no other's business.</summary>
+    void ForEach(IEnumerable<RunningMatch> matches, Action<RunningMatch> work)
     {
-        try
+        foreach (var match in matches.ToArray())
         {
-            match.TryFinishShot();
-        }
-        catch (Exception error)
-        {
-            log.LogError(error, "Match {Match} can't go on", match.Id);
-            foreach (var session in match.Room.Sessions.ToArray()) session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
-            Cancel(match);
+            try
+            {
+                work(match);
+            }
+            catch (Exception error)
+            {
+                log.LogError(error, "Match {Match} can't go on", match.Id);
+                if (match.IsOver) continue;
+                foreach (var session in match.Room.Sessions.ToArray())
+                    session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
+                Cancel(match);
+            }
         }
     }
 
@@ -80,7 +78,7 @@ sealed class MatchCare : IFeature
         var sessions = match.Room.Sessions;
         if (match.IsOver)
         {
-            if (match.TimeSinceMove > LongestEnd || sessions.All(session => match.SeatOf(session).HasReported)) hall.Close(match);
+            if (match.Clock.Elapsed > LongestEnd || sessions.All(session => match.SeatOf(session).HasReported)) hall.Close(match);
             return;
         }
         if (sessions.Count > 0) match.NoteVisit();
@@ -92,10 +90,10 @@ sealed class MatchCare : IFeature
         }
         // The server's own table is still at the last shot.
         if (sessions.Count == 0 || match.Room.IsBusy) return;
-        match.PlayForAbsent(TimeForEmptySeat);
+        match.PlayForAbsent();
         foreach (var session in sessions.Where(session => time.GetElapsedTime(session.LastHeard) > LongestSilence).ToArray())
             session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
-        if (match.TimeSinceMove > LongestTurn && !match.Room.IsBusy && match.SessionOf(match.Table.TurnSeat) is { } late)
+        if (!match.Room.IsBusy && match.Clock.IsOver && match.SessionOf(match.Table.TurnSeat) is { } late)
             SendAway(late, match);
         if (time.GetElapsedTime(match.LastCall) < TimeBetweenCalls) return;
         match.LastCall = time.GetTimestamp();

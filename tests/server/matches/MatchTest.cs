@@ -180,6 +180,54 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
+    public void WhoeverPlaysAtTheLastMomentAgainAndAgainIsSentAway()
+    {
+        var (anna, ben) = Meet();
+        double held = 0;
+        table.Until(() =>
+        {
+            table.Until(() => !table.Server.IsWorkingOut);
+            table.Pass(TimeSpan.FromSeconds(1));
+            held = anna.HasTurn ? held + 1 : 0;
+            ben.Play();
+            if (held > 65) anna.Play();
+            return !anna.Guest.Client.IsConnected;
+        });
+        Assert.InRange(held, 30, 64);
+    }
+
+    [Fact]
+    public void WhoseLineBreaksForAMomentKeepsHisTurn()
+    {
+        var (anna, ben) = Meet();
+        Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn && ben.Hashes.Count == anna.Hashes.Count, anna, ben);
+        int before = ben.Hashes.Count;
+        anna.Guest.Client.Disconnect();
+        table.Until(() => table.Server.Sessions.Count == 1);
+        // The other one's game has been changed to shoot for her at once.
+        ben.SendFor("Anna", ben.CreateShot());
+        Wait(3);
+        anna.Enter();
+        Wait(1);
+        anna.Guest.Client.Disconnect();
+        Wait(4);
+        Assert.Equal(before, ben.Hashes.Count);
+        Wait(3);
+        Assert.Equal(before + 1, ben.Hashes.Count);
+
+        void Wait(int seconds)
+        {
+            for (; seconds > 0; seconds--)
+            {
+                table.Turn();
+                table.Until(() => !table.Server.IsWorkingOut);
+                table.Pass(TimeSpan.FromSeconds(1));
+                table.Turn();
+            }
+        }
+    }
+
+    [Fact]
     public void ADrawNeedsBoth()
     {
         var (anna, ben) = Meet();
@@ -531,7 +579,7 @@ public sealed class MatchTest : IDisposable
     void Play(Func<bool> until, params MatchPlayer[] players) => table.Until(() =>
     {
         if (until()) return true;
-        table.Pass(TimeSpan.FromMilliseconds(5));
+        table.Pass(TimeSpan.FromMilliseconds(25));
         foreach (var player in players) player.Play();
         return false;
     });

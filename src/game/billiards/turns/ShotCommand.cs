@@ -46,7 +46,7 @@ public sealed class ShotCommand(
         int timeouts = TurnManager.IsHumanTurn ? TurnTimeManager.CountConsecutiveTimeout() : 0;
         return timeouts switch
         {
-            0 => 30_000,
+            0 => 1000 * MatchRules.TurnTime,
             1 => 18_000,
             2 => 9_000,
             3 => 6_000,

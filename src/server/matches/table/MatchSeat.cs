@@ -12,7 +12,13 @@ sealed record MatchSeat(long Account, string Name, bool IsHouse)
     /// <summary>He is gone for good and has lost his bet, however the others play on.</summary>
     public bool HasLeft { get; set; }
 
-    /// <summary>He has been sent away for not playing, and hasn't played since.</summary>
+    /// <summary>When he was last at the table.</summary>
+    public long LastSeen { get; set; }
+
+    /// <summary>How much longer than his turns allow he has kept the other one waiting.</summary>
+    public TimeSpan Overtime { get; set; }
+
+    /// <summary>He has been sent away for not playing. The next time he has lost.</summary>
     public bool WasLate { get; set; }
 
     /// <summary>How many actions the match had when he last came back to it.</summary>

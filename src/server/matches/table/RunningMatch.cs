@@ -5,19 +5,25 @@ using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>One match: its table, who sits there, and whose turn takes how long.</summary>
+/// <summary>One match: its table, and who sits there.</summary>
 sealed class RunningMatch
 {
     /// <summary>After so many shots of the clock for each of them, neither plays any more.</summary>
     const int ShotsOfSleepers = 3;
 
+    /// <summary>Whoever is back by then hasn't missed his turn.</summary>
+    static readonly TimeSpan ShortestAbsence = TimeSpan.FromSeconds(5);
+
+    /// <summary>What the devices at the table get to show how somebody without a person aims.</summary>
+    static readonly TimeSpan TimeForEmptySeat = TimeSpan.FromSeconds(60);
+
     readonly MatchSeats seats;
     readonly TimeProvider time;
+    readonly long began;
 
     /// <summary>The last shot that a device wanted to have played for a seat without a person.</summary>
     int askedShot;
-    long lastMove, lastVisit;
-    MatchSeat[] lastVisitors = [];
+    long lastVisit;
 
     /// <param name="end">Called once, when the match has ended.</param>
     public RunningMatch(
@@ -25,10 +31,12 @@ sealed class RunningMatch
         Action<RunningMatch> end)
     {
         (Record, Zone, Venue, this.seats, Table, this.time) = (record, zone, venue, seats, table, time);
-        lastVisit = LastCall = time.GetTimestamp();
+        began = lastVisit = LastCall = time.GetTimestamp();
+        foreach (var seat in seats.All.Where(seat => !seat.IsHouse)) seat.LastSeen = began;
+        Clock = new(table, time);
         Ending = new(seats, () =>
         {
-            Rest();
+            Clock.Restart();
             end(this);
         });
         Draw = new(seats, table, Ending);
@@ -48,6 +56,9 @@ sealed class RunningMatch
 
     public ServerTable Table { get; }
 
+    /// <summary>When the match is over, it tells for how long.</summary>
+    public TurnClock Clock { get; }
+
     public MatchEnding Ending { get; }
 
     public DrawOffers Draw { get; }
@@ -57,8 +68,7 @@ sealed class RunningMatch
     /// <summary>Its end is written down, and everybody paid.</summary>
     public bool IsBooked { get; set; }
 
-    /// <summary>How long nobody has played.</summary>
-    public TimeSpan TimeSinceMove => time.GetElapsedTime(lastMove);
+    public TimeSpan Age => time.GetElapsedTime(began);
 
     /// <summary>How long no person was at the table.</summary>
     public TimeSpan TimeSinceVisit => time.GetElapsedTime(lastVisit);
@@ -85,8 +95,9 @@ sealed class RunningMatch
         if (seat != Table.TurnSeat) throw new SfsException("It is not his turn.");
         // A game that shoots because nobody does it in time says so.
         int clockShots = action.IsSimulateAction ? seat.ClockShots + 1 : 0;
+        Clock.Charge(seat);
         Table.Play(session, action, body);
-        (seat.ClockShots, seat.IsReplaced, seat.WasLate) = (clockShots, false, false);
+        (seat.ClockShots, seat.IsReplaced) = (clockShots, false);
     }
 
     /// <summary>
@@ -110,11 +121,11 @@ sealed class RunningMatch
     }
 
     /// <summary>Sees to it that an empty seat holds nobody up.</summary>
-    /// <param name="patience">What the devices get to show how he aims.</param>
-    public void PlayForAbsent(TimeSpan patience = default)
+    public void PlayForAbsent()
     {
         var seat = Table.TurnSeat;
-        if (SessionOf(seat) != null || askedShot != Table.ActionCount && TimeSinceMove <= patience) return;
+        if (SessionOf(seat) != null || time.GetElapsedTime(seat.LastSeen) < ShortestAbsence) return;
+        if (askedShot != Table.ActionCount && Clock.Elapsed <= TimeForEmptySeat) return;
         seat.IsReplaced = !seat.IsHouse;
         Table.PlayByItself(Venue, Id);
     }
@@ -124,7 +135,7 @@ sealed class RunningMatch
     {
         if (!Table.HasComeToRest) return;
         // The players had to wait, and so had what they said.
-        Rest();
+        Clock.Restart();
         foreach (var session in Room.Sessions) session.LastHeard = time.GetTimestamp();
         Table.Finish();
         if (IsOver) return;
@@ -135,8 +146,11 @@ sealed class RunningMatch
     }
 
     /// <summary>Persons are at the table.</summary>
-    public void NoteVisit() =>
-        (lastVisit, lastVisitors, IsInterrupted) = (time.GetTimestamp(), [.. Room.Sessions.Select(SeatOf)], false);
+    public void NoteVisit()
+    {
+        (lastVisit, IsInterrupted) = (time.GetTimestamp(), false);
+        foreach (var session in Room.Sessions) SeatOf(session).LastSeen = lastVisit;
+    }
 
     /// <summary>He has to find his way at the table first: the time for the turn begins anew, but for nobody twice.</summary>
     public void WelcomeBack(Session session)
@@ -144,11 +158,8 @@ sealed class RunningMatch
         var seat = SeatOf(session);
         if (seat.LastReturn == Table.ActionCount) return;
         seat.LastReturn = Table.ActionCount;
-        Rest();
+        Clock.Restart();
     }
-
-    /// <summary>The time for the turn begins anew.</summary>
-    public void Rest() => lastMove = time.GetTimestamp();
 
     /// <summary>The player leaves for good: the other one has won, whoever would have played on.</summary>
     public void GiveUp(MatchSeat seat)
@@ -158,8 +169,11 @@ sealed class RunningMatch
     }
 
     /// <summary>Nobody is left to play it to its end. Of two persons the one who stayed longer wins.</summary>
-    public void Abandon() =>
-        Ending.DecideFor(lastVisitors.Length == 1 && !Seats.Any(seat => seat.IsHouse) ? lastVisitors : []);
+    public void Abandon()
+    {
+        MatchSeat[] last = [.. Seats.Where(seat => seat.LastSeen == lastVisit)];
+        Ending.DecideFor(last.Length == 1 && !Seats.Any(seat => seat.IsHouse) ? last : []);
+    }
 
     /// <summary>Tells those who are still here how it ended, and what it has brought them.</summary>
     public void TellEnd()

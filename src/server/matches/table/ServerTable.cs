@@ -51,6 +51,9 @@ sealed class ServerTable
 
     public bool IsOver => match.IsOver;
 
+    /// <summary>How long the last shot goes on before the players' eyes; here it is over at once.</summary>
+    public TimeSpan RollingTime => TimeSpan.FromSeconds(match.RollingTime);
+
     /// <summary>Nobody while the match runs, and in a draw.</summary>
     public MatchSeat? Winner => seats.All.FirstOrDefault(seat => seat.Name == match.Winner?.Username);
 

@@ -74,8 +74,8 @@ public sealed class GameServer : IDisposable
         var missedMatches = new MissedMatches(database);
         var matchBook = new MatchBook(
             MatchRecords, Coins, Scores, House, new DailyPoints(Players, Scores, database, time), missedMatches, database);
-        var lateBookings = new LateBookings(matchBook, Players, time, this.log);
-        Matches = new(new MatchRooms(Rooms, Players), Players, House, waitingRoom, matchBook, lateBookings, time, dice);
+        var bookings = new Bookings(matchBook, Players, time, this.log);
+        Matches = new(new MatchRooms(Rooms, Players), Players, House, waitingRoom, bookings, time, dice);
         var recentLines = new RecentLines();
         var relationships = new Relationships(this, database, recentLines, time);
         var slots = new SlotsStore(database);
@@ -101,8 +101,8 @@ public sealed class GameServer : IDisposable
             new MatchLists(MatchRecords),
             new MatchRequests(Matches, missedMatches, Players, this.log),
             new MatchSearch(Matches, waitingRoom, Players, MatchRecords, dice),
-            new MatchCare(Matches, matchBook, missedMatches, time, this.log),
-            lateBookings,
+            new MatchCare(Matches, bookings, missedMatches, time, this.log),
+            bookings,
             new MatchPause(Matches, MatchRecords, matchBook, database, this.log),
             new ChallengeMessenger(this, relationships, time),
             MiniSlots,

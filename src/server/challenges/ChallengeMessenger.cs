@@ -112,8 +112,8 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
             Tell(session, id, ChallengeRejectType.VALIDATION_MYSELF);
             return;
         }
-        session.Respond(ExtensionRequestTypes.CHALLENGE_CONFIRM_RESPONSE, new ChallengeConfirmedResponse { ChallengeId = id });
-        server.Matches.Begin(session.Zone, venue, mode, [session], rival);
+        if (!server.Matches.Begin(session.Zone, venue, mode, [session], rival, announce: () => Confirm(session, id)))
+            Tell(session, id, ChallengeRejectType.GENERIC);
     }
 
     /// <summary>The second who asks accepts what the first has offered.</summary>
@@ -210,13 +210,21 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     {
         open.Remove(challenge);
         // They hear it before they sit: at a new table games drop whatever is still open.
-        if (mutualId != null) Confirm(challenge.Invitee, mutualId);
-        foreach (var player in challenge.Players) Confirm(player, challenge.Id);
-        server.Matches.Begin(challenge.Zone, challenge.Venue, mode, challenge.Players);
+        if (!server.Matches.Begin(challenge.Zone, challenge.Venue, mode, challenge.Players, announce: ConfirmAll))
+        {
+            End(challenge, ChallengeRejectType.GENERIC);
+            if (mutualId != null) Tell(challenge.Invitee, mutualId, ChallengeRejectType.GENERIC);
+        }
 
-        static void Confirm(Session player, string id) => player.Respond(
-            ExtensionRequestTypes.CHALLENGE_CONFIRM_RESPONSE, new ChallengeConfirmedResponse { ChallengeId = id });
+        void ConfirmAll()
+        {
+            if (mutualId != null) Confirm(challenge.Invitee, mutualId);
+            foreach (var player in challenge.Players) Confirm(player, challenge.Id);
+        }
     }
+
+    static void Confirm(Session player, string id) => player.Respond(
+        ExtensionRequestTypes.CHALLENGE_CONFIRM_RESPONSE, new ChallengeConfirmedResponse { ChallengeId = id });
 
     /// <summary>Ends the challenge when one of them can't sit at this table.</summary>
     bool IsPossible(Challenge challenge)

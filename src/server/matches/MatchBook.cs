@@ -76,7 +76,14 @@ sealed class MatchBook(
         seat.Coins = isFirst ? MatchEarnings.FirstPositionCoins(bet, count, isCouples: false, result.IsDraw) : 0;
     }
 
-    /// <summary>A match that can't go on by the server's own fault costs nobody anything.</summary>
+    /// <inheritdoc cref="Cancel(MatchDto)"/>
+    public void Cancel(RunningMatch match)
+    {
+        foreach (var seat in match.Seats) (seat.Coins, seat.Points) = (match.Venue.Bet, 0);
+        Cancel(match.Record);
+    }
+
+    /// <summary>The match costs nobody anything.</summary>
     public void Cancel(MatchDto record) => database.InTransaction(() =>
     {
         record.matchFinishInfo = new() { isInvalid = true };

@@ -24,15 +24,15 @@ sealed class MatchCare : IFeature
     static readonly TimeSpan LongestEnd = TimeSpan.FromMinutes(1);
 
     readonly MatchHall hall;
-    readonly MatchBook book;
+    readonly Bookings bookings;
     readonly MissedMatches missedMatches;
     readonly TimeProvider time;
     readonly ILogger log;
     long lastRound;
 
-    public MatchCare(MatchHall hall, MatchBook book, MissedMatches missedMatches, TimeProvider time, ILogger log)
+    public MatchCare(MatchHall hall, Bookings bookings, MissedMatches missedMatches, TimeProvider time, ILogger log)
     {
-        (this.hall, this.book, this.missedMatches, this.time, this.log) = (hall, book, missedMatches, time, log);
+        (this.hall, this.bookings, this.missedMatches, this.time, this.log) = (hall, bookings, missedMatches, time, log);
         lastRound = time.GetTimestamp();
     }
 
@@ -69,7 +69,7 @@ sealed class MatchCare : IFeature
 
     void Cancel(RunningMatch match)
     {
-        book.Cancel(match.Record);
+        bookings.Cancel(match);
         hall.Close(match);
     }
 

@@ -16,8 +16,7 @@ public sealed class MatchHall
     readonly PlayerRecords players;
     readonly HousePlayers house;
     readonly WaitingRoom waitingRoom;
-    readonly MatchBook book;
-    readonly LateBookings lateBookings;
+    readonly Bookings bookings;
     readonly TimeProvider time;
     readonly Random random;
     readonly Dictionary<int, RunningMatch> matches = [];
@@ -26,11 +25,11 @@ public sealed class MatchHall
     readonly Dictionary<long, RunningMatch> matchByPlayer = [];
 
     internal MatchHall(
-        MatchRooms rooms, PlayerRecords players, HousePlayers house, WaitingRoom waitingRoom, MatchBook book,
-        LateBookings lateBookings, TimeProvider time, Random random)
+        MatchRooms rooms, PlayerRecords players, HousePlayers house, WaitingRoom waitingRoom, Bookings bookings,
+        TimeProvider time, Random random)
     {
         (this.rooms, this.players, this.house, this.waitingRoom) = (rooms, players, house, waitingRoom);
-        (this.book, this.lateBookings, this.time, this.random) = (book, lateBookings, time, random);
+        (this.bookings, this.time, this.random) = (bookings, time, random);
     }
 
     /// <summary>Matches that are played now.</summary>
@@ -44,17 +43,20 @@ public sealed class MatchHall
 
     /// <summary>
     /// Seats one or two players at a new table and takes their bets; whoever comes alone plays against the house. False, and
-    /// nothing has happened, when somebody can't pay.
+    /// nothing has happened, when somebody can't pay or the match can't be written down.
     /// </summary>
     /// <param name="mode">One of the game kind's modes.</param>
     /// <param name="rival">The one of the house's players whom he has chosen.</param>
-    public bool Begin(string zone, Venue venue, string mode, IReadOnlyList<Session> players, Account? rival = null)
+    /// <param name="announce">Called before they sit down.</param>
+    public bool Begin(
+        string zone, Venue venue, string mode, IReadOnlyList<Session> players, Account? rival = null, Action? announce = null)
     {
         var seats = players.Select(player => new MatchSeat(player.Account!.Id, player.Account.Name, IsHouse: false)).ToList();
         if (seats.Count == 1)
             seats.Add(rival == null ? house.Invite(zone, venue) : new(rival.Id, rival.Name, IsHouse: true));
-        if (book.Open(zone, venue, mode, seats) is not { } record) return false;
+        if (bookings.Open(zone, venue, mode, seats) is not { } record) return false;
 
+        announce?.Invoke();
         var match = SetUp(record, zone, venue, seats, [ServerTable.Rack(zone, seats, random)]);
         foreach (var player in players)
         {
@@ -76,7 +78,6 @@ public sealed class MatchHall
             long account = long.Parse(player.userId);
             return new MatchSeat(account, player.username, house.Contains(account));
         });
-        book.NoteDailyPoints(zone, venue, seats);
         var match = SetUp(record, zone, venue, seats, played);
         foreach (var seat in seats.Where(seat => !seat.IsHouse)) matchByPlayer[seat.Account] = match;
         return match;
@@ -144,7 +145,7 @@ public sealed class MatchHall
     /// <summary>Nobody has to come back to it any more; the games show the end first, before the table is given back.</summary>
     void End(RunningMatch match)
     {
-        lateBookings.Close(match);
+        bookings.Close(match);
         Forget(match);
         match.TellEnd();
     }

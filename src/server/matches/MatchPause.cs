@@ -51,7 +51,9 @@ sealed class MatchPause(MatchHall hall, MatchRecords records, MatchBook book, Da
         try
         {
             var played = SfsObject.FromJson(actions).Get<SfsArray>(ActionsKey).Select(action => action.As<SfsObject>());
-            hall.Resume(record, zone, [.. played]).IsInterrupted = isInterrupted;
+            var match = hall.Resume(record, zone, [.. played]);
+            match.IsInterrupted = isInterrupted;
+            book.NoteDailyPoints(zone, match.Venue, match.Seats);
             return true;
         }
         catch (Exception error)

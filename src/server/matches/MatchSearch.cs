@@ -14,6 +14,9 @@ sealed class MatchSearch(
     /// <summary>Matches after which a player knows what can happen.</summary>
     const int FirstMatches = 5;
 
+    /// <summary>The disk may be full, and have room again soon.</summary>
+    static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(5);
+
     public void Register(Requests requests)
     {
         requests.OnZone<LimboRequest>(ExtensionRequestTypes.LIMBO, Search, forGuests: false);
@@ -27,7 +30,7 @@ sealed class MatchSearch(
         while (waitingRoom.TakeNext() is { } party)
         {
             if (hall.Begin(party.Zone, party.Venue, ChooseMode(party), party.Players)) continue;
-            foreach (var player in party.Players) Wait(player, party.Venue, party.Modes);
+            foreach (var player in party.Players) Wait(player, party.Venue, party.Modes, PauseAfterFailure);
         }
     }
 
@@ -53,9 +56,9 @@ sealed class MatchSearch(
     }
 
     /// <summary>One whose game thought that he may play here learns how he really stands.</summary>
-    void Wait(Session session, Venue venue, IReadOnlyList<string> modes)
+    void Wait(Session session, Venue venue, IReadOnlyList<string> modes, TimeSpan pause = default)
     {
-        if (hall.FindObstacle(session, venue, session.Zone) == null) waitingRoom.Enter(session, venue, modes);
+        if (hall.FindObstacle(session, venue, session.Zone) == null) waitingRoom.Enter(session, venue, modes, pause);
         else players.Tell(session);
     }
 }

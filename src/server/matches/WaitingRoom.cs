@@ -10,11 +10,13 @@ sealed class WaitingRoom(TimeProvider time, Random random)
 
     readonly List<Search> searches = [];
 
-    public void Enter(Session session, Venue venue, IReadOnlyList<string> modes)
+    /// <param name="pause">Before he can be seated at all.</param>
+    public void Enter(Session session, Venue venue, IReadOnlyList<string> modes, TimeSpan pause = default)
     {
         Leave(session);
         double wait = ShortestWait + (LongestWait - ShortestWait) * random.NextDouble();
-        searches.Add(new(session, venue, modes, time.GetTimestamp(), TimeSpan.FromSeconds(wait)));
+        long begin = time.GetTimestamp() + (long)(pause.TotalSeconds * time.TimestampFrequency);
+        searches.Add(new(session, venue, modes, begin, TimeSpan.FromSeconds(wait)));
     }
 
     public void Leave(Session session) => searches.RemoveAll(search => search.Session == session);
@@ -26,8 +28,10 @@ sealed class WaitingRoom(TimeProvider time, Random random)
     {
         foreach (var (index, first) in searches.Index())
         {
+            var waited = time.GetElapsedTime(first.Begin);
+            if (waited < TimeSpan.Zero) continue;
             var second = searches.Skip(index + 1).FirstOrDefault(first.Fits);
-            if (second == null && time.GetElapsedTime(first.Came) < first.Patience) continue;
+            if (second == null && waited < first.Patience) continue;
             string[] modes = [.. first.Modes.Where(mode => second?.Modes.Contains(mode) != false)];
             searches.RemoveAll(search => search == first || search == second);
             return new(first.Session.Zone, first.Venue, modes,
@@ -39,7 +43,7 @@ sealed class WaitingRoom(TimeProvider time, Random random)
     /// <param name="Modes">Those that suit everybody.</param>
     public sealed record Party(string Zone, Venue Venue, IReadOnlyList<string> Modes, IReadOnlyList<Session> Players);
 
-    sealed record Search(Session Session, Venue Venue, IReadOnlyList<string> Modes, long Came, TimeSpan Patience)
+    sealed record Search(Session Session, Venue Venue, IReadOnlyList<string> Modes, long Begin, TimeSpan Patience)
     {
         public bool Fits(Search other) =>
             Session.Zone == other.Session.Zone && Venue == other.Venue && Modes.Intersect(other.Modes).Any();

@@ -161,25 +161,6 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void ADrawIsOfferedAlsoToOneWhoIsJustComingBack()
-    {
-        var (anna, ben) = Meet();
-        table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
-        ben.Guest.Client.Disconnect();
-        table.Turn();
-        ben.Enter();
-        // He sits there, but his game doesn't know it yet.
-        while (table.Server.Sessions.Any(session => session.Room == null)) table.Server.Advance();
-        anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
-        table.Server.Advance();
-        table.Until(() => Heard(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE) >= 0);
-        Assert.InRange(
-            Heard(ExtensionRequestTypes.RESPONSE_MATCH_STATUS), 0, Heard(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE) - 1);
-
-        int Heard(string command) => ben.Guest.Heard.FindIndex(line => line.StartsWith($"{command} "));
-    }
-
-    [Fact]
     public void WhoeverPlaysAtTheLastMomentAgainAndAgainIsSentAway()
     {
         var (anna, ben) = Meet();
@@ -225,6 +206,45 @@ public sealed class MatchTest : IDisposable
                 table.Turn();
             }
         }
+    }
+
+    [Fact]
+    public void ADrawIsOfferedAlsoToOneWhoIsJustComingBack()
+    {
+        var (anna, ben) = Meet();
+        table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
+        ben.Guest.Client.Disconnect();
+        table.Turn();
+        ben.Enter();
+        // He sits there, but his game doesn't know it yet.
+        while (table.Server.Sessions.Any(session => session.Room == null)) table.Server.Advance();
+        anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+        table.Server.Advance();
+        table.Until(() => Heard(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE) >= 0);
+        Assert.InRange(
+            Heard(ExtensionRequestTypes.RESPONSE_MATCH_STATUS), 0, Heard(ExtensionRequestTypes.DRAW_PROPOSE_RESPONSE) - 1);
+
+        int Heard(string command) => ben.Guest.Heard.FindIndex(line => line.StartsWith($"{command} "));
+    }
+
+    [Fact]
+    public void AccountsCantFeedOneByGivingUp()
+    {
+        var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben", coins: 9000));
+        for (int match = 0; match < 20; match++)
+        {
+            foreach (var player in new[] { anna, ben }) player.LookForMatch();
+            table.Until(() => anna.IsAtTable && ben.IsAtTable);
+            ben.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER);
+            table.Until(() => anna.Ended != null);
+            anna.Report("Anna");
+            table.Until(() =>
+            {
+                table.Clock.Advance(TimeSpan.FromSeconds(0.1));
+                return !anna.IsAtTable;
+            });
+        }
+        Assert.Equal((5 * 50, 5 * -100, 500), (anna.Gain, ben.Gain, anna.Points));
     }
 
     [Fact]
@@ -429,6 +449,7 @@ public sealed class MatchTest : IDisposable
                     if (anna.Hashes.Count < 6) anna.Play();
                     return anna.Hashes.Count == 6;
                 });
+                first.Turn();
                 (shots, hash) = (anna.Hashes.Count, anna.Hashes[^1]);
                 if (leavesFirst) anna.Guest.Client.Dispose();
                 if (isKilled) left = Table.Kill(folder);
@@ -457,13 +478,18 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void WhoWinsWhileTheDiskIsFullGetsHisCoinsOnceThereIsRoom()
+    public void WhoPlaysWhileTheDiskIsFullIsSeatedAndPaidOnceThereIsRoom()
     {
         string folder = Directory.CreateTempSubdirectory("matches").FullName;
         using (var full = new Table(folder))
         {
             MatchPlayer anna = new(full, "Anna"), ben = new(full, "Ben");
             foreach (var player in new[] { anna, ben }) player.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
+            Run("CREATE TRIGGER full BEFORE INSERT ON matches BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END");
+            Wait();
+            Assert.Equal((false, 0, 0), (anna.IsAtTable, anna.Gain, ben.Gain));
+            Run("DROP TRIGGER full");
+            Wait();
             full.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
             Run("CREATE TRIGGER full BEFORE UPDATE ON matches BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END");
             anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);

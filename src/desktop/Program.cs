@@ -79,7 +79,16 @@ try
         // With no other server named, the game brings its own.
         var server = settings.ServerName.Length > 0
             ? null : new LocalServer(settings.DataFolder, TimeProvider.System, log);
-        ZorvantaGame.Start(stage, settings, server == null ? [] : [server]);
+        try
+        {
+            ZorvantaGame.Start(stage, settings, server == null ? [] : [server]);
+        }
+        catch
+        {
+            // He may start the game again while he still reads what was wrong.
+            server?.Dispose();
+            throw;
+        }
         // It lives on here until there is something to see, and logs the player in.
         stage.PaintingTime.IsLimited = true;
         for (long before = Stopwatch.GetTimestamp(); !isShown.Wait(1);)

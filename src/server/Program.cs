@@ -49,7 +49,7 @@ try
 {
     using var server = new GameServer(data, TimeProvider.System, log);
     log.LogInformation("Listening on {Address}:{Port}, data in {Data}", address, server.Listen(address, port), data);
-    using var web = Directory.Exists(pictures) ? OpenWebPort(server) : null;
+    using var web = settings["bundles"] != null || Directory.Exists(pictures) ? OpenWebPort(server) : null;
     log.LogInformation("Type \"help\" for what it can be told; Ctrl+C to stop");
 
     var lines = new ConcurrentQueue<string>();

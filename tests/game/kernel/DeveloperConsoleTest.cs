@@ -33,6 +33,7 @@ public sealed class DeveloperConsoleTest
         game.Click("No atlas");
         game.Run(0.1);
         Assert.EndsWith("Loose", console.TextList.Text);
+        game.Click("Clear assets");
         game.Click("Outlines");
         game.Draw().Dispose();
         game.LogIn("leo");

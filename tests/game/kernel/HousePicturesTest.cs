@@ -218,6 +218,9 @@ public sealed class HousePicturesTest : IDisposable
         WaitForPictures(game, game.Get<TaskWaiter>());
         Assert.True(own != game.Stage.Atlases["flags"]["ES"], string.Join("\n", game.Warnings));
         Assert.Equal(1, words);
+        assets.Clear();
+        Assert.Same(own, game.Stage.Atlases["flags"]["ES"]);
+        Assert.Empty(Directory.GetDirectories(blocked));
     }
 
     /// <summary>They come beside the game, in real time, of which its clock knows nothing.</summary>

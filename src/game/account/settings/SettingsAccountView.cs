@@ -73,6 +73,9 @@ public sealed class SettingsAccountView : View
     {
         SetText(version, () => $"{Trans.Settings.Version} {AppConfig.AppVersion}");
         saveAccount.SetCaption(LiveRegister.ConfirmAccountText);
+        bool isSafe = Session.Player?.HasAnyCredentialsValidated() == true;
+        password.IsActive = logOut.IsActive = isSafe;
+        saveAccount.IsActive = logIn.IsActive = !isSafe;
         if (Session.Player is not { } player) return;
         face.Get<AvatarDisplayView>()!.BindAvatar(player.Avatar);
         SetText(name, () => player.ShownName());
@@ -82,9 +85,6 @@ public sealed class SettingsAccountView : View
         flag.Name = Flags.SpriteOf(player.CountryCode);
         SetText(countryName, () =>
             player.CountryCode.Length > 0 ? Countries.NameOf(player.CountryCode) : Trans.Settings.SelectCountry);
-        bool isSafe = player.HasAnyCredentialsValidated();
-        password.IsActive = logOut.IsActive = isSafe;
-        saveAccount.IsActive = logIn.IsActive = !isSafe;
     }
 
     void ShowCountries()

@@ -17,7 +17,7 @@ namespace Zorvanta.Game.Lobby;
 /// </summary>
 static class HomeLayout
 {
-    const float TileWidth = 212, TileHeight = 52;
+    const float TileWidth = 216, TileHeight = 52;
 
     /// <summary>Between the lamp and the table.</summary>
     const float WallY = 50;
@@ -158,7 +158,7 @@ static class HomeLayout
             const float left = -TileWidth / 2;
             var button = Buttons.Create(Tile, () => view.Open(place), TileWidth, TileHeight,
                 Icons.Create(place.Icon, 26, Palette.BrassLight).At(left + 28, 0),
-                Texts.Line(place.Text, Typography.Body, Palette.Ivory, TileWidth - 58, TextAlign.Left).At(left + 50, 0));
+                Texts.Line(place.Text, Typography.Body, Palette.Ivory, TileWidth - 62, TextAlign.Left).At(left + 50, 0));
             column.Add(view.Offer(place, button, TileWidth / 2 - 6, TileHeight / 2 - 6));
         }
         return Anchor(column, 24 + TileWidth / 2, isRight).At(0, 150);

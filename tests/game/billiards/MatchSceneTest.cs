@@ -36,6 +36,21 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
+    public void WhoWatchesTwoComputersLearnsWhichOfThemHasWon()
+    {
+        using var player = new MousePlayer(GameZone.NineBall);
+        var (matches, seats) = (player.Get<OfflineMatchStarter>(), new ConfigDefinition());
+        for (int seat = 0; seat < 2; seat++) seats.AddField(new PlayerTypeField().AddOption(new PlayerCpuOption()));
+        matches.SetUp();
+        player.Get<MatchSessionConfigurator>().SetOfflinePlayerConfig(seats);
+        matches.Launch();
+        player.WaitForMatch();
+        player.Host.RunUntil(() => player.IsOver, "end of the match", atMost: 1200);
+        player.Host.Run(1);
+        Assert.Contains(["Bot 1", "Bot 2"], bot => player.Host.Reads(Trans.Vars(Trans.Winner.PLAYER_WON, ("player", bot))));
+    }
+
+    [Fact]
     public void TheMouseAimsOnlyOverTheTable()
     {
         using var player = new MousePlayer(GameZone.Carambole);

@@ -13,11 +13,12 @@ public sealed class MatchSummaryRibbonView(Label ribbonText, Ribbon ribbon) : Vi
     public void Render(MatchFinishInfo info)
     {
         var result = info.MatchResult;
-        if (!result.FirstPositionPlayers.Any(player => player.IsHuman())) Dress(Trans.Winner.YOU_LOSE);
-        else if (result.IsDraw()) Dress(Trans.Winner.DRAW);
-        // Two people at one computer: "you" would be either of them.
-        else if (result.SecondPositionPlayers.Any(player => player.IsHuman()))
+        bool hasPersonWon = result.FirstPositionPlayers.Any(player => player.IsHuman());
+        if (result.IsDraw()) Dress(Trans.Winner.DRAW);
+        // Two people at one computer, or two computers: "you" would be either of them, or neither.
+        else if (hasPersonWon == result.SecondPositionPlayers.Any(player => player.IsHuman()))
             ribbonText.Text = Trans.Vars(Trans.Winner.PLAYER_WON, ("player", result.FirstPositionPlayers[0].ShownName()));
+        else if (!hasPersonWon) Dress(Trans.Winner.YOU_LOSE);
     }
 
     void Dress(string text)

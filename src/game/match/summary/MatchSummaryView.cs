@@ -67,8 +67,9 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         Ribbon.Render(info);
         ShowReason(info.Reason);
         BindPlayers(info.MatchResult);
-        // Two people at one device hear the winner's; a person who lost to the computer doesn't.
-        bool isJoyful = hasWon || !isOnline && info.MatchResult.FirstPositionPlayers.Any(first => first.IsHuman());
+        // Whoever plays or watches at one device hears the winner's; a person who lost to the computer doesn't.
+        bool isJoyful = hasWon || !isOnline && (info.MatchResult.FirstPositionPlayers.Any(first => first.IsHuman())
+            || !info.MatchResult.SecondPositionPlayers.Any(second => second.IsHuman()));
         FxManager.Play(isJoyful ? FXConst.MATCH_WIN : FXConst.MATCH_LOSE_TIE, 1, unique: true);
         Rays.IsActive = isJoyful && !info.MatchResult.IsDraw();
         Confetti.IsActive = hasWon && isOnline;

@@ -160,6 +160,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Every connection, those that have not logged in included.</summary>
     public IReadOnlyList<Session> Sessions => Crowd.Sessions;
 
+    /// <summary>Whether there is more to do than one turn could take in: the next one shouldn't wait.</summary>
+    public bool IsBehind => turns.IsBehind;
+
     /// <summary>Whether other threads are at work for it, on a password or a shot.</summary>
     public bool IsWorkingOut => slowWork.IsRunning || Matches.AreBallsRolling;
 

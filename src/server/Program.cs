@@ -64,7 +64,7 @@ try
         server.Advance();
         // No log keeps the answers: there may be a password among them.
         while (lines.TryDequeue(out string? line)) Console.WriteLine(server.Operator.Run(line));
-        Thread.Sleep(2);
+        if (!server.IsBehind) Thread.Sleep(2);
     }
     return 0;
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using System.Net;
@@ -11,81 +12,92 @@ using Zorvanta.Rules;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// Players who find each other and play carambole, a shot every few seconds, with the cue turning in between. All play the same
-/// two matches, worked out beforehand: one for each seat that may begin.
+/// Players who come one after the other, find each other and play carambole, a shot every several seconds, with the cue turning
+/// in between. All play the same two matches, worked out beforehand: one for each seat that may begin.
 /// </summary>
 sealed class MatchCrowd
 {
     /// <summary>
-    /// Makes this program the crowd; the server's port and the seconds to measure follow, the log-ins come by the line.
+    /// Makes this program the crowd; the server's port and the seconds to measure follow, the log-ins come by the line. It
+    /// says "ready" when all play, and what it has measured in the end.
     /// </summary>
     public const string Command = "match-players";
 
+    /// <summary>People take longer.</summary>
+    public static readonly TimeSpan TimeBetweenShots = TimeSpan.FromSeconds(7);
+
     const int Threads = 2;
 
-    /// <summary>People take longer.</summary>
-    static readonly TimeSpan TimeBetweenShots = TimeSpan.FromSeconds(5), TimeBetweenAims = TimeSpan.FromMilliseconds(500);
-
-    public static readonly TimeSpan LongestSeating = TimeSpan.FromSeconds(40);
+    static readonly TimeSpan TimeBetweenAims = TimeSpan.FromMilliseconds(500), TimeBetweenArrivals = TimeSpan.FromMilliseconds(4);
+    static readonly TimeSpan LongestSeating = TimeSpan.FromSeconds(60);
 
     static readonly string[] Seats = ["first", "second"];
     static readonly SfsSerializer Serializer = new();
     static readonly (int Seat, SfsObject Shot)[][] Scripts = [Write(0), Write(1)];
 
     /// <summary>When each match's last shot left, by room.</summary>
-    static readonly long[] Departures = new long[10_000];
+    static readonly long[] Departures = new long[20_000];
 
-    static volatile bool isMeasuring;
+    static volatile bool isMeasuring, isOver;
 
     readonly SfsClient client = new(TimeProvider.System);
     readonly List<double> times = [];
     readonly Random random;
+    readonly Schedule schedule;
     SfsRoom? room;
     (int Seat, SfsObject Shot)[] script = [];
     int seat, next;
-    long due, lastAim;
+    long due;
 
-    MatchCrowd(int port, IPAddress from, string token, int number)
+    MatchCrowd(string token, int number, Schedule schedule)
     {
-        random = new(number);
+        (random, this.schedule) = (new(number), schedule);
         client.Connected += () => client.Login("", "", new() { ["sessiontoken"] = new Encripter().Encode(token) });
         client.LoggedIn += _ => client.Request(ExtensionRequestTypes.LIMBO, Serializer.Serialize(
             new LimboRequest { Venue = PassportVenue.NAME, GameModesA = [PoolRules.FrenchMode] }));
         client.RoomJoined += SitDown;
         client.ExtensionResponse += Hear;
-        client.Connect(Line.Open(port, from), GameZone.Carambole);
     }
+
+    bool IsPlaying => script.Length > 0;
 
     public static void Run(int port, int seconds)
     {
-        var players = new List<MatchCrowd>();
-        while (Console.ReadLine() is { Length: > 0 } token)
-            players.Add(new(port, Line.Street(players.Count), token, players.Count));
+        var tokens = new List<string>();
+        while (Console.ReadLine() is { Length: > 0 } token) tokens.Add(token);
         new Thread(LeaveWithTheServer) { IsBackground = true }.Start();
-        bool isOver = false;
-        var threads = players.Chunk(players.Count / Threads).Select(share => new Thread(() =>
-        {
-            while (!Volatile.Read(ref isOver))
-            {
-                foreach (var player in share) player.Turn();
-                Thread.Sleep(1);
-            }
-        })).ToArray();
+        var newcomer = new Newcomer(port, tokens[0]);
+        // What runs for the first time is slow, and nobody's measure.
+        newcomer.Visit(20);
+        double alone = newcomer.Visit(50);
+
+        var schedules = Enumerable.Range(0, Threads).Select(_ => new Schedule()).ToArray();
+        var players = tokens.Skip(1).Select((token, number) => new MatchCrowd(token, number, schedules[number % Threads])).ToArray();
+        foreach (var (number, player) in players.Index())
+            player.schedule.Add(TimeBetweenArrivals * number, () => player.Come(port, Line.Street(number)));
+        var threads = schedules.Select(schedule => new Thread(schedule.Run)).ToArray();
         foreach (var thread in threads) thread.Start();
         long started = Stopwatch.GetTimestamp();
-        while (players.Any(player => player.script.Length == 0) && Stopwatch.GetElapsedTime(started) < LongestSeating)
+        while (!players.All(player => player.IsPlaying)
+            && Stopwatch.GetElapsedTime(started) < TimeBetweenArrivals * players.Length + LongestSeating)
+        {
             Thread.Sleep(10);
+        }
         // All code has run once then.
         Thread.Sleep(TimeBetweenShots);
         isMeasuring = true;
-        Thread.Sleep(TimeSpan.FromSeconds(seconds));
-        Volatile.Write(ref isOver, true);
+        Console.WriteLine("ready");
+        started = Stopwatch.GetTimestamp();
+        var among = new List<double>();
+        while (Stopwatch.GetElapsedTime(started).TotalSeconds < seconds) among.Add(newcomer.Visit(1));
+        isOver = true;
         foreach (var thread in threads) thread.Join();
 
         double[] times = [.. players.SelectMany(player => player.times).Order()];
         if (times.Length == 0) Environment.Exit(1);
+        among.Sort();
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"{times[times.Length * 99 / 100]:F1} {times.Length} {times[times.Length / 2]:F1} {times[^1]:F1}"));
+            $"{times[times.Length * 99 / 100]} {times.Length} {times[times.Length / 2]} {times[^1]} {alone} {among[among.Count / 2]}"));
         Environment.Exit(0);
     }
 
@@ -96,7 +108,7 @@ sealed class MatchCrowd
     }
 
     /// <summary>A whole match of shots that score now and then.</summary>
-    static (int, SfsObject)[] Write(int starter)
+    public static (int Seat, SfsObject Shot)[] Write(int starter)
     {
         var random = new Random(1);
         var match = new PoolMatch(GameZone.Carambole, PoolRules.FrenchMode, Seats[0], Seats[1]);
@@ -121,6 +133,19 @@ sealed class MatchCrowd
         return [.. script];
     }
 
+    async void Come(int port, IPAddress from)
+    {
+        var line = await Line.Open(port, from);
+        client.Connect(Task.FromResult<IConnection>(line), GameZone.Carambole);
+        line.Rang = () => schedule.Add(Read);
+        schedule.Add(Read);
+    }
+
+    void Read()
+    {
+        while (client.ProcessNext()) { }
+    }
+
     void SitDown(SfsRoom joined)
     {
         room = joined;
@@ -133,38 +158,97 @@ sealed class MatchCrowd
 
     void Hear(string command, SfsObject body)
     {
+        if (command == ExtensionRequestTypes.REQUEST_CONNECTION_STATUS)
+            client.Request(ExtensionRequestTypes.RESPONSE_CONNECTION_STATUS, [], room);
         if (command != ExtensionRequestTypes.GAME_ACTION) return;
         if (body.Get<string>("T") == StatusBoardAction.Code)
         {
             script = Scripts[body.Get<string>("n") == NameOf(0) ? 0 : 1];
-            due = Stopwatch.GetTimestamp() + (long)(random.NextDouble() * TimeBetweenShots.TotalSeconds * Stopwatch.Frequency);
+            TakeTurn(TimeBetweenShots * random.NextDouble());
             return;
         }
         if (isMeasuring) times.Add(Stopwatch.GetElapsedTime(Volatile.Read(ref Departures[room!.Id])).TotalMilliseconds);
-        GoOn();
-    }
-
-    void GoOn()
-    {
         next++;
-        due = Stopwatch.GetTimestamp() + (long)(TimeBetweenShots.TotalSeconds * Stopwatch.Frequency);
+        TakeTurn(TimeBetweenShots);
     }
 
-    void Turn()
+    void TakeTurn(TimeSpan time)
     {
-        while (client.ProcessNext()) { }
         if (next >= script.Length || script[next].Seat != seat) return;
-        if (Stopwatch.GetTimestamp() >= due)
+        due = Stopwatch.GetTimestamp() + (long)(time.TotalSeconds * Stopwatch.Frequency);
+        schedule.Add(TimeSpan.Zero, Aim);
+    }
+
+    void Aim()
+    {
+        var left = TimeSpan.FromSeconds((due - Stopwatch.GetTimestamp()) / (double)Stopwatch.Frequency);
+        if (left > TimeSpan.Zero)
         {
-            Volatile.Write(ref Departures[room!.Id], Stopwatch.GetTimestamp());
-            client.Request(
-                ExtensionRequestTypes.GAME_ACTION, new() { ["AC"] = script[next].Shot, ["MS"] = new SfsObject() }, room);
-            GoOn();
-        }
-        else if (Stopwatch.GetElapsedTime(lastAim) > TimeBetweenAims)
-        {
-            lastAim = Stopwatch.GetTimestamp();
             client.SendObject(new() { ["T"] = "a", ["x"] = 63.5123456789012 });
+            schedule.Add(left < TimeBetweenAims ? left : TimeBetweenAims, Aim);
+            return;
+        }
+        Volatile.Write(ref Departures[room!.Id], Stopwatch.GetTimestamp());
+        client.Request(ExtensionRequestTypes.GAME_ACTION, new() { ["AC"] = script[next].Shot, ["MS"] = new SfsObject() }, room);
+        next++;
+        TakeTurn(TimeBetweenShots);
+    }
+
+    /// <summary>What a thread has to do, and when.</summary>
+    sealed class Schedule
+    {
+        readonly ConcurrentQueue<Action> now = [];
+        readonly PriorityQueue<Action, long> later = new();
+
+        /// <summary>As soon as it can.</summary>
+        public void Add(Action work) => now.Enqueue(work);
+
+        /// <summary>Call it before it runs, or from what it does.</summary>
+        public void Add(TimeSpan after, Action work) =>
+            later.Enqueue(work, Stopwatch.GetTimestamp() + (long)(after.TotalSeconds * Stopwatch.Frequency));
+
+        public void Run()
+        {
+            while (!isOver)
+            {
+                while (now.TryDequeue(out var work)) work();
+                while (later.TryPeek(out var work, out long time) && time <= Stopwatch.GetTimestamp())
+                {
+                    later.Dequeue();
+                    work();
+                }
+                Thread.Sleep(1);
+            }
+        }
+    }
+
+    /// <summary>Comes to the lobby again and again, and leaves.</summary>
+    sealed class Newcomer(int port, string token)
+    {
+        static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(50);
+
+        static readonly string[] Questions =
+            [ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST, ExtensionRequestTypes.RUNNING_MATCHES_COUNT_REQUEST];
+
+        /// <summary>The usual milliseconds until he is there and knows how many are.</summary>
+        public double Visit(int times) => Enumerable.Range(0, times).Select(_ => Visit()).Order().ElementAt(times / 2);
+
+        double Visit()
+        {
+            Thread.Sleep(Pause);
+            long started = Stopwatch.GetTimestamp();
+            int answers = 0;
+            using var client = new SfsClient(TimeProvider.System);
+            client.Connected += () => client.Login("", "", new() { ["sessiontoken"] = new Encripter().Encode(token) });
+            client.LoggedIn += _ => Array.ForEach(Questions, question => client.Request(question, []));
+            client.ExtensionResponse += (_, _) => answers++;
+            client.Connect(Line.Dial(port, IPAddress.Loopback), GameZone.Carambole);
+            while (answers < Questions.Length)
+            {
+                while (client.ProcessNext()) { }
+                Thread.Sleep(0);
+            }
+            return Stopwatch.GetElapsedTime(started).TotalMilliseconds;
         }
     }
 }

@@ -7,21 +7,37 @@ using Zorvanta.Server;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// A thousand matches on one server, which plays every shot again: how long a shot takes from one player to the other. The
-/// players are a program of their own and come over TCP.
+/// Five thousand matches on one server, which plays every shot again: how long a shot takes from one player to the other, how
+/// long a newcomer takes to the lobby, and what gives way first when still more come. The players are a program of their own
+/// and come over TCP.
 /// </summary>
 static class MatchesBenchmark
 {
-    const int Matches = 1000;
+    const int Matches = 5000;
 
-    /// <summary>The players come, sit down and leave; the time to measure is between.</summary>
-    static readonly TimeSpan LongestRest = MatchCrowd.LongestSeating + TimeSpan.FromSeconds(20);
+    /// <summary>Milliseconds that nobody notices.</summary>
+    const double Unnoticed = 50;
+
+    /// <summary>The threads that play the shots.</summary>
+    const int Tables = 2;
 
     public static void Run(bool isQuick)
     {
-        int seconds = isQuick ? 10 : 60;
-        long started = Stopwatch.GetTimestamp();
-        using var server = new GameServer(null, TimeProvider.System, NullLogger.Instance);
+        string folder = Directory.CreateTempSubdirectory("matches").FullName;
+        try
+        {
+            using var server = new GameServer(folder, TimeProvider.System, NullLogger.Instance);
+            if (isQuick) Run(server, Matches / 5, seconds: 10);
+            else Run(server, Matches, seconds: 60);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    static void Run(GameServer server, int matches, int seconds)
+    {
         int port = server.Listen(IPAddress.Loopback, 0);
         using var crowd = Process.Start(new ProcessStartInfo(
             Environment.ProcessPath!, [MatchCrowd.Command, $"{port}", $"{seconds}"])
@@ -29,28 +45,57 @@ static class MatchesBenchmark
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
         })!;
-        for (int number = 0; number < 2 * Matches; number++)
+        for (int number = 0; number <= 2 * matches; number++)
             crowd.StandardInput.WriteLine(server.Accounts.IssueToken(server.Accounts.Create($"Player{number}")!));
         // The line stays open: when this program ends, however it does, the players hear it and go.
         crowd.StandardInput.WriteLine();
 
-        int running = 0;
-        while (!crowd.HasExited)
-        {
-            server.Advance();
-            // On a busy machine not all find a table in time. They leave all at once at the end.
-            running = Math.Max(running, server.Matches.Count);
-            Thread.Sleep(2);
-            if (Stopwatch.GetElapsedTime(started) > LongestRest + TimeSpan.FromSeconds(seconds)) crowd.Kill();
-        }
-        if (crowd.ExitCode != 0)
+        var ready = crowd.StandardOutput.ReadLineAsync();
+        Turn(server, () => ready.IsCompleted);
+        int running = server.Matches.Count;
+        var (started, turnsBefore, allBefore) = (Stopwatch.GetTimestamp(), ThreadTime.Milliseconds, Used());
+        var measured = crowd.StandardOutput.ReadLineAsync();
+        Turn(server, () => measured.IsCompleted);
+        double span = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
+        double turns = (ThreadTime.Milliseconds - turnsBefore) / span, all = (Used() - allBefore) / span;
+        if (measured.Result is not { } line)
         {
             Console.WriteLine($"matches: {running} running, but nothing measured; this machine is too busy");
             return;
         }
-        string[] result = crowd.StandardOutput.ReadToEnd().Split();
-        double latest = double.Parse(result[0], CultureInfo.InvariantCulture);
+        double[] result = [.. line.Split().Select(number => double.Parse(number, CultureInfo.InvariantCulture))];
+        var (latest, shots, median, longest, alone, among) = (result[0], result[1], result[2], result[3], result[4], result[5]);
         Console.WriteLine($"matches: {running} running, 99 % of actions arrive within {latest:F1} ms");
-        if (!isQuick) Console.WriteLine($"{result[1]} shots, median {result[2]} ms, longest {result[3]} ms");
+        Console.WriteLine($"{shots} shots, median {median:F1} ms, longest {longest:F1} ms");
+        Console.WriteLine($"a newcomer is at the lobby after {among:F1} ms, alone after {alone:F1} ms");
+
+        double tables = shots * MeasureShot() / span / Tables;
+        Console.WriteLine($"the server's turns take {turns:P0} of a processor, the shots {tables:P0} of two, all together {all:F1}");
+        var (load, first) = new[]
+        {
+            (turns, "the turns"), (tables, "the shots"), (all / Environment.ProcessorCount, "the machine's processors"),
+        }.Max();
+        bool holds = running >= matches && latest <= Unnoticed && among <= alone + Unnoticed;
+        Console.WriteLine(
+            $"{(holds ? "All is well" : "TOO SLOW")}; when more come, {first} give way first, at some {running / load:N0} matches");
+    }
+
+    static double Used() => Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds;
+
+    static void Turn(GameServer server, Func<bool> isOver)
+    {
+        while (!isOver())
+        {
+            server.Advance();
+            if (!server.IsBehind) Thread.Sleep(2);
+        }
+    }
+
+    /// <summary>The processor time that the server takes to play a shot.</summary>
+    static double MeasureShot()
+    {
+        double before = ThreadTime.Milliseconds;
+        int shots = MatchCrowd.Write(0).Length;
+        return (ThreadTime.Milliseconds - before) / shots;
     }
 }

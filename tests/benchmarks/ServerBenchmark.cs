@@ -116,7 +116,7 @@ static class ServerBenchmark
     static void Turn(GameServer server)
     {
         server.Advance();
-        Thread.Sleep(2);
+        if (!server.IsBehind) Thread.Sleep(2);
     }
 
     static void Play(Player[] players, CancellationToken stopping)
@@ -148,7 +148,7 @@ static class ServerBenchmark
                 client.Connected += () => client.Login(
                     Troublemaker.Victim, "", new() { ["password"] = new Encripter().Encode(Password) });
                 client.LoggedIn += _ => isIn = client.MySelf!.Name == Troublemaker.Victim;
-                client.Connect(Line.Open(port, new([127, 0, 2, (byte)(1 + Times.Count)])), "car");
+                client.Connect(Line.Dial(port, new([127, 0, 2, (byte)(1 + Times.Count)])), "car");
                 while (!isIn && !stopping.IsCancellationRequested && Stopwatch.GetElapsedTime(started) < Hopeless)
                 {
                     while (client.ProcessNext()) { }
@@ -177,7 +177,7 @@ static class ServerBenchmark
                 AnswerTimes.Add(Stopwatch.GetElapsedTime(lastAsked).TotalMilliseconds);
             };
             client.ObjectReceived += (_, _) => Heard++;
-            client.Connect(Line.Open(port, from), "car");
+            client.Connect(Line.Dial(port, from), "car");
         }
 
         public List<double> AnswerTimes { get; } = [];

@@ -6,6 +6,9 @@ namespace Zorvanta.Protocol;
 /// <summary>Reads the binary form. The bytes come from outside: no count is believed before its bytes are seen.</summary>
 ref struct SfsReader(ReadOnlySpan<byte> source, int mostValues)
 {
+    /// <summary>Entries of an object that get their place before they are seen.</summary>
+    const int MostExpected = 8;
+
     ReadOnlySpan<byte> rest = source;
     int valuesLeft = mostValues;
     int depth;
@@ -63,8 +66,9 @@ ref struct SfsReader(ReadOnlySpan<byte> source, int mostValues)
     SfsObject Object()
     {
         Enter();
-        var result = new SfsObject();
-        for (int left = Short(); left > 0; left--) result[ShortString()] = Value();
+        int count = Short();
+        var result = new SfsObject(Math.Min(count, MostExpected));
+        for (int left = count; left > 0; left--) result[ShortString()] = Value();
         depth--;
         return result;
     }

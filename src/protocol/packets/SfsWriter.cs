@@ -41,31 +41,48 @@ sealed class SfsWriter
                 List(SfsType.DoubleArray, elements, element => Long(BitConverter.DoubleToInt64Bits(element)));
                 break;
             case string[] elements: List(SfsType.StringArray, elements, element => ShortString(element, LongestString)); break;
-            case SfsArray elements: Nested(() => List(SfsType.Array, elements, Write)); break;
-            case SfsObject entries: Nested(() => List(SfsType.Object, entries.ToArray(), Entry)); break;
+            case SfsArray elements: Array(elements); break;
+            case SfsObject entries: Object(entries); break;
             default: throw new SfsException($"{value.TypeName} has no binary form.");
         }
     }
 
-    void Entry(KeyValuePair<string, SfsValue> entry)
+    void Array(SfsArray elements)
     {
-        ShortString(entry.Key, LongestKey);
-        Write(entry.Value);
-    }
-
-    void Nested(Action write)
-    {
-        if (++depth > SfsJson.MaxDepth) throw new SfsException($"More than {SfsJson.MaxDepth} levels.");
-        write();
+        Begin(SfsType.Array, elements.Count);
+        Enter();
+        foreach (var element in elements) Write(element);
         depth--;
     }
 
-    void List<T>(SfsType type, IReadOnlyCollection<T> elements, Action<T> write)
+    void Object(SfsObject entries)
     {
-        if (elements.Count > ushort.MaxValue) throw new SfsException($"A list of {elements.Count} elements is too long to send.");
-        Type(type);
-        Short(elements.Count);
+        Begin(SfsType.Object, entries.Count);
+        Enter();
+        foreach (var (key, value) in entries)
+        {
+            ShortString(key, LongestKey);
+            Write(value);
+        }
+        depth--;
+    }
+
+    void Enter()
+    {
+        if (++depth > SfsJson.MaxDepth) throw new SfsException($"More than {SfsJson.MaxDepth} levels.");
+    }
+
+    void List<T>(SfsType type, T[] elements, Action<T> write)
+    {
+        Begin(type, elements.Length);
         foreach (var element in elements) write(element);
+    }
+
+    void Begin(SfsType type, int count)
+    {
+        if (count > ushort.MaxValue) throw new SfsException($"A list of {count} elements is too long to send.");
+        Type(type);
+        Short(count);
     }
 
     void StringOrText(string text)

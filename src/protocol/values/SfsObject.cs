@@ -9,7 +9,11 @@ namespace Zorvanta.Protocol;
 /// </summary>
 public sealed class SfsObject : IEnumerable<KeyValuePair<string, SfsValue>>
 {
-    readonly OrderedDictionary<string, SfsValue> entries = [];
+    readonly OrderedDictionary<string, SfsValue> entries;
+
+    public SfsObject() : this(0) { }
+
+    internal SfsObject(int capacity) => entries = new(capacity);
 
     public int Count => entries.Count;
 

@@ -31,12 +31,14 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
     /// <summary>Those who can't be answered yet.</summary>
     readonly List<Session> later = [];
 
+    /// <summary>Whether somebody waits for an answer that could be given at once.</summary>
+    public bool IsBehind => origins.Count > 0;
+
     /// <summary>Something has arrived from somebody, or he has gone. May be called on any thread.</summary>
     public void Hear(Session session) => heard.Enqueue(session);
 
     public void Serve()
     {
-        long started = time.GetTimestamp();
         later.ForEach(Add);
         later.Clear();
         while (heard.TryDequeue(out var session))
@@ -45,8 +47,9 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
             if (session.User == null && session.IsAbandoned || session.Unread > MostUnread) session.Dispose();
             else if (!session.IsWaiting) Add(session);
         }
-        var before = clock.Now;
-        while (origins.Count > 0 && time.GetElapsedTime(started) < Longest)
+        var started = clock.Now;
+        var before = started;
+        while (IsBehind && before - started < Longest)
         {
             var origin = origins.TakeNext();
             var session = origin.Waiting.TakeNext();

@@ -449,7 +449,8 @@ public sealed class MatchTest : IDisposable
                     if (anna.Hashes.Count < 6) anna.Play();
                     return anna.Hashes.Count == 6;
                 });
-                first.Turn();
+                // Her own last shot may still be on its way.
+                first.Until(() => first.Server.Matches.Matches.Single().Table.ActionCount == 6);
                 (shots, hash) = (anna.Hashes.Count, anna.Hashes[^1]);
                 if (leavesFirst) anna.Guest.Client.Dispose();
                 if (isKilled) left = Table.Kill(folder);

@@ -108,6 +108,14 @@ public class HeadlessStage : IDisposable
     /// <summary>Whether something that says this is in sight, and nothing in its way.</summary>
     public bool CanClick(string caption) => ButtonsSaying(caption).Exists(IsFree);
 
+    /// <summary>Presses where something says this, whatever comes in its way in the last moment.</summary>
+    public void ClickAt(string caption)
+    {
+        MoveTo(ButtonsSaying(caption).First(IsFree));
+        Press();
+        Release();
+    }
+
     /// <summary>Whether a text can be read on the screen, alone or within a longer one.</summary>
     public bool Reads(string text) => Labels(label => label.Text.Contains(text)).Any()
         || Stage.Root.GetInTree<TextInput>().Any(field => field.IsShown && field.Text.Contains(text));

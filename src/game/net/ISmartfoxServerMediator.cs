@@ -13,6 +13,9 @@ public interface ISmartfoxServerMediator
 
     bool IsConnected();
 
+    /// <summary>Whether requests reach the server: before the log-in and between two of them they are dropped.</summary>
+    bool IsLoggedIn { get; }
+
     /// <summary>Whether nobody can listen on the way to the server. Passwords and tokens travel on no other.</summary>
     bool IsPrivate { get; }
 

@@ -21,6 +21,8 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 
     public bool IsConnected() => Connector.Client.IsConnected;
 
+    public bool IsLoggedIn => Connector.Client is { IsConnected: true, MySelf: not null };
+
     public bool IamPlayingOnlineMatch() => Room != null;
 
     public bool IsSeatedAt(SfsRoom room) => Room == room;

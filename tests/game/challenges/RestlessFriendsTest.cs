@@ -1,5 +1,7 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Chat;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
@@ -10,14 +12,15 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Tests.Challenges;
 
 /// <summary>
-/// Three friends, one of whom names himself on the way, press whatever they see, at any moment and all at once. In the end nobody
-/// waits for anybody, whoever has a seat sits at his table, and each line has reached the one whom it was written to.
+/// Three friends, one of whom names himself on the way, press whatever they see, at any moment and all at once; they change the
+/// game, and their lines break. In the end nobody waits for anybody, whoever has a seat sits at his table, and each line has
+/// reached the one whom it was written to.
 /// RESTLESS_SEEDS sets how many such evenings are tried.
 /// </summary>
 public sealed class RestlessFriendsTest : IDisposable
 {
     /// <summary>Seconds in which they are restless, and in which whatever waits is answered or given up.</summary>
-    const double Evening = 60, Silence = 55;
+    const double Evening = 45, Silence = 50;
 
     readonly List<OnlineGame> games = [];
     readonly List<(OnlineGame From, OnlineGame To, string Text)> said = [];
@@ -78,6 +81,8 @@ public sealed class RestlessFriendsTest : IDisposable
     /// <summary>One press, or one line to a friend.</summary>
     void Act(OnlineGame game, Random random)
     {
+        // Somebody is on his way to another game.
+        if (games.Exists(one => one.Stage.RootContext == null || one.Get<ISession>().Player == null)) return;
         string[] captions =
         [
             Trans.HomeButtons.PLAY, Trans.Get("Venues/Passport"), Trans.UserProfile.CHALLENGE, Trans.UserProfile.CUSTOM_CHALLENGE,
@@ -86,7 +91,7 @@ public sealed class RestlessFriendsTest : IDisposable
         ];
         var other = games[(games.IndexOf(game) + random.Next(1, games.Count)) % games.Count];
         string[] possible = [.. captions.Where(game.CanClick)];
-        switch (random.Next(12))
+        switch (random.Next(16))
         {
             case 0:
                 game.Press(Key.Escape);
@@ -99,13 +104,21 @@ public sealed class RestlessFriendsTest : IDisposable
                 if (game.Get<PrivateTalk>().Send(Me(other), text)) said.Add((game, other, text));
                 break;
             case < 7 when game.Scene == "Home" && game.Get<IPanelLoader>().IsBufferEmpty():
-                game.Get<HomeMenu>().Open(HomePlace.PlayersOnline);
+                game.Get<HomeMenu>().Open(HomePlace.Friends);
                 break;
             case < 7 when game.CanClick(Me(other).ShownName()):
-                game.Click(Me(other).ShownName());
+                game.ClickAt(Me(other).ShownName());
+                break;
+            case 14 when game.Scene == "Home":
+                game.Get<GameChange>().GoTo(GameZone.All[random.Next(GameZone.All.Count)]);
+                break;
+            case 15:
+                // What was said has arrived.
+                games[0].Run(0.1);
+                game.Cut(random.NextDouble() * 2);
                 break;
             default:
-                if (possible.Length > 0) game.Click(possible[random.Next(possible.Length)]);
+                if (possible.Length > 0) game.ClickAt(possible[random.Next(possible.Length)]);
                 break;
         }
     }

@@ -81,6 +81,22 @@ public sealed class ChatTest
     }
 
     [Fact]
+    public void ALineThatHasReachedNobodySaysSo()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        anna.Get<RelationshipManager>().AddFriendsToSessionPlayer(ben.Get<ISession>().Player!);
+        anna.Run(0.5);
+        anna.Get<ChatDoor>().StartPrivateChat(ben.Get<ISession>().Player!);
+        // Whoever isn't his friend introduces himself once.
+        Say(anna, "Shall we play?");
+        Say(anna, "Are you there?");
+        anna.WaitToRead(Trans.Chat.not_delivered);
+        var lines = anna.Get<ChatContainer>().PrivateChats.Single().AllMessages;
+        Assert.Equal([false, true], lines.Select(line => line.IsRefused));
+    }
+
+    [Fact]
     public void WhoeverHasManyFriendsCanChooseAmongAll()
     {
         using var anna = new OnlineGame().EnterAs("Anna");

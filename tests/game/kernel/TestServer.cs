@@ -20,6 +20,8 @@ sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
 
     public bool IsConnected() => isConnected;
 
+    public bool IsLoggedIn => isConnected;
+
     public void Reconnect()
     {
         Requests.Add("connect");

@@ -1,16 +1,18 @@
 using Zorvanta.Contract.Chat;
+using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>How fast the player may write, whoever reads it.</summary>
-public sealed class WritingPace(INotificationPanelLauncher notifications, TimeProvider time)
+/// <summary>Whether the player may write now, whoever reads it: not too fast, and not without a line to the server.</summary>
+public sealed class WritingPace(ISmartfoxServerMediator server, INotificationPanelLauncher notifications, TimeProvider time)
 {
     readonly ChatPace pace = new(time, ChatPace.GameLines);
 
-    /// <summary>Whether one more line is not too many; otherwise he is told.</summary>
+    /// <summary>Whether one more line can leave; when it would be one too many, he is told.</summary>
     public bool TryTake()
     {
+        if (!server.IsLoggedIn) return false;
         if (pace.TryTake()) return true;
         notifications.Toast(Trans.Chat.too_fast);
         return false;

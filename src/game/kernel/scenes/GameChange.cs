@@ -29,7 +29,10 @@ public sealed class GameChange(
         {
             isUnderWay = false;
             // Meanwhile somebody has sat down with him here.
-            if (!sceneController.IsExpected) start(settings with { Zone = zone }, started);
+            if (sceneController.IsExpected) return;
+            // What stands beside the scene has to go with it.
+            sceneController.Left.Send();
+            start(settings with { Zone = zone }, started);
         }, ClosingTime, persistent: true);
     }
 }

@@ -1,3 +1,5 @@
+using Zorvanta.Contract;
+
 namespace Zorvanta.Game.Net;
 
 /// <summary>
@@ -15,14 +17,19 @@ public sealed class KnownServers(string file)
     {
         lock (access)
         {
+            if (!File.Exists(file)) return null;
             string start = address + " ";
-            return !File.Exists(file) ? null
-                : File.ReadLines(file).FirstOrDefault(line => line.StartsWith(start, StringComparison.Ordinal))?[start.Length..];
+            string[] servers = OwnFiles.WhenFree(() => File.ReadAllLines(file));
+            return servers.FirstOrDefault(line => line.StartsWith(start, StringComparison.Ordinal))?[start.Length..];
         }
     }
 
     public void Add(string address, string fingerprint)
     {
-        lock (access) File.AppendAllText(file, $"{address} {fingerprint}\n");
+        lock (access)
+        {
+            using var end = OwnFiles.WhenFree(() => File.AppendText(file));
+            end.Write($"{address} {fingerprint}\n");
+        }
     }
 }

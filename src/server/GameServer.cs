@@ -28,6 +28,8 @@ public sealed class GameServer : IDisposable
     /// <summary>After a longer one the server has slept with its machine.</summary>
     static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(30);
 
+    static readonly TimeSpan QuietTurn = TimeSpan.FromMilliseconds(1);
+
     readonly TimeProvider time;
     readonly CalmLog log;
     readonly Database database;
@@ -41,6 +43,7 @@ public sealed class GameServer : IDisposable
     readonly FolderLock? folderLock;
     Door? door;
     long lastTurn;
+    int busyTurns;
 
     /// <param name="dataFolder">Made when missing; without one the server forgets all when it ends.</param>
     /// <param name="keepsNothing">Reads the folder and changes nothing in it, for a disk that is full or read-only.</param>
@@ -64,11 +67,12 @@ public sealed class GameServer : IDisposable
         Coins = new(database, time, chores);
         Products = new(database);
         Collection = new(this, database);
-        Bonuses = new(this, database, time);
+        MatchRecords = new(database, time, chores);
+        var households = new Households(MatchRecords, time);
+        Bonuses = new(this, database, households, time);
         Players = new(this, Products, database);
         Directory = new(this);
         Scores = new(database, time);
-        MatchRecords = new(database, time, chores);
         House = new(Accounts, Players, Scores, database, dice);
         var waitingRoom = new WaitingRoom(time, dice);
         var missedMatches = new MissedMatches(database);
@@ -80,13 +84,13 @@ public sealed class GameServer : IDisposable
         var relationships = new Relationships(this, database, recentLines, time);
         var slots = new SlotsStore(database);
         var tournaments = new SlotsTournaments(this, database, time);
-        FreeCoins = new(slots, time);
+        FreeCoins = new(slots, households, time);
         MiniSlots = new(this, database, slots);
         systemRequests = new(this, new Login(this, this.log));
         features =
         [
             new Clock(time),
-            new Registration(this, database, FreeCoins, time),
+            new Registration(this, database),
             new Credentials(this),
             // The first of a month tells the players of their medals, too.
             new Rankings(this, database),
@@ -211,7 +215,8 @@ public sealed class GameServer : IDisposable
         slowWork.Advance();
         turns.Serve();
         foreach (var feature in Features) Guard(feature.Advance);
-        Guard(chores.Advance);
+        // Players come first, but not always.
+        if (time.GetElapsedTime(now) < QuietTurn || ++busyTurns % 10 == 0) Guard(chores.Advance);
         Guard(database.Advance);
         Crowd.Advance();
         log.Advance();

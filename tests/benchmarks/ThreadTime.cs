@@ -10,6 +10,10 @@ static partial class ThreadTime
     public static double Milliseconds =>
         OperatingSystem.IsLinux() && GetTime(ThisThread, out var time) == 0 ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : 0;
 
+    /// <summary>How long this thread has waited for one.</summary>
+    public static double MillisecondsWaited => OperatingSystem.IsLinux()
+        && File.ReadAllText("/proc/thread-self/schedstat").Split(' ') is [_, var nanoseconds, ..] ? long.Parse(nanoseconds) / 1e6 : 0;
+
     [LibraryImport("libc", EntryPoint = "clock_gettime")]
     private static partial int GetTime(int clock, out Time time);
 

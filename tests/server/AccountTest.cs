@@ -86,29 +86,40 @@ public sealed class AccountTest : IDisposable
         Assert.Contains("REGISTRATION_OK", Ask(table.Login(), "R", request));
     }
 
-    /// <summary>A hundred accounts from one address would otherwise lose their first coins to the hundred-and-first.</summary>
+    /// <summary>A hundred accounts from one address would otherwise lose their coins to the hundred-and-first, day after day.</summary>
     [Fact]
-    public void OnlyAFewNewAccountsADayFromOnePlaceBeginWithCoins()
+    public void TheHousesCoinsReachAnAddressAsTheyWouldASchoolClass()
     {
+        const int pupils = 30;
         int port = table.Server.Listen(IPAddress.Loopback, 0);
-        string[] names = [.. Enumerable.Range(0, 7).Select(number => $"Kid{number}")];
+        string[] names = [.. Enumerable.Range(0, pupils + 3).Select(number => $"Kid{number}")];
         foreach (string name in names)
+            Assert.Contains(name, Ask(Enter(), "Rguestr", new RegisterGuestInfo { Username = name }));
+        for (int match = 0; match < 10; match++)
+        {
+            var record = new MatchDto { playerIds = [$"{Accounts.FindByName(names[^1])!.Id}"] };
+            table.Server.MatchRecords.Open("car", record);
+            table.Server.MatchRecords.Close(record);
+        }
+        for (int day = 1; day <= 2; day++)
+        {
+            Assert.Equal(
+                [.. Enumerable.Repeat((true, 3000), pupils), (false, 0), (false, 0), (true, 3000)], names.Select(name =>
+                {
+                    var kid = Enter(Accounts.IssueToken(Accounts.FindByName(name)!));
+                    kid.Client.Disconnect();
+                    return (kid.Answer!.HasLoginBonus, kid.Answer.NextSlotsFreeCoins);
+                }));
+            table.Until(() => table.Server.Sessions.All(session => session.Account == null));
+            table.Clock.Advance(TimeSpan.FromDays(1));
+        }
+
+        Guest Enter(string token = "")
         {
             var guest = table.Connect(Dial());
-            table.Login(guest);
-            Assert.Contains(name, Ask(guest, "Rguestr", new RegisterGuestInfo { Username = name }));
+            table.Login(guest, token: token);
+            return guest;
         }
-        string[] today = Enter();
-        table.Clock.Advance(TimeSpan.FromDays(1));
-        Assert.Equal([.. Enumerable.Repeat("500 True", 5), "0 False", "0 False"], today);
-        Assert.All(Enter()[5..], kid => Assert.Equal("500 True", kid));
-
-        string[] Enter() => [.. names.Select(name =>
-        {
-            var account = Accounts.FindByName(name)!;
-            var answer = table.Login(token: Accounts.IssueToken(account)).Answer!;
-            return $"{table.Server.Coins.Balance(account.Id)} {answer.CanGetSlotsFreeCoins}";
-        })];
 
         async Task<IConnection> Dial() => new StreamConnection(await StreamConnection.Dial("127.0.0.1", port));
     }

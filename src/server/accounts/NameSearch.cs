@@ -28,7 +28,7 @@ public sealed class NameSearch
     /// <summary>The names are listed by three letters that follow each other.</summary>
     const int LettersAtOnce = 3;
 
-    /// <summary>Of those that match, the best are told.</summary>
+    /// <summary>So many names are compared, and so many accounts told.</summary>
     const int MostCompared = 500, MostFound = 50;
 
     readonly Database database;
@@ -39,23 +39,32 @@ public sealed class NameSearch
         chores.AddLeft(Listing, ListNext);
     }
 
-    /// <summary>The likeliest first. No name has a blank: of "Guest 12ab" the digits count.</summary>
+    /// <summary>
+    /// First those that begin with the text, the shortest first of all. No name has a blank: of "Guest 12ab" the digits count.
+    /// </summary>
     public List<string> Find(string text)
     {
         string part = text.Split(' ')[^1];
         if (part.Length == 0 || !part.All(PlayerName.IsLetter)) return [];
+        var beginning = Query(
+            """
+            SELECT id FROM (SELECT id, name FROM accounts WHERE name >= ?1 AND name < ?1 || '~' ORDER BY name LIMIT ?2)
+            ORDER BY length(name), name LIMIT ?3
+            """, part, MostCompared, MostFound);
+        if (beginning.Count == MostFound) return beginning;
         // Where many play, so many names begin with a letter or two that nobody misses the others.
-        string holding = part.Length < LettersAtOnce
-            ? "id IN (SELECT id FROM accounts ORDER BY name LIMIT ?3) AND instr(lower(name), lower(?1)) > 0 AND ?2 <> ''"
-            : "id IN (SELECT rowid FROM names WHERE names MATCH ?2 LIMIT ?3)";
-        return database.Query(
-            $"""
-            SELECT id FROM (
-                SELECT id, name FROM (SELECT id, name FROM accounts WHERE name >= ?1 AND name < ?1 || '~' ORDER BY name LIMIT ?3)
-                UNION SELECT id, name FROM accounts WHERE {holding})
-            ORDER BY instr(lower(name), lower(?1)), length(name), name LIMIT ?4
-            """, row => $"{row.GetInt64(0)}", part, $"\"{part}\"", MostCompared, MostFound);
+        var holding = part.Length < LettersAtOnce
+            ? Query(
+                """
+                SELECT id FROM (SELECT id, name FROM accounts ORDER BY name LIMIT ?2) WHERE instr(lower(name), lower(?1)) > 0
+                LIMIT ?3
+                """, part, MostCompared, MostFound)
+            : Query("SELECT rowid FROM names WHERE names MATCH ?1 LIMIT ?2", $"\"{part}\"", MostFound);
+        return [.. beginning.Union(holding).Take(MostFound)];
     }
+
+    List<string> Query(string sql, params ReadOnlySpan<object?> values) =>
+        database.Query(sql, row => $"{row.GetInt64(0)}", values);
 
     long? ListNext(long place)
     {

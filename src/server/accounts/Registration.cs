@@ -1,26 +1,18 @@
 using System.Security.Cryptography;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
-using Zorvanta.Server.Connections;
 using Zorvanta.Server.Data;
-using Zorvanta.Server.Slots;
 
 namespace Zorvanta.Server.Accounts;
 
 /// <summary>Makes accounts. Their owners log in to them afterwards.</summary>
-sealed class Registration(GameServer server, Database database, FreeCoins freeCoins, TimeProvider time) : IFeature
+sealed class Registration(GameServer server, Database database) : IFeature
 {
-    /// <summary>New accounts a day from one place that begin with coins; the next ones have to win theirs.</summary>
-    const int MostWelcomes = 5;
-
     /// <summary>Whoever goes on with more of them looks for the accounts of others.</summary>
     const int MostTakenAddresses = 20;
 
     /// <summary>From one origin: each newcomer gets a few coins, which nobody shall collect by the thousand.</summary>
     const int MostNewAccounts = 300;
-
-    readonly Dictionary<string, int> welcomes = [];
-    int dayOfWelcomes;
 
     public void Register(Requests requests)
     {
@@ -96,24 +88,11 @@ sealed class Registration(GameServer server, Database database, FreeCoins freeCo
             var created = server.Accounts.Create(name, email, password);
             if (created == null) return null;
             server.Players.Add(created.Id, sex, settings, country: country, face: face);
-            if (!IsWelcome(session.Origin))
-            {
-                server.Bonuses.Postpone(created.Id);
-                freeCoins.Postpone(created.Id);
-            }
             return created;
         });
         if (account == null) answer.Code = RegistrationAnswer.USER_ALREADY_EXISTS;
         else session.Origin.NewAccounts.Add(1);
         return account;
-    }
-
-    bool IsWelcome(Origin origin)
-    {
-        if (origin.IsThisProgram) return true;
-        if (dayOfWelcomes != time.Today) welcomes.Clear();
-        dayOfWelcomes = time.Today;
-        return (welcomes[origin.Address] = welcomes.GetValueOrDefault(origin.Address) + 1) <= MostWelcomes;
     }
 
     static string CreateName() =>

@@ -30,11 +30,12 @@ public sealed class Database : IDisposable
     /// <summary>In bytes. It takes minutes to examine a larger file, and people play meanwhile.</summary>
     const long LargestExaminedAtOnce = 50_000_000;
 
-    static readonly TimeSpan TimeToExamination = TimeSpan.FromMinutes(1);
-
     const string Advice =
         "With no server at work, move this file, and those beside it that begin with its name, elsewhere; then put a copy that "
             + "\"backup\" has written in its place, or begin without one, with no players.";
+
+    /// <summary>Of SQLite's own; they take less than a millisecond.</summary>
+    const int StepsBetweenLooks = 1000;
 
     readonly string file;
     readonly SqliteConnection connection;
@@ -272,15 +273,18 @@ public sealed class Database : IDisposable
             throw new SqliteException($"It has no \"{missing}\".", Corrupt);
     }
 
-    /// <summary>Table by table, so that changes can be merged in between. Whoever can play plays on.</summary>
+    /// <summary>
+    /// Table by table, so that changes can be merged in between. Whoever can play plays on, and soon no longer waits for the disk:
+    /// what all players need comes first, and is in memory then.
+    /// </summary>
     void ExamineWhole(ILogger log)
     {
-        if (closing.Token.WaitHandle.WaitOne(TimeToExamination)) return;
         try
         {
             using var other = OpenToRead(file);
-            using var interruption = closing.Token.Register(() => SQLitePCL.raw.sqlite3_interrupt(other.Handle));
-            foreach (string table in Read(other, "SELECT name FROM sqlite_schema WHERE type = 'table'"))
+            SQLitePCL.raw.sqlite3_progress_handler(
+                other.Handle, StepsBetweenLooks, _ => closing.IsCancellationRequested ? 1 : 0, null);
+            foreach (string table in Read(other, "SELECT name FROM sqlite_schema WHERE type = 'table' ORDER BY name = 'matches'"))
             {
                 if (Read(other, $"PRAGMA integrity_check('{table}')") is [not "ok", ..] and var damage)
                     log.LogError("{Table} in {File} is damaged ({Damage}). {Advice}", table, file, damage[0], Advice);

@@ -7,7 +7,7 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Economy;
 
 /// <summary>Coins for those who come back, each day and for VIPs each month; who leaves none out gets more and more.</summary>
-public sealed class Bonuses(GameServer server, Database database, TimeProvider time) : IFeature
+public sealed class Bonuses : IFeature
 {
     internal const string Tables =
         """
@@ -16,10 +16,18 @@ public sealed class Bonuses(GameServer server, Database database, TimeProvider t
             step INTEGER NOT NULL, period INTEGER NOT NULL, PRIMARY KEY (account, reason)) WITHOUT ROWID
         """;
 
-    const string LoginBonus = "login bonus";
-
+    readonly GameServer server;
+    readonly Database database;
+    readonly Households households;
+    readonly TimeProvider time;
     readonly Queue<Session> present = [];
-    int today = time.Today;
+    int today;
+
+    internal Bonuses(GameServer server, Database database, Households households, TimeProvider time)
+    {
+        (this.server, this.database, this.households, this.time) = (server, database, households, time);
+        today = time.Today;
+    }
 
     public void Register(Requests requests) { }
 
@@ -38,7 +46,7 @@ public sealed class Bonuses(GameServer server, Database database, TimeProvider t
     {
         if (session.Account is not { } account) return;
         var status = server.Players.Find(account.Id).vipStatus;
-        (answer.LoginBonus, answer.HasLoginBonus) = PayDay(account.Id, status);
+        (answer.LoginBonus, answer.HasLoginBonus) = PayDay(session, status);
         (answer.VipBonus, answer.HasVipBonus) = PayVip(account.Id, status);
     }
 
@@ -46,7 +54,7 @@ public sealed class Bonuses(GameServer server, Database database, TimeProvider t
     {
         if (session.Account is not { } account) return;
         var status = server.Players.Find(account.Id).vipStatus;
-        var (day, isNewDay) = PayDay(account.Id, status);
+        var (day, isNewDay) = PayDay(session, status);
         var (month, isNewMonth) = PayVip(account.Id, status);
         if (!isNewDay && !isNewMonth) return;
         session.Respond(ExtensionRequestTypes.DAY_BEGINS, new DayBeginsResponse
@@ -55,17 +63,13 @@ public sealed class Bonuses(GameServer server, Database database, TimeProvider t
             HasLoginBonus = isNewDay,
             VipBonus = month,
             HasVipBonus = isNewMonth,
-            SlotsFreeCoins = server.FreeCoins.Available(account.Id),
+            SlotsFreeCoins = server.FreeCoins.Available(session),
         });
         server.Players.Tell(session);
     }
 
-    (int Day, bool IsNew) PayDay(long account, VipStatusDto status) =>
-        Climb(account, LoginBonus, time.Today, BonusLadder.Of(status).CalculateLoginBonus);
-
-    /// <summary>The first log-in bonus comes tomorrow.</summary>
-    internal void Postpone(long account) => database.Execute(
-        "INSERT INTO bonuses (account, reason, step, period) VALUES (?1, ?2, 0, ?3)", account, LoginBonus, time.Today);
+    (int Day, bool IsNew) PayDay(Session session, VipStatusDto status) => households.Reach(session)
+        ? Climb(session.Account!.Id, "login bonus", time.Today, BonusLadder.Of(status).CalculateLoginBonus) : default;
 
     /// <summary>Whoever becomes VIP while he plays gets his first bonus then, and his game celebrates it.</summary>
     internal void Celebrate(Session session)

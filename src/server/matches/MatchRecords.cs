@@ -89,6 +89,11 @@ public sealed class MatchRecords
         "SELECT played, won FROM match_tallies WHERE player = ?1 AND zone = ?2", row => (row.GetInt64(0), row.GetInt64(1)),
         player, zone).SingleOrDefault();
 
+    /// <summary>Those that a player has played to their end in all game kinds.</summary>
+    public long CountPlayed(string player) => database.Query(
+        "SELECT SUM(played) FROM match_tallies WHERE player = ?1 HAVING COUNT(*) > 0", row => row.GetInt64(0), player)
+        .SingleOrDefault();
+
     /// <summary>In the order of the ids; one that doesn't exist is left out.</summary>
     public List<MatchDto> Find(IReadOnlyCollection<string> ids)
     {

@@ -67,7 +67,9 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
         }
     }
 
-    static bool IsReady(Session session) => !session.IsBusy && session.Untaken <= MostUntaken;
+    /// <summary>One who has gone will take nothing more.</summary>
+    static bool IsReady(Session session) =>
+        !session.IsBusy && (session.Untaken <= MostUntaken || session.IsAbandoned);
 
     void Add(Session session)
     {

@@ -1,11 +1,12 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Slots;
+using Zorvanta.Server.Economy;
 
 namespace Zorvanta.Server.Slots;
 
 /// <summary>Coins for the venues that a player may take once a day. They are played before his own.</summary>
-sealed class FreeCoins(SlotsStore store, TimeProvider time) : IFeature
+sealed class FreeCoins(SlotsStore store, Households households, TimeProvider time) : IFeature
 {
     const string Name = "free coins";
     const int Grant = 3000;
@@ -15,37 +16,38 @@ sealed class FreeCoins(SlotsStore store, TimeProvider time) : IFeature
     public void Register(Requests requests) =>
         requests.OnZone(ExtensionRequestTypes.GET_FREE_COINS_SUPERSLOTS_REQUEST, (session, _) => session.Respond(
             ExtensionRequestTypes.GET_FREE_COINS_SUPERSLOTS_REQUEST,
-            new SlotFreeCoinsResponse { FreeCoins = session.Account is { } account ? Take(account.Id) : 0 }));
+            new SlotFreeCoinsResponse { FreeCoins = Take(session) }));
 
     public void OnLogin(Session session, LoginResult answer)
     {
-        if (session.Account is not { } account) return;
-        answer.NextSlotsFreeCoins = Available(account.Id);
+        answer.NextSlotsFreeCoins = Available(session);
         answer.CanGetSlotsFreeCoins = answer.NextSlotsFreeCoins > 0;
     }
 
     /// <summary>A guest has none, and gets none.</summary>
-    public State Find(long? account)
+    public State Find(Session session)
     {
-        var tomorrow = time.GetUtcNow() + Pause;
-        if (account is not { } id) return new() { Next = tomorrow };
-        var state = store.Load<State>(id, Name);
-        if (state.Next > tomorrow)
+        var state = session.Account is { } account ? Find(account.Id) : new();
+        if (IsDue(state) && !households.Reach(session)) state.Next = Tomorrow;
+        return state;
+    }
+
+    public State Find(long account)
+    {
+        var state = store.Load<State>(account, Name);
+        if (state.Next > Tomorrow)
         {
             // The clock ran ahead when he took the last ones.
-            state.Next = tomorrow;
-            store.Save(id, Name, state);
+            state.Next = Tomorrow;
+            store.Save(account, Name, state);
         }
         return state;
     }
 
-    /// <summary>The first ones come tomorrow.</summary>
-    public void Postpone(long account) => store.Save(account, Name, new State { Next = time.GetUtcNow() + Pause });
-
     /// <summary>What the player has or may take now.</summary>
-    public int Available(long account)
+    public int Available(Session session)
     {
-        var state = Find(account);
+        var state = Find(session);
         return IsDue(state) ? Grant : state.Coins;
     }
 
@@ -57,12 +59,14 @@ sealed class FreeCoins(SlotsStore store, TimeProvider time) : IFeature
         store.Save(account, Name, state);
     }
 
-    int Take(long account)
+    DateTimeOffset Tomorrow => time.GetUtcNow() + Pause;
+
+    int Take(Session session)
     {
-        var state = Find(account);
+        var state = Find(session);
         if (!IsDue(state)) return state.Coins;
-        (state.Coins, state.Next) = (Grant, time.GetUtcNow() + Pause);
-        store.Save(account, Name, state);
+        (state.Coins, state.Next) = (Grant, Tomorrow);
+        store.Save(session.Account!.Id, Name, state);
         return state.Coins;
     }
 

@@ -34,7 +34,7 @@ sealed class SlotsVenues(
     {
         string machine = Find(request.Venue).Name;
         var state = session.Account is { } account ? store.Load<VenueState>(account.Id, machine) : new();
-        var free = freeCoins.Find(session.Account?.Id);
+        var free = freeCoins.Find(session);
         var answer = new SlotsVenueStatusResponse
         {
             Venue = request.Venue,

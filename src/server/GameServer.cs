@@ -72,8 +72,9 @@ public sealed class GameServer : IDisposable
         Bonuses = new(this, database, households, time);
         Players = new(this, Products, database);
         Directory = new(this);
-        Scores = new(database, time);
+        Scores = new(database, time, chores);
         House = new(Accounts, Players, Scores, database, dice);
+        HousePast = new(House, MatchRecords, time, dice);
         var waitingRoom = new WaitingRoom(time, dice);
         var missedMatches = new MissedMatches(database);
         var matchBook = new MatchBook(
@@ -102,7 +103,7 @@ public sealed class GameServer : IDisposable
             relationships,
             new Chat.Chat(this, database, relationships, recentLines, time),
             new Opinions(this, database, time),
-            new MatchLists(MatchRecords),
+            new MatchLists(MatchRecords, HousePast),
             new MatchRequests(Matches, missedMatches, Players, this.log),
             new MatchSearch(Matches, waitingRoom, Players, MatchRecords, dice),
             new MatchCare(Matches, bookings, missedMatches, time, this.log),
@@ -146,6 +147,8 @@ public sealed class GameServer : IDisposable
     public MatchHall Matches { get; }
 
     internal HousePlayers House { get; }
+
+    internal HousePast HousePast { get; }
 
     /// <summary>The source of every chance that costs nobody a coin.</summary>
     internal Random Dice { get; }

@@ -133,7 +133,8 @@ static class DatabaseBenchmark
         clock.Shift = TimeSpan.FromDays(31);
         Tell("a turn of a new month", [], visit.TimeTurns(20_000));
         long before = Size(folder);
-        double[] matches = [.. Enumerable.Range(0, 20_000).Select(_ => visit.PlayMatch(year.DrawRegular(random), year.DrawRegular(random)))];
+        double[] matches =
+            [.. Enumerable.Range(0, 20_000).Select(_ => visit.PlayMatch(year.DrawRegular(random), year.DrawRegular(random)))];
         Tell("a match", [], matches);
         Console.WriteLine($"{matches.Length:N0} more matches of those who play much add {Size(folder) - before:N0} MB");
     }
@@ -142,7 +143,8 @@ static class DatabaseBenchmark
     {
         double coldMedian = Median(cold), warmMedian = Median(warm);
         string verdict = coldMedian > Longest || warmMedian > Longest ? "too slow" : "";
-        Console.WriteLine($"{name,-26}{(cold.Length == 0 ? "" : $"{coldMedian:F1}"),7}{warmMedian,7:F1}{warm.Max(),9:F1}  {verdict}");
+        string first = cold.Length == 0 ? "" : $"{coldMedian:F1}";
+        Console.WriteLine($"{name,-26}{first,7}{warmMedian,7:F1}{warm.Max(),9:F1}  {verdict}");
     }
 
     static double Median(double[] times) => times.Order().ElementAtOrDefault(times.Length / 2);

@@ -12,7 +12,8 @@ static partial class ThreadTime
 
     /// <summary>How long this thread has waited for one.</summary>
     public static double MillisecondsWaited => OperatingSystem.IsLinux()
-        && File.ReadAllText("/proc/thread-self/schedstat").Split(' ') is [_, var nanoseconds, ..] ? long.Parse(nanoseconds) / 1e6 : 0;
+        && File.ReadAllText("/proc/thread-self/schedstat").Split(' ') is [_, var nanoseconds, ..]
+            ? long.Parse(nanoseconds) / 1e6 : 0;
 
     [LibraryImport("libc", EntryPoint = "clock_gettime")]
     private static partial int GetTime(int clock, out Time time);

@@ -19,7 +19,10 @@ sealed class YearOfPlay
     const int Regular = 7, MatchesOfRegular = 100;
 
     static readonly string[] Syllables =
-        ["an", "na", "ben", "car", "lo", "mi", "ra", "ste", "fan", "ju", "li", "to", "ma", "ri", "o", "pe", "ter", "sa", "ki", "nor"];
+    [
+        "an", "na", "ben", "car", "lo", "mi", "ra", "ste", "fan", "ju",
+        "li", "to", "ma", "ri", "o", "pe", "ter", "sa", "ki", "nor",
+    ];
 
     static readonly Serializer Json = new();
 
@@ -38,7 +41,8 @@ sealed class YearOfPlay
             AddPlayers();
             AddWhatTheyHave();
             AddMatches();
-            Run("COMMIT; PRAGMA journal_mode = WAL");
+            // Nothing is left of what older servers wrote.
+            Run("DELETE FROM chores; COMMIT; PRAGMA journal_mode = WAL");
         }
     }
 
@@ -59,7 +63,8 @@ sealed class YearOfPlay
         matchFinishInfo = new()
         {
             isProcessed = true,
-            results = { ["server"] = new() { firstPositionNames = ["annaben11"], secondPositionNames = ["carlo12"], status = "finished" } },
+            results = { ["server"] = new() { firstPositionNames = ["annaben11"], secondPositionNames = ["carlo12"] } },
+            points = { [first] = 100, [second] = 20 },
         },
         venue = new() { name = PassportVenue.NAME, bet = 100 },
         playerIds = [first, second],
@@ -73,7 +78,8 @@ sealed class YearOfPlay
 
     void AddPlayers()
     {
-        string[] avatars = [.. Enumerable.Range(0, 50).Select(face => Json.Serialize(AvatarFactory.CreateFace(face, Sex.Man).AvatarDto))];
+        string[] avatars =
+            [.. Enumerable.Range(0, 50).Select(face => Json.Serialize(AvatarFactory.CreateFace(face, Sex.Man).AvatarDto))];
         using var account = Prepare("INSERT INTO accounts (id, name, created) VALUES (?1, ?2, 0)");
         using var token = Prepare("INSERT INTO tokens (hash, account) VALUES (?2, ?1)");
         using var player = Prepare("INSERT INTO players (account, country, avatar) VALUES (?1, ?2, ?3)");
@@ -89,8 +95,9 @@ sealed class YearOfPlay
     void AddWhatTheyHave()
     {
         const string mixed = "ORDER BY id * 7919 % 1000003";
-        int month = DateTime.Now.Year * 100 + DateTime.Now.Month;
-        foreach (string reason in (string[])["login bonus", "match bet", "match won", "slots bet", "slots prize", "purchase", "slots card"])
+        int month = NumberOf(DateTime.Now), lastMonth = NumberOf(DateTime.Now.AddMonths(-1));
+        foreach (string reason in (string[])
+            ["login bonus", "match bet", "match won", "slots bet", "slots prize", "purchase", "slots card"])
         {
             Run($"""
                 INSERT INTO coins (account, amount, balance, reason, key, time)
@@ -99,11 +106,12 @@ sealed class YearOfPlay
         }
         Run($"""
             INSERT INTO bonuses SELECT id, 'login bonus', 1, 0 FROM accounts;
-            INSERT INTO scores (account, zone, month, points) SELECT id, 'car', 0, id * 7919 % 100003 / 20 * 20 FROM accounts {mixed};
+            INSERT INTO scores (account, zone, month, points)
+                SELECT id, 'car', 0, id * 7919 % 100003 / 20 * 20 FROM accounts {mixed};
             INSERT INTO scores (account, zone, month, points)
                 SELECT id, 'car', {month}, id * 7919 % 10007 / 20 * 20 FROM accounts WHERE id % {Regular} = 0 {mixed};
             INSERT INTO scores (account, zone, month, points)
-                SELECT id, 'car', {month - 1}, id * 7919 % 10007 / 20 * 20 FROM accounts WHERE id % {Regular} = 0 {mixed};
+                SELECT id, 'car', {lastMonth}, id * 7919 % 10007 / 20 * 20 FROM accounts WHERE id % {Regular} = 0 {mixed};
             INSERT INTO match_tallies SELECT id, 'car', 100, 50 FROM accounts;
             INSERT INTO products (account, product, stock)
                 SELECT accounts.id, 'cards|card|space-' || value, 1 FROM accounts, json_each('[1,2,3,4,5,6,7,8,9,10,11,12]')
@@ -136,6 +144,8 @@ sealed class YearOfPlay
                 """);
         }
     }
+
+    static int NumberOf(DateTime month) => month.Year * 100 + month.Month;
 
     void Run(string sql)
     {

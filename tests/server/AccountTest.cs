@@ -86,7 +86,7 @@ public sealed class AccountTest : IDisposable
         Assert.Contains("REGISTRATION_OK", Ask(table.Login(), "R", request));
     }
 
-    /// <summary>A hundred accounts from one address would otherwise lose their coins to the hundred-and-first, day after day.</summary>
+    /// <summary>A hundred accounts from one address would otherwise lose their coins to one more, day after day.</summary>
     [Fact]
     public void TheHousesCoinsReachAnAddressAsTheyWouldASchoolClass()
     {

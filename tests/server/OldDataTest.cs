@@ -58,8 +58,8 @@ public sealed class OldDataTest : IDisposable
 
             Assert.Equal(507, server.Coins.Balance(1));
             Assert.False(server.Coins.ChangeOnce(1, 1000, "full topic", "space"));
-            Assert.Equal(
-                Enumerable.Range(Matches - 99, 100).Reverse().Select(match => $"{match}"), server.MatchRecords.ListOf("car", ["1"]));
+            var last = Enumerable.Range(Matches - 99, 100).Reverse().Select(match => $"{match}");
+            Assert.Equal(last, server.MatchRecords.ListOf("car", ["1"]));
             Assert.Equal(["3", "2", "1"], server.MatchRecords.ListOf("car", ["3"]));
             Assert.Equal(["1"], server.Names.Find("anna"));
         }
@@ -67,8 +67,9 @@ public sealed class OldDataTest : IDisposable
         book.Open();
         Assert.Equal("507", Read("SELECT SUM(amount) FROM coins WHERE account = 1"));
         Assert.Equal("4", Read("SELECT COUNT(*) FROM coins WHERE account = 1"));
-        Assert.Equal("103 0 0", Read(
-            "SELECT COUNT(*) || ' ' || (SELECT COUNT(*) FROM match_players) || ' ' || (SELECT COUNT(*) FROM chores) FROM matches"));
+        Assert.Equal("103", Read("SELECT COUNT(*) FROM matches"));
+        Assert.Equal("0", Read("SELECT COUNT(*) FROM match_players"));
+        Assert.Equal("0", Read("SELECT COUNT(*) FROM chores"));
 
         string Read(string sql)
         {

@@ -206,7 +206,7 @@ public sealed class Database : IDisposable
         {
             merging = null;
             // Where somebody writes all the time, a few changes are always left, and there are more and more of the others.
-            if (changes > TooManyChanges) Read(connection, MergeSome);
+            if (changes > TooManyChanges && examination is not { IsCompleted: false }) Read(connection, MergeSome);
             SetMark(connection, mark);
         }
         else if (changes > MostChanges)
@@ -274,8 +274,8 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>
-    /// Table by table, so that changes can be merged in between. Whoever can play plays on, and soon no longer waits for the disk:
-    /// what all players need comes first, and is in memory then.
+    /// Table by table, so that changes can be merged in between. Whoever can play plays on, and soon no longer waits for the
+    /// disk: what all players need comes first, and is in memory then.
     /// </summary>
     void ExamineWhole(ILogger log)
     {

@@ -53,8 +53,7 @@ sealed class HousePlayers(
             {
                 foreach (var player in FindAll(venue))
                 {
-                    int level = venue.MinimumLevel + 1 + (int)(player.Account % LevelRange);
-                    scores.Start(player.Account, zone, LevelCalculator.CalculateMinimumScoreToReachLevel(level));
+                    scores.Start(player.Account, zone, PointsAtFirst(player.Account, venue));
                 }
             }
         });
@@ -70,6 +69,15 @@ sealed class HousePlayers(
         database.InTransaction(() => Array.ForEach(Names[venue.Name], name => Create(name, venue)));
         return Find(venue);
     }
+
+    /// <summary>For which bet somebody plays; null if he isn't the house's.</summary>
+    public Venue? FindVenue(long account) => database.Query(
+        "SELECT venue FROM house_players WHERE account = ?1",
+        row => VenueConfiguration.Standard.Single(venue => venue.Name == row.GetString(0)), account).SingleOrDefault();
+
+    /// <summary>What one of them has when he is first met.</summary>
+    public static long PointsAtFirst(long account, Venue venue) =>
+        LevelCalculator.CalculateMinimumScoreToReachLevel(venue.MinimumLevel + 1 + (int)(account % LevelRange));
 
     public bool Contains(long account) => Accounts.Contains(account);
 

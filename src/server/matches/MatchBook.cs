@@ -17,12 +17,7 @@ sealed class MatchBook(
     {
         var persons = seats.Where(seat => !seat.IsHouse).ToArray();
         if (persons.Any(seat => coins.Balance(seat.Account) < venue.Bet)) return null;
-        var record = new MatchDto
-        {
-            matchConfig = new() { modes = [new() { name = MatchRules.TwoPlayers, numberOfPlayers = seats.Count }, new() { name = mode }] },
-            venue = new() { name = venue.Name, bet = venue.Bet, minimumLevel = venue.MinimumLevel, isVip = venue.IsVip },
-            playerIds = [.. seats.Select(seat => $"{seat.Account}")],
-        };
+        var record = Describe(venue, mode, seats);
         database.InTransaction(() =>
         {
             records.Open(zone, record);
@@ -31,6 +26,16 @@ sealed class MatchBook(
         NoteDailyPoints(zone, venue, seats);
         return record;
     }
+
+    public static MatchDto Describe(Venue venue, string mode, IReadOnlyList<MatchSeat> seats) => new()
+    {
+        matchConfig = new()
+        {
+            modes = [new() { name = MatchRules.TwoPlayers, numberOfPlayers = seats.Count }, new() { name = mode }],
+        },
+        venue = new() { name = venue.Name, bet = venue.Bet, minimumLevel = venue.MinimumLevel, isVip = venue.IsVip },
+        playerIds = [.. seats.Select(seat => $"{seat.Account}")],
+    };
 
     /// <summary>Who has won all of the day's points before gets none for this match.</summary>
     public void NoteDailyPoints(string zone, Venue venue, IEnumerable<MatchSeat> seats)

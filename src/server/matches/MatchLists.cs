@@ -7,7 +7,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>Tells which matches are played, and which a player has played.</summary>
-sealed class MatchLists(MatchRecords matches) : IFeature
+sealed class MatchLists(MatchRecords matches, HousePast housePast) : IFeature
 {
     static readonly Serializer Json = new();
 
@@ -30,6 +30,14 @@ sealed class MatchLists(MatchRecords matches) : IFeature
         });
     }
 
+    List<string> ListOf(string zone, List<string> players)
+    {
+        var found = matches.ListOf(zone, players);
+        if (found.Count > 0 || players is not [var id] || !long.TryParse(id, out long account)) return found;
+        housePast.WriteDown(zone, account);
+        return matches.ListOf(zone, players);
+    }
+
     void List(Session session, MatchListRequest request) => session.Respond(
         ExtensionRequestTypes.MATCHES_LIST_RESPONSE,
         new MatchListResponse
@@ -40,7 +48,7 @@ sealed class MatchLists(MatchRecords matches) : IFeature
             MatchIds = request.Type switch
             {
                 MatchListRequest.RUNNING_MATCHES_LIST => matches.ListOpen(session.Zone),
-                MatchListRequest.SET_OF_USERS_LIST => matches.ListOf(session.Zone, request.PlayerIds),
+                MatchListRequest.SET_OF_USERS_LIST => ListOf(session.Zone, request.PlayerIds),
                 _ => [],
             },
         });

@@ -73,6 +73,16 @@ public sealed class MatchRecords
         return id;
     });
 
+    /// <summary>One that was over before anybody wrote it down.</summary>
+    public void AddPast(string zone, MatchDto match, DateTimeOffset start, DateTimeOffset end) => database.InTransaction(() =>
+    {
+        (match.createdAt, match.closedAt, match.state.state) = (Write(start), Write(end), MatchStateDto.CLOSED);
+        match.id = database.Query(
+            "INSERT INTO matches (zone, is_open, record) VALUES (?1, 0, ?2) RETURNING id", ReadId, zone, Json.Serialize(match))
+            .Single();
+        AddToHistories(zone, match);
+    });
+
     /// <summary>False when the match is over already: then nothing has changed.</summary>
     public bool Close(MatchDto match) => database.InTransaction(() =>
     {
@@ -176,7 +186,9 @@ public sealed class MatchRecords
     }
 
     /// <summary>Games compare it with the server's clock, which they are told in the same way.</summary>
-    string Now() => time.GetUtcNow().UtcDateTime.ToString("O");
+    string Now() => Write(time.GetUtcNow());
+
+    static string Write(DateTimeOffset when) => when.UtcDateTime.ToString("O");
 
     static string ReadId(SqliteDataReader row) => $"{row.GetInt64(0)}";
 

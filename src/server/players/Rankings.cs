@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
@@ -83,7 +84,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         DROP INDEX ranking_marks_in_order;
         ALTER TABLE ranking_marks ADD COLUMN country TEXT NOT NULL DEFAULT '';
         CREATE INDEX ranking_marks_in_order ON ranking_marks (zone, month, country, points, account);
-        {MarkCountries("month IN (SELECT month FROM ranking_marks)")};
+        {SetMarks("country", "country <> '' AND month IN (SELECT month FROM ranking_marks)")};
 
         CREATE TRIGGER score_added AFTER INSERT ON scores BEGIN
             {Begin("''")}
@@ -133,7 +134,11 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     {
         int month = server.Scores.ThisMonth;
         if (month == lastMonth) return;
-        database.InTransaction(() => GiveMedals(month));
+        database.InTransaction(() =>
+        {
+            TakeMedalsBack(month);
+            GiveMedals(month);
+        });
         lastMonth = month;
     }
 
@@ -178,6 +183,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         long account = Read(request.UserId);
         var month = Ranking.OfAll(session.Zone, server.Scores.ThisMonth);
         var (played, won) = server.MatchRecords.FindTally(request.UserId, session.Zone);
+        var past = server.HousePast.Count(account);
         session.Respond(ExtensionRequestTypes.USER_RANKING_RESPONSE, new RankingResponse
         {
             UserId = request.UserId,
@@ -187,8 +193,8 @@ sealed class Rankings(GameServer server, Database database) : IFeature
             CountryRanking = request.CountryCode.Length == 2
                 ? FindPlace(Ranking.OfCountry(session.Zone, Scores.Total, request.CountryCode), account) + 1
                 : none,
-            MatchesPlayed = played,
-            MatchesWon = won,
+            MatchesPlayed = past.Played + played,
+            MatchesWon = past.Won + won,
         });
     }
 
@@ -216,6 +222,23 @@ sealed class Rankings(GameServer server, Database database) : IFeature
             }
             database.Execute("DELETE FROM ranking_marks WHERE zone = ?1 AND month = ?2", zone, month);
         }
+    }
+
+    /// <summary>The clock ran ahead for a while, and the month isn't over.</summary>
+    void TakeMedalsBack(int month)
+    {
+        // Of one that ended long ago nothing is left by which they could be given again.
+        bool isKept = database.Query(
+            "SELECT 1 FROM scores WHERE zone IN (SELECT value FROM json_each(?1)) AND month = ?2 LIMIT 1", _ => true,
+            JsonSerializer.Serialize(GameZone.All), month).Count > 0;
+        if (!isKept || database.Execute(
+            "DELETE FROM medals WHERE year = ?1 AND month = ?2", month / 100, RankingMedal.Months[month % 100 - 1]) == 0)
+        {
+            return;
+        }
+        database.Execute("DELETE FROM ranking_marks WHERE month = ?1", month);
+        database.Execute(SetMarks("''", "month = ?1"), month);
+        database.Execute(SetMarks("country", "country <> '' AND month = ?1"), month);
     }
 
     List<(long Account, long Points)> Load(Ranking ranking, long from, int count)
@@ -252,14 +275,15 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     Mark FindMark(string sql, params ReadOnlySpan<object?> values) => database.Query(
         sql, row => new Mark(row.GetInt64(0), row.GetInt64(1), row.GetInt64(2)), values).SingleOrDefault(Top);
 
-    /// <summary>Marks for the countries' rankings of some months.</summary>
-    static string MarkCountries(string months) =>
+    /// <summary>Marks for some of the scores that have none, either by country or for all together.</summary>
+    static string SetMarks(string country, string which) =>
         $"""
         INSERT INTO ranking_marks (zone, month, country, points, account, players)
-            SELECT zone, month, country, IIF(place > 0, points, 0), IIF(place > 0, account, 0), MIN(2000, total - place) FROM (
-                SELECT zone, month, country, points, account, COUNT(*) OVER (PARTITION BY zone, month, country) AS total,
-                    ROW_NUMBER() OVER (PARTITION BY zone, month, country ORDER BY points, account) - 1 AS place
-                FROM scores WHERE country <> '' AND {months})
+            SELECT zone, month, whose, IIF(place > 0, points, 0), IIF(place > 0, account, 0), MIN(2000, total - place) FROM (
+                SELECT zone, month, {country} AS whose, points, account,
+                    COUNT(*) OVER (PARTITION BY zone, month, {country}) AS total,
+                    ROW_NUMBER() OVER (PARTITION BY zone, month, {country} ORDER BY points, account) - 1 AS place
+                FROM scores WHERE {which})
             WHERE place % 2000 = 0
         """;
 

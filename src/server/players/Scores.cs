@@ -1,10 +1,12 @@
 using System.Text.Json;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Players;
 using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Players;
 
 /// <summary>The points of the players in each game kind, in total and month by month.</summary>
-public sealed class Scores(Database database, TimeProvider time)
+public sealed class Scores
 {
     /// <summary>In place of a month: all points that the player ever got.</summary>
     public const int Total = 0;
@@ -17,8 +19,17 @@ public sealed class Scores(Database database, TimeProvider time)
         CREATE INDEX scores_by_points ON scores (zone, month, points DESC);
         """;
 
+    readonly Database database;
+    readonly TimeProvider time;
+
+    public Scores(Database database, TimeProvider time, Chores chores)
+    {
+        (this.database, this.time) = (database, time);
+        chores.AddDaily(_ => ForgetOldMonths());
+    }
+
     /// <summary>The running month, such as 202601. It begins where the server stands, as a day does.</summary>
-    public int ThisMonth => time.GetLocalNow() is var now ? now.Year * 100 + now.Month : Total;
+    public int ThisMonth => NumberOf(time.GetLocalNow());
 
     /// <summary>What players have in a game kind in total; those without points are left out.</summary>
     public Dictionary<long, long> Find(IReadOnlyCollection<long> accounts, string zone) => database.Query(
@@ -37,4 +48,22 @@ public sealed class Scores(Database database, TimeProvider time)
         INSERT INTO scores (account, zone, month, points) VALUES (?1, ?2, ?3, ?5), (?1, ?2, ?4, ?5)
         ON CONFLICT DO UPDATE SET points = points + excluded.points
         """, account, zone, Total, ThisMonth, points);
+
+    static int NumberOf(DateTimeOffset month) => month.Year * 100 + month.Month;
+
+    /// <summary>Nobody sees them once the medals are given. The last one stays, lest a clock has ended it too early.</summary>
+    long? ForgetOldMonths()
+    {
+        int last = NumberOf(time.GetLocalNow().AddMonths(-1));
+        foreach (string zone in (string[])[.. GameZone.All, ScoreDto.SLOTS_ZONE])
+        {
+            int gone = database.Execute(
+                """
+                DELETE FROM scores WHERE zone = ?1 AND (account, month) IN (
+                    SELECT account, month FROM scores WHERE zone = ?1 AND month > ?2 AND month < ?3 LIMIT 1)
+                """, zone, Total, last);
+            if (gone > 0) return 0;
+        }
+        return null;
+    }
 }

@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Lobby;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 
@@ -101,7 +102,29 @@ public sealed class RankingTest : IDisposable
         server.Scores.Add(ids[0], "car", 1);
         table.Clock.Advance(TimeSpan.FromDays(31));
         table.Turn();
-        Assert.Equal(["second", "first"], server.Players.Find(ids[0]).rankingMedals.Select(won => won.medal).OrderDescending());
+        Assert.Equal(["first", "first"], server.Players.Find(ids[0]).rankingMedals.Select(won => won.medal));
+    }
+
+    /// <summary>As it does when a machine starts before it knows the time.</summary>
+    [Fact]
+    public void AMonthThatAClockHasEndedTooEarlyGoesOn()
+    {
+        var server = table.Server;
+        long[] ids = [.. new[] { "Anna", "Ben" }.Select(name => server.Accounts.Create(name)!.Id)];
+        server.Scores.Add(ids[0], "car", 10);
+        server.Scores.Add(ids[1], "car", 20);
+        foreach (int days in (int[])[31, 0])
+        {
+            table.Clock.Correction = TimeSpan.FromDays(days);
+            table.Turn();
+        }
+        Assert.Empty(server.Players.Find(ids[1]).rankingMedals);
+        server.Scores.Add(ids[0], "car", 20);
+        string month = $"{table.Clock.GetLocalNow():MMMM}".ToLowerInvariant();
+        table.Clock.Advance(TimeSpan.FromDays(31));
+        table.Turn();
+        var medal = Assert.Single(server.Players.Find(ids[0]).rankingMedals);
+        Assert.Equal((month, "first"), (medal.month, medal.medal));
     }
 
     /// <summary>Wherever the server stands.</summary>
@@ -123,6 +146,27 @@ public sealed class RankingTest : IDisposable
         }
         Assert.Contains(anna.Heard, line =>
             line.StartsWith(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE) && line.Contains("first"));
+    }
+
+    /// <summary>Also for somebody who looks at them for the first time.</summary>
+    [Fact]
+    public void TheHousesPlayersHaveAPastThatAddsUp()
+    {
+        var anna = Enter("Anna");
+        foreach (long player in table.Server.House.FindAll("car"))
+        {
+            var places = Serializer.Deserialize(new RankingResponse(), Ask(
+                anna, ExtensionRequestTypes.USER_RANKING_REQUEST, new() { ["U"] = $"{player}", ["C"] = "" }));
+            long points = table.Server.Scores.Find([player], "car")[player];
+            // A win and a loss bring 120 points in the first venue, and 60,000 in the last one.
+            Assert.InRange(places.MatchesWon, 1 + points / 60_000, 1 + points / 120);
+            Assert.Equal(2 * places.MatchesWon + 1, places.MatchesPlayed);
+
+            var request = MatchListRequest.CreateUsersRequest([$"{player}"], lastId: "");
+            string[] ids = Ask(anna, ExtensionRequestTypes.MATCHES_LIST_REQUEST, Serializer.Serialize(request)).Get<string[]>("l");
+            Assert.NotEmpty(ids);
+            Assert.All(table.Server.MatchRecords.Find(ids), match => Assert.Equal(2, match.matchFinishInfo.points.Count));
+        }
     }
 
     [Fact]

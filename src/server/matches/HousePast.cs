@@ -1,0 +1,61 @@
+using Zorvanta.Contract.Match;
+using Zorvanta.Contract.Players;
+using Zorvanta.Rules;
+
+namespace Zorvanta.Server.Matches;
+
+/// <summary>
+/// What the house's players did before anybody met them. They have played as much as their points are worth, a venue after the
+/// other; their last matches among themselves are written down when somebody asks for them.
+/// </summary>
+sealed class HousePast(HousePlayers house, MatchRecords records, TimeProvider time, Random random)
+{
+    const int LastMatches = 3;
+
+    static readonly TimeSpan Duration = TimeSpan.FromMinutes(7);
+
+    /// <summary>They have won every other one. Nothing for anybody else.</summary>
+    public (long Played, long Won) Count(long account)
+    {
+        if (house.FindVenue(account) is not { } home) return default;
+        long points = HousePlayers.PointsAtFirst(account, home), won = 0;
+        foreach (var (venue, next) in VenueConfiguration.Standard.Zip(VenueConfiguration.Standard.Skip(1).Append(null)))
+        {
+            long from = LevelCalculator.CalculateMinimumScoreToReachLevel(venue.MinimumLevel);
+            long to = next == null ? points : LevelCalculator.CalculateMinimumScoreToReachLevel(next.MinimumLevel);
+            won += Math.Max(0, Math.Min(points, to) - from) / (PointsOf(venue, place: 0) + PointsOf(venue, place: 1));
+        }
+        return (2 * won + LastMatches, won + 1);
+    }
+
+    /// <summary>For whoever has no match to show yet.</summary>
+    public void WriteDown(string zone, long account)
+    {
+        if (house.FindVenue(account) is not { } venue) return;
+        var all = house.FindAll(venue);
+        var player = all.First(seat => seat.Account == account);
+        MatchSeat[] rivals = [.. all.Where(seat => seat != player)];
+        string[] modes = [.. PoolRules.GetModes(zone)];
+        for (int hoursAgo = LastMatches; hoursAgo > 0; hoursAgo--)
+        {
+            var end = time.GetUtcNow().AddHours(-hoursAgo).AddMinutes(random.Next(50));
+            var rival = rivals[random.Next(rivals.Length)];
+            var result = random.Next(2) == 0 ? new MatchResult([player], [rival]) : new MatchResult([rival], [player]);
+            var match = MatchBook.Describe(venue, modes[random.Next(modes.Length)], [player, rival]);
+            match.matchFinishInfo = new()
+            {
+                isProcessed = true,
+                results = { ["server"] = result.ToRecord() },
+                points =
+                {
+                    [$"{result.First[0].Account}"] = PointsOf(venue, place: 0),
+                    [$"{result.Second[0].Account}"] = PointsOf(venue, place: 1),
+                },
+            };
+            records.AddPast(zone, match, end - Duration, end);
+        }
+    }
+
+    static int PointsOf(Venue venue, int place) =>
+        MatchEarnings.Points(venue.Bet, numPlayers: 2, isCouples: false, isDraw: false, place);
+}

@@ -150,6 +150,12 @@ public sealed class HousePicturesTest : IDisposable
         game.SceneController.Go("SlotsHome");
         game.RunUntil(() => game.Stage.SceneName == "TransitionScene", "waiting scene");
         game.WaitFor("SlotsHome");
+        // Once is enough.
+        game.SceneController.Go(LobbyScenes.Home);
+        game.WaitFor("Home");
+        game.SceneController.Go("SlotsHome");
+        game.RunUntil(() => game.Stage.SceneName != "Home", "change of scene");
+        Assert.Equal("SlotsHome", game.Stage.SceneName);
     }
 
     /// <summary>What a house, or somebody in its place, could send; each with a word of what the log says about it.</summary>

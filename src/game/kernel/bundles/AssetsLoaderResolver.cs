@@ -14,6 +14,9 @@ public sealed class AssetsLoaderResolver(IAssetsBundleManager bundles)
 
     public bool HasToResolveScene(string sceneName) => ProgressTo(sceneName) is not null;
 
+    /// <summary>The player has waited long enough for this scene, and waits for it no more.</summary>
+    public void GiveUp(string sceneName) => needed.Remove(sceneName);
+
     /// <summary>How much is here of what a scene waits for, from 0 to 1; nothing when it waits for nothing.</summary>
     public float? ProgressTo(string sceneName) =>
         needed.TryGetValue(sceneName, out var all) && !all.All(bundle => bundle.IsDone) ? all.Min(bundle => bundle.Progress) : null;

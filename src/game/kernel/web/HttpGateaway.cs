@@ -14,7 +14,6 @@ public sealed class HttpGateaway(TaskWaiter tasks, Log log) : IHttpGateaway
     {
         // The player's own network lies open to his game, and nobody else is to choose what it asks there.
         AllowAutoRedirect = false,
-        MaxConnectionsPerServer = 4,
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,

@@ -24,6 +24,7 @@ public sealed class TransitionUpdateView : View, IFixedStepped
         string next = SceneController.SceneChangeInfo.NextScene;
         if (hasGone || Assets.HasToResolveScene(next) && Stage.Time < cameAt + LongestWait) return;
         hasGone = true;
+        if (Assets.HasToResolveScene(next)) Assets.GiveUp(next);
         SceneController.ForceChangeScene(next);
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Console;
 using SkiaSharp;
@@ -36,6 +37,9 @@ try
     using var window = new GameWindow(log);
     using var sound = new Loudspeakers(log);
     var machine = new DesktopMachine(window);
+    // The system shuts down, or somebody ends the program: the same as closing the window.
+    using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+    using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     var settings = reading.GetAwaiter().GetResult();
     var starting = Task.Run(StartGame);
     window.Open("Zorvanta");
@@ -61,6 +65,12 @@ try
     });
     stage.Dispose();
     return 0;
+
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        machine.Quit();
+    }
 
     // A picture to look at while the game gets ready.
     Stage ShowStart()

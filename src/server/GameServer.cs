@@ -234,8 +234,8 @@ public sealed class GameServer : IDisposable
 
     public void Dispose()
     {
-        door?.Dispose();
         foreach (var feature in Features) Guard(feature.Stop);
+        door?.Dispose();
         foreach (var session in Sessions) session.Dispose();
         database.Dispose();
         folderLock?.Dispose();

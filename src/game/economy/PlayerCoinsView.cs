@@ -7,8 +7,12 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Economy;
 
 /// <summary>The coins of the player here, and a crown for VIPs: <c>PlayerCoinsView.Create().At(-300, 300)</c>.</summary>
-public sealed class PlayerCoinsView(LabelNumberAnimated coins, Sprite crown) : View
+public sealed class PlayerCoinsView(LabelNumberAnimated coins, Label amount, Sprite crown) : View
 {
+    const float CrownWidth = 24;
+
+    readonly (float X, float Width) place = (amount.Object.X, amount.MaxWidth);
+
     [Inject] public ISession Session { get; set; } = null!;
 
     [PostConstruct]
@@ -22,7 +26,10 @@ public sealed class PlayerCoinsView(LabelNumberAnimated coins, Sprite crown) : V
     {
         if (Session.Player is not { } player) return;
         coins.UpdateValue(player.Coins);
-        crown.Object.IsActive = player.IsVip();
+        bool isVip = player.IsVip();
+        crown.Object.IsActive = isVip;
+        amount.Object.X = isVip ? place.X - CrownWidth / 2 : place.X;
+        amount.MaxWidth = isVip ? place.Width - CrownWidth : place.Width;
         crown.Color = player.IsPremium() ? Palette.BrassLight : Palette.Mist;
     }
 
@@ -31,8 +38,8 @@ public sealed class PlayerCoinsView(LabelNumberAnimated coins, Sprite crown) : V
         var chip = Marks.Coins("", width, out var label);
         var amount = new LabelNumberAnimated { AllowReverse = true };
         label.Object.Add(amount);
-        var crown = Icons.Create(Icons.Crown, 28).At(width / 2 + 24, 0);
+        var crown = Icons.Create(Icons.Crown, CrownWidth).At(width / 2 - 23, 0);
         crown.IsActive = false;
-        return chip.With(crown).With(new PlayerCoinsView(amount, crown.Get<Sprite>()!));
+        return chip.With(crown).With(new PlayerCoinsView(amount, label, crown.Get<Sprite>()!));
     }
 }

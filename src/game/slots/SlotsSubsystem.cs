@@ -1,6 +1,7 @@
 using Zorvanta.Contract.Slots;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
@@ -25,6 +26,7 @@ public sealed class SlotsSubsystem : Subsystem
         foreach (var theme in SlotsThemes.All)
             stage.Scenes[SlotsScenes.VenueOf(theme.Name)] = () => SlotsVenueLayout.Build(theme);
         stage.Templates[SlotsPrizeTableView.RESOURCES_NAME] = SlotsPrizeTableLayout.Build;
+        stage.Templates[SlotsVenueView.SettingsPopUp] = () => Surfaces.PopUp(SettingsView.Build());
         stage.Scenes[SlotsScenes.Home] = SlotsHomeLayout.Build;
         stage.Templates[SlotsChestsView.RESOURCES_NAME] = SlotsChestsView.Build;
         stage.Templates[TournamentPanelView.RESOURCES_NAME] = TournamentPanelLayout.Build;
@@ -36,6 +38,7 @@ public sealed class SlotsSubsystem : Subsystem
         context.Injector.Share<MiniSlotsManager>();
         context.Injector.Share<MiniSlotsViewService>();
         context.Injector.Share<SlotsTournaments>();
+        context.Injector.Share<SlotsHabits>();
     }
 
     public override void LoadCommands(Context context)

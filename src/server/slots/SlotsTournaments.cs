@@ -144,7 +144,11 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
             status = status,
             userPrizes =
             [
-                .. ranking.Zip(Prizes, (player, prize) => new TournamentUserPrize { userId = player.userId, prize = prize }),
+                .. Prizes.Select((prize, place) => new TournamentUserPrize
+                {
+                    userId = ranking.ElementAtOrDefault(place)?.userId ?? "",
+                    prize = prize,
+                }),
             ],
             waitSeconds = SlotsTournament.WaitSeconds,
             tournamentSeconds = SlotsTournament.Seconds,

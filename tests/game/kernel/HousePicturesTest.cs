@@ -88,7 +88,9 @@ public sealed class HousePicturesTest : IDisposable
             game.Run(1);
 
             game.Click(Trans.HomeButtons.SLOTS);
-            game.WaitFor("SlotsHome");
+            game.WaitToRead(Trans.Slots.OPEN_CHEST);
+            panels.Back();
+            game.Run(0.5);
             Look("slots-egypt/cleopatra.svg");
             game.Click(Trans.Get("Slots/venue_egypt"));
             game.WaitFor("SlotsEgypt");

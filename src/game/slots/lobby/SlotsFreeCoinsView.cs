@@ -19,6 +19,10 @@ public sealed class SlotsFreeCoinsView(
     int coins;
     DateTimeOffset next;
 
+    public bool AreDue => coins == 0 && TimeLeft.TotalSeconds < 1;
+
+    TimeSpan TimeLeft => next - Clock.GetUtcNow();
+
     [Inject] public ISerializer Serializer { get; set; } = null!;
     [Inject] public TimeProvider Clock { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
@@ -57,8 +61,8 @@ public sealed class SlotsFreeCoinsView(
 
     void Render()
     {
-        var left = next - Clock.GetUtcNow();
-        bool isDue = coins == 0 && left.TotalSeconds < 1;
+        var left = TimeLeft;
+        bool isDue = AreDue;
         button.IsActive = isDue;
         hint.IsActive = coins > 0;
         // Good news comes first, a number after what it counts.

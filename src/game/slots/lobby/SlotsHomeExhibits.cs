@@ -2,7 +2,6 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
 using Zorvanta.Contract.Slots;
-using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
@@ -26,8 +25,8 @@ static class SlotsHomeExhibits
     {
         Add("Slots", 0, hoursToNext: 7);
         Add("Slots, free coins", 3000, hoursToNext: 24);
-        Add("Slots, free coins to take", 0, hoursToNext: 0);
-        Add("Slots, chests", 0, 0, services => services.Get<Stage>().Scene!.GetInTree<SlotsHomeView>().First().OpenChests());
+        Add("Slots, free coins to take", 0, hoursToNext: 0, services => services.Get<IPanelLoader>().CloseAll());
+        Add("Slots, chests", 0, hoursToNext: 0);
         gallery.Add("Slots, tournament", services => ShowTournament(services, SlotsTournamentStatus.RUNNING, age: 300));
         gallery.Add("Slots, tournament, nobody yet", services =>
             ShowTournament(services, SlotsTournamentStatus.WAITING, age: 20));
@@ -98,7 +97,11 @@ static class SlotsHomeExhibits
             ],
             userPrizes =
             [
-                .. players.Take(3).Select((id, place) => new TournamentUserPrize { userId = id, prize = 2000 >> place }),
+                .. Enumerable.Range(0, 3).Select(place => new TournamentUserPrize
+                {
+                    userId = players.ElementAtOrDefault(place) ?? "",
+                    prize = 2000 >> place,
+                }),
             ],
         };
         services.Get<ServerMessages>().Receive(ExtensionRequestTypes.SUPERSLOTS_TOURNAMENT_STATUS,

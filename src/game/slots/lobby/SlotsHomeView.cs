@@ -15,6 +15,7 @@ public sealed class SlotsHomeView : View
     const int AppearMillis = 90;
 
     [Inject] public SlotsManager SlotsManager { get; set; } = null!;
+    [Inject] public SlotsHabits Habits { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
@@ -37,8 +38,11 @@ public sealed class SlotsHomeView : View
 
     public void GoToGameHome() => SceneController.Go(LobbyScenes.Home);
 
-    public void OpenChests() =>
+    public void OpenChests()
+    {
+        Habits.KnowsOfFreeCoins = true;
         PanelLoader.Go<SlotsChestsView>(new PopUpPanelLoaderModel(SlotsChestsView.RESOURCES_NAME)).Opened = AskAll;
+    }
 
     void AskAll()
     {
@@ -59,5 +63,7 @@ public sealed class SlotsHomeView : View
         if (status == null) return;
         card.Show(status);
         FreeCoins.Show(status);
+        // Nobody should spend his own coins while these wait.
+        if (!Habits.KnowsOfFreeCoins && FreeCoins.AreDue && PanelLoader.IsBufferEmpty()) OpenChests();
     }
 }

@@ -117,7 +117,10 @@ public sealed class MiniSlots : View, IFrameUpdated
         Logic.IsAutoSpinning = !Logic.IsAutoSpinning;
         Console.RenderBet(Logic);
         // The first spin is the player's own.
-        if (Logic.IsAutoSpinning && !isBusy) Notifications.Toast(Trans.MiniSlots.auto_spin_begins);
+        if (!Logic.IsAutoSpinning || isBusy) return;
+        Notifications.Toast(Trans.MiniSlots.auto_spin_begins);
+        Console.SpinButton.Scale = 1.12f;
+        Console.SpinButton.ScaleTo(1, Motion.Long, Ease.OutBounce);
     }
 
     public void ShowPrizeTable(bool isShown) => PrizeTable.IsActive = isShown;

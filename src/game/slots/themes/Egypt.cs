@@ -124,11 +124,14 @@ static class Egypt
             a3 . . e3 . . a3 .  d3 . . a3 . . d3 .  a3 . . e3 . . a3 .  e3 . . b3 . . e3 .
             f3 . . c4 . . f3 .  e3 . . b3 . . e3 .  f3 . . c4 . . f3 .  e3 . . b3 . . f3 .
             """;
+        // Where the oasis begins, the answer would rub against its melody.
+        const string silence = ". . . . . . . .  . . . . . . . .", end = "  . . . . . . . .  . . . . b4 c5 b4 .";
+        const string answer = ". . . . . . . .  . . e5 f5 e5 . . ." + end;
         return new Tune("Egypt", 0.2, bars: 32)
             .Play([caravan, caravan, oasis, caravan], Synth.Marimba, 0.55, 0.5, -0.15)
             .Play([caravanBass, caravanBass, caravanBass, caravanBass, oasisBass, caravanBass, caravanBass],
                 Synth.Soft, 0.7, 0.45, 0.2)
-            .Play([". . . . . . . .  . . e5 f5 e5 . . .  . . . . . . . .  . . . . b4 c5 b4 ."], Synth.Wood, 0.3, 0.2, 0.6)
+            .Play([answer, answer, answer, answer, silence + end, answer, answer, answer], Synth.Wood, 0.3, 0.2, 0.6)
             .Drum("x . . x . . x .", 92, 0.16, 0.6).Drum(". o x . o x . o", 240, 0.05, 0.28, 0.4)
             .Finish(0.55f);
     }

@@ -19,6 +19,9 @@ public sealed class SlotsController : View
     const int RunUp = 1300, FastRunUp = 800, LongestSpin = 20000;
     const int Pause = 800, LongPause = 2000;
 
+    /// <summary>Others fill the jackpot, too.</summary>
+    const int RefreshMillis = 6000;
+
     /// <summary>While the bar of a full level empties.</summary>
     const int VenueBonusMillis = 1500;
 
@@ -32,9 +35,13 @@ public sealed class SlotsController : View
     /// <summary>The last spin has cost the player nothing of his own.</summary>
     bool wasFree;
 
+    /// <summary>In the lobby.</summary>
+    bool doFreeCoinsWait;
+
     [Inject] public SlotsManager SlotsManager { get; set; } = null!;
     [Inject] public SlotsConsoleStatus ConsoleStatus { get; set; } = null!;
     [Inject] public SlotsUserStatus UserStatus { get; set; } = null!;
+    [Inject] public SlotsHabits Habits { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public ISerializer Serializer { get; set; } = null!;
@@ -63,7 +70,8 @@ public sealed class SlotsController : View
     public void Initialize()
     {
         SpinButton.SetEnabled(false);
-        ConsoleStatus.Suit(Player.Coins, Theme.ChoosesLines);
+        if (Habits.FindStake(Theme) is { } last) ConsoleStatus.Set(last);
+        else ConsoleStatus.Suit(Player.Coins, Theme.ChoosesLines);
         Server.RequestEnterSlotsVenue(new() { Venue = Theme.Name });
         SlotsManager.GetVenueStatus(Theme.Name, status =>
         {
@@ -72,8 +80,10 @@ public sealed class SlotsController : View
                 Leave(Trans.Slots.no_answer);
                 return;
             }
-            UserStatus.Update(status);
-            if (status.FreeCoins == 0) GoOn();
+            Take(status);
+            Timer.SetInterval(Refresh, RefreshMillis);
+            if (SlotsBanners.VenueBonus(status) is { } unpaid) PayVenueBonus(unpaid, GoOn);
+            else if (status.FreeCoins == 0) GoOn();
             else Banner.ShowPrize(SlotsBanners.FreeCoins(status.FreeCoins), GoOn);
         });
     }
@@ -88,6 +98,7 @@ public sealed class SlotsController : View
             Notifications.Toast(ExplainLack());
             return;
         }
+        Habits.Keep(Theme, ConsoleStatus.Stake);
         Change(SlotsState.Spinning);
         result = null;
         PrizeAnimator.StopAllAnimations();
@@ -104,6 +115,24 @@ public sealed class SlotsController : View
 
     /// <summary>Takes what is shown of the last spin away.</summary>
     public void Idle() => PrizeAnimator.StopAllAnimations();
+
+    void Take(SlotsVenueStatusResponse status)
+    {
+        doFreeCoinsWait = status.FreeCoins == 0
+            && Serializer.Deserialize<DateTimeOffset>(status.NextFreeCoins)
+                <= Serializer.Deserialize<DateTimeOffset>(status.ServerTime);
+        UserStatus.Update(status);
+    }
+
+    void Refresh()
+    {
+        if (state != SlotsState.Ready) return;
+        SlotsManager.GetVenueStatus(Theme.Name, status =>
+        {
+            // What a spin has begun to show is newer.
+            if (status != null && state == SlotsState.Ready) Take(status);
+        });
+    }
 
     void AskForResult() => SlotsManager.Spin(Theme.Name, ConsoleStatus.Bet, ConsoleStatus.Lines, answer =>
     {
@@ -144,8 +173,7 @@ public sealed class SlotsController : View
     {
         if (SlotsBanners.VenueBonus(spin) is { } venueBonus)
         {
-            Server.RequestExchangeSlotsVenueBonus(new() { Venue = Theme.Name });
-            Timer.SetTimeout(() => Banner.ShowPrize(venueBonus, finished), VenueBonusMillis);
+            PayVenueBonus(venueBonus, finished);
             return;
         }
         var prizes = spin.Prizes.ConvertAll(Serializer.Deserialize<SlotsSpinResultPrize>);
@@ -159,6 +187,12 @@ public sealed class SlotsController : View
         if (spin.Prize > 0) FxManager.Play(FXMiniSlots.SoundOf(spin.Prize, ConsoleStatus.TotalBet), 1, unique: true);
         Coins.IsActive = SlotsBanners.IsSmallWin(spin.Prize, spin.BetPerLine);
         finished();
+    }
+
+    void PayVenueBonus(SlotsBanner banner, Action finished)
+    {
+        Server.RequestExchangeSlotsVenueBonus(new() { Venue = Theme.Name });
+        Timer.SetTimeout(() => Banner.ShowPrize(banner, finished), VenueBonusMillis);
     }
 
     void GoOn() => GoOn(isQuiet: true);
@@ -200,9 +234,10 @@ public sealed class SlotsController : View
         Spin();
     }
 
-    /// <summary>Whoever can't pay the smallest bet here learns where he can play for less.</summary>
+    /// <summary>Whoever can't pay the smallest bet here learns where he gets coins, or can play for less.</summary>
     string ExplainLack()
     {
+        if (doFreeCoinsWait) return $"{Trans.Slots.not_enough_money} {Trans.Slots.free_coins_wait}";
         int smallest = SlotsBets.PerLine[0];
         if (Theme.ChoosesLines || ConsoleStatus.Bet > smallest) return Trans.Slots.not_enough_money;
         return $"{Trans.Slots.not_enough_money} " + Trans.Vars(

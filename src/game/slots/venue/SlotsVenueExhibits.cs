@@ -21,6 +21,8 @@ public static class SlotsVenueExhibits
         Add("Slots, great win", SlotsThemes.All[1], SlotsScenes.VenueOf(SlotsThemes.All[1].Name), services =>
             services.Get<Stage>().Scene!.GetInTree<SlotsPrizeBannerView>().Single().ShowPrize(
                 SlotsBanners.Win(120_000, 100, isJackpot: false)!, () => { }));
+        Add("Slots, settings", Orchard.Theme, SlotsScenes.VenueOf(Orchard.Theme.Name), services =>
+            services.Get<Stage>().Scene!.GetInTree<SlotsVenueView>().Single().OpenSettings());
         gallery.Add("Slots, prizes", services => SlotsPrizeTableView.Open(services.Get<IPanelLoader>(), Orchard.Theme));
 
         void Add(string name, SlotsTheme theme, string scene, Action<Injector>? then = null) => gallery.Add(name, services =>
@@ -36,18 +38,24 @@ public static class SlotsVenueExhibits
         });
     }
 
-    static void TellStatus(SlotsTheme theme, Injector services) => services.Get<ServerMessages>().Receive(
-        ExtensionRequestTypes.SUPERSLOTS_STATUS, services.Get<ISfsSerializer>().Serialize(new SlotsVenueStatusResponse
-        {
-            Venue = theme.Name,
-            Bonus = 13,
-            BonusMultiplier = 2.5f,
-            Jackpot = 1_254_300,
-            LowBonus = 7,
-            LowBonusPrize = 3500,
-            MediumBonus = 4,
-            MediumBonusPrize = 8000,
-            HighBonus = 1,
-            HighBonusPrize = 5000,
-        }));
+    static void TellStatus(SlotsTheme theme, Injector services)
+    {
+        string now = services.Get<ISerializer>().Serialize(services.Get<TimeProvider>().GetUtcNow());
+        services.Get<ServerMessages>().Receive(
+            ExtensionRequestTypes.SUPERSLOTS_STATUS, services.Get<ISfsSerializer>().Serialize(new SlotsVenueStatusResponse
+            {
+                Venue = theme.Name,
+                ServerTime = now,
+                NextFreeCoins = now,
+                Bonus = 13,
+                BonusMultiplier = 2.5f,
+                Jackpot = 1_254_300,
+                LowBonus = 7,
+                LowBonusPrize = 3500,
+                MediumBonus = 4,
+                MediumBonusPrize = 8000,
+                HighBonus = 1,
+                HighBonusPrize = 5000,
+            }));
+    }
 }

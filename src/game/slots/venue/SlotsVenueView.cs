@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Ui;
@@ -10,6 +9,9 @@ namespace Zorvanta.Game.Slots;
 /// <summary>What the buttons of a slot venue do, and the way out.</summary>
 public sealed class SlotsVenueView(SlotsTheme theme) : View
 {
+    /// <summary>The settings over the machine, which rests meanwhile.</summary>
+    public const string SettingsPopUp = "Slots/Settings";
+
     [Inject] public SlotsConsoleStatus ConsoleStatus { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
@@ -60,7 +62,7 @@ public sealed class SlotsVenueView(SlotsTheme theme) : View
 
     public void OpenPrizeTable() => SlotsPrizeTableView.Open(PanelLoader, theme);
 
-    public void OpenSettings() => PanelLoader.Go(new NoHidePrevPanelLoaderModel(SettingsView.RESOURCES_NAME));
+    public void OpenSettings() => PanelLoader.Go(new PopUpPanelLoaderModel(SettingsPopUp));
 
     public void GoToSlotsHome()
     {

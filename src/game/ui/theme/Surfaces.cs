@@ -135,9 +135,16 @@ public static class Surfaces
     public static DisplayObject PopUp(
         Func<string> title, float width, float height, out DisplayObject window, out LocalizedText caption, bool isForm = false)
     {
+        window = Panel(title, width, height, out caption);
+        return PopUp(window, isForm);
+    }
+
+    /// <summary>A panel that stands alone elsewhere.</summary>
+    public static DisplayObject PopUp(DisplayObject panel, bool isForm = false)
+    {
         var veil = Veil();
         if (!isForm) veil.Add(new BackButtonView());
-        return new DisplayObject("Pop-up").With(veil, window = Panel(title, width, height, out caption));
+        return new DisplayObject("Pop-up").With(veil, panel);
     }
 
     /// <summary>A thin line between groups.</summary>

@@ -17,7 +17,9 @@ public sealed class SlotsHomeTest
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Click(Trans.HomeButtons.SLOTS);
-        anna.WaitFor("SlotsHome");
+        anna.WaitToRead(Trans.Slots.OPEN_CHEST);
+        anna.Press(Key.Escape);
+        anna.Run(0.5);
         foreach (var theme in SlotsThemes.All)
         {
             anna.Click(theme.Title);
@@ -37,7 +39,10 @@ public sealed class SlotsHomeTest
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Click(Trans.HomeButtons.SLOTS);
-        anna.WaitToRead(Trans.Slots.YOU_GOT_FREE_COINS);
+        // They come by themselves, and lie there for whoever wants them later.
+        anna.WaitToRead(Trans.Slots.OPEN_CHEST);
+        anna.Press(Key.Escape);
+        anna.Run(0.5);
         anna.Click(Trans.Slots.GET_FREE_COINS);
         anna.Run(1);
         anna.Click(anna.Stage.Scene!.GetInTree<SlotsChestsView>().Single().Object.Find("Window/Chests")!.Children[1]);
@@ -60,7 +65,7 @@ public sealed class SlotsHomeTest
         game.RunUntil(() => !game.Reads(Trans.Slots.OPEN_CHEST), "end of the panel");
 
         game.Click(SlotsThemes.All[0].Title);
-        game.WaitFor("SlotsMine");
+        game.WaitFor(SlotsScenes.VenueOf(SlotsThemes.All[0].Name));
         game.WaitFor("SlotsHome");
         Assert.True(game.Reads(Trans.Slots.no_answer));
     }

@@ -52,9 +52,11 @@ public sealed class SlotsVenueTest : IDisposable
     }
 
     [Fact]
-    public void ABrokenLineLeadsBackToTheMachine()
+    public void ABrokenLineLeadsBackToTheMachineAndItsBet()
     {
-        Enter(coins: 1000);
+        Enter(coins: 10_000);
+        game.Press(Key.Right);
+        Assert.True(game.Reads("750"));
         game.Click(Trans.Slots.spin);
         game.Run(1.4);
         game.KillServer();
@@ -63,6 +65,22 @@ public sealed class SlotsVenueTest : IDisposable
         game.WaitFor("SlotsMine");
         game.RunUntil(() => Machine.SpinButton.Get<Button>()!.IsEnabled, "machine");
         Assert.Equal(Booked, Coins);
+        Assert.True(game.Reads("750"));
+    }
+
+    [Fact]
+    public void NothingTurnsBehindTheSettings()
+    {
+        Enter(coins: 1000);
+        game.Stage.Scene!.GetInTree<SlotsVenueView>().Single().OpenSettings();
+        game.Run(1);
+        game.Type(" ");
+        Assert.Throws<InvalidOperationException>(() => game.Click(Machine.SpinButton));
+        Assert.Equal(1000, Coins);
+        game.Press(Key.Escape);
+        game.Run(1);
+        game.Type(" ");
+        Assert.True(Machine.IsSpinning);
     }
 
     [Fact]

@@ -88,7 +88,9 @@ static class Faults
         {
             yield return "leaves the screen";
         }
-        else if (area.Stage.Find(new SKPoint(box.MidX, box.MidY)) is { Clicked: not null } found && found != area
+        // A panel covers the middle of the veil behind it.
+        else if (area.Object.Get<ScreenFill>() == null
+            && area.Stage.Find(new SKPoint(box.MidX, box.MidY)) is { Clicked: not null } found && found != area
             && !found.Object.Ancestors().Contains(area.Object) && PanelOf(found) == PanelOf(area))
         {
             yield return $"is under {found.Object}";

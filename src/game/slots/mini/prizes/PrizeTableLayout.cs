@@ -27,6 +27,7 @@ static class PrizeTableLayout
         return new DisplayObject("Prize Table").With(new Panel()).With(
             veil,
             window.With(
+                Texts.Line(() => Trans.MiniSlots.PrizeTableFromLeft, Typography.Small, Palette.Mist, 2 * Column).At(0, -82),
                 BuildRemark(() => Trans.MiniSlots.PrizeTableFreeSlotText, ResultLine.FreeSpin).At(0, -144),
                 BuildRemark(() => Trans.MiniSlots.PrizeTableDiamondText, ResultLine.Bonus, ResultLine.RedBonus).At(0, -236)));
     }

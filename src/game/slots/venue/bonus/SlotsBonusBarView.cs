@@ -71,7 +71,8 @@ public sealed class SlotsBonusBarView : View
 
     void Render()
     {
-        multiplier.Text = $"×{MyUtils.NumberToDecimals(UserStatus.BonusMultiplier)}";
+        // An empty bar has nothing to multiply yet.
+        multiplier.Text = UserStatus.BonusMultiplier > 0 ? $"×{MyUtils.NumberToDecimals(UserStatus.BonusMultiplier)}" : "";
         bonus.Text = MyUtils.NumberToPercent(UserStatus.Bonus / 100.0);
         int count = Math.Min(Items, UserStatus.Bonus * Items / SlotsUserStatus.BONUS_COMPLETED_VALUE);
         for (int i = count; i < Items; i++) items[i].IsActive = false;

@@ -55,7 +55,7 @@ sealed class Presence(GameServer server, TimeProvider time) : IFeature
         if (request.Ids.Count == 0 && !request.SeesList) return;
         var sight = new Sight(request.SeesList) { Arrivals = before is { SeesList: true } ? before.Arrivals : CountArrivals() };
         foreach (string id in request.Ids)
-            if (long.TryParse(id, out long account)) sight.Seen[account] = before?.Seen.GetValueOrDefault(account) ?? "";
+            if (long.TryParse(id, out long account)) sight.Seen[account] = before?.Seen.GetValueOrDefault(account) ?? default;
         sights[session] = sight;
         // One who has only looked away for a moment still has his turn.
         if (isNew && !turns.Contains(session)) turns.Enqueue(session);
@@ -68,10 +68,10 @@ sealed class Presence(GameServer server, TimeProvider time) : IFeature
         var news = new PlayersInSightResponse();
         foreach (var (player, told) in sight.Seen)
         {
-            string now = Describe(player, session.Zone);
+            var now = Find(player, session.Zone);
             if (now == told) continue;
             sight.Seen[player] = now;
-            news.Seen.Add($"{player}|{now}");
+            news.Seen.Add($"{player}|{now.Status}|{now.Zone}");
         }
         if (sight.SeesList) news.Newcomers.AddRange(FindNewcomers(session, sight.Arrivals));
         sight.Arrivals = CountArrivals();
@@ -80,9 +80,10 @@ sealed class Presence(GameServer server, TimeProvider time) : IFeature
     }
 
     /// <param name="zone">Where somebody looks at him: the house's players are there, whatever is played.</param>
-    string Describe(long player, string zone) => server.FindSession(player) is { } session ? $"{session.Status}|{session.Zone}"
-        : server.House.Contains(player) ? $"{PlayerStatusDto.IDLE}|{zone}"
-        : $"{PlayerStatusDto.OFFLINE}|";
+    (string Status, string Zone) Find(long player, string zone) =>
+        server.FindSession(player) is { } session ? (session.Status, session.Zone)
+        : server.House.Contains(player) ? (PlayerStatusDto.IDLE, zone)
+        : (PlayerStatusDto.OFFLINE, "");
 
     IEnumerable<string> FindNewcomers(Session session, int known) =>
         from arrival in arrivals.Skip(known - forgotten)
@@ -101,7 +102,7 @@ sealed class Presence(GameServer server, TimeProvider time) : IFeature
     {
         public bool SeesList => seesList;
 
-        public Dictionary<long, string> Seen { get; } = [];
+        public Dictionary<long, (string Status, string Zone)> Seen { get; } = [];
 
         /// <summary>How many had arrived when he was told last.</summary>
         public int Arrivals { get; set; }

@@ -71,6 +71,20 @@ public sealed class BonusTest
     }
 
     [Fact]
+    public void WhoeverBecomesVipAtATableHearsOfHisCoinsAtHome()
+    {
+        using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
+        anna.BeginMatch();
+        anna.Server!.Operator.Run("vip Anna");
+        anna.Run(3);
+        Assert.False(anna.Reads(Trans.DailyCoins.MONTH1));
+        GoHome(anna);
+        // The day's own bonus comes first.
+        anna.Get<IPanelLoader>().CloseAll();
+        anna.WaitToRead(Trans.DailyCoins.MONTH1);
+    }
+
+    [Fact]
     public void ADayBeginsForThoseWhoStay()
     {
         using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");

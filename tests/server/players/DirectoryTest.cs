@@ -68,6 +68,45 @@ public sealed class DirectoryTest : IDisposable
             Ask(anna, ExtensionRequestTypes.MATCHES_LIST_REQUEST, new() { ["A"] = kind, ["i"] = "", ["p"] = players });
     }
 
+    [Fact]
+    public void OnlyThoseWhoLookHearWhoComesSitsDownAndGoes()
+    {
+        var (anna, ben, carl) = (Enter("Anna"), Enter("Ben"), Enter("Carl"));
+        string benId = Id("Ben");
+        anna.Client.Request(
+            ExtensionRequestTypes.PLAYERS_IN_SIGHT_REQUEST, new() { ["i"] = (string[])[benId, "987"], ["l"] = true });
+        Pass();
+        ben.Client.Request(ExtensionRequestTypes.UPDATE_PLAYER_STATUS_REQUEST, new() { ["A"] = "om" });
+        Pass();
+        Enter("Dora");
+        Pass();
+        ben.Client.Disconnect();
+        Pass();
+        Assert.Equal(
+            [
+                $"{{\"s\":[\"{benId}|id|car\",\"987|of|\"],\"c\":[]}}", $"{{\"s\":[\"{benId}|om|car\"],\"c\":[]}}",
+                $"{{\"s\":[],\"c\":[\"{Id("Dora")}|0|id\"]}}", $"{{\"s\":[\"{benId}|of|\"],\"c\":[]}}",
+            ], News(anna));
+        Assert.Empty(News(carl));
+
+        anna.Client.Request(ExtensionRequestTypes.PLAYERS_IN_SIGHT_REQUEST, new() { ["i"] = (string[])[], ["l"] = false });
+        Pass();
+        Enter("Emil");
+        Pass();
+        Assert.Equal(4, News(anna).Length);
+
+        void Pass()
+        {
+            for (int turn = 0; turn < 5; turn++)
+            {
+                table.Clock.Advance(0.5);
+                table.Turn();
+            }
+        }
+
+        static string[] News(Guest guest) => [.. guest.Heard.Where(line => line.StartsWith("Pvx ")).Select(line => line[4..])];
+    }
+
     Guest Enter(string name) => table.Login(token: table.Server.Accounts.IssueToken(table.Server.Accounts.Create(name)!));
 
     string Id(string name) => $"{table.Server.Sessions.Single(session => session.Account?.Name == name).Account!.Id}";

@@ -39,7 +39,7 @@ public sealed class CardCollection(ProductManager products, ISmartfoxServerMedia
     public static IReadOnlyList<Collectible> PageOf(ProductCategory topic, int page) =>
         [.. topic.Products.Cast<Collectible>().Where(card => card.Page == page).OrderBy(card => card.Number)];
 
-    public static int CountPages(ProductCategory topic) => topic.Products.Count / Collectible.PerPage;
+    public static int CountPages(ProductCategory topic) => (topic.Products.Count + Collectible.PerPage - 1) / Collectible.PerPage;
 
     /// <summary>The player has looked at these new cards.</summary>
     public void NoteSeen(IReadOnlyList<Collectible> cards)

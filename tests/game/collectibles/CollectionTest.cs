@@ -25,7 +25,7 @@ public sealed class CollectionTest
 
         game.Click(Trans.HomeButtons.COLLECTIBLES);
         game.Run(1);
-        Assert.True(game.Reads("Satellite") && game.Reads(Trans.Collectibles.new_card) && game.Reads("1/12"));
+        Assert.True(game.Reads("Satellite") && game.Reads(Trans.Collectibles.new_card) && game.Reads($"1/{Space(game).Products.Count}"));
         game.Press(Key.Down);
         game.Press(Key.Right);
         game.Run(1);
@@ -63,7 +63,7 @@ public sealed class CollectionTest
     public void WhoBuysTheLastCardOfATopicIsPaid()
     {
         using var game = new OnlineGame().EnterAs("Anna");
-        Give(game, [.. Enumerable.Range(2, 11).Select(number => $"space-{number:00}")]);
+        Give(game, [.. Space(game).Products.Skip(1).Select(card => card.Name)]);
         CollectibleBookView.Open(game.Get<IPanelLoader>());
         game.Run(1);
 
@@ -72,7 +72,7 @@ public sealed class CollectionTest
         Assert.True(game.Reads(Trans.Collectibles.not_yet));
         game.Stage.Root.GetInTree<CardView>().Single().Buy();
         game.WaitToRead("Space: complete!");
-        Assert.Equal(500 - 100 + 40000, game.Get<Session>().Player!.Coins);
+        Assert.Equal(500 - 100 + Collectible.PrizeOf(Space(game)), game.Get<Session>().Player!.Coins);
         game.Press(Key.Escape);
         game.Run(0.5);
         Assert.True(game.Reads(Trans.Vars(Trans.Collectibles.you_have, ("count", "1"))));
@@ -159,6 +159,8 @@ public sealed class CollectionTest
 
         void Hear(string code, SfsObject body) => game.Get<ServerMessages>().Receive(code, body);
     }
+
+    static ProductCategory Space(OnlineGame game) => game.Get<CardCollection>().Topics.Single(topic => topic.Name == "space");
 
     static void Give(OnlineGame game, params string[] cards)
     {

@@ -21,7 +21,7 @@ public sealed class CollectionTest
         Assert.Equal(before, server.Coins.Balance(account.Id));
         server.Collection.Add(account.Id, cards[0]);
         server.Collection.Add(account.Id, cards[0]);
-        Assert.Equal(before + 40000, server.Coins.Balance(account.Id));
+        Assert.Equal(before + Collectible.PrizeOf(space), server.Coins.Balance(account.Id));
 
         string[] seen = [cards[0].CheckoutId, cards[1].CheckoutId, "no card"];
         anna.Client.Request(ExtensionRequestTypes.CARDS_SEEN_REQUEST, new() { ["A"] = seen });

@@ -33,7 +33,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
     {
         Injector.Bind<ITableScene>(scene);
 
-        string zone = Injector.Get<ISFSConfig>().ZoneName();
+        string zone = Injector.Get<IZoneConfiguration>().AppZone;
         BindGameKind(zone);
         Bind<ISeats, PoolSeats>();
         Bind<PoolBoardManager>();

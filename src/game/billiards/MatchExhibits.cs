@@ -109,7 +109,7 @@ static class MatchExhibits
         if (session.Player == null)
         {
             var record = new PlayerDto { userId = "anna", username = "Anna", coin = new() { amount = 1000 } };
-            session.SavePlayer(new(record, config.AppZone, new() { SessionToken = "anna" }));
+            session.SavePlayer(new(record, services.Get<IZoneConfiguration>().AppZone, new() { SessionToken = "anna" }));
         }
         var configurator = services.Get<MatchSessionConfigurator>();
         configurator.SetUpOnlineMatch(new()

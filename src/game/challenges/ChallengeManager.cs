@@ -14,7 +14,8 @@ namespace Zorvanta.Game.Challenges;
 /// <summary>The challenges that the player has sent or received and that nobody has answered yet.</summary>
 public sealed class ChallengeManager(
     ISession session, ISmartfoxServerMediator server, PlayerInfoProvider players, ApplicationConfiguration appConfig,
-    MatchConfigurationFactory configurations, Settings settings, ISceneController sceneController, MatchManager matches)
+    IZoneConfiguration zone, MatchConfigurationFactory configurations, Settings settings, ISceneController sceneController,
+    MatchManager matches)
 {
     readonly List<Challenge> pending = [];
 
@@ -125,7 +126,7 @@ public sealed class ChallengeManager(
         {
             // It is over already.
             if (!arriving.Remove(message.Id)) return;
-            bool isHere = message.Zone == appConfig.AppZone;
+            bool isHere = message.Zone == zone.AppZone;
             // This game doesn't know another one's modes.
             var match = isHere ? configurations.Create(message.GameModes)
                 : new(new GameMode(message.GameModes[0]), appConfig.GetDefaultPlayersMode());

@@ -26,7 +26,7 @@ static class GiftExhibits
             login.SessionToken = "token";
             services.Get<ISession>().SavePlayer(new SessionPlayer(
                 new() { username = "Anna", vipStatus = status, coin = new() { amount = 52_300 } },
-                services.Get<ApplicationConfiguration>().AppZone, login));
+                services.Get<IZoneConfiguration>().AppZone, login));
             show(services.Get<GiftPanels>());
         });
     }

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Lobby;
 /// <summary>Tells a player how many coins he lacks, and leads him to what he can have at once.</summary>
 public sealed class CoinHelp(
     ISession session, HomeMenu menu, OfflineMatchStarter offlineMatches, INotificationPanelLauncher notifications,
-    GameSettings settings)
+    IZoneConfiguration zone)
 {
     public string DescribeLack(int price) => Trans.Coins.missing(price - session.Player!.Coins);
 
@@ -27,7 +27,7 @@ public sealed class CoinHelp(
             : player.Coins >= VenueConfiguration.Standard[0].Bet
                 ? (Trans.Coins.from_matches, Trans.Buttons.PLAY, () => menu.Open(HomePlace.Play))
             // At carambole nobody plays with him there.
-            : settings.Zone == GameZone.Carambole
+            : zone.AppZone == GameZone.Carambole
                 ? (Trans.Coins.tomorrow_other_games, Trans.HomeButtons.MORE_GAMES, () => menu.Open(HomePlace.MoreGames))
             : (Trans.Coins.tomorrow, Trans.HomeButtons.PLAY_OFFLINE, (Action)offlineMatches.Choose);
         notifications.Confirm($"{DescribeLack(price)} {source}", button, Trans.Buttons.CANCEL, open);

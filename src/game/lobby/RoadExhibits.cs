@@ -50,7 +50,7 @@ static class RoadExhibits
 
     static SessionPlayer CreateVisitor(Injector services)
     {
-        string zone = services.Get<ApplicationConfiguration>().AppZone;
+        string zone = services.Get<IZoneConfiguration>().AppZone;
         return new SessionPlayer(new()
         {
             userId = "0",

@@ -5,7 +5,7 @@ public interface IFacebookGateaway
 {
     bool IsAvailable { get; }
 
-    /// <summary>The answer comes as "ON_LOGIN", as for every other way to log in.</summary>
+    /// <summary><see cref="OnLoginCommand"/> takes the answer, as for every other way to log in.</summary>
     void Login();
 
     /// <summary>From now on the player's profile opens his account too.</summary>

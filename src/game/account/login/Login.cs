@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The ways to log in. The answer comes as "ON_LOGIN", whichever was taken.</summary>
+/// <summary>The ways to log in. <see cref="OnLoginCommand"/> takes the answer, whichever was taken.</summary>
 public sealed class Login(
     ISession session, ISmartfoxServerMediator sfsMediator, PlayerLoginDtoRepository repository,
     ILoaderPanelLauncher loader, GeoLocator geoLocator)

@@ -9,11 +9,12 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Account;
 
 /// <summary>Begins the session of whoever has logged in, with all that the server tells of him.</summary>
-public sealed class SessionStart(Session session, Settings settings, LoginParts parts, ApplicationConfiguration appConfig)
+public sealed class SessionStart(
+    Session session, Settings settings, LoginParts parts, ApplicationConfiguration appConfig, IZoneConfiguration zone)
 {
     public void Begin(PlayerDto record, LoginResult result)
     {
-        session.SavePlayer(new SessionPlayer(record, appConfig.AppZone, result)
+        session.SavePlayer(new SessionPlayer(record, zone.AppZone, result)
         {
             SortedPhrases = [.. parts.Read<List<PhraseDto>>(result.SortPhrases)
                 .Where(phrase => PhraseSet.Find(appConfig.Products, phrase.n) != null)],

@@ -39,7 +39,7 @@ public sealed class LimboTipView(LocalizedText text) : View
 
     [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public HomeMenu Menu { get; set; } = null!;
-    [Inject] public GameSettings Settings { get; set; } = null!;
+    [Inject] public IZoneConfiguration Zone { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
 
     [PostConstruct]
@@ -71,7 +71,7 @@ public sealed class LimboTipView(LocalizedText text) : View
     }
 
     bool IsOfUse(int tip) =>
-        !(Settings.Zone == GameZone.Carambole ? PoolTips : CaromTips).Contains(tip)
+        !(Zone.AppZone == GameZone.Carambole ? PoolTips : CaromTips).Contains(tip)
         && (tip != FriendTip || Session.Player?.IamAnyKindGuest() == false)
         && (!PlaceTips.TryGetValue(tip, out var place) || Menu.IsTaken(place));
 }

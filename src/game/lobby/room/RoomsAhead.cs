@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Lobby;
 
 /// <summary>Has the rooms painted before the player comes in.</summary>
 public sealed class RoomsAhead(
-    Stage stage, GameSettings settings, LocalStoreDriver store, ISceneController sceneController, ISession session,
+    Stage stage, IZoneConfiguration zone, LocalStoreDriver store, ISceneController sceneController, ISession session,
     ActiveDesigns designs, LimboSession limbo)
 {
     /// <summary>The stored name of the table that the player had in use.</summary>
@@ -33,6 +33,6 @@ public sealed class RoomsAhead(
     /// <summary>The start picture shows the first table, so that one is there already.</summary>
     void PrepareHome(TableDesign table)
     {
-        if (table != TableDesigns.All[0]) RoomPicture.Prepare(stage, table, settings.Zone != GameZone.Carambole);
+        if (table != TableDesigns.All[0]) RoomPicture.Prepare(stage, table, zone.AppZone != GameZone.Carambole);
     }
 }

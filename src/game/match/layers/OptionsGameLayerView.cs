@@ -24,7 +24,7 @@ public sealed class OptionsGameLayerView(
     [Inject] public INotificationPanelLauncher NotificationLauncher { get; set; } = null!;
     [Inject] public DrawManager DrawManager { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
-    [Inject] public GameSettings Settings { get; set; } = null!;
+    [Inject] public IZoneConfiguration Zone { get; set; } = null!;
     [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public PlayerPresence PlayerPresence { get; set; } = null!;
 
@@ -75,7 +75,7 @@ public sealed class OptionsGameLayerView(
     public void ShowRules()
     {
         Hide();
-        PanelLoader.Go(new PopUpPanelLoaderModel($"Rules Panel/{Settings.Zone}"));
+        PanelLoader.Go(new PopUpPanelLoaderModel($"Rules Panel/{Zone.AppZone}"));
     }
 
     public void ProposeDraw()

@@ -1,5 +1,8 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
+using Zorvanta.Engine.Contexts;
+using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Tests;
 
@@ -26,6 +29,18 @@ public sealed partial class SubsystemsTest
             select $"{Path.GetRelativePath(folder, file)} knows {known}";
         Assert.Empty(upward.Distinct());
     }
+
+    /// <summary>
+    /// Views, which layouts make, are filled by properties, and abstract commands spare their heirs the parameters. Whatever
+    /// else a context makes says in its constructor what it needs.
+    /// </summary>
+    [Fact]
+    public void OnlyViewsAreFilledByProperties() => Assert.Empty(
+        from type in typeof(ZorvantaGame).Assembly.GetTypes()
+        where !type.IsAbstract && !type.IsSubclassOf(typeof(Component))
+        where type.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            .Any(property => property.IsDefined(typeof(InjectAttribute)))
+        select type.Name);
 
     static string Here([CallerFilePath] string path = "") => path;
 

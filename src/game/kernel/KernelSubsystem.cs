@@ -45,7 +45,4 @@ public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver stor
         services.Get<IAssetsBundleManager>().LoadAssetBundle(Flags.ATLAS);
         LastGame.Keep(settings.DataFolder, settings.Zone, services.Get<Log>());
     }
-
-    public override void End(Injector services) =>
-        services.Get<Stage>().TimersDue -= services.Get<MyTimer>().Advance;
 }

@@ -29,7 +29,7 @@ public interface ISmartfoxServerMediator
     SfsUser? FindPlayerOnRoom(string username);
 
     /// <summary>
-    /// Starts a new connection, also in place of one that stands; "ON_CONNECTION" or "ON_CONNECTION_FAIL" tells how it went.
+    /// Starts a new connection, also in place of one that stands; <see cref="SmartfoxServerConnector"/> tells how it went.
     /// </summary>
     void Reconnect();
 
@@ -57,7 +57,7 @@ public interface ISmartfoxServerMediator
     /// <summary>A request to the room that the player sits in.</summary>
     void RequestInRoom(string command, object? body = null);
 
-    /// <summary>A message to the other users of the room, who hear it as "ON_OBJECT_MESSAGE".</summary>
+    /// <summary>A message to the other users of the room, who hear it by <see cref="SmartfoxServerConnector.ObjectReceived"/>.</summary>
     void SendToRoom(object body, bool sendToMySelf = false);
 
     /// <summary>A variable of the own user that the others at the table see.</summary>

@@ -11,8 +11,6 @@ namespace Zorvanta.Game.Net;
 /// <summary>The connection to the game server, and what happens when it comes, goes or is slow.</summary>
 public sealed class NetSubsystem : Subsystem
 {
-    Action<double>? frame;
-
     public override void LoadLayouts(Stage stage) =>
         stage.Scenes[Reconnection.Scene] = ReconnectionLayout.Build;
 
@@ -56,13 +54,8 @@ public sealed class NetSubsystem : Subsystem
         // It watches the connection from its creation on.
         services.Get<ISystemStatus>();
         var connector = services.Get<SmartfoxServerConnector>();
-        frame = _ => connector.ProcessEvents();
-        services.Get<Stage>().TimersDue += frame;
+        services.Get<Stage>().TimersDue += _ => connector.ProcessEvents();
     }
 
-    public override void End(Injector services)
-    {
-        services.Get<Stage>().TimersDue -= frame;
-        services.Get<ISmartfoxServerMediator>().Destroy();
-    }
+    public override void End(Injector services) => services.Get<ISmartfoxServerMediator>().Destroy();
 }

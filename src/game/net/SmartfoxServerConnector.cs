@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Account;
-using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
@@ -8,7 +7,9 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Net;
 
 /// <summary>Owns the one connection to the game server, and tells what comes over it.</summary>
-public sealed class SmartfoxServerConnector
+public sealed class SmartfoxServerConnector(
+    ServerMessages messages, IServerLine serverLine, ISFSConfig sfsConfig, ApplicationConfiguration appConfig,
+    IEncripter encripter, INotificationManager notificationManager, TimeProvider time, MyTimer timer, Log log)
 {
     /// <summary>What a server sends beyond these waits for the next frame.</summary>
     const int MessagesPerFrame = 1000;
@@ -53,16 +54,6 @@ public sealed class SmartfoxServerConnector
     /// <summary>A message of another player in the room.</summary>
     public Signal<ObjectMessage> ObjectReceived { get; } = new();
 
-    [Inject] public ServerMessages Messages { get; set; } = null!;
-    [Inject] public IServerLine ServerLine { get; set; } = null!;
-    [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
-    [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
-    [Inject] public IEncripter Encripter { get; set; } = null!;
-    [Inject] public INotificationManager NotificationManager { get; set; } = null!;
-    [Inject] public Stage Stage { get; set; } = null!;
-    [Inject] public MyTimer Timer { get; set; } = null!;
-    [Inject] public Log Log { get; set; } = null!;
-
     /// <summary>
     /// Developers switch these off to see how the game gets on without the server's messages, or the server without its.
     /// </summary>
@@ -78,9 +69,9 @@ public sealed class SmartfoxServerConnector
         Client.Dispose();
         (pendingLogin, isLoggingIn) = (null, false);
         Client = CreateClient();
-        Client.Connect(ServerLine.Open(), SfsConfig.ZoneName());
+        Client.Connect(serverLine.Open(), sfsConfig.ZoneName());
         Connecting.Send();
-        Log.Trace($"Sfs Connect: {SfsConfig.ServerName()}:{SfsConfig.ServerPort()}");
+        log.Trace($"Sfs Connect: {sfsConfig.ServerName()}:{sfsConfig.ServerPort()}");
     }
 
     public void Destroy()
@@ -105,7 +96,7 @@ public sealed class SmartfoxServerConnector
         if (!IsSending) return;
         if (Client.MySelf == null)
         {
-            Log.Warning($"The request \"{name}\" was not sent: nobody is logged in.");
+            log.Warning($"The request \"{name}\" was not sent: nobody is logged in.");
             return;
         }
         try
@@ -114,7 +105,7 @@ public sealed class SmartfoxServerConnector
         }
         catch (SfsException error)
         {
-            Log.Error($"The request \"{name}\" could not be sent: {error.Message}");
+            log.Error($"The request \"{name}\" could not be sent: {error.Message}");
         }
     }
 
@@ -129,14 +120,14 @@ public sealed class SmartfoxServerConnector
             }
             catch (Exception error)
             {
-                Log.Error(error);
+                log.Error(error);
             }
         }
     }
 
     SfsClient CreateClient()
     {
-        var client = new SfsClient(Stage.Services.Clock);
+        var client = new SfsClient(time);
         client.Connected += OnConnection;
         client.ConnectionFailed += OnConnectionFail;
         client.ConnectionLost += OnConnectionLost;
@@ -148,13 +139,13 @@ public sealed class SmartfoxServerConnector
         client.UserLeft += (_, user) => UserLeft.Send(user);
         client.ExtensionResponse += (code, body) =>
         {
-            if (IsReceiving) Messages.Receive(code, body);
+            if (IsReceiving) messages.Receive(code, body);
         };
         client.ObjectReceived += (sender, message) =>
         {
             if (IsReceiving) ObjectReceived.Send(new(sender.Name, message));
         };
-        client.ModeratorMessage += NotificationManager.PushModeratorNotification;
+        client.ModeratorMessage += notificationManager.PushModeratorNotification;
         client.LagMeasured += LagMeasured.Send;
         return client;
     }
@@ -162,21 +153,21 @@ public sealed class SmartfoxServerConnector
     void OnConnection()
     {
         LagMeasured.Send(LagOfNewConnection);
-        Log.Trace("Connection Success");
+        log.Trace("Connection Success");
         Connected.Send();
     }
 
     void OnConnectionFail(string reason)
     {
         LagMeasured.Send(LagOfNewConnection);
-        Log.Warning($"Connection Fail: {reason}");
+        log.Warning($"Connection Fail: {reason}");
         ConnectionFailed.Send();
     }
 
     void OnConnectionLost(ClosingReason reason)
     {
-        Log.Trace($"Connection was lost, Reason: {reason}");
-        Timer.SetTimeout(ConnectionLost.Send, 0, persistent: true);
+        log.Trace($"Connection was lost, Reason: {reason}");
+        timer.SetTimeout(ConnectionLost.Send, 0, persistent: true);
     }
 
     void OnLogin(SfsObject answer)
@@ -207,20 +198,20 @@ public sealed class SmartfoxServerConnector
         if (!Client.IsConnected) return;
         if (!Client.IsPrivate && (login.Password.Length > 0 || login.SessionToken.Length > 0))
         {
-            Log.Warning("Others could listen on the way to this server: it gets no password and no token, only a guest.");
+            log.Warning("Others could listen on the way to this server: it gets no password and no token, only a guest.");
             login = new LoginInfo("", "", "");
         }
         isLoggingIn = true;
         Client.Login(login.Username, login.Password, new()
         {
-            ["password"] = Encripter.Encode(login.Password),
-            ["sessiontoken"] = Encripter.Encode(login.SessionToken),
+            ["password"] = encripter.Encode(login.Password),
+            ["sessiontoken"] = encripter.Encode(login.SessionToken),
             ["device"] = Device,
-            ["clientversion"] = Encripter.Encode(AppConfig.AppVersion),
+            ["clientversion"] = encripter.Encode(appConfig.AppVersion),
         });
         var client = Client;
-        Timer.ClearTimeout(loginLimit);
-        loginLimit = Timer.SetTimeout(() =>
+        timer.ClearTimeout(loginLimit);
+        loginLimit = timer.SetTimeout(() =>
         {
             if (client == Client && client is { IsConnected: true, MySelf: null }) OnLoginError("no answer");
         }, login.Password.Length > 0 ? PasswordLimit : LoginLimit, persistent: true);

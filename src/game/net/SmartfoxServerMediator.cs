@@ -1,27 +1,22 @@
 using Zorvanta.Contract.Account;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;
 
-public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
+public sealed class SmartfoxServerMediator(
+    SmartfoxServerConnector connector, ISfsSerializer sfsSerializer, ISession session, Log log) : ISmartfoxServerMediator
 {
-    [Inject] public SmartfoxServerConnector Connector { get; set; } = null!;
-    [Inject] public ISfsSerializer SfsSerializer { get; set; } = null!;
-    [Inject] public ISession Session { get; set; } = null!;
-    [Inject] public Log Log { get; set; } = null!;
-
     public string? DisconnectionReason { get; private set; }
 
-    public bool IsPrivate => Connector.Client.IsPrivate;
+    public bool IsPrivate => connector.Client.IsPrivate;
 
-    SfsRoom? Room => Connector.Client.JoinedRooms.FirstOrDefault();
+    SfsRoom? Room => connector.Client.JoinedRooms.FirstOrDefault();
 
-    public bool IsConnected() => Connector.Client.IsConnected;
+    public bool IsConnected() => connector.Client.IsConnected;
 
-    public bool IsLoggedIn => Connector.Client is { IsConnected: true, MySelf: not null };
+    public bool IsLoggedIn => connector.Client is { IsConnected: true, MySelf: not null };
 
     public bool IamPlayingOnlineMatch() => Room != null;
 
@@ -29,56 +24,56 @@ public sealed class SmartfoxServerMediator : ISmartfoxServerMediator
 
     public SfsUser? FindPlayerOnRoom(string username) => Room?.FindUser(username);
 
-    public void Reconnect() => Connector.Connect();
+    public void Reconnect() => connector.Connect();
 
     public void Disconnect(string reason)
     {
         if (!IsConnected()) return;
         DisconnectionReason = reason;
-        Connector.Client.Disconnect();
+        connector.Client.Disconnect();
     }
 
-    public void Destroy() => Connector.Destroy();
+    public void Destroy() => connector.Destroy();
 
     public void UpdateDisconnectReason(string reason) => DisconnectionReason = reason;
 
     public void ResetDisconnectReason() => DisconnectionReason = null;
 
-    public void SubmitLogin(LoginInfo loginInfo) => Connector.SubmitLogin(loginInfo);
+    public void SubmitLogin(LoginInfo loginInfo) => connector.SubmitLogin(loginInfo);
 
     public void SubmitGuestLogin() => SubmitLogin(new LoginInfo("", "", ""));
 
     public void Request(string command, object? body = null)
     {
         if (body is IConfidential && !IsPrivate)
-            Log.Warning($"Others could listen on the way to this server: the request \"{command}\" with a secret was not sent.");
-        else Connector.Send(command, client => client.Request(command, ToSfs(body)));
+            log.Warning($"Others could listen on the way to this server: the request \"{command}\" with a secret was not sent.");
+        else connector.Send(command, client => client.Request(command, ToSfs(body)));
     }
 
     public void RequestAsPlayer(string command, object? body = null)
     {
-        if (Session.Player is { } player && !player.IamGuest()) Request(command, body);
+        if (session.Player is { } player && !player.IamGuest()) Request(command, body);
     }
 
     public void RequestInRoom(string command, object? body = null)
     {
-        if (Room is { } room) Connector.Send(command, client => client.Request(command, ToSfs(body), room));
+        if (Room is { } room) connector.Send(command, client => client.Request(command, ToSfs(body), room));
     }
 
     public void SendToRoom(object body, bool sendToMySelf = false)
     {
         var message = ToSfs(body);
-        Connector.Send("object message", client => client.SendObject(message));
-        if (sendToMySelf && Connector.Client.MySelf is { } me) Connector.ObjectReceived.Send(new(me.Name, message));
+        connector.Send("object message", client => client.SendObject(message));
+        if (sendToMySelf && connector.Client.MySelf is { } me) connector.ObjectReceived.Send(new(me.Name, message));
     }
 
     public void UpdateSfsUserVariable(string variableName, string value) =>
-        Connector.Send(variableName, client => client.SetUserVariable(variableName, value));
+        connector.Send(variableName, client => client.SetUserVariable(variableName, value));
 
     SfsObject ToSfs(object? body) => body switch
     {
         SfsObject ready => ready,
         ISfsSerializable own => own.SfsSerialize(),
-        _ => SfsSerializer.Serialize(body),
+        _ => sfsSerializer.Serialize(body),
     };
 }

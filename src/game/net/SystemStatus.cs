@@ -7,7 +7,9 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Net;
 
 /// <summary>Watches the line and the window, and ends a connection that has gone silent or that nobody looks at.</summary>
-public sealed class SystemStatus : ISystemStatus
+public sealed class SystemStatus(
+    SmartfoxServerConnector connector, ISmartfoxServerMediator sfsMediator, ISceneController sceneController,
+    ISession session, Stage stage, MyTimer timer) : ISystemStatus
 {
     const int NetworkCheckInterval = 5000;
     const int KeepAliveInterval = 180_000;
@@ -22,23 +24,16 @@ public sealed class SystemStatus : ISystemStatus
     long lastLagUpdate;
     long onEnterBackgroundTime;
 
-    [Inject] public SmartfoxServerConnector Connector { get; set; } = null!;
-    [Inject] public ISmartfoxServerMediator SfsMediator { get; set; } = null!;
-    [Inject] public ISceneController SceneController { get; set; } = null!;
-    [Inject] public ISession Session { get; set; } = null!;
-    [Inject] public Stage Stage { get; set; } = null!;
-    [Inject] public MyTimer Timer { get; set; } = null!;
-
-    TimeProvider Clock => Stage.Services.Clock;
+    TimeProvider Clock => stage.Services.Clock;
 
     [PostConstruct]
     public void Init()
     {
         lastLagUpdate = Clock.GetTimestamp();
-        Connector.LagMeasured.Add(millis => (lagMillis, lastLagUpdate) = (millis, Clock.GetTimestamp()));
-        Timer.SetInterval(WatchWindow, 0, persistent: true);
-        Timer.SetInterval(CheckNetwork, NetworkCheckInterval, persistent: true);
-        Timer.SetInterval(() => Tell(ExtensionRequestTypes.KEEP_ALIVE), KeepAliveInterval, persistent: true);
+        connector.LagMeasured.Add(millis => (lagMillis, lastLagUpdate) = (millis, Clock.GetTimestamp()));
+        timer.SetInterval(WatchWindow, 0, persistent: true);
+        timer.SetInterval(CheckNetwork, NetworkCheckInterval, persistent: true);
+        timer.SetInterval(() => Tell(ExtensionRequestTypes.KEEP_ALIVE), KeepAliveInterval, persistent: true);
     }
 
     public bool IsOnBackground() => isOnBackground;
@@ -47,7 +42,7 @@ public sealed class SystemStatus : ISystemStatus
 
     void WatchWindow()
     {
-        if (Stage.Services.Machine.IsInBackground) EnterBackground();
+        if (stage.Services.Machine.IsInBackground) EnterBackground();
         else if (isOnBackground) ExitBackground();
     }
 
@@ -58,8 +53,8 @@ public sealed class SystemStatus : ISystemStatus
             (isOnBackground, onEnterBackgroundTime) = (true, Clock.GetTimestamp());
             Tell(ExtensionRequestTypes.PLAYER_ENTER_BACKGROUND);
         }
-        if (Clock.GetElapsedTime(onEnterBackgroundTime) > LongestAbsence && SfsMediator.IamPlayingOnlineMatch())
-            SfsMediator.Disconnect(DisconnectionTypes.APPLICATION_ON_BACKGROUND_TIMEOUT);
+        if (Clock.GetElapsedTime(onEnterBackgroundTime) > LongestAbsence && sfsMediator.IamPlayingOnlineMatch())
+            sfsMediator.Disconnect(DisconnectionTypes.APPLICATION_ON_BACKGROUND_TIMEOUT);
     }
 
     void ExitBackground()
@@ -70,17 +65,17 @@ public sealed class SystemStatus : ISystemStatus
 
     void CheckNetwork()
     {
-        if (SceneController.IsCurrentScene(Reconnection.Scene)) return;
-        if (Session.Player == null || Session.Player.IamGuest()) return;
+        if (sceneController.IsCurrentScene(Reconnection.Scene)) return;
+        if (session.Player == null || session.Player.IamGuest()) return;
         // Nothing is measured while a log-in is on its way, which has a limit of its own.
-        if (Connector.Client.MySelf == null) return;
+        if (connector.Client.MySelf == null) return;
         if (Clock.GetElapsedTime(lastLagUpdate) >= LongestSilence)
-            SfsMediator.Disconnect(DisconnectionTypes.APPLICATION_NETWORK_ERROR);
+            sfsMediator.Disconnect(DisconnectionTypes.APPLICATION_NETWORK_ERROR);
     }
 
     // Without a log-in there is nobody to tell it to.
     void Tell(string command)
     {
-        if (Connector.Client.MySelf != null) SfsMediator.Request(command);
+        if (connector.Client.MySelf != null) sfsMediator.Request(command);
     }
 }

@@ -88,7 +88,7 @@ abstract class MatchDevice : NoScenes, ISession
     public void Receive(string cmd, SfsObject data) => Get<ServerMessages>().Receive(cmd, data);
 
     /// <summary>What the device hears of its room.</summary>
-    public SmartfoxServerConnector Line { get; } = new();
+    public SmartfoxServerConnector Line => Get<SmartfoxServerConnector>();
 
     public void Advance(double seconds)
     {
@@ -125,6 +125,7 @@ abstract class MatchDevice : NoScenes, ISession
             var config = createConfig(sfsConfig);
             Injector.Share(config);
             Injector.Share<ISFSConfig>(sfsConfig);
+            Injector.Share(settings);
             Injector.Share<IZoneConfiguration>(new ZoneConfiguration(sfsConfig));
             Injector.Share(new PlatformInfo(settings));
             Injector.Share(server);
@@ -139,7 +140,10 @@ abstract class MatchDevice : NoScenes, ISession
             Injector.Share<ISfsSerializer>(new SfsSerializer());
             Injector.Share<ISerializer>(new Serializer());
             Injector.Share<ServerMessages>();
-            Injector.Share(device.Line);
+            Injector.Share<SmartfoxServerConnector>();
+            Injector.Share<IServerLine, TcpServerLine>();
+            Injector.Share<IEncripter, Encripter>();
+            Injector.Share<INotificationManager, NotificationManager>();
             Injector.Share<SceneTransitionService>();
             Injector.Share<Notices>();
             Injector.Share<AnalyticsManager>();

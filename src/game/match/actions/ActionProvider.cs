@@ -6,7 +6,8 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Match;
 
 /// <summary>The numbered actions of the match, and the way by which moves get in and turns get them out.</summary>
-public sealed class ActionProvider
+public sealed class ActionProvider(
+    MatchManager matchManager, IMatchServer server, ISfsSerializer sfsSerializer, MatchStatusManager matchStatusManager)
 {
     readonly List<ActionBase> buffer = [];
     // Numbers already sent for distribution: asking twice would play the seat twice.
@@ -14,22 +15,17 @@ public sealed class ActionProvider
     int bufferPointer;
     Action<ActionBase>? waitingTurn;
 
-    [Inject] public MatchManager MatchManager { get; set; } = null!;
-    [Inject] public IMatchServer Server { get; set; } = null!;
-    [Inject] public ISfsSerializer SfsSerializer { get; set; } = null!;
-    [Inject] public MatchStatusManager MatchStatusManager { get; set; } = null!;
-
     /// <summary>The buffer has grown; with its last action.</summary>
     public Signal<ActionBase> Added { get; } = new();
 
-    bool IsOnline => MatchManager.Match?.IsOnline() == true;
+    bool IsOnline => matchManager.Match?.IsOnline() == true;
 
     /// <summary>Takes a move made on this device: numbers it, sends it in an online match and buffers it.</summary>
     public void AddAction(ActionBase action)
     {
         action.Id = CreateNextActionId();
-        SfsSerializer.Normalize(action);
-        if (IsOnline) Server.SendGameAction(WithTable(action));
+        sfsSerializer.Normalize(action);
+        if (IsOnline) server.SendGameAction(WithTable(action));
         AddSilentAction(action);
     }
 
@@ -43,7 +39,7 @@ public sealed class ActionProvider
         action.ownerName = player.Username;
         action.IsSimulateAction = true;
         if (!IsOnline || player.IsHuman()) AddAction(action);
-        else if (serverActionIds.Add(action.Id)) Server.SendRequestSimulateAction(WithTable(action));
+        else if (serverActionIds.Add(action.Id)) server.SendRequestSimulateAction(WithTable(action));
     }
 
     /// <summary>Takes an action that came from the server.</summary>
@@ -54,7 +50,7 @@ public sealed class ActionProvider
         if (action.Id > nextId) RequestLostActionsToServer();
         // What is buffered already comes again now and then.
         if (action.Id != nextId) return;
-        buffer.Add(SfsSerializer.Normalize(action));
+        buffer.Add(sfsSerializer.Normalize(action));
         Added.Send(action);
         HandOver();
     }
@@ -98,7 +94,7 @@ public sealed class ActionProvider
 
     public void RequestLostActionsToServer()
     {
-        if (IsOnline) Server.RequestLostActions(LastActionIdOnBuffer());
+        if (IsOnline) server.RequestLostActions(LastActionIdOnBuffer());
     }
 
     void HandOver()
@@ -109,5 +105,5 @@ public sealed class ActionProvider
     }
 
     /// <summary>With the table before it: a server that refuses a shot tells how the two tables differ.</summary>
-    ResyncStatus WithTable(ActionBase action) => new(MatchStatusManager.SnapStatus(), action);
+    ResyncStatus WithTable(ActionBase action) => new(matchStatusManager.SnapStatus(), action);
 }

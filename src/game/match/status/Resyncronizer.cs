@@ -1,12 +1,13 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
 /// <summary>Brings a device back into a running match.</summary>
-public sealed class Resyncronizer
+public sealed class Resyncronizer(
+    ActionProvider actionProvider, TurnManager turnManager, MyTimer timer, MatchManager matchManager,
+    MatchStatusManager matchStatusManager, IMatchServer server)
 {
     /// <summary>Milliseconds: the restored shot has been played by then.</summary>
     const int LostActionsDelay = 3000;
@@ -16,35 +17,28 @@ public sealed class Resyncronizer
 
     bool isWaitingResync;
 
-    [Inject] public ActionProvider ActionProvider { get; set; } = null!;
-    [Inject] public TurnManager TurnManager { get; set; } = null!;
-    [Inject] public MyTimer Timer { get; set; } = null!;
-    [Inject] public MatchManager MatchManager { get; set; } = null!;
-    [Inject] public MatchStatusManager MatchStatusManager { get; set; } = null!;
-    [Inject] public IMatchServer Server { get; set; } = null!;
-
     /// <summary>Asks for the state of the match. Without an answer in time the connection is tried anew.</summary>
     public void StartResyncronize()
     {
         isWaitingResync = true;
-        Server.RequestMatchStatus();
-        Timer.SetTimeout(() =>
+        server.RequestMatchStatus();
+        timer.SetTimeout(() =>
         {
-            if (isWaitingResync) Server.Disconnect(DisconnectionTypes.GAME_ERROR);
+            if (isWaitingResync) server.Disconnect(DisconnectionTypes.GAME_ERROR);
         }, AnswerTime);
     }
 
     /// <summary>Goes on from the action that was played last and the match just before it.</summary>
     public void ProcessResyncronize(MatchStatusBase matchStatus, ActionBase lastAction)
     {
-        if (!isWaitingResync || MatchManager.Match is not OnlineMatch match) return;
+        if (!isWaitingResync || matchManager.Match is not OnlineMatch match) return;
         isWaitingResync = false;
         match.SetAsNewOnlineMatch();
-        ActionProvider.RestoreBufferFromAction(lastAction);
-        TurnManager.SetTurnPlayer(matchStatus.turnPlayerName);
-        MatchStatusManager.ProcessStatus(matchStatus);
+        actionProvider.RestoreBufferFromAction(lastAction);
+        turnManager.SetTurnPlayer(matchStatus.turnPlayerName);
+        matchStatusManager.ProcessStatus(matchStatus);
         // What was played while this device caught up.
-        Timer.SetTimeout(ActionProvider.RequestLostActionsToServer, LostActionsDelay);
+        timer.SetTimeout(actionProvider.RequestLostActionsToServer, LostActionsDelay);
     }
 
     /// <summary>There is nothing to come back to any more, and an answer comes too late.</summary>

@@ -6,10 +6,15 @@ namespace Zorvanta.Server.Matches;
 /// <summary>Looks after those who play: nobody waits for ever for somebody else, and no table stays when all are gone.</summary>
 sealed class MatchCare : IFeature
 {
-    static readonly TimeSpan TimeBetweenRounds = TimeSpan.FromMilliseconds(250);
+    /// <summary>
+    /// Each match is looked after four times a second. They aren't all at once: with thousands of them everybody would wait.
+    /// </summary>
+    const int Parts = 25;
+
+    static readonly TimeSpan TimeBetweenParts = TimeSpan.FromMilliseconds(10);
 
     /// <summary>After a longer one the server has slept, and nobody could play.</summary>
-    static readonly TimeSpan LongestRound = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(10);
 
     /// <summary>Games take a match for lost when they hear nothing for 18 seconds.</summary>
     static readonly TimeSpan TimeBetweenCalls = TimeSpan.FromSeconds(5);
@@ -28,23 +33,26 @@ sealed class MatchCare : IFeature
     readonly MissedMatches missedMatches;
     readonly TimeProvider time;
     readonly ILogger log;
-    long lastRound;
+    long lastLook;
+    int nextPart;
 
     public MatchCare(MatchHall hall, Bookings bookings, MissedMatches missedMatches, TimeProvider time, ILogger log)
     {
         (this.hall, this.bookings, this.missedMatches, this.time, this.log) = (hall, bookings, missedMatches, time, log);
-        lastRound = time.GetTimestamp();
+        lastLook = time.GetTimestamp();
     }
 
     public void Advance()
     {
         ForEach(hall.Matches.Where(match => match.Room.IsBusy), match => match.TryFinishShot());
-        var sinceLastRound = time.GetElapsedTime(lastRound);
-        if (sinceLastRound < TimeBetweenRounds) return;
-        lastRound = time.GetTimestamp();
-        if (sinceLastRound > LongestRound)
+        var pause = time.GetElapsedTime(lastLook);
+        if (pause < TimeBetweenParts) return;
+        lastLook = time.GetTimestamp();
+        if (pause > LongestPause)
             foreach (var match in hall.Matches) match.Clock.Restart();
-        ForEach(hall.Matches, LookAfter);
+        var (first, count) = (nextPart, (int)Math.Min(Parts, pause / TimeBetweenParts));
+        nextPart = (first + count) % Parts;
+        ForEach(hall.Matches.Where(match => (match.Room.Id + Parts - first) % Parts < count), LookAfter);
     }
 
     /// <summary>What goes wrong at one table is no other's business.</summary>

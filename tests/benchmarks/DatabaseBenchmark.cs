@@ -126,17 +126,19 @@ static class DatabaseBenchmark
     /// <summary>A day at the end of a month, which begins with all that a new day brings.</summary>
     static void MeasureTurns(string folder, YearOfPlay year)
     {
+        const int matches = 20_000;
+        long before = Size(folder);
         var clock = new ShiftedClock();
         var random = new Random(2);
-        using var visit = new Visit(folder, year.Draw(random), clock);
-        Tell("a turn after a start", [], visit.TimeTurns(5000));
-        clock.Shift = TimeSpan.FromDays(31);
-        Tell("a turn of a new month", [], visit.TimeTurns(20_000));
-        long before = Size(folder);
-        double[] matches =
-            [.. Enumerable.Range(0, 20_000).Select(_ => visit.PlayMatch(year.DrawRegular(random), year.DrawRegular(random)))];
-        Tell("a match", [], matches);
-        Console.WriteLine($"{matches.Length:N0} more matches of those who play much add {Size(folder) - before:N0} MB");
+        using (var visit = new Visit(folder, year.Draw(random), clock))
+        {
+            Tell("a turn after a start", [], visit.TimeTurns(5000));
+            clock.Shift = TimeSpan.FromDays(31);
+            Tell("a turn of a new month", [], visit.TimeTurns(20_000));
+            Tell("a match", [], [.. Enumerable.Range(0, matches).Select(
+                _ => visit.PlayMatch(year.DrawRegular(random), year.DrawRegular(random)))]);
+        }
+        Console.WriteLine($"{matches:N0} more matches of those who play much add {Size(folder) - before:N0} MB");
     }
 
     static void Tell(string name, double[] cold, double[] warm)

@@ -65,6 +65,41 @@ public sealed class DamageTest : IDisposable
         Assert.True(File.Exists(Path.Combine(killed, "server.db-wal.damaged")));
     }
 
+    /// <summary>What SQLite can't see may be a player's looks, but it throws nobody out.</summary>
+    [Fact]
+    public void AHundredBadBytesAreNoticedOrCostNobodyHisAccount()
+    {
+        string[] tokens = [];
+        Serve(table =>
+        {
+            tokens = [.. Enumerable.Range(0, 100).Select(number =>
+            {
+                var account = table.Server.Accounts.Create($"Player{number}")!;
+                table.Server.Players.Add(account.Id, "man", new());
+                return table.Server.Accounts.IssueToken(account);
+            })];
+        });
+        byte[] whole = File.ReadAllBytes(Data);
+        var random = new Random(3);
+        int noticed = 0;
+        for (int trial = 0; trial < 25; trial++)
+        {
+            byte[] damaged = [.. whole];
+            random.NextBytes(damaged.AsSpan(random.Next(damaged.Length - 100), 100));
+            File.WriteAllBytes(Data, damaged);
+            try
+            {
+                Serve(table => Assert.All(tokens, token => Assert.False(table.Login(token: token).Answer!.IsGuest)));
+            }
+            catch (InvalidDataException)
+            {
+                noticed++;
+            }
+            foreach (string beside in Directory.GetFiles(folder, "server.db-*")) File.Delete(beside);
+        }
+        Assert.InRange(noticed, 1, 24);
+    }
+
     [Fact]
     public void AMissingTableIsNoticedAtOnce()
     {

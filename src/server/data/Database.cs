@@ -13,7 +13,7 @@ public sealed class Database : IDisposable
     public const string InMemory = ":memory:";
 
     // What SQLite says of a file that it can't read.
-    const int Corrupt = 11, NotADatabase = 26;
+    const int Corrupt = 11, NotADatabase = 26, Interrupted = 9;
 
     /// <summary>Beside the file SQLite keeps what has changed lately.</summary>
     const string Changes = "-wal";
@@ -47,6 +47,7 @@ public sealed class Database : IDisposable
     readonly CancellationTokenSource closing = new();
 
     Task? merging, examination;
+    volatile bool hasTooManyChanges;
 
     /// <param name="steps">SQL that makes the tables and changes them, in order; those that the file lacks are taken now.</param>
     /// <param name="source">Another database to begin with the content of.</param>
@@ -202,11 +203,12 @@ public sealed class Database : IDisposable
     {
         if (file == InMemory || merging is { IsCompleted: false }) return;
         long changes = new FileInfo(file + Changes).Length;
+        hasTooManyChanges = changes > TooManyChanges;
         if (merging != null)
         {
             merging = null;
             // Where somebody writes all the time, a few changes are always left, and there are more and more of the others.
-            if (changes > TooManyChanges && examination is not { IsCompleted: false }) Read(connection, MergeSome);
+            if (hasTooManyChanges) Read(connection, MergeSome);
             SetMark(connection, mark);
         }
         else if (changes > MostChanges)
@@ -283,20 +285,20 @@ public sealed class Database : IDisposable
         {
             using var other = OpenToRead(file);
             SQLitePCL.raw.sqlite3_progress_handler(
-                other.Handle, StepsBetweenLooks, _ => closing.IsCancellationRequested ? 1 : 0, null);
+                other.Handle, StepsBetweenLooks, _ => closing.IsCancellationRequested || hasTooManyChanges ? 1 : 0, null);
             foreach (string table in Read(other, "SELECT name FROM sqlite_schema WHERE type = 'table' ORDER BY name = 'matches'"))
             {
                 if (Read(other, $"PRAGMA integrity_check('{table}')") is [not "ok", ..] and var damage)
                     log.LogError("{Table} in {File} is damaged ({Damage}). {Advice}", table, file, damage[0], Advice);
             }
         }
-        catch (SqliteException error) when (!closing.IsCancellationRequested)
+        catch (SqliteException error) when (error.SqliteErrorCode == Interrupted)
+        {
+            // The server closes, or so much happens that it must be merged. The next start examines the rest.
+        }
+        catch (SqliteException error)
         {
             log.LogError("{File} is damaged ({Reason}). {Advice}", file, error.Message, Advice);
-        }
-        catch (SqliteException)
-        {
-            // The server closes.
         }
     }
 

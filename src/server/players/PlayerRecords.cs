@@ -123,6 +123,19 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
         server.Directory.Announce(account);
     }
 
+    /// <summary>Where a bad disk has spoilt it, a player gets another face. He must not lose his account with it.</summary>
+    static AvatarDto ReadAvatar(long account, string record)
+    {
+        try
+        {
+            return Json.Deserialize<AvatarDto>(record);
+        }
+        catch (JsonException)
+        {
+            return AvatarFactory.CreateFace((int)account, Sex.Undefined).AvatarDto;
+        }
+    }
+
     static PlayerDto Stranger(string name) => new() { userId = name, username = name };
 
     string CreateAvatar(string sex, int face)
@@ -147,7 +160,7 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
             player.sex.sex = row.GetString(3);
             player.location.countryCode = row.GetString(4);
             player.vipStatus = new() { vipEnable = row.GetBoolean(5), premiumEnable = row.GetBoolean(6) };
-            player.avatar = Json.Deserialize<AvatarDto>(row.GetString(9));
+            player.avatar = ReadAvatar(account, row.GetString(9));
         }
         if (!row.IsDBNull(7)) player.coin.amount = row.GetInt32(7);
         player.scores = Json.Deserialize<List<ScoreDto>>(row.GetString(8));

@@ -26,6 +26,9 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
     /// <summary>What both had said before, a line each.</summary>
     internal const string ReportedLines = "ALTER TABLE reports ADD COLUMN lines TEXT NOT NULL DEFAULT ''";
 
+    /// <summary>Whoever runs the server has read a report by then, and sees newer ones.</summary>
+    static readonly TimeSpan LifeOfReport = TimeSpan.FromDays(90);
+
     const int LongestReason = 1000, ReportsPerDay = 50, MostListed = 20;
 
     /// <summary>Who has heard of whom since he came: nobody hears the same again and again.</summary>
@@ -125,7 +128,13 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
             session.Account!.Id, reported, request.Reason, now.ToUnixTimeSeconds(),
             now.AddDays(-1).ToUnixTimeSeconds(), ReportsPerDay,
             string.Join('\n', recentLines.Find(reported).Concat(recentLines.Find(session.Account.Id))));
+        ForgetOldReports();
     }
+
+    /// <summary>Two for each new one, so that they don't grow in number.</summary>
+    void ForgetOldReports() => database.Execute(
+        "DELETE FROM reports WHERE number IN (SELECT number FROM reports ORDER BY number LIMIT 2) AND time < ?1",
+        (time.GetUtcNow() - LifeOfReport).ToUnixTimeSeconds());
 
     /// <summary>The newest last, where whoever runs the server looks first.</summary>
     string ListReports()

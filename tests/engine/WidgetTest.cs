@@ -284,6 +284,24 @@ public sealed class WidgetTest : IDisposable
         }
     }
 
+    [Fact]
+    public void LabelsOfAGroupShrinkAndGrowTogether()
+    {
+        var group = new LabelGroup();
+        Label[] labels = [.. Enumerable.Range(0, 3).Select(_ => new Label("Play", 20) { MaxWidth = 100, ShrinkToFit = true })];
+        float full = labels[0].Height;
+        foreach (var label in labels) host.Stage.Root.Add(new DisplayObject { Components = { label } });
+        foreach (var label in labels) label.Group = group;
+        labels[1].Text = "Play against whoever is there";
+        Assert.InRange(labels[1].Width, 99, 101);
+        Assert.Equal(labels[1].Height, labels[0].Height);
+        Assert.InRange(labels[0].Height, 1, full / 2);
+
+        // One that goes takes its need along.
+        labels[1].Object.Destroy();
+        Assert.Equal((full, full), (labels[0].Height, labels[2].Height));
+    }
+
     TextInput AddField(string name, float y)
     {
         var field = new TextInput();

@@ -67,7 +67,7 @@ sealed class ScoreBoardLayout
         const float bead = 14, width = (count - 1) * bead + CaramboleDisplayView.BeadWay;
         // The ball keeps the number of turns and the score apart.
         const float scoreX = 36, ballX = 72, turnsX = 138, turnsWidth = 94;
-        ScoreSide a = new(PlayerType.PlayerA), b = new(PlayerType.PlayerB);
+        var (a, b) = Sides();
         a.Turns.MaxWidth = b.Turns.MaxWidth = turnsWidth;
         return new DisplayObject("Carambole")
         {
@@ -112,7 +112,7 @@ sealed class ScoreBoardLayout
     {
         // The words stay clear of the stake.
         const float halfX = 108, ballX = 166;
-        ScoreSide a = new(PlayerType.PlayerA), b = new(PlayerType.PlayerB);
+        var (a, b) = Sides();
         return new DisplayObject("French")
         {
             Components = { new FrenchDisplayView(a, b, flash) },
@@ -123,6 +123,13 @@ sealed class ScoreBoardLayout
                 Half(b, 1, halfX, ballX, new SKPoint(halfX, LowerY)),
             },
         };
+    }
+
+    static (ScoreSide A, ScoreSide B) Sides()
+    {
+        ScoreSide a = new(PlayerType.PlayerA), b = new(PlayerType.PlayerB);
+        a.Turns.Group = b.Turns.Group = new LabelGroup();
+        return (a, b);
     }
 
     static DisplayObject Colon() =>

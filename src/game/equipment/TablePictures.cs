@@ -113,7 +113,7 @@ public static class TablePictures
         var area = SKRect.Inflate(TableShape.Outer, PreviewMargin, PreviewMargin);
         return new Picture(area.Width, area.Height, canvas =>
         {
-            RoomPainter.Paint(canvas, RoomDesign.Find(GameBackgroundDesignResolver.Resolve(design.Name)), area.Size);
+            FloorPainter.Paint(canvas, RoomDesign.Find(GameBackgroundDesignResolver.Resolve(design.Name)), area.Size);
             canvas.Translate(-area.Left, -area.Top);
             TableShadow.Paint(canvas, design.Surround);
             PaintTable(canvas, design, hasPockets);

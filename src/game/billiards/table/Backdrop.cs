@@ -75,7 +75,7 @@ public sealed class Backdrop : Widget
     static void Paint(SKCanvas canvas, ScreenSize screen, TableDesign table, bool hasPockets)
     {
         canvas.Scale(1 / screen.UnitsPerPixel);
-        RoomPainter.Paint(canvas, RoomOf(table), new SKSize(screen.UnitWidth, screen.UnitHeight));
+        FloorPainter.Paint(canvas, RoomOf(table), new SKSize(screen.UnitWidth, screen.UnitHeight));
 
         var place = TablePlace.On(screen);
         canvas.Translate(screen.UnitWidth / 2, screen.UnitHeight / 2 - place.Y);

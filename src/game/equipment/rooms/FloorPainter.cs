@@ -5,7 +5,7 @@ using static Zorvanta.Game.Ui.Shade;
 namespace Zorvanta.Game.Equipment;
 
 /// <summary>Paints the room from above: a floor that falls into the dark away from the lamp.</summary>
-public static class RoomPainter
+public static class FloorPainter
 {
     /// <param name="size">The screen in UI units.</param>
     public static void Paint(SKCanvas canvas, RoomDesign design, SKSize size)

@@ -1,7 +1,9 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Economy;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
@@ -94,6 +96,18 @@ public sealed class ChatTest
         anna.WaitToRead(Trans.Chat.not_delivered);
         var lines = anna.Get<ChatContainer>().PrivateChats.Single().AllMessages;
         Assert.Equal([false, true], lines.Select(line => line.IsRefused));
+    }
+
+    [Fact]
+    public void NoticesComeAlongToAnotherGame()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Get<ChatNotices>().AddFriend("Ben");
+        anna.Get<GameChange>().GoTo(GameZone.EightBall);
+        anna.RunUntil(() => anna.Get<GameSettings>().Zone == GameZone.EightBall && anna.Get<ISession>().Player != null, "game");
+        var notices = anna.Get<ChatContainer>().NotificationChat;
+        string notice = Trans.Vars(Trans.UserProfile.friend_notice, ("name", "Ben"));
+        Assert.Equal((1, notice), (notices.CountNewMessages, notices.AllMessages[^1].Message));
     }
 
     [Fact]

@@ -70,7 +70,7 @@ public sealed class ChatNewZoneView : View
         // Those who are there come first.
         playersToList =
         [
-            .. players.Where(player => player.Username != Session.Player?.Username)
+            .. players.Where(player => !player.Is(Session.Player))
                 .OrderByDescending(player => player.PlayerStatus.IsOnline()),
         ];
         list.Show(playersToList.Count);

@@ -94,6 +94,9 @@ public sealed class Session
 
     internal Share Share { get; } = new();
 
+    /// <summary>How often something was worked out for him beside the turns.</summary>
+    internal int SlowOrders { get; set; }
+
     /// <summary>What he has cost since he went.</summary>
     internal TimeSpan Farewell { get; set; }
 

@@ -1,3 +1,4 @@
+using System.Net;
 using Zorvanta.Server.Accounts;
 
 namespace Zorvanta.Server.Tests;
@@ -82,6 +83,34 @@ public sealed class LoginTest : IDisposable
         }
         table.Clock.Advance(TimeSpan.FromSeconds(60));
         Assert.False(table.Login("Anna", "secret").Answer!.IsGuest);
+    }
+
+    [Fact]
+    public void WhoTriesForTheFirstTimeWaitsForNoneOfThoseWhoGoOnGuessing()
+    {
+        table.Server.Accounts.Create("Anna", password: PasswordHash.Of("secret"));
+        var crowd = Enumerable.Range(0, 12).Select(_ => Come()).ToArray();
+        Guess();
+        table.Until(() => crowd.All(one => one.Answer != null));
+        foreach (var one in crowd) one.Client.Logout();
+        table.Until(() => crowd.All(one => one.Heard.Contains("logged out")));
+        Guess();
+        table.Turn();
+
+        table.Login(Come(), "Anna", "secret");
+
+        Assert.InRange(crowd.Count(one => one.Answer != null), 0, 6);
+
+        void Guess()
+        {
+            foreach (var (number, one) in crowd.Index())
+            {
+                one.Answer = null;
+                one.Login($"Name{number}", "guess", "");
+            }
+        }
+
+        Guest Come() => table.Connect(Task.FromResult(table.Server.Connect(IPAddress.Parse("10.0.0.1"))));
     }
 
     [Fact]

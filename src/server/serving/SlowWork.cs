@@ -4,7 +4,7 @@ namespace Zorvanta.Server.Serving;
 
 /// <summary>
 /// What takes too long for a turn, such as hashing a password. It happens beside the turns, a little at a time, and first for
-/// those from whose place little was ordered.
+/// those from whose place little was ordered; of those who come from one place, first for whoever orders for the first time.
 /// </summary>
 sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
 {
@@ -25,6 +25,7 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
     public void Add<T>(Session session, TimeSpan pause, Func<T> work, Action<T> finish)
     {
         session.IsBusy = true;
+        session.SlowOrders++;
         session.Origin.SlowWork.Add(usualEffort.TotalSeconds);
         waiting.Add(new(session, time.GetTimestamp(), pause, () =>
         {
@@ -50,8 +51,8 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
         }
     }
 
-    Job? NextDue() =>
-        waiting.Where(job => time.GetElapsedTime(job.Ordered) >= job.Pause).MinBy(job => job.Session.Origin.SlowWork.Amount);
+    Job? NextDue() => waiting.Where(job => time.GetElapsedTime(job.Ordered) >= job.Pause)
+        .MinBy(job => (job.Session.Origin.SlowWork.Amount, job.Session.SlowOrders));
 
     void Start(Job job)
     {

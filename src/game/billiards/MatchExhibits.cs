@@ -128,7 +128,7 @@ static class MatchExhibits
         return configurator.GetMatch()!;
     }
 
-    /// <summary>Ten players, this one among them.</summary>
+    /// <summary>Ten players, and this one among them, who has overtaken some.</summary>
     static void AnswerWithRanking(Injector services)
     {
         var player = services.Get<ISession>().Player!;
@@ -145,6 +145,8 @@ static class MatchExhibits
             FromIndex = player.IamAnyKindGuest() ? 0 : 1217,
             Highscores = [.. listed.Select((id, row) => $"{id}:{1_234_567 - row * 7919}")],
         });
+        services.Get<Stage>().Root.GetInTree<RankingRowMatchSummaryInfoView>()
+            .First(row => row.User.Text == player.ShownName()).ShowEarned(12);
     }
 
     static void Later(Injector services, Action<Injector> act) => services.Get<MyTimer>().SetTimeout(

@@ -10,13 +10,13 @@ using Zorvanta.Rules;
 namespace Zorvanta.Game.Tests.Kernel;
 
 /// <summary>Whoever has a seat goes to his table, whatever he presses in the moments before it opens.</summary>
-public sealed class CrossingClicksTest
+public sealed class WayToTheTableTest
 {
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void LeadNobodyAwayFromHisTable(int seed)
+    public void NoPressLeadsAwayFromIt(int seed)
     {
         var random = new Random(seed);
         using var anna = new OnlineGame().EnterAs("Anna");

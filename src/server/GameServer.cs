@@ -33,7 +33,6 @@ public sealed class GameServer : IDisposable
     readonly TimeProvider time;
     readonly CalmLog log;
     readonly Database database;
-    readonly Chores chores;
     readonly Turns turns;
     readonly List<IFeature> features;
     readonly Requests requests;
@@ -60,19 +59,19 @@ public sealed class GameServer : IDisposable
         (database, folderLock) = OpenDatabase(keepsNothing);
         Operator = new(this);
         Operator.On("backup", "copy.db", "writes a whole copy of the data while the server runs", Backup);
-        chores = new(database, time);
+        Chores = new(database, time);
         Accounts = new(database, time);
-        Names = new(database, chores);
-        _ = new PassingGuests(database, time, chores);
-        Coins = new(database, time, chores);
+        Names = new(database, Chores);
+        _ = new PassingGuests(database, time, Chores);
+        Coins = new(database, time, Chores);
         Products = new(database);
         Collection = new(this, database);
-        MatchRecords = new(database, time, chores);
+        MatchRecords = new(database, time, Chores);
         var households = new Households(MatchRecords, time);
         Bonuses = new(this, database, households, time);
         Players = new(this, Products, database);
         Directory = new(this);
-        Scores = new(database, time, chores);
+        Scores = new(database, time, Chores);
         House = new(Accounts, Players, Scores, database, dice);
         HousePast = new(House, MatchRecords, time, dice);
         var waitingRoom = new WaitingRoom(time, dice);
@@ -123,6 +122,8 @@ public sealed class GameServer : IDisposable
 
     /// <summary>Takes the commands of whoever runs the server.</summary>
     public Operator Operator { get; }
+
+    internal Chores Chores { get; }
 
     public AccountStore Accounts { get; }
 
@@ -219,7 +220,7 @@ public sealed class GameServer : IDisposable
         turns.Serve();
         foreach (var feature in Features) Guard(feature.Advance);
         // Players come first, but not always.
-        if (time.GetElapsedTime(now) < QuietTurn || ++busyTurns % 10 == 0) Guard(chores.Advance);
+        if (time.GetElapsedTime(now) < QuietTurn || ++busyTurns % 10 == 0) Guard(Chores.Advance);
         Guard(database.Advance);
         Crowd.Advance();
         log.Advance();

@@ -100,7 +100,8 @@ public sealed class AccountTest : IDisposable
         table.Clock.Advance(TimeSpan.FromDays(40));
         Leave(Enter(back));
         table.Clock.Advance(TimeSpan.FromDays(40));
-        for (int turn = 0; turn < 10; turn++) table.Turn();
+        table.Turn();
+        table.Until(() => table.Server.Chores.AreDone);
         Assert.Equal(names[1..], names.Where(name => Accounts.FindByName(name) != null));
         Assert.Empty(table.Server.Names.Find(passed.Name));
 

@@ -54,7 +54,8 @@ public sealed class OldDataTest : IDisposable
             var server = table.Server;
             Assert.Equal(500, server.Coins.Balance(1));
             Assert.True(server.Coins.Change(1, 7, "slots prize"));
-            for (int turn = 0; turn < 10; turn++) table.Turn();
+            table.Turn();
+            table.Until(() => server.Chores.AreDone);
 
             Assert.Equal(507, server.Coins.Balance(1));
             Assert.False(server.Coins.ChangeOnce(1, 1000, "full topic", "space"));

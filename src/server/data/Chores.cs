@@ -15,6 +15,8 @@ public sealed class Chores(Database database, TimeProvider time)
     readonly List<Chore> daily = [];
     int today;
 
+    internal bool AreDone => due.Count == 0;
+
     /// <param name="name">As the step has written it into the table.</param>
     /// <param name="next">
     /// Does the least that can be done from a place on, which is 0 at first, and returns where to go on; null at the end.
@@ -34,7 +36,7 @@ public sealed class Chores(Database database, TimeProvider time)
             today = time.Today;
             foreach (var chore in daily.Except(due)) due.Enqueue(chore);
         }
-        if (!due.TryDequeue(out var first)) return;
+        if (database.IsMerging || !due.TryDequeue(out var first)) return;
         // One that fails waits for the next day or the next start, and stops no other.
         if (database.InTransaction(() => GoOn(first))) due.Enqueue(first);
     }

@@ -198,6 +198,9 @@ public sealed class Database : IDisposable
         return true;
     });
 
+    /// <summary>Whoever has time leaves the disk alone meanwhile: only in a pause can the changes begin anew.</summary>
+    internal bool IsMerging => merging != null;
+
     /// <summary>Merges the changes into the file now and then, beside the turns: the disk takes its time.</summary>
     public void Advance()
     {

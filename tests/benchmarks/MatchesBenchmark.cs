@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Contract.Match;
 using Zorvanta.Server;
 
 namespace Zorvanta.Benchmarks;
@@ -46,7 +47,11 @@ static class MatchesBenchmark
             RedirectStandardOutput = true,
         })!;
         for (int number = 0; number <= 2 * matches; number++)
-            crowd.StandardInput.WriteLine(server.Accounts.IssueToken(server.Accounts.Create($"Player{number}")!));
+        {
+            var account = server.Accounts.Create($"Player{number}")!;
+            server.Coins.Change(account.Id, VenueConfiguration.Standard[0].Bet, "benchmark");
+            crowd.StandardInput.WriteLine(server.Accounts.IssueToken(account));
+        }
         // The line stays open: when this program ends, however it does, the players hear it and go.
         crowd.StandardInput.WriteLine();
 

@@ -20,14 +20,19 @@ public sealed partial class SubsystemsTest
     {
         string folder = Path.GetFullPath(Path.Combine(Here(), "../../../src/game"));
         Assert.Equal(Floors.Order(), Directory.GetDirectories(folder).Select(path => Path.GetFileName(path)).Order());
-        var upward =
+        var files =
             from subsystem in Floors
             from file in Directory.GetFiles(Path.Combine(folder, subsystem), "*.cs", SearchOption.AllDirectories)
-            from known in NamedSubsystem().Matches(File.ReadAllText(file)).Select(
-                match => match.Groups[1].Value.ToLowerInvariant())
-            where Array.IndexOf(Floors, known) > Array.IndexOf(Floors, subsystem)
-            select $"{Path.GetRelativePath(folder, file)} knows {known}";
+            select (Subsystem: subsystem, Name: Path.GetRelativePath(folder, file), Text: File.ReadAllText(file));
+        var upward =
+            from file in files
+            from known in NamedSubsystem().Matches(file.Text).Select(match => match.Groups[1].Value.ToLowerInvariant())
+            where Array.IndexOf(Floors, known) > Array.IndexOf(Floors, file.Subsystem)
+            select $"{file.Name} knows {known}";
         Assert.Empty(upward.Distinct());
+        // With another folder's namespace its types would be known there without a name.
+        Assert.Empty(files.Where(file => !file.Text.Contains(
+            $"namespace Zorvanta.Game.{file.Subsystem};", StringComparison.OrdinalIgnoreCase)).Select(file => file.Name));
     }
 
     /// <summary>
@@ -44,6 +49,7 @@ public sealed partial class SubsystemsTest
 
     static string Here([CallerFilePath] string path = "") => path;
 
-    [GeneratedRegex(@"\bGame\.([A-Z]\w+)")]
+    /// <summary>"Game.Chat", and the mere "Chat.ChatManager", which the game's own namespaces allow.</summary>
+    [GeneratedRegex(@"(?:\bGame\.|(?<![\w.])(?=\w+\.[A-Z]))([A-Z]\w+)")]
     private static partial Regex NamedSubsystem();
 }

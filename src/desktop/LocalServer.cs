@@ -51,11 +51,7 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
 
     public override void LoadServices(Context context) => context.Injector.Share<IServerLine>(this);
 
-    public override void Start(Injector services) => services.Get<Stage>().TimersDue += Advance;
-
-    public override void End(Injector services) => services.Get<Stage>().TimersDue -= Advance;
+    public override void Start(Injector services) => services.Get<Stage>().TimersDue += _ => server.Advance();
 
     public void Dispose() => server.Dispose();
-
-    void Advance(double seconds) => server.Advance();
 }

@@ -29,8 +29,6 @@ public sealed class Bonuses : IFeature
         today = time.Today;
     }
 
-    public void Register(Requests requests) { }
-
     /// <summary>A day begins for those who are here, too; one after the other, so that nobody has to wait.</summary>
     public void Advance()
     {

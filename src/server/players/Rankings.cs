@@ -320,7 +320,6 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     /// <param name="Rows">Accounts with their points; ?1 to ?3 are the other values.</param>
     sealed record Ranking(string Rows, string Zone, int Month, object? Whose = null, bool HasMarks = true)
     {
-
         public static Ranking OfAll(string zone, int month) =>
             new("scores WHERE zone = ?1 AND month = ?2 AND ?3 IS NULL", zone, month);
 

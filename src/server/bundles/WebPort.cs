@@ -9,6 +9,9 @@ namespace Zorvanta.Server.Bundles;
 /// <summary>Hands the house's pictures to the games, by HTTP. It has nothing else to give.</summary>
 public sealed class WebPort : IDisposable
 {
+    /// <summary>Whoever asks and doesn't read takes no more memory than this.</summary>
+    const int Piece = 65536;
+
     readonly WebApplication web;
 
     /// <param name="port">0 takes a free one.</param>
@@ -42,6 +45,7 @@ public sealed class WebPort : IDisposable
         }
         answer.ContentType = "application/zip";
         answer.ContentLength = bundle.Length;
-        await answer.Body.WriteAsync(bundle, request.RequestAborted);
+        for (int sent = 0; sent < bundle.Length; sent += Piece)
+            await answer.Body.WriteAsync(bundle.AsMemory(sent, Math.Min(Piece, bundle.Length - sent)), request.RequestAborted);
     }
 }

@@ -11,7 +11,7 @@ public static class BundleFile
     /// <summary>Of one picture, in bytes; the game's own have up to ten thousand.</summary>
     public const int LargestPicture = 500_000;
 
-    const int LargestContent = 40_000_000;
+    const int LargestContent = 40_000_000, MostPictures = 1000;
 
     const string PictureExtension = ".svg";
 
@@ -51,6 +51,7 @@ public static class BundleFile
         using var archive = new ZipArchive(new MemoryStream(packed));
         var pictures = new Dictionary<string, byte[]>();
         int left = LargestContent;
+        if (archive.Entries.Count > MostPictures) throw new InvalidDataException("It has too many pictures.");
         foreach (var entry in archive.Entries)
         {
             if (!IsPicture(entry.FullName)) throw new InvalidDataException($"\"{entry.FullName}\" is no picture's name.");

@@ -12,6 +12,9 @@ public static partial class HousePicture
     /// <summary>As many as are drawn in the end: a shape that is used ten times counts ten times.</summary>
     const int MostShapes = 20_000;
 
+    /// <summary>Of all that these shapes say of themselves, such as the points of a path.</summary>
+    const int MostLetters = 2_000_000;
+
     const int Deepest = 60;
 
     static readonly HashSet<string> Drawn =
@@ -25,12 +28,13 @@ public static partial class HousePicture
     {
         var named = new Dictionary<string, Shape>();
         var whole = Read(file, named);
-        int shapes = 0;
+        int shapes = 0, letters = 0;
         Count(whole, 0);
 
         void Count(Shape shape, int depth)
         {
-            if (++shapes > MostShapes) throw new InvalidDataException("It has too many shapes.");
+            letters += shape.Letters;
+            if (++shapes > MostShapes || letters > MostLetters) throw new InvalidDataException("It has too many shapes.");
             if (depth > Deepest) throw new InvalidDataException("Its shapes are nested too deeply.");
             foreach (string used in shape.Uses)
                 if (named.TryGetValue(used, out var other)) Count(other, depth + 1);
@@ -62,6 +66,7 @@ public static partial class HousePicture
                 while (reader.MoveToNextAttribute())
                 {
                     if (reader.Name == "id") named.TryAdd(reader.Value, shape);
+                    shape.Letters += reader.Value.Length;
                     shape.Uses.AddRange(FindUsed(reader.LocalName, reader.Value.Trim()));
                 }
             }
@@ -92,6 +97,8 @@ public static partial class HousePicture
     sealed class Shape
     {
         public List<Shape> Parts { get; } = [];
+
+        public int Letters { get; set; }
 
         /// <summary>The ids of others that are drawn with it.</summary>
         public List<string> Uses { get; } = [];

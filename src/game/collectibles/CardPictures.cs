@@ -38,6 +38,8 @@ public static class CardPictures
     public static void AddTo(Atlases atlases)
     {
         Atlas cards = new(), drawings = atlases[Drawings];
+        // Nobody knows how long a house's drawings take.
+        bool isDear = drawings.Cover != null;
         foreach (var card in new ProductCatalogue().Categories.SelectMany(category => category.Products).OfType<Collectible>())
         {
             string ground = $"{card.Topic}-{card.Page + 1}";
@@ -45,7 +47,7 @@ public static class CardPictures
             {
                 drawings[ground]?.PaintOn(canvas);
                 drawings[card.Name]?.PaintOn(canvas);
-            }));
+            }, isDear));
             cards.Add(MissingPrefix + card.Name, () => Create(canvas =>
             {
                 canvas.Clear(EmptyPlace);
@@ -53,7 +55,7 @@ public static class CardPictures
                 canvas.SaveLayer(print);
                 drawings[card.Name]?.PaintOn(canvas);
                 canvas.Restore();
-            }));
+            }, isDear));
         }
         atlases[Atlas].Cover = cards;
     }
@@ -71,10 +73,11 @@ public static class CardPictures
         });
     }
 
-    static Picture Create(Action<SKCanvas> paint) => new(Width, Height, canvas =>
+    static Picture Create(Action<SKCanvas> paint, bool isDear) => new(Width, Height, canvas =>
     {
         using var edge = new SKRoundRect(new SKRect(0, 0, Width, Height), Corner);
         canvas.ClipRoundRect(edge, antialias: true);
         paint(canvas);
-    });
+    })
+    { IsDear = isDear };
 }

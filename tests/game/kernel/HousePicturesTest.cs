@@ -183,6 +183,11 @@ public sealed class HousePicturesTest : IDisposable
             Pack("ES.svg", Svg(string.Concat(Enumerable.Range(0, 20).Select(i =>
                 $"""<g id="a{i}"><use href="#a{i + 1}"/><use href="#a{i + 1}"/></g>"""))))
         },
+        {
+            "too many shapes",
+            Pack("ES.svg", Svg($"""<path id="a" d="M0 0{string.Concat(Enumerable.Repeat("L60 40L0 9", 9000))}"/>"""
+                + string.Concat(Enumerable.Repeat("<use href=\"#a\"/>", 100))))
+        },
     };
 
     [Theory]

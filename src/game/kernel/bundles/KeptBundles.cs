@@ -1,4 +1,5 @@
 using System.Globalization;
+using SkiaSharp;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Bundles;
 using Zorvanta.Engine.Resources;
@@ -13,6 +14,12 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
     /// <summary>The longer side of a picture that stands in no other's place, in UI units.</summary>
     const float NewPicture = 100;
 
+    /// <summary>In pixels: about as large as most are shown.</summary>
+    const int Trial = 256;
+
+    /// <summary>The pictures of a bundle can all be drawn in so long, or none is shown.</summary>
+    static readonly TimeSpan LongestReading = TimeSpan.FromSeconds(20);
+
     readonly string folder = Path.Combine(settings.DataFolder, "bundles");
 
     /// <summary>Runs beside the game, and fails unless every picture can be drawn.</summary>
@@ -24,7 +31,7 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
         {
             try
             {
-                return Read(File.ReadAllBytes(file), own);
+                return await Read(File.ReadAllBytes(file), own).ConfigureAwait(false);
             }
             catch (Exception error)
             {
@@ -34,7 +41,7 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
         string path = BundleFile.PathOf(bundle, ApplicationConfiguration.EngineVersion, config.ZoneName());
         byte[] packed = await web.Fetch(new(config.AssetsBundleUrl().TrimEnd('/') + path), BundleFile.Largest, progress)
             .ConfigureAwait(false);
-        var pictures = Read(packed, own);
+        var pictures = await Read(packed, own).ConfigureAwait(false);
         OwnFiles.CreateFolder(folder);
         OwnFiles.CreateFolder(FolderOf(version));
         OwnFiles.Write(file, kept => kept.Write(packed));
@@ -56,14 +63,32 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
         }
     }
 
-    static Atlas Read(byte[] packed, Atlas own)
+    /// <summary>Nothing can break off the work on a picture, but nobody waits for its end.</summary>
+    static async Task<Atlas> Read(byte[] packed, Atlas own)
+    {
+        using var late = new CancellationTokenSource(LongestReading);
+        var isLate = late.Token;
+        try
+        {
+            return await Task.Run(() => Read(packed, own, isLate)).WaitAsync(isLate).ConfigureAwait(false);
+        }
+        catch (OperationCanceledException error)
+        {
+            throw new InvalidDataException("Its pictures take too long to draw.", error);
+        }
+    }
+
+    static Atlas Read(byte[] packed, Atlas own, CancellationToken isLate)
     {
         var pictures = new Atlas();
+        using var trial = SKSurface.Create(new SKImageInfo(Trial, Trial));
         foreach (var (file, content) in BundleFile.Unpack(packed))
         {
+            isLate.ThrowIfCancellationRequested();
             string name = Path.GetFileNameWithoutExtension(file);
             HousePicture.Check(content);
             var picture = Fit(Picture.FromSvg(new MemoryStream(content)), own[name]);
+            picture.PaintOn(trial.Canvas);
             pictures.Add(name, () => picture);
         }
         return pictures;
@@ -82,7 +107,8 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
             canvas.Translate((width - drawn.Width * scale) / 2, (height - drawn.Height * scale) / 2);
             canvas.Scale(scale);
             drawn.PaintOn(canvas);
-        });
+        })
+        { IsDear = true };
     }
 
     string FolderOf(int version) => Path.Combine(folder, version.ToString(CultureInfo.InvariantCulture));

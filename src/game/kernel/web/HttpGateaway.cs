@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 
 namespace Zorvanta.Game.Kernel;
@@ -8,6 +9,9 @@ public sealed class HttpGateaway(TaskWaiter tasks, Log log) : IHttpGateaway
 
     /// <summary>Whoever says nothing for so long says nothing more.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(8);
+
+    /// <summary>Enough for the largest file over a slow line; one that drips for ever would never be tried again.</summary>
+    static readonly TimeSpan LongestFetch = TimeSpan.FromMinutes(5);
 
     /// <summary>One for the whole program, as it keeps its connections. Few games ever need it.</summary>
     static readonly Lazy<HttpClient> Web = new(() => new(new SocketsHttpHandler
@@ -27,6 +31,7 @@ public sealed class HttpGateaway(TaskWaiter tasks, Log log) : IHttpGateaway
 
     public async Task<byte[]> Fetch(Uri address, int most, IProgress<float>? progress)
     {
+        long began = Stopwatch.GetTimestamp();
         using var silence = new CancellationTokenSource(LongestSilence);
         try
         {
@@ -40,6 +45,7 @@ public sealed class HttpGateaway(TaskWaiter tasks, Log log) : IHttpGateaway
             {
                 silence.CancelAfter(LongestSilence);
                 if (read.Length + count > most) throw new IOException($"{address} is too large.");
+                if (Stopwatch.GetElapsedTime(began) > LongestFetch) throw new IOException($"{address} is too slow.");
                 read.Write(buffer, 0, count);
                 if (answer.Content.Headers.ContentLength is > 0 and long length) progress?.Report((float)read.Length / length);
             }

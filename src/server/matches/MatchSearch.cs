@@ -36,13 +36,14 @@ sealed class MatchSearch(
 
     /// <summary>
     /// The house can score six caroms in a row and leave a newcomer with one shot. So it plays with him, if he lets it choose,
-    /// where each has his ten turns.
+    /// where each has his ten turns, until he has won once.
     /// </summary>
     string ChooseMode(WaitingRoom.Party party)
     {
         string mode = party.Modes[random.Next(party.Modes.Count)];
         return party.Players is [var alone] && party.Modes.Contains(PoolRules.FrenchMode)
-            && matches.FindTally($"{alone.Account!.Id}", party.Zone).Played < FirstMatches ? PoolRules.FrenchMode : mode;
+            && matches.FindTally($"{alone.Account!.Id}", party.Zone) is { Played: < FirstMatches } or { Won: 0 }
+            ? PoolRules.FrenchMode : mode;
     }
 
     void Search(Session session, LimboRequest request)

@@ -47,17 +47,20 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void TheHouseLeavesNewcomersTheirTurns()
+    public void TheHouseLeavesItsTurnsToWhoeverHasNeverWon()
     {
-        for (int i = 0; i < 8; i++)
+        const int matches = 12;
+        var player = new MatchPlayer(table, "New", coins: matches * 100);
+        for (int i = 0; i < matches; i++)
         {
-            var player = new MatchPlayer(table, $"New-{i}");
             player.LookForMatch();
             table.Turn();
             table.Clock.Advance(TimeSpan.FromSeconds(10));
             table.Until(() => player.IsAtTable);
             var room = player.Guest.Client.JoinedRooms.Single();
             Assert.Equal(PoolRules.FrenchMode, room.Variables.Get<string>(RoomVariables.GAME_MODE_PREFIX + "1"));
+            player.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER);
+            table.Until(() => !player.IsAtTable);
         }
     }
 

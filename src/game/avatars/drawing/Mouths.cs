@@ -72,7 +72,8 @@ static class Mouths
     {
         var mouth = Styles.GetValueOrDefault(id, Styles["1"]);
         float w = mouth.Width / 2, left = -mouth.Smile / 2, right = left - mouth.Skew, low = mouth.Smile / 2 + mouth.Open;
-        var line = brush.Skin.Shade(1).Mix(Inside, 0.72f);
+        // Dark skin is as dark as the inside of a mouth.
+        var line = brush.Skin.Shade(1).Mix(Inside, 0.72f).Shade(brush.Skin.Brightness() < 0.35f ? 2.5f : 0);
         string top = $"{-w},{left}! {-w * 0.45f},{mouth.Smile * 0.28f} 0,{mouth.Smile * 0.42f} "
             + $"{w * 0.45f},{mouth.Smile * 0.28f - mouth.Skew * 0.4f} {w},{right}!";
         brush.Canvas.Save();

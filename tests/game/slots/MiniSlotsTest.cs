@@ -115,6 +115,20 @@ public sealed class MiniSlotsTest
     }
 
     [Fact]
+    public void AutoGoesOnFromASpinOfThePlayersOwn()
+    {
+        using var anna = Sit();
+        int before = Coins(anna);
+        anna.Click(Trans.MiniSlots.auto_spin);
+        anna.Run(3);
+        Assert.Equal(before, Coins(anna));
+
+        Draw(anna, Nothing);
+        anna.Click(Trans.MiniSlots.spin);
+        anna.RunUntil(() => Coins(anna) == before - 20, "second spin");
+    }
+
+    [Fact]
     public void AMatchThatIsFoundWinsOverTheMachine()
     {
         using var anna = new OnlineGame().EnterAs("Anna");

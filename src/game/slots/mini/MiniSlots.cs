@@ -212,8 +212,11 @@ public sealed class MiniSlots : View, IFrameUpdated
             Object.After(1, Cards.Show);
             return;
         }
-        Object.After(Motion.Short, () => SetBusy(false));
-        Object.After(AutoSpinPause, SpinOn);
+        Object.After(Motion.Short, () =>
+        {
+            SetBusy(false);
+            if (Logic.IsAutoSpinning) Object.After(AutoSpinPause - Motion.Short, SpinOn);
+        });
     }
 
     /// <summary>Waits as long as something lies over the machine, such as the book of cards.</summary>

@@ -70,7 +70,7 @@ public sealed class GameServer : IDisposable
         var households = new Households(MatchRecords, time);
         Bonuses = new(this, database, households, time);
         Players = new(this, Products, database);
-        Directory = new(this);
+        Directory = new(this, time);
         Scores = new(database, time, Chores);
         House = new(Accounts, Players, Scores, database, dice);
         HousePast = new(House, MatchRecords, time, dice);

@@ -5,15 +5,24 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Server.Players;
 
 /// <summary>Tells players about each other: who somebody is, and who is here.</summary>
-public sealed class PlayerDirectory(GameServer server) : IFeature
+public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFeature
 {
     /// <summary>Nobody has more on his screen; of those before them the game asks again after a while.</summary>
     const int MostAcquaintances = 1000;
 
+    /// <summary>
+    /// How many times as long as it took to make it a list of those who are online serves all who ask: a second with ten
+    /// thousand players, and no time at all with a few.
+    /// </summary>
+    const int LifeOfList = 100;
+
     static readonly Serializer Json = new();
+    static readonly SfsSerializer Serializer = new();
 
     static readonly string[] Statuses =
         [PlayerStatusDto.IDLE, PlayerStatusDto.ONLINE_MATCH, PlayerStatusDto.OFFLINE_MATCH, PlayerStatusDto.SPECTATOR];
+
+    readonly Dictionary<string, (long Made, TimeSpan Effort, byte[] Packet)> lists = [];
 
     public void Register(Requests requests)
     {
@@ -59,21 +68,33 @@ public sealed class PlayerDirectory(GameServer server) : IFeature
             Ids = server.Names.Find(request.UsernameMatch),
         });
 
-    /// <summary>The best first, and people before the house's players.</summary>
     void ListOnline(Session session, SfsObject body)
     {
-        var people = Online(session.Zone).ToDictionary(player => player.Account!.Id, player => player.Status);
-        var house = server.House.FindAll(session.Zone);
-        var points = server.Scores.Find([.. people.Keys, .. house], session.Zone);
+        if (!lists.TryGetValue(session.Zone, out var list) || time.GetElapsedTime(list.Made) >= LifeOfList * list.Effort)
+        {
+            long started = time.GetTimestamp();
+            byte[] packet = Session.Pack(Message.Response(
+                ExtensionRequestTypes.ONLINE_PLAYER_LIST_RESPONSE, Serializer.Serialize(FindOnline(session.Zone))));
+            lists[session.Zone] = list = (started, time.GetElapsedTime(started), packet);
+        }
+        session.Send(list.Packet);
+    }
+
+    /// <summary>The best first, and people before the house's players.</summary>
+    OnlinePlayerListResponse FindOnline(string zone)
+    {
+        var people = Online(zone).ToDictionary(player => player.Account!.Id, player => player.Status);
+        var house = server.House.FindAll(zone);
+        var points = server.Scores.Find([.. people.Keys, .. house], zone);
         var online = people.Keys.OrderByDescending(Points).Concat(house.OrderByDescending(Points));
-        session.Respond(ExtensionRequestTypes.ONLINE_PLAYER_LIST_RESPONSE, new OnlinePlayerListResponse
+        return new()
         {
             PlayerResponseData =
             [
                 .. online.Select(player =>
                     $"{player}|{Points(player)}|{people.GetValueOrDefault(player, PlayerStatusDto.IDLE)}"),
             ],
-        });
+        };
 
         long Points(long player) => points.GetValueOrDefault(player);
     }

@@ -2,7 +2,10 @@ using System.Net;
 using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Match;
 using Zorvanta.Protocol;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Server.Tests;
 
@@ -21,6 +24,17 @@ public sealed class TroubleTest : IDisposable
     static readonly byte[] AskForPlayers = Packet.Write(Message.Request(
         ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new() { ["i"] = Enumerable.Range(1, 50).Select(id => $"{id}").ToArray() }));
 
+    static readonly byte[] AskForAll = Packet.Write(Message.Request(ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST, []));
+
+    static readonly byte[] Challenge = Packet.Write(Message.Request(
+        ExtensionRequestTypes.CHALLENGE_PLAYER_REQUEST, new SfsSerializer().Serialize(new ChallengePlayerRequest
+        {
+            Id = "1",
+            PlayerNames = ["", "Trouble0"],
+            Venue = PassportVenue.NAME,
+            GameModes = [PoolRules.FrenchMode, MatchRules.TwoPlayers],
+        })));
+
     /// <summary>What one of them does in each turn; the line is none before he comes and when he has been thrown out.</summary>
     static readonly Dictionary<string, Action<Troublemaker>> Habits = new()
     {
@@ -28,6 +42,18 @@ public sealed class TroubleTest : IDisposable
         {
             if (one.Come()) one.Say(Handshake, one.Login);
             one.Say(AskForPlayers);
+            one.Read();
+        },
+        ["ask who is here, look at them and away again"] = one =>
+        {
+            if (one.Come()) one.Say(Handshake, one.Login);
+            one.Say(AskForAll, Look(true), Look(false));
+            one.Read();
+        },
+        ["challenge each other"] = one =>
+        {
+            if (one.Come()) one.Say(Handshake, one.Login);
+            if (one.IsTime) one.Say(Challenge);
             one.Read();
         },
         ["ask and read nothing"] = one =>
@@ -109,6 +135,9 @@ public sealed class TroubleTest : IDisposable
         while (server.Sessions.Count > 0) Turn(_ => { });
         Assert.InRange((clock.Now - left).TotalSeconds, 0, 3);
     }
+
+    static byte[] Look(bool isOpen) => Packet.Write(Message.Request(
+        ExtensionRequestTypes.PLAYERS_IN_SIGHT_REQUEST, new() { ["i"] = (string[])["1", "2", "3"], ["l"] = isOpen }));
 
     void Turn(Action<Troublemaker> habit)
     {

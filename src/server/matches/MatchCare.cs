@@ -44,7 +44,7 @@ sealed class MatchCare : IFeature
 
     public void Advance()
     {
-        ForEach(hall.Matches.Where(match => match.Room.IsBusy), match => match.TryFinishShot());
+        ForEach(hall.Busy, match => match.TryFinishShot());
         var pause = time.GetElapsedTime(lastLook);
         if (pause < TimeBetweenParts) return;
         lastLook = time.GetTimestamp();

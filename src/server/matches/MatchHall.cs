@@ -21,6 +21,9 @@ public sealed class MatchHall
     readonly Random random;
     readonly Dictionary<int, RunningMatch> matches = [];
 
+    /// <summary>Where a shot is being played. To look for them among thousands would take a part of each turn.</summary>
+    readonly HashSet<Room> busyRooms = [];
+
     /// <summary>The match that each player sits in, or may come back to.</summary>
     readonly Dictionary<long, RunningMatch> matchByPlayer = [];
 
@@ -36,10 +39,13 @@ public sealed class MatchHall
     public int Count => matches.Values.Count(match => !match.IsOver);
 
     /// <summary>Whether the server still plays a shot on one of its own tables.</summary>
-    internal bool AreBallsRolling => matches.Values.Any(match => match.Room.IsBusy);
+    internal bool AreBallsRolling => busyRooms.Count > 0;
 
     /// <summary>Those whose end is still on show included.</summary>
     internal IReadOnlyCollection<RunningMatch> Matches => matches.Values;
+
+    /// <summary>Those whose last shot the server still plays.</summary>
+    internal IEnumerable<RunningMatch> Busy => busyRooms.Select(Find).OfType<RunningMatch>();
 
     /// <summary>
     /// Seats one or two players at a new table and takes their bets; whoever comes alone plays against the house. False, and
@@ -129,6 +135,7 @@ public sealed class MatchHall
     {
         rooms.Close(match.Room);
         matches.Remove(match.Room.Id);
+        busyRooms.Remove(match.Room);
         Forget(match);
     }
 
@@ -136,7 +143,7 @@ public sealed class MatchHall
         MatchDto record, string zone, Venue venue, IReadOnlyList<MatchSeat> seats, IReadOnlyList<SfsObject> played)
     {
         var atTable = new MatchSeats(rooms.Create(record, seats), seats);
-        var table = new ServerTable(zone, record.matchConfig.modes[1].name, atTable, played);
+        var table = new ServerTable(zone, record.matchConfig.modes[1].name, atTable, played, busyRooms);
         var match = new RunningMatch(record, zone, venue, atTable, table, time, End);
         matches.Add(match.Room.Id, match);
         return match;

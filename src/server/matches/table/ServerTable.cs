@@ -21,6 +21,7 @@ sealed class ServerTable
     readonly PoolMatch match;
     readonly Room room;
     readonly MatchSeats seats;
+    readonly ISet<Room> busyRooms;
     readonly List<SfsObject> actions = [];
 
     /// <summary>The fingerprints of the table after each action.</summary>
@@ -33,9 +34,10 @@ sealed class ServerTable
 
     /// <param name="mode">One of the game kind's modes.</param>
     /// <param name="played">The rack, and whatever was played before the server stopped.</param>
-    public ServerTable(string zone, string mode, MatchSeats seats, IReadOnlyList<SfsObject> played)
+    /// <param name="busyRooms">The table's own is among them while an action is played.</param>
+    public ServerTable(string zone, string mode, MatchSeats seats, IReadOnlyList<SfsObject> played, ISet<Room> busyRooms)
     {
-        (room, this.seats) = (seats.Room, seats);
+        (room, this.seats, this.busyRooms) = (seats.Room, seats, busyRooms);
         match = new(zone, mode, seats.All[0].Name, seats.All[1].Name);
         ActionBase[] known = [.. played.Select(match.Read)];
         foreach (var action in known) Keep(action);
@@ -109,6 +111,7 @@ sealed class ServerTable
     public void Finish()
     {
         room.IsBusy = false;
+        busyRooms.Remove(room);
         shot!.GetAwaiter().GetResult();
         if (ownShot == null) return;
         Keep(ownShot);
@@ -156,6 +159,7 @@ sealed class ServerTable
     void Start(Action play)
     {
         room.IsBusy = true;
+        busyRooms.Add(room);
         shot = Tables.StartNew(play);
     }
 

@@ -17,8 +17,11 @@ public sealed class Requests(ILogger log)
         ExtensionRequestTypes.RESPONSE_CONNECTION_STATUS,
     ];
 
-    /// <summary>No other request has a longer list.</summary>
-    static readonly SfsSerializer Serializer = new() { LongestList = ObjectInfoRequest.MostIds };
+    /// <summary>
+    /// No other request has a longer list. The longest texts are a player's own record, such as his avatar; some are kept for
+    /// ever.
+    /// </summary>
+    static readonly SfsSerializer Serializer = new() { LongestList = ObjectInfoRequest.MostIds, LongestText = 4096 };
 
     readonly Dictionary<string, Entry> zone = [];
     readonly Dictionary<string, Entry> room = [];

@@ -29,6 +29,9 @@ public sealed class SfsSerializer : ISfsSerializer
     /// <summary>A message with a longer one isn't taken.</summary>
     public int LongestList { get; init; } = int.MaxValue;
 
+    /// <summary>The same for a text that a property holds, in letters.</summary>
+    public int LongestText { get; init; } = int.MaxValue;
+
     public SfsObject Serialize(object? target)
     {
         var result = new SfsObject();
@@ -52,6 +55,8 @@ public sealed class SfsSerializer : ISfsSerializer
                 if (read(sfsObject[key]) is not { } value) continue;
                 if (value is ICollection { Count: var count } && count > LongestList)
                     throw new SfsException($"{count} elements are too many.");
+                if (value is string { Length: var letters } && letters > LongestText)
+                    throw new SfsException($"{letters} letters are too many.");
                 property.SetValue(target, value);
             }
             catch (SfsException error)

@@ -29,7 +29,7 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
     /// <summary>Whoever runs the server has read a report by then, and sees newer ones.</summary>
     static readonly TimeSpan LifeOfReport = TimeSpan.FromDays(90);
 
-    const int LongestReason = 1000, ReportsPerDay = 50, MostListed = 20;
+    const int LongestReason = 1000, ReportsPerDay = 50, MostListed = 20, MostReports = 20_000;
 
     /// <summary>Who has heard of whom since he came: nobody hears the same again and again.</summary>
     readonly Dictionary<Session, HashSet<long>> told = [];
@@ -133,8 +133,10 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
 
     /// <summary>Two for each new one, so that they don't grow in number.</summary>
     void ForgetOldReports() => database.Execute(
-        "DELETE FROM reports WHERE number IN (SELECT number FROM reports ORDER BY number LIMIT 2) AND time < ?1",
-        (time.GetUtcNow() - LifeOfReport).ToUnixTimeSeconds());
+        """
+        DELETE FROM reports WHERE number IN (SELECT number FROM reports ORDER BY number LIMIT 2)
+            AND (time < ?1 OR number <= (SELECT MAX(number) FROM reports) - ?2)
+        """, (time.GetUtcNow() - LifeOfReport).ToUnixTimeSeconds(), MostReports);
 
     /// <summary>The newest last, where whoever runs the server looks first.</summary>
     string ListReports()

@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
@@ -38,6 +39,20 @@ public sealed class PlayerTest : IDisposable
         Assert.Equal(("car", "id", "androidPhone"), (record.zoneAlias, record.playerStatus.status, record.device.Type));
         Assert.Contains("\"language\":\"French\"", answer.Settings);
         Assert.Equal("""[{"n":"set_0_2","a":0}]""", answer.SortPhrases);
+    }
+
+    /// <summary>Each of thousands of accounts could fill the disk with its settings.</summary>
+    [Fact]
+    public void NobodyLeavesMoreThanAPlayerHasToSay()
+    {
+        string token = table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!);
+        var anna = table.Login(token: token);
+        anna.Client.Request(ExtensionRequestTypes.SAVE_SETTINGS_REQUEST, new()
+        {
+            ["A"] = Json.Serialize(new SessionSettingsDto { language = new('x', 5000) }),
+        });
+        table.Until(() => !anna.Client.IsConnected);
+        Assert.DoesNotContain("xxx", table.Login(token: token).Answer!.Settings);
     }
 
     [Theory]

@@ -121,7 +121,7 @@ public sealed class AccountTest : IDisposable
     [Fact]
     public void TheHousesCoinsReachAnAddressAsTheyWouldASchoolClass()
     {
-        const int pupils = 30;
+        const int pupils = 40;
         int port = table.Server.Listen(IPAddress.Loopback, 0);
         string[] names = [.. Enumerable.Range(0, pupils + 3).Select(number => $"Kid{number}")];
         foreach (string name in names)

@@ -10,7 +10,7 @@ namespace Zorvanta.Server.Economy;
 sealed class Households(MatchRecords matches, TimeProvider time)
 {
     /// <summary>So many newcomers at one address get coins on the same day: a school class may try the game.</summary>
-    const int MostNewcomers = 30;
+    const int MostNewcomers = 40;
 
     /// <summary>Who has played so many matches to their end is no newcomer, and gets his coins whoever else comes.</summary>
     const int MatchesOfNewcomer = 10;

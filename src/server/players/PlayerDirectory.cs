@@ -10,11 +10,10 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
     /// <summary>Nobody has more on his screen; of those before them the game asks again after a while.</summary>
     const int MostAcquaintances = 1000;
 
-    /// <summary>
-    /// How many times as long as it took to make it a list of those who are online serves all who ask: a second with ten
-    /// thousand players, and no time at all with a few.
-    /// </summary>
-    const int LifeOfList = 100;
+    /// <summary>To list more of those who are online takes milliseconds: one list serves all who ask for a while.</summary>
+    const int FewPlayers = 1000;
+
+    static readonly TimeSpan LifeOfLongList = TimeSpan.FromSeconds(1);
 
     static readonly Serializer Json = new();
     static readonly SfsSerializer Serializer = new();
@@ -22,7 +21,7 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
     static readonly string[] Statuses =
         [PlayerStatusDto.IDLE, PlayerStatusDto.ONLINE_MATCH, PlayerStatusDto.OFFLINE_MATCH, PlayerStatusDto.SPECTATOR];
 
-    readonly Dictionary<string, (long Made, TimeSpan Effort, byte[] Packet)> lists = [];
+    readonly Dictionary<string, (long Made, byte[] Packet)> longLists = [];
 
     public void Register(Requests requests)
     {
@@ -70,12 +69,12 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
 
     void ListOnline(Session session, SfsObject body)
     {
-        if (!lists.TryGetValue(session.Zone, out var list) || time.GetElapsedTime(list.Made) >= LifeOfList * list.Effort)
+        if (!longLists.TryGetValue(session.Zone, out var list) || time.GetElapsedTime(list.Made) >= LifeOfLongList)
         {
-            long started = time.GetTimestamp();
-            byte[] packet = Session.Pack(Message.Response(
-                ExtensionRequestTypes.ONLINE_PLAYER_LIST_RESPONSE, Serializer.Serialize(FindOnline(session.Zone))));
-            lists[session.Zone] = list = (started, time.GetElapsedTime(started), packet);
+            var online = FindOnline(session.Zone);
+            list = (time.GetTimestamp(), Session.Pack(Message.Response(
+                ExtensionRequestTypes.ONLINE_PLAYER_LIST_RESPONSE, Serializer.Serialize(online))));
+            if (online.PlayerResponseData.Count > FewPlayers) longLists[session.Zone] = list;
         }
         session.Send(list.Packet);
     }

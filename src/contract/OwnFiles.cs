@@ -51,6 +51,39 @@ public static class OwnFiles
     /// <summary>Takes the place of a file that is there already, and only when all is written.</summary>
     public static void Write(string path, Action<Stream> write) => WhenFree(() =>
     {
+        Replace(path, write);
+        return true;
+    });
+
+    /// <summary>The same for whoever can't wait: false if another program has the file open.</summary>
+    public static bool TryWrite(string path, Action<Stream> write)
+    {
+        try
+        {
+            Replace(path, write);
+            return true;
+        }
+        catch (IOException error) when (IsInUse(error))
+        {
+            return false;
+        }
+    }
+
+    public static void Protect(string file) => Protect(file, FileMode);
+
+    /// <summary>Gives a damaged file, and those that belong to it, a name that none has yet; returns it.</summary>
+    public static string KeepAside(string file, params ReadOnlySpan<string> endings)
+    {
+        string aside = file + ".damaged";
+        for (int number = 2; File.Exists(aside); number++) aside = $"{file}.damaged-{number}";
+        File.Move(file, aside);
+        foreach (string ending in endings)
+            if (File.Exists(file + ending)) File.Move(file + ending, aside + ending);
+        return aside;
+    }
+
+    static void Replace(string path, Action<Stream> write)
+    {
         string next = path + ".new";
         File.Delete(next);
         var options = new FileStreamOptions { Mode = System.IO.FileMode.CreateNew, Access = FileAccess.Write };
@@ -69,20 +102,6 @@ public static class OwnFiles
             // What Windows says when another program has the old file open.
             throw new IOException(error.Message, SharingViolation);
         }
-        return true;
-    });
-
-    public static void Protect(string file) => Protect(file, FileMode);
-
-    /// <summary>Gives a damaged file, and those that belong to it, a name that none has yet; returns it.</summary>
-    public static string KeepAside(string file, params ReadOnlySpan<string> endings)
-    {
-        string aside = file + ".damaged";
-        for (int number = 2; File.Exists(aside); number++) aside = $"{file}.damaged-{number}";
-        File.Move(file, aside);
-        foreach (string ending in endings)
-            if (File.Exists(file + ending)) File.Move(file + ending, aside + ending);
-        return aside;
     }
 
     static void Protect(string path, UnixFileMode mode)

@@ -8,6 +8,8 @@ namespace Zorvanta.Game.Kernel;
 /// <summary>Timers, the way from scene to scene, asset bundles, the device's store and the build's settings.</summary>
 public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver store, GameStarter starter) : Subsystem
 {
+    const int SavingInterval = 1000;
+
     public override void LoadServices(Context context)
     {
         var stage = context.Injector.Get<Stage>();
@@ -42,7 +44,10 @@ public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver stor
     public override void Start(Injector services)
     {
         services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
+        services.Get<MyTimer>().SetInterval(() => store.SaveRest(), SavingInterval, persistent: true);
         services.Get<IAssetsBundleManager>().LoadAssetBundle(Flags.ATLAS);
         LastGame.Keep(settings.DataFolder, settings.Zone, services.Get<Log>());
     }
+
+    public override void End(Injector services) => store.SaveRest(waits: true);
 }

@@ -78,6 +78,10 @@ public sealed class LocalStoreTest : IDisposable
 
         using (OtherProgram.Hold(StoreFile)) Assert.True(OwnFiles.IsInUse(Assert.ThrowsAny<IOException>(Open)));
         Assert.Equal("mine", Open().Get("p"));
+
+        using (OtherProgram.Hold(StoreFile)) store.Persist("p", "changed");
+        store.SaveRest();
+        Assert.Equal("changed", Open().Get("p"));
     }
 
     [Fact]

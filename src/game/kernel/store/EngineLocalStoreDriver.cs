@@ -15,6 +15,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
     readonly Log log;
     readonly Dictionary<string, string> values;
     bool mayWrite = true;
+    bool hasRest;
 
     /// <exception cref="IOException">Another program has had the file open for too long; the values are all in it.</exception>
     public EngineLocalStoreDriver(string folder, Log log)
@@ -40,6 +41,11 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
 
     public override bool Exists(string key) => values.ContainsKey(key);
 
+    public override void SaveRest(bool waits = false)
+    {
+        if (hasRest) Write(waits);
+    }
+
     Dictionary<string, string> Read()
     {
         try
@@ -59,15 +65,19 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         }
     }
 
-    void Write()
+    void Write(bool waits = false)
     {
         if (!mayWrite) return;
+        hasRest = false;
         Try(() =>
         {
             OwnFiles.CreateFolder(Path.GetDirectoryName(path)!);
-            OwnFiles.Write(path, stream => JsonSerializer.Serialize(stream, values));
+            if (waits) OwnFiles.Write(path, Serialize);
+            else hasRest = !OwnFiles.TryWrite(path, Serialize);
         });
     }
+
+    void Serialize(Stream stream) => JsonSerializer.Serialize(stream, values);
 
     // A full or read-only disk takes nothing from this run: the values live on in memory.
     bool Try(Action change)

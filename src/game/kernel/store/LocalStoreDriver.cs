@@ -14,4 +14,8 @@ public abstract class LocalStoreDriver
     public abstract void Delete(string key);
 
     public abstract bool Exists(string key);
+
+    /// <summary>Stores what another program has kept from the disk, if there is anything.</summary>
+    /// <param name="waits">For a few seconds, if need be: there is no later.</param>
+    public abstract void SaveRest(bool waits = false);
 }

@@ -53,7 +53,9 @@ sealed class MatchSearch(
         var venue = VenueConfiguration.Standard.FirstOrDefault(venue => venue.Name == request.Venue);
         if (venue == null || modes.Length == 0)
             throw new SfsException($"Nobody plays \"{string.Join(", ", request.GameModesA)}\" in \"{request.Venue}\".");
-        Wait(session, venue, modes);
+        // It has crossed the news of his seat: there he goes, and loses nothing.
+        if (hall.Find(session) is { } match) hall.Return(session, match);
+        else Wait(session, venue, modes);
     }
 
     /// <summary>One whose game thought that he may play here learns how he really stands.</summary>

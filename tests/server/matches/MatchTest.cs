@@ -27,6 +27,20 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
+    public void WhoeverLooksForAMatchThoughHeHasOneKeepsIt()
+    {
+        var (anna, ben) = Meet();
+        // Her game had not heard yet that somebody sat down with her.
+        anna.LookForMatch();
+        table.Turn();
+        table.Clock.Advance(TimeSpan.FromSeconds(10));
+        table.Turn();
+        table.Turn();
+        Assert.Equal((null, null), (anna.Ended, ben.Ended));
+        Assert.Equal((-100, -100), (anna.Gain, ben.Gain));
+    }
+
+    [Fact]
     public void WhoeverIsAlonePlaysAgainstTheHouse()
     {
         var anna = new MatchPlayer(table, "Anna");

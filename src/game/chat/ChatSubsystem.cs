@@ -51,10 +51,7 @@ public sealed class ChatSubsystem : Subsystem
         context.Messages.Bind(ExtensionRequestTypes.CHAT_MATCH_RESPONSE, (MatchTalk chat, ChatMatchResponse line) =>
             chat.Receive(line));
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, (PrivateTalk chat, ChatPrivateResponse line) =>
-        {
-            chat.Receive(line.SenderId, line.SenderName, line.MessageText);
-            chat.Confirm();
-        });
+            chat.Receive(line));
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_REFUSED, (PrivateTalk chat, ChatPrivateRefusal refusal) =>
             chat.ReceiveRefusal(refusal));
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PUBLIC_RESPONSE, (PublicTalk chat, ChatPublicResponse line) =>

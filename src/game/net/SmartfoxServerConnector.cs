@@ -63,6 +63,9 @@ public sealed class SmartfoxServerConnector(
     /// <summary>Replaced with every connection, so that the last one has nothing more to say.</summary>
     public SfsClient Client { get; private set; } = new(TimeProvider.System);
 
+    /// <inheritdoc cref="ISmartfoxServerMediator.IsLoggedIn"/>
+    public bool IsLoggedIn => pendingLogin == null && Client is { IsConnected: true, MySelf: not null };
+
     public void Connect()
     {
         if (isDestroyed) return;

@@ -16,7 +16,7 @@ public sealed class SmartfoxServerMediator(
 
     public bool IsConnected() => connector.Client.IsConnected;
 
-    public bool IsLoggedIn => connector.Client is { IsConnected: true, MySelf: not null };
+    public bool IsLoggedIn => connector.IsLoggedIn;
 
     public bool IamPlayingOnlineMatch() => Room != null;
 

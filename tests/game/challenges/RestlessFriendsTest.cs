@@ -85,7 +85,8 @@ public sealed class RestlessFriendsTest : IDisposable
         if (games.Exists(one => one.Stage.RootContext == null || one.Get<ISession>().Player == null)) return;
         string[] captions =
         [
-            Trans.HomeButtons.PLAY, Trans.Get("Venues/Passport"), Trans.UserProfile.CHALLENGE, Trans.UserProfile.CUSTOM_CHALLENGE,
+            Trans.HomeButtons.PLAY, Trans.Get("Venues/Passport"), Trans.Buttons.PLAY_NOW,
+            Trans.UserProfile.CHALLENGE, Trans.UserProfile.CUSTOM_CHALLENGE,
             Trans.Challenge.SEND_CHALLENGE, Trans.Challenge.CONFIRM_CHALLENGE, Trans.Challenge.REFUSE_CHALLENGE,
             Trans.Challenge.REMATCH, Trans.Buttons.GO_TO_HOME, Trans.Buttons.PLAY_AGAIN, Trans.Buttons.YES,
         ];

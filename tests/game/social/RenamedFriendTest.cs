@@ -78,6 +78,33 @@ public sealed class RenamedFriendTest
     }
 
     [Fact]
+    public void WhatTheyWriteWhileHeNamesHimselfArrivesOnce()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna);
+        ben.WaitFor("Home");
+        OnlineGame[] games = [anna, ben];
+        var players = games.Select(game => game.Get<ISession>().Player!).ToArray();
+        foreach (int one in (int[])[0, 1]) games[one].Get<RelationshipManager>().AddFriendsToSessionPlayer(players[1 - one]);
+        foreach (var game in games) game.Line!.Lag = 1;
+        List<string>[] said = [[], []];
+        ben.Get<ISmartfoxServerMediator>().RequestChangeUsername(new() { NewUsername = "Benny" });
+        for (int line = 0; line < 8; line++)
+        {
+            foreach (int one in (int[])[0, 1])
+                if (games[one].Get<PrivateTalk>().Send(players[1 - one], $"{line}")) said[one].Add($"{line}");
+            anna.Run(0.25);
+        }
+        anna.Run(3);
+        Assert.Equal("Benny", ben.Get<ISession>().Player!.Username);
+        foreach (int one in (int[])[0, 1])
+        {
+            Assert.Equal(said[one], games[1 - one].Get<ChatContainer>().PrivateChats.Single().AllMessages
+                .Where(line => !line.IsMine).Select(line => line.Message));
+        }
+    }
+
+    [Fact]
     public void HeFindsHisSeatAgainThoughHeHasNamedHimselfElsewhere()
     {
         string folder = Directory.CreateTempSubdirectory("renamed").FullName;

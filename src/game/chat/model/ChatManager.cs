@@ -33,13 +33,9 @@ public sealed class ChatManager(
             // A line to look up later; the lobby has told him already.
             if (!hadNews) Read(chats.NotificationChat);
         }
-        foreach (string line in login.ChatMessages)
-        {
-            var record = serializer.Deserialize<ChatMessageDto>(line);
-            if (record.type == ChatTypes.PRIVATE) privateTalk.Receive(record.senderId, record.senderName, record.message);
-            else if (record.type == ChatTypes.NOTIFICATION) notices.Add(record.message);
-        }
-        if (login.ChatMessages.Count > 0) privateTalk.Confirm();
+        var lines = login.ChatMessages.ConvertAll(serializer.Deserialize<ChatMessageDto>).ToLookup(line => line.type);
+        foreach (var notice in lines[ChatTypes.NOTIFICATION]) notices.Add(notice.message);
+        privateTalk.Receive([.. lines[ChatTypes.PRIVATE]]);
     }
 
     /// <summary>The player sees the end of the conversation.</summary>

@@ -12,6 +12,9 @@ public sealed class PrivateTalk(
     ChatContainer chats, ChatContainerRepository repository, Talkers talkers, ISession session, Settings settings,
     ISmartfoxServerMediator server, WritingPace pace, INotificationPanelLauncher notifications)
 {
+    /// <summary>What came while the player was being logged in anew: the answer may bring it again.</summary>
+    readonly List<(string SenderId, string Text)> crossing = [];
+
     /// <summary>Lines that nobody has read. Only what is meant for the player alone counts.</summary>
     public int CountNewMessages => chats.PrivateChats.Where(chat => !IsBlocked(chat)).Append(chats.NotificationChat)
         .Sum(chat => chat.CountNewMessages);
@@ -31,7 +34,23 @@ public sealed class PrivateTalk(
         return true;
     }
 
-    public void Receive(string senderId, string senderName, string text)
+    public void Receive(ChatPrivateResponse line)
+    {
+        if (!server.IsLoggedIn) crossing.Add((line.SenderId, line.MessageText));
+        Receive(line.SenderId, line.SenderName, line.MessageText);
+        Confirm();
+    }
+
+    /// <summary>Lines that have waited for the player, as the answer to his log-in brings them.</summary>
+    public void Receive(IReadOnlyList<ChatMessageDto> waiting)
+    {
+        foreach (var line in waiting)
+            if (!crossing.Remove((line.senderId, line.message))) Receive(line.senderId, line.senderName, line.message);
+        crossing.Clear();
+        if (waiting.Count > 0) Confirm();
+    }
+
+    void Receive(string senderId, string senderName, string text)
     {
         if (settings.HasPrivateChat) Take(talkers.Find(senderId, senderName), new(ChatTypes.PRIVATE, text, senderName));
     }
@@ -48,7 +67,7 @@ public sealed class PrivateTalk(
     }
 
     /// <summary>The server keeps lines until the game that has them shows a sign of life.</summary>
-    public void Confirm() => server.RequestAsPlayer(ExtensionRequestTypes.KEEP_ALIVE);
+    void Confirm() => server.RequestAsPlayer(ExtensionRequestTypes.KEEP_ALIVE);
 
     void Take(Conversation chat, ChatMessage message)
     {

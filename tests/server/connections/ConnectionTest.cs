@@ -225,6 +225,35 @@ public sealed class ConnectionTest : IDisposable
         Assert.Single(table.Server.Sessions);
     }
 
+    /// <summary>What he asks for doesn't pile up in the server's memory.</summary>
+    [Fact]
+    public void WhoLeavesHisAnswersLyingGetsTheOthersOnceHeReads()
+    {
+        const int questions = 100;
+        string[] players = [.. Enumerable.Range(0, 50).Select(number =>
+        {
+            long id = table.Server.Accounts.Create($"Player{number}")!.Id;
+            table.Server.Players.Add(id, "man", new());
+            return $"{id}";
+        })];
+        using var line = table.Server.Connect();
+        line.Send(Packet.Write(Message.System(SystemAction.Handshake)));
+        line.Send(Packet.Write(Message.System(SystemAction.Login, new() { ["zn"] = "car", ["un"] = "" })));
+        byte[] question = Packet.Write(Message.Request("Pir", new() { ["i"] = players }));
+        for (int asked = 0; asked < questions; asked++) line.Send(question);
+
+        for (int turn = 0; turn < 2 * questions; turn++) table.Turn();
+        Assert.InRange(table.Server.Sessions.Single().Untaken, 1, 50_000);
+
+        int answers = 0;
+        table.Until(() =>
+        {
+            while (line.TryReceive(out var message))
+                if (message.IsExtension) answers++;
+            return answers == questions;
+        });
+    }
+
     [Fact]
     public void MaintenanceIsAnnouncedToAll()
     {

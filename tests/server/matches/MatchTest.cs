@@ -107,7 +107,7 @@ public sealed class MatchTest : IDisposable
         int before = ben.Hashes.Count;
 
         tryIt(anna);
-        for (int turn = 0; turn < 10; turn++) table.Turn();
+        Turn();
         Assert.Equal(before, ben.Hashes.Count);
         anna.Guest.Client.Disconnect();
         Play(ben);
@@ -288,6 +288,46 @@ public sealed class MatchTest : IDisposable
             return !anna.IsAtTable && !ben.IsAtTable;
         });
         Assert.Equal((-25, -25, 40, 40), (anna.Gain, ben.Gain, anna.Points, ben.Points));
+    }
+
+    [Fact]
+    public void AnOfferedDrawIsGoneWithWhoeverOfferedIt()
+    {
+        var (anna, ben) = Meet();
+        table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
+        anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
+        Turn();
+        anna.Guest.Client.Disconnect();
+        Turn();
+        Assert.Contains(ben.Guest.Heard, line => line.StartsWith(ExtensionRequestTypes.DRAW_REJECT_RESPONSE));
+        ben.Request(ExtensionRequestTypes.DRAW_ACCEPT_REQUEST);
+        Turn();
+        Assert.Null(ben.Ended);
+    }
+
+    [Fact]
+    public void WhoeverBeginsAnotherMatchHasLostTheOneThatHeLeft()
+    {
+        var (anna, ben) = Meet();
+        anna.Guest.Client.Disconnect();
+        var elsewhere = new MatchPlayer(table, "Anna", GameZone.EightBall);
+        elsewhere.LookForMatch();
+        Turn();
+        Assert.Null(ben.Ended);
+        table.Clock.Advance(TimeSpan.FromSeconds(9));
+        table.Until(() => elsewhere.IsAtTable);
+        Turn();
+        Assert.Equal((true, 50), (ben.Ended != null, ben.Gain));
+    }
+
+    [Fact]
+    public void NobodyMissesHisTurnWhileTheServersMachineSleeps()
+    {
+        var (anna, ben) = Meet();
+        Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn, anna, ben);
+        table.Clock.Advance(TimeSpan.FromHours(8));
+        Turn();
+        Assert.True(anna.Guest.Client.IsConnected && ben.Guest.Client.IsConnected);
     }
 
     [Fact]
@@ -607,6 +647,11 @@ public sealed class MatchTest : IDisposable
         ben.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
         table.Until(() => anna.IsAtTable && ben.IsAtTable);
         return (anna, ben);
+    }
+
+    void Turn()
+    {
+        for (int turn = 0; turn < 10; turn++) table.Turn();
     }
 
     /// <summary>Until everybody has told the end, and the table is given back.</summary>

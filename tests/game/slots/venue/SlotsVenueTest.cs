@@ -66,6 +66,10 @@ public sealed class SlotsVenueTest : IDisposable
         game.RunUntil(() => Machine.SpinButton.Get<Button>()!.IsEnabled, "machine");
         Assert.Equal(Booked, Coins);
         Assert.True(game.Reads("750"));
+
+        // Whoever logs in later wasn't here.
+        game.LoginAs("Ben");
+        game.WaitFor("Home");
     }
 
     [Fact]

@@ -159,6 +159,11 @@ public sealed class ChatTest
         Assert.True(anna.Reads(Trans.GetPhrase("set_0_2")));
         Assert.Equal(1, ben.Get<ChatContainer>().MatchChat.CountNewMessages);
         Assert.Equal(0, anna.Get<ChatContainer>().MatchChat.CountNewMessages);
+
+        anna.Cut(seconds: 1);
+        anna.RunUntil(() => anna.Scene != "Match", "way back");
+        anna.WaitFor("Match");
+        Assert.Single(anna.Get<ChatContainer>().MatchChat.AllMessages);
     }
 
     [Fact]

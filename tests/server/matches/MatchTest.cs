@@ -325,6 +325,7 @@ public sealed class MatchTest : IDisposable
     {
         var (anna, ben) = Meet();
         Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn, anna, ben);
+        table.Until(() => !table.Server.IsWorkingOut);
         table.Clock.Advance(TimeSpan.FromHours(8));
         Turn();
         Assert.True(anna.Guest.Client.IsConnected && ben.Guest.Client.IsConnected);

@@ -66,15 +66,23 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
     /// <summary>Nothing can break off the work on a picture, but nobody waits for its end.</summary>
     static async Task<Atlas> Read(byte[] packed, Atlas own)
     {
-        using var late = new CancellationTokenSource(LongestReading);
+        using var late = new CancellationTokenSource();
         var isLate = late.Token;
         try
         {
-            return await Task.Run(() => Read(packed, own, isLate)).WaitAsync(isLate).ConfigureAwait(false);
+            return await Task.Factory.StartNew(ReadInTime, TaskCreationOptions.LongRunning).WaitAsync(isLate)
+                .ConfigureAwait(false);
         }
         catch (OperationCanceledException error)
         {
             throw new InvalidDataException("Its pictures take too long to draw.", error);
+        }
+
+        // The threads that all share may be busy for longer than that, and it is not the pictures' fault.
+        Atlas ReadInTime()
+        {
+            late.CancelAfter(LongestReading);
+            return Read(packed, own, isLate);
         }
     }
 

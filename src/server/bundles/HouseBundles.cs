@@ -18,7 +18,7 @@ public sealed class HouseBundles(string folder, TimeProvider time, ILogger log) 
     volatile Dictionary<string, byte[]> bundles = [];
 
     int version;
-    string seen = "";
+    string? seen;
     long? lastLook;
 
     public void Register(Requests requests) => Look();
@@ -72,7 +72,10 @@ public sealed class HouseBundles(string folder, TimeProvider time, ILogger log) 
         }
         bundles = found;
         version = found.Count == 0 ? 0 : BitConverter.ToInt32(content.GetHashAndReset()) & int.MaxValue | 1;
-        log.LogInformation("Players see this house's own pictures of: {Bundles}", string.Join(", ", found.Keys));
+        if (found.Count > 0)
+            log.LogInformation("Players see this house's own pictures of: {Bundles}", string.Join(", ", found.Keys));
+        else
+            log.LogWarning("{Folder} has no pictures for players; they lie in folders such as \"flags\"", folder);
     }
 
     /// <summary>Whoever drew it hears at once what the games would not show.</summary>

@@ -34,9 +34,10 @@ public static class PoolRules
 
     /// <summary>The computer opponent for one turn.</summary>
     /// <param name="venue">The dearer, the better it plays.</param>
+    /// <param name="isEasy">In carambole, where venues don't differ: it plays with a beginner.</param>
     /// <param name="number">The number that the shot will have.</param>
     /// <param name="random">Its luck; with the same, it finds the same shot on every machine.</param>
-    public static IAi GetOpponent(PoolBoard board, ISeats seats, Venue? venue, int number, Random random)
+    public static IAi GetOpponent(PoolBoard board, ISeats seats, Venue? venue, bool isEasy, int number, Random random)
     {
         // The opening board is action 0.
         const int firstShot = 1, afterFirstBreak = 4;
@@ -47,7 +48,7 @@ public static class PoolRules
             _ => 0.6,
         };
         return board.Identifier.IsCarambole
-            ? new CaramboleAI(board, isOpening: number == firstShot, random)
+            ? new CaramboleAI(board, isOpening: number == firstShot, isEasy, random)
             : new PocketPoolAi(board, seats, error, isRepeated: number >= afterFirstBreak, random);
     }
 

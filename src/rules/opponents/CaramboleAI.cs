@@ -7,7 +7,8 @@ namespace Zorvanta.Rules;
 /// search can go on from frame to frame, a slice in each.
 /// </summary>
 /// <param name="isOpening">Nobody has played yet.</param>
-public sealed class CaramboleAI(PoolBoard board, bool isOpening, Random random) : IAi
+/// <param name="isEasy">The other one is a beginner.</param>
+public sealed class CaramboleAI(PoolBoard board, bool isOpening, bool isEasy, Random random) : IAi
 {
     /// <summary>Shots tried in a frame: a small part of a frame's time.</summary>
     const int ShotsPerFrame = 3;
@@ -88,7 +89,7 @@ public sealed class CaramboleAI(PoolBoard board, bool isOpening, Random random) 
     /// <summary>The shot to play comes first.</summary>
     List<ActionScore> Sort(List<Trial> trials)
     {
-        var taste = new CaramboleTaste(random);
+        var taste = new CaramboleTaste(random, isEasy);
         return [.. trials.OrderByDescending(trial => taste.LikingOf(trial.Report.CarambolesCount))
             .ThenByDescending(trial => trial.BallContacts)
             .Select(trial => new ActionScore(trial.Shot, trial.Report.CarambolesCount, ShotType.Ball))];

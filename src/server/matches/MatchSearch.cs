@@ -9,11 +9,8 @@ namespace Zorvanta.Server.Matches;
 
 /// <summary>Brings together who looks for a match.</summary>
 sealed class MatchSearch(
-    MatchHall hall, WaitingRoom waitingRoom, PlayerRecords players, MatchRecords matches, Random random) : IFeature
+    MatchHall hall, WaitingRoom waitingRoom, PlayerRecords players, Beginners beginners, Random random) : IFeature
 {
-    /// <summary>Matches after which a player knows what can happen.</summary>
-    const int FirstMatches = 5;
-
     /// <summary>The disk may be full, and have room again soon.</summary>
     static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(5);
 
@@ -34,17 +31,8 @@ sealed class MatchSearch(
         }
     }
 
-    /// <summary>
-    /// The house can score six caroms in a row and leave a newcomer with one shot. So it plays with him, if he lets it choose,
-    /// where each has his ten turns, until he has won once.
-    /// </summary>
-    string ChooseMode(WaitingRoom.Party party)
-    {
-        string mode = party.Modes[random.Next(party.Modes.Count)];
-        return party.Players is [var alone] && party.Modes.Contains(PoolRules.FrenchMode)
-            && matches.FindTally($"{alone.Account!.Id}", party.Zone) is { Played: < FirstMatches } or { Won: 0 }
-            ? PoolRules.FrenchMode : mode;
-    }
+    string ChooseMode(WaitingRoom.Party party) => party.Players is [var alone]
+        ? beginners.ChooseMode(alone.Account!.Id, party.Zone, party.Modes) : party.Modes[random.Next(party.Modes.Count)];
 
     void Search(Session session, LimboRequest request)
     {

@@ -29,6 +29,20 @@ public sealed class OpponentTest
         Assert.Equal(new Vec2(shots[1].x, shots[1].y).DegAngle(), table.Scene.Aims[^1], 6);
     }
 
+    [Fact]
+    public void WhoeverPlaysWithABeginnerScoresLessThanHalfAsOften()
+    {
+        Assert.InRange(2 * CountCaroms(isEasy: true), 20, CountCaroms(isEasy: false));
+
+        static int CountCaroms(bool isEasy) => Enumerable.Range(0, 20).Sum(number =>
+        {
+            var match = new PoolMatch(GameZone.Carambole, PoolRules.FrenchMode, "ann", "bob");
+            match.Play(PoolRules.Rack(GameZone.Carambole, "ann", new(number)));
+            while (!match.IsOver) match.Play(match.FindShot(new PassportVenue(), isEasy, $"{number}"));
+            return match.Players.Sum(player => player.CarambolesCount);
+        });
+    }
+
     /// <summary>Behind the ball there is room for the cue ball, but another one stands between them.</summary>
     [Fact]
     public void ACueBallInHandIsPutWhereItReachesTheNextBall()

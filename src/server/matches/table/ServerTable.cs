@@ -99,10 +99,9 @@ sealed class ServerTable
     }
 
     /// <summary>Plays for whoever has the turn.</summary>
-    /// <param name="id">The match's.</param>
-    public void PlayByItself(Venue venue, string id) => Start(() =>
+    public void PlayByItself(Venue venue, MatchDto record) => Start(() =>
     {
-        var action = Serializer.Normalize(match.FindShot(venue, id));
+        var action = Serializer.Normalize(match.FindShot(venue, record.isEasy, record.id));
         Run(action);
         ownShot = action;
     });

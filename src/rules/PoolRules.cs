@@ -34,7 +34,7 @@ public static class PoolRules
 
     /// <summary>The computer opponent for one turn.</summary>
     /// <param name="venue">The dearer, the better it plays.</param>
-    /// <param name="isEasy">In carambole, where venues don't differ: it plays with a beginner.</param>
+    /// <param name="isEasy">It plays with a beginner.</param>
     /// <param name="number">The number that the shot will have.</param>
     /// <param name="random">Its luck; with the same, it finds the same shot on every machine.</param>
     public static IAi GetOpponent(PoolBoard board, ISeats seats, Venue? venue, bool isEasy, int number, Random random)
@@ -45,7 +45,7 @@ public static class PoolRules
         {
             TuristVenue.NAME => 0.4,
             PriorityVenue.NAME or BusinessVenue.NAME or LuxuryVenue.NAME => 0.2,
-            _ => 0.6,
+            _ => isEasy ? 2 : 0.6,
         };
         return board.Identifier.IsCarambole
             ? new CaramboleAI(board, isOpening: number == firstShot, isEasy, random)

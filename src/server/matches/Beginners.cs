@@ -1,4 +1,3 @@
-using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Rules;
 
@@ -26,8 +25,7 @@ sealed class Beginners(MatchRecords matches, Random random)
     /// </summary>
     public bool AreSpared(string zone, Venue venue, IReadOnlyList<MatchSeat> seats)
     {
-        if (zone != GameZone.Carambole || venue.Name != PassportVenue.NAME) return false;
-        if (seats.Where(seat => !seat.IsHouse).ToArray() is not [var alone]) return false;
+        if (venue.Name != PassportVenue.NAME || seats.Where(seat => !seat.IsHouse).ToArray() is not [var alone]) return false;
         var (played, won) = matches.FindTally($"{alone.Account}", zone);
         return played < FirstMatches || played >= MatchesPerVictory * won;
     }

@@ -29,18 +29,21 @@ public sealed class OpponentTest
         Assert.Equal(new Vec2(shots[1].x, shots[1].y).DegAngle(), table.Scene.Aims[^1], 6);
     }
 
-    [Fact]
-    public void WhoeverPlaysWithABeginnerScoresLessThanHalfAsOften()
+    [Theory]
+    [InlineData(GameZone.Carambole, PoolRules.FrenchMode)]
+    [InlineData(GameZone.EightBall, PoolRules.StandardMode)]
+    [InlineData(GameZone.NineBall, PoolRules.StandardMode)]
+    public void WhoeverPlaysWithABeginnerLosesToTheOthers(string zone, string mode)
     {
-        Assert.InRange(2 * CountCaroms(isEasy: true), 20, CountCaroms(isEasy: false));
-
-        static int CountCaroms(bool isEasy) => Enumerable.Range(0, 20).Sum(number =>
+        int won = Enumerable.Range(0, 40).Count(number =>
         {
-            var match = new PoolMatch(GameZone.Carambole, PoolRules.FrenchMode, "ann", "bob");
-            match.Play(PoolRules.Rack(GameZone.Carambole, "ann", new(number)));
-            while (!match.IsOver) match.Play(match.FindShot(new PassportVenue(), isEasy, $"{number}"));
-            return match.Players.Sum(player => player.CarambolesCount);
+            var match = new PoolMatch(zone, mode, "kind", "serious");
+            match.Play(PoolRules.Rack(zone, number % 2 == 0 ? "kind" : "serious", new(number)));
+            while (!match.IsOver)
+                match.Play(match.FindShot(new PassportVenue(), isEasy: match.TurnPlayer.Username == "kind", $"{number}"));
+            return match.Winner?.Username == "kind";
         });
+        Assert.InRange(won, 1, 15);
     }
 
     /// <summary>Behind the ball there is room for the cue ball, but another one stands between them.</summary>

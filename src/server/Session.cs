@@ -31,6 +31,7 @@ public sealed class Session
 
     readonly PipeConnection connection;
     readonly TimeProvider time;
+    readonly Queue<Action> rest = [];
     double relayed;
     long lastRelay;
 
@@ -79,7 +80,10 @@ public sealed class Session
     /// <summary>Whether somebody has been logged in over this connection.</summary>
     internal bool WasIn { get; private set; }
 
-    internal bool HasNews => connection.HasNews;
+    /// <summary>Whether the last answer isn't finished yet.</summary>
+    internal bool HasRest => IsOpen && rest.Count > 0;
+
+    internal bool HasNews => HasRest || connection.HasNews;
 
     internal bool IsAbandoned => connection.IsAbandoned;
 
@@ -124,6 +128,24 @@ public sealed class Session
         if (User != null)
             Respond(ExtensionRequestTypes.SERVER_DISCONNECT_USER_RESPONSE, new DisconnectionReasonResponse { Reason = reason });
         Close(ClosingReason.Kick);
+    }
+
+    /// <summary>
+    /// An answer that takes long, or may wait for the disk, goes on with this. Others can have their turn before it, but not his
+    /// own next request; when he has gone there is no more of it.
+    /// </summary>
+    internal void Then(Action step)
+    {
+        rest.Enqueue(step);
+        if (!IsWaiting) connection.Rang?.Invoke();
+    }
+
+    /// <summary>Takes the next step of the last answer.</summary>
+    internal bool TryGoOn()
+    {
+        if (!HasRest) return false;
+        rest.Dequeue()();
+        return true;
     }
 
     internal void Refuse(SystemAction request, ErrorCode code, params string[] details) =>

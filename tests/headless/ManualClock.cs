@@ -11,6 +11,9 @@ public sealed class ManualClock(int hour = 12) : TimeProvider
     /// <summary>How far somebody has set the clock since it began; what is measured goes on undisturbed.</summary>
     public TimeSpan Correction { get; set; }
 
+    /// <summary>How much later it is each time that somebody looks: whatever happens takes its time then, as with a slow disk.</summary>
+    public TimeSpan Pace { get; set; }
+
     public override TimeZoneInfo LocalTimeZone => Zone;
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
@@ -21,5 +24,5 @@ public sealed class ManualClock(int hour = 12) : TimeProvider
 
     public override DateTimeOffset GetUtcNow() => now + Correction;
 
-    public override long GetTimestamp() => now.Ticks;
+    public override long GetTimestamp() => (now += Pace).Ticks;
 }

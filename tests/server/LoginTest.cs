@@ -148,6 +148,24 @@ public sealed class LoginTest : IDisposable
         Assert.Equal(["sdx {\"a\":\"user_loging\"}", "lost: Kick"], first.Heard);
     }
 
+    /// <summary>The disk is slow: one comes and another goes before the first is in.</summary>
+    [Fact]
+    public void OfThoseWhoComeAtOnceWithOneAccountOneIsIn()
+    {
+        var anna = table.Server.Accounts.Create("Anna")!;
+        string token = table.Server.Accounts.IssueToken(anna);
+        Guest[] all = [.. Enumerable.Range(0, 3).Select(_ => table.Connect())];
+        table.Clock.Pace = TimeSpan.FromMilliseconds(1);
+        foreach (var one in all) one.Login("", "", token);
+        table.Turn();
+        Assert.All(table.Server.Sessions, session => Assert.Null(session.User));
+        all[2].Client.Disconnect();
+
+        table.Until(() => table.Server.Sessions.Count == 1);
+        Assert.Same(table.Server.Sessions[0], table.Server.FindSession(anna.Id));
+        table.Until(() => all.Count(one => one.Client.IsConnected && one.Answer is { IsGuest: false }) == 1);
+    }
+
     [Fact]
     public void UserLogsOutAndInOnOneConnection()
     {

@@ -40,7 +40,7 @@ sealed class Login(GameServer server, ILogger log)
         string password = Decode(own, "password");
         if (Version.TryParse(Decode(own, "clientversion"), out var version) && version < OldestGame)
             EnterAsGuest(session, zone, LoginCode.LOGIN_ERROR_MIN_CLIENT_VERSION);
-        else if (token != "") Finish(session, zone, server.Accounts.FindByToken(token), token);
+        else if (token != "") EnterByToken(session, zone, token);
         else if (password != "") CheckPassword(session, zone, name, password);
         else if (name == "") EnterAsGuest(session, zone);
         else Finish(session, zone, null, "");
@@ -63,7 +63,7 @@ sealed class Login(GameServer server, ILogger log)
             if (matches && found?.Account is { } account && server.Accounts.IsPassword(account.Id, expected))
             {
                 tries.Forget(owner);
-                Finish(session, zone, account, server.Accounts.IssueToken(account));
+                EnterByToken(session, zone, server.Accounts.IssueToken(account));
                 return;
             }
             // A name that nobody has may be a password, typed into the wrong field.
@@ -71,6 +71,13 @@ sealed class Login(GameServer server, ILogger log)
                 "A wrong password for {Name} came from {Address}", found?.Account.Name ?? "nobody", session.Origin.Address);
             Finish(session, zone, null, "");
         }, pause: tries.Pause);
+    }
+
+    /// <summary>What has been read once is in memory when he comes in: the others don't wait for the disk all at once.</summary>
+    void EnterByToken(Session session, string zone, string token)
+    {
+        if (server.Accounts.FindByToken(token) is { } account) server.Players.Find(account.Id);
+        session.Then(() => Finish(session, zone, server.Accounts.FindByToken(token), token));
     }
 
     void Finish(Session session, string zone, Account? account, string token)

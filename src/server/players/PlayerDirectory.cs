@@ -13,6 +13,9 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
     /// <summary>To list more of those who are online takes milliseconds: one list serves all who ask for a while.</summary>
     const int FewPlayers = 1000;
 
+    /// <summary>Of those who are online, so many are listed in one step.</summary>
+    const int ListedAtOnce = 500;
+
     static readonly TimeSpan LifeOfLongList = TimeSpan.FromSeconds(1);
 
     static readonly Serializer Json = new();
@@ -21,14 +24,14 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
     static readonly string[] Statuses =
         [PlayerStatusDto.IDLE, PlayerStatusDto.ONLINE_MATCH, PlayerStatusDto.OFFLINE_MATCH, PlayerStatusDto.SPECTATOR];
 
-    readonly Dictionary<string, (long Made, byte[] Packet)> longLists = [];
+    readonly Dictionary<string, (long Begun, IEnumerator<byte[]?> Steps)> longLists = [];
 
     public void Register(Requests requests)
     {
         requests.OnZone<ObjectInfoRequest>(ExtensionRequestTypes.PLAYERS_INFO_REQUEST,
-            (session, request) => Describe(session, server.Players.FindAll(request.Ids)));
+            (session, request) => Describe(session, request.Ids, server.Players.Find));
         requests.OnZone<ObjectInfoRequest>(ExtensionRequestTypes.PLAYERS_INFO_BY_USERNAME_REQUEST,
-            (session, request) => Describe(session, server.Players.FindAllNamed(request.Ids)));
+            (session, request) => Describe(session, request.Ids, server.Players.FindNamed));
         requests.OnZone<IdsUsernameMatchRequest>(ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_REQUEST, Search);
         requests.OnZone(ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST, ListOnline);
         requests.OnZone(ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST, CountOnline);
@@ -41,18 +44,33 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
     internal void Announce(long account)
     {
         var news = server.Players.Find([account]);
+        // After what he is being told just now: that may be older.
         foreach (var session in server.Sessions)
-            if (session.User != null && session.Acquaintances.Contains(account)) Describe(session, news);
+            if (session.User != null && session.Acquaintances.Contains(account)) session.Then(() => Describe(session, news));
+    }
+
+    /// <summary>All in one answer, though each of them may have to be fetched from the disk.</summary>
+    void Describe(Session session, List<string> wanted, Func<string, PlayerDto> find)
+    {
+        if (session.Acquaintances.Count + wanted.Count > MostAcquaintances) session.Acquaintances.Clear();
+        var players = new List<PlayerDto>();
+        foreach (string one in wanted)
+        {
+            session.Then(() =>
+            {
+                var player = find(one);
+                players.Add(player);
+                if (long.TryParse(player.userId, out long account)) session.Acquaintances.Add(account);
+            });
+        }
+        session.Then(() => Describe(session, players));
     }
 
     void Describe(Session session, List<PlayerDto> players)
     {
-        if (session.Acquaintances.Count + players.Count > MostAcquaintances) session.Acquaintances.Clear();
         foreach (var player in players)
         {
-            if (!long.TryParse(player.userId, out long account)) continue;
-            session.Acquaintances.Add(account);
-            if (server.House.Contains(account))
+            if (long.TryParse(player.userId, out long account) && server.House.Contains(account))
                 (player.zoneAlias, player.playerStatus.status) = (session.Zone, PlayerStatusDto.IDLE);
         }
         session.Respond(ExtensionRequestTypes.PLAYERS_INFO_RESPONSE,
@@ -69,33 +87,48 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
 
     void ListOnline(Session session, SfsObject body)
     {
-        if (!longLists.TryGetValue(session.Zone, out var list) || time.GetElapsedTime(list.Made) >= LifeOfLongList)
+        string zone = session.Zone;
+        if (!longLists.TryGetValue(zone, out var list) || time.GetElapsedTime(list.Begun) >= LifeOfLongList)
         {
-            var online = FindOnline(session.Zone);
-            list = (time.GetTimestamp(), Session.Pack(Message.Response(
-                ExtensionRequestTypes.ONLINE_PLAYER_LIST_RESPONSE, Serializer.Serialize(online))));
-            if (online.PlayerResponseData.Count > FewPlayers) longLists[session.Zone] = list;
+            list = (time.GetTimestamp(), WriteOnline(zone).GetEnumerator());
+            if (Online(zone).Count() > FewPlayers) longLists[zone] = list;
         }
-        session.Send(list.Packet);
+        Send(session, list.Steps);
     }
 
-    /// <summary>The best first, and people before the house's players.</summary>
-    OnlinePlayerListResponse FindOnline(string zone)
+    /// <summary>All who wait for a list work at it, each in his turns.</summary>
+    static void Send(Session session, IEnumerator<byte[]?> list)
     {
-        var people = Online(zone).ToDictionary(player => player.Account!.Id, player => player.Status);
-        var house = server.House.FindAll(zone);
-        var points = server.Scores.Find([.. people.Keys, .. house], zone);
-        var online = people.Keys.OrderByDescending(Points).Concat(house.OrderByDescending(Points));
-        return new()
-        {
-            PlayerResponseData =
-            [
-                .. online.Select(player =>
-                    $"{player}|{Points(player)}|{people.GetValueOrDefault(player, PlayerStatusDto.IDLE)}"),
-            ],
-        };
+        if (list.Current is { } packet) session.Send(packet);
+        else if (list.MoveNext()) session.Then(() => Send(session, list));
+    }
 
-        long Points(long player) => points.GetValueOrDefault(player);
+    /// <summary>
+    /// The answer to who is online comes in the last step. It tells the best first, and people before the house's players.
+    /// </summary>
+    IEnumerable<byte[]?> WriteOnline(string zone)
+    {
+        var people = Online(zone).Select(player => (player.Account!.Id, player.Status)).ToArray();
+        var entries = new List<(long Points, string Text)>();
+        foreach (var some in people.Chunk(ListedAtOnce))
+        {
+            entries.AddRange(EntriesOf(some));
+            yield return null;
+        }
+        entries.Sort((one, other) => other.Points.CompareTo(one.Points));
+        yield return null;
+        var house = server.House.FindAll(zone).Select(player => (player, PlayerStatusDto.IDLE));
+        entries.AddRange(EntriesOf([.. house]).OrderByDescending(player => player.Points));
+        var answer = new OnlinePlayerListResponse { PlayerResponseData = entries.ConvertAll(player => player.Text) };
+        yield return Session.Pack(Message.Response(
+            ExtensionRequestTypes.ONLINE_PLAYER_LIST_RESPONSE, Serializer.Serialize(answer)));
+
+        IEnumerable<(long Points, string Text)> EntriesOf((long Id, string Status)[] players)
+        {
+            var points = server.Scores.Find([.. players.Select(player => player.Id)], zone);
+            return players.Select(player => (points.GetValueOrDefault(player.Id),
+                $"{player.Id}|{points.GetValueOrDefault(player.Id)}|{player.Status}"));
+        }
     }
 
     void CountOnline(Session session, SfsObject body) => session.Respond(

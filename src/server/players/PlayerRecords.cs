@@ -50,27 +50,15 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
         return [.. accounts.Select(account => found.GetValueOrDefault($"{account}")).OfType<PlayerDto>()];
     }
 
-    /// <summary>
-    /// In the order of the ids, and one for each, as the games wait for all: who is gone shows by his id alone.
-    /// </summary>
-    public List<PlayerDto> FindAll(List<string> ids)
-    {
-        var found = Find([.. ids.Select(id => long.TryParse(id, out long account) ? account : 0).Distinct()])
-            .ToDictionary(player => player.userId);
-        return ids.ConvertAll(id => found.GetValueOrDefault(id) ?? Stranger(id));
-    }
+    /// <summary>The games wait for everybody whom they ask about: who is gone shows by his id alone.</summary>
+    public PlayerDto Find(string id) =>
+        (long.TryParse(id, out long account) ? Find([account]).SingleOrDefault() : null) ?? Stranger(id);
 
-    /// <summary>The same by names, which may be those that players had before. One that fits two people means neither.</summary>
-    public List<PlayerDto> FindAllNamed(List<string> names)
+    /// <summary>The same by a name, which may be the one that he had before. One that fits two people means neither.</summary>
+    public PlayerDto FindNamed(string name)
     {
-        long[] accounts = [.. database.Query(
-            """
-            SELECT id FROM accounts WHERE name IN (SELECT value FROM json_each(?1))
-                OR former_name IN (SELECT value FROM json_each(?1))
-            """, row => row.GetInt64(0), JsonSerializer.Serialize(names))];
-        var found = Find(accounts).SelectMany(player => new[] { player.username, player.formerName }.Distinct()
-            .Select(name => (Name: name, Player: player))).ToLookup(entry => entry.Name, StringComparer.OrdinalIgnoreCase);
-        return names.ConvertAll(name => found[name].ToArray() is [var only] && only.Name == name ? only.Player : Stranger(name));
+        var player = server.Accounts.FindByName(name) is { } account ? Find(account.Id) : null;
+        return player?.IsCalled(name) == true ? player : Stranger(name);
     }
 
     /// <summary>What is known of a player from the beginning; he looks like a newcomer unless an avatar is given.</summary>

@@ -15,6 +15,12 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
     /// <summary>What else the server does waits no longer than this.</summary>
     static readonly TimeSpan Longest = TimeSpan.FromMilliseconds(5);
 
+    /// <summary>
+    /// So long an answer that takes several steps goes on in the same turn: where the disk is quick, the player waits for no
+    /// other one.
+    /// </summary>
+    static readonly TimeSpan Quick = TimeSpan.FromMilliseconds(1);
+
     /// <summary>What one who has gone may still cost. He waits for no answer, but what he said last may matter to others.</summary>
     static readonly TimeSpan LongestFarewell = TimeSpan.FromMilliseconds(5);
 
@@ -32,7 +38,7 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
     readonly List<Session> later = [];
 
     /// <summary>Whether somebody waits for an answer that could be given at once.</summary>
-    public bool IsBehind => origins.Count > 0;
+    public bool IsBehind => origins.Count > 0 || later.Exists(IsReady);
 
     /// <summary>Something has arrived from somebody, or he has gone. May be called on any thread.</summary>
     public void Hear(Session session) => heard.Enqueue(session);
@@ -47,9 +53,9 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
             if (session.User == null && session.IsAbandoned || session.Unread > MostUnread) session.Dispose();
             else if (!session.IsWaiting) Add(session);
         }
-        var started = clock.Now;
-        var before = started;
-        while (IsBehind && before - started < Longest)
+        long started = time.GetTimestamp();
+        var before = clock.Now;
+        while (origins.Count > 0 && time.GetElapsedTime(started) < Longest)
         {
             var origin = origins.TakeNext();
             var session = origin.Waiting.TakeNext();
@@ -62,7 +68,7 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
             if (origin.Waiting.Count > 0) origins.Add(origin);
             session.IsWaiting = session.HasNews;
             if (!session.IsWaiting) continue;
-            if (IsReady(session)) Add(session);
+            if (IsReady(session) && !(session.HasRest && time.GetElapsedTime(started) > Quick)) Add(session);
             else later.Add(session);
         }
     }
@@ -82,8 +88,12 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
     {
         try
         {
-            if (!IsReady(session) || !session.TryReceive(out var message)) return;
-            answer(session, message);
+            if (!IsReady(session)) return;
+            if (!session.TryGoOn())
+            {
+                if (!session.TryReceive(out var message)) return;
+                answer(session, message);
+            }
             if (session.User != null) session.LastHeard = time.GetTimestamp();
         }
         catch (Exception error)

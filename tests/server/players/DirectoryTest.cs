@@ -45,6 +45,31 @@ public sealed class DirectoryTest : IDisposable
         Assert.Equal($"{{\"C\":{1 + house.Count}}}", Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST));
     }
 
+    /// <summary>The disk is slow: each of them takes a turn.</summary>
+    [Fact]
+    public void WhoAsksForManyKeepsNobodyWaitingAndHearsTheLatest()
+    {
+        var (anna, ben, carl) = (Enter("Anna"), Enter("Ben"), Enter("Carl"));
+        long[] players = [.. Enumerable.Range(0, 20).Select(number => table.Server.Accounts.Create($"P{number}")!.Id)];
+        table.Clock.Pace = TimeSpan.FromMilliseconds(1);
+        foreach (var one in (Guest[])[anna, carl])
+        {
+            one.Client.Request(ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new() { ["i"] = players.Select(id => $"{id}").ToArray() });
+            one.Client.Request(ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST, []);
+        }
+        table.Until(() => table.Server.Sessions.Count(session => session.Acquaintances.Contains(players[0])) == 2);
+        Ask(ben, ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST);
+        carl.Client.Disconnect();
+        table.Server.Players.Grant(players[0], isVip: true, isPremium: false);
+        Assert.Empty(anna.Heard);
+
+        table.Until(() => anna.Heard.Count == 3);
+        Assert.Matches(string.Join(".*", players.Select(id => $"\"{id}\\\\\"")), anna.Heard[0]);
+        Assert.Equal(2, table.Server.Sessions.Count);
+        string news = anna.Heard.FindLast(line => line.StartsWith(ExtensionRequestTypes.PLAYERS_INFO_RESPONSE))!;
+        Assert.Matches("P0.*vipEnable\\\\\":true", news);
+    }
+
     [Fact]
     public void MatchesAreListedWhileTheyRunAndAfterwards()
     {

@@ -71,7 +71,7 @@ public sealed class GameServer : IDisposable
         Bonuses = new(this, database, households, time);
         Players = new(this, Products, database);
         Directory = new(this, time);
-        Scores = new(database, time, Chores);
+        Scores = new(database, time);
         House = new(Accounts, Players, Scores, database, dice);
         HousePast = new(House, MatchRecords, time, dice);
         var waitingRoom = new WaitingRoom(time, dice);
@@ -93,7 +93,6 @@ public sealed class GameServer : IDisposable
             new Clock(time),
             new Registration(this, database),
             new Credentials(this),
-            // The first of a month tells the players of their medals, too.
             new Rankings(this, database),
             Bonuses,
             new Shop(this, database),

@@ -47,5 +47,6 @@ static class Schema
         Rankings.CountryMarks,
         NameSearch.Tables,
         AccountStore.Indexes,
+        Rankings.MedalsInOrder,
     ];
 }

@@ -114,6 +114,8 @@ sealed class Rankings(GameServer server, Database database) : IFeature
             WHEN new.players >= 4000 AND new.country <> '' BEGIN {Split("AND country = new.country AND country <> ''")} END;
         """;
 
+    internal const string MedalsInOrder = "CREATE INDEX medals_of_months ON medals (year, month, game)";
+
     const string Marks =
         """
         SELECT points, account, SUM(players) OVER (ORDER BY points DESC, account DESC) AS ahead
@@ -128,17 +130,14 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     {
         requests.OnZone<HighscoreRequest>(ExtensionRequestTypes.HIGHSCORE_REQUEST, List);
         requests.OnZone<RankingRequest>(ExtensionRequestTypes.USER_RANKING_REQUEST, TellPlaces);
+        server.Chores.AddDaily(_ => GiveMedal() ?? server.Scores.ForgetOldMonths());
     }
 
     public void Advance()
     {
         int month = server.Scores.ThisMonth;
         if (month == lastMonth) return;
-        database.InTransaction(() =>
-        {
-            TakeMedalsBack(month);
-            GiveMedals(month);
-        });
+        database.InTransaction(() => TakeMedalsBack(month));
         lastMonth = month;
     }
 
@@ -199,29 +198,30 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     }
 
     /// <summary>
-    /// Also for the months that passed while the server was off. A month whose medals are given needs no marks; it has some
-    /// again when the clock was set back into it.
+    /// The next one of a month that is over, also if it ended while the server was off. A month has marks until all its medals
+    /// are given, and again when the clock was set back into it.
     /// </summary>
-    void GiveMedals(int now)
+    long? GiveMedal()
     {
         var ended = database.Query(
-            "SELECT DISTINCT zone, month FROM ranking_marks WHERE month > ?1 AND month < ?2",
-            row => (Zone: row.GetString(0), Month: row.GetInt32(1)), Scores.Total, now);
-        foreach (var (zone, month) in ended)
+            "SELECT zone, month FROM ranking_marks WHERE month > ?1 AND month < ?2 LIMIT 1",
+            row => (Zone: row.GetString(0), Month: row.GetInt32(1)), Scores.Total, server.Scores.ThisMonth);
+        if (ended is not [var (zone, month)]) return null;
+        string name = RankingMedal.Months[month % 100 - 1];
+        var owners = database.Query(
+            "SELECT account FROM medals WHERE game = ?1 AND year = ?2 AND month = ?3", row => row.GetInt64(0),
+            zone, month / 100, name);
+        long[] others = [.. Load(Ranking.OfAll(zone, month), 0, RankingMedal.PerMonth).Select(row => row.Account).Except(owners)];
+        if (others.Length == 0 || owners.Count >= RankingMedal.PerMonth)
         {
-            string name = RankingMedal.Months[month % 100 - 1];
-            bool isGiven = database.Query(
-                "SELECT 1 FROM medals WHERE game = ?1 AND year = ?2 AND month = ?3 LIMIT 1", _ => true,
-                zone, month / 100, name).Count > 0;
-            int place = 0;
-            foreach (var (account, _) in isGiven ? [] : Load(Ranking.OfAll(zone, month), 0, RankingMedal.PerMonth))
-            {
-                string medal = ++place switch { 1 => "first", 2 => "second", 3 => "third", _ => "top100" };
-                database.Execute("INSERT INTO medals (account, game, year, month, medal) VALUES (?1, ?2, ?3, ?4, ?5)",
-                    account, zone, month / 100, name, medal);
-            }
             database.Execute("DELETE FROM ranking_marks WHERE zone = ?1 AND month = ?2", zone, month);
+            return 0;
         }
+        string medal = owners.Count switch { 0 => "first", 1 => "second", 2 => "third", _ => "top100" };
+        database.Execute("INSERT INTO medals (account, game, year, month, medal) VALUES (?1, ?2, ?3, ?4, ?5)",
+            others[0], zone, month / 100, name, medal);
+        server.Players.Tell(others[0]);
+        return 0;
     }
 
     /// <summary>The clock ran ahead for a while, and the month isn't over.</summary>

@@ -6,7 +6,7 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Players;
 
 /// <summary>The points of the players in each game kind, in total and month by month.</summary>
-public sealed class Scores
+public sealed class Scores(Database database, TimeProvider time)
 {
     /// <summary>In place of a month: all points that the player ever got.</summary>
     public const int Total = 0;
@@ -18,15 +18,6 @@ public sealed class Scores
             points INTEGER NOT NULL, PRIMARY KEY (account, zone, month)) WITHOUT ROWID;
         CREATE INDEX scores_by_points ON scores (zone, month, points DESC);
         """;
-
-    readonly Database database;
-    readonly TimeProvider time;
-
-    public Scores(Database database, TimeProvider time, Chores chores)
-    {
-        (this.database, this.time) = (database, time);
-        chores.AddDaily(_ => ForgetOldMonths());
-    }
 
     /// <summary>The running month, such as 202601. It begins where the server stands, as a day does.</summary>
     public int ThisMonth => NumberOf(time.GetLocalNow());
@@ -49,10 +40,11 @@ public sealed class Scores
         ON CONFLICT DO UPDATE SET points = points + excluded.points
         """, account, zone, Total, ThisMonth, points);
 
-    static int NumberOf(DateTimeOffset month) => month.Year * 100 + month.Month;
-
-    /// <summary>Nobody sees them once the medals are given. The last one stays, lest a clock has ended it too early.</summary>
-    long? ForgetOldMonths()
+    /// <summary>
+    /// One score at a time, as <see cref="Chores"/> does it. Nobody sees them once the medals are given. The last month stays,
+    /// lest a clock has ended it too early.
+    /// </summary>
+    internal long? ForgetOldMonths()
     {
         int last = NumberOf(time.GetLocalNow().AddMonths(-1));
         foreach (string zone in (string[])[.. GameZone.All, ScoreDto.SLOTS_ZONE])
@@ -66,4 +58,6 @@ public sealed class Scores
         }
         return null;
     }
+
+    static int NumberOf(DateTimeOffset month) => month.Year * 100 + month.Month;
 }

@@ -84,9 +84,8 @@ public sealed class RankingTest : IDisposable
         table.Turn();
         Assert.Empty(server.Players.Find(ids[1]).rankingMedals);
 
-        table.Clock.Advance(TimeSpan.FromDays(70));
-        table.Turn();
-        table.Turn();
+        table.Clock.Advance(TimeSpan.FromDays(31));
+        Settle(table);
 
         var medal = Assert.Single(server.Players.Find(ids[1]).rankingMedals);
         Assert.Equal(
@@ -94,14 +93,14 @@ public sealed class RankingTest : IDisposable
         Assert.Equal("second", Assert.Single(server.Players.Find(ids[0]).rankingMedals).medal);
 
         // The clock is set back into that month, where she wins, and forward again.
-        table.Clock.Correction = TimeSpan.FromDays(-70);
+        table.Clock.Correction = TimeSpan.FromDays(-31);
         table.Turn();
         server.Scores.Add(ids[0], "car", 100);
         table.Clock.Correction = default;
-        table.Turn();
+        Settle(table);
         server.Scores.Add(ids[0], "car", 1);
         table.Clock.Advance(TimeSpan.FromDays(31));
-        table.Turn();
+        Settle(table);
         Assert.Equal(["first", "first"], server.Players.Find(ids[0]).rankingMedals.Select(won => won.medal));
     }
 
@@ -116,15 +115,41 @@ public sealed class RankingTest : IDisposable
         foreach (int days in (int[])[31, 0])
         {
             table.Clock.Correction = TimeSpan.FromDays(days);
-            table.Turn();
+            Settle(table);
         }
         Assert.Empty(server.Players.Find(ids[1]).rankingMedals);
         server.Scores.Add(ids[0], "car", 20);
         string month = $"{table.Clock.GetLocalNow():MMMM}".ToLowerInvariant();
         table.Clock.Advance(TimeSpan.FromDays(31));
-        table.Turn();
+        Settle(table);
         var medal = Assert.Single(server.Players.Find(ids[0]).rankingMedals);
         Assert.Equal((month, "first"), (medal.month, medal.medal));
+    }
+
+    /// <summary>Also when the next one starts months later, and nobody gets two.</summary>
+    [Fact]
+    public void AServerThatIsKilledAmidTheMedalsGivesTheOthersAfterItsNextStart()
+    {
+        const int players = 120;
+        string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
+        using (var killed = new Table(folder))
+        {
+            long[] ids = [.. Enumerable.Range(0, players).Select(i => killed.Server.Accounts.Create($"P{i}")!.Id)];
+            foreach (var (place, id) in ids.Index()) killed.Server.Scores.Add(id, "car", 1000 - place);
+            killed.Clock.Advance(TimeSpan.FromDays(31));
+            killed.Clock.Pace = TimeSpan.FromMilliseconds(1);
+            killed.Until(() => Medals(killed).Length == 30);
+
+            using var next = new Table(Table.Kill(folder));
+            next.Clock.Advance(TimeSpan.FromDays(70));
+            Settle(next);
+
+            Assert.Equal(["first", "second", "third", .. Enumerable.Repeat("top100", 97)], Medals(next));
+
+            string[] Medals(Table table) =>
+                [.. table.Server.Players.Find(ids).SelectMany(player => player.rankingMedals).Select(won => won.medal)];
+        }
+        Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>Wherever the server stands.</summary>
@@ -192,6 +217,13 @@ public sealed class RankingTest : IDisposable
             anna = Enter("Anna");
             return $"{Join(anna.Answer!.FriendIds)};{Join(anna.Answer.BlockedIds)}";
         }
+    }
+
+    /// <summary>The server does what a new day brings.</summary>
+    static void Settle(Table table)
+    {
+        table.Turn();
+        table.Until(() => table.Server.Chores.AreDone);
     }
 
     Guest Enter(string name)

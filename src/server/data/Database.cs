@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
@@ -24,8 +25,10 @@ public sealed class Database : IDisposable
     /// <summary>Reads the file as if nothing were beside it.</summary>
     const string Alone = "?immutable=1";
 
-    /// <summary>In bytes. Then they are merged into the file; beyond the second one the server waits until it is done.</summary>
-    const long MostChanges = 4_000_000, TooManyChanges = 64_000_000;
+    /// <summary>
+    /// In pages of 4 KB. Then they are merged into the file; beyond the second one the server waits until it is done.
+    /// </summary>
+    const int MostChanges = 1000, TooManyChanges = 16_000;
 
     /// <summary>In bytes. It takes minutes to examine a larger file, and people play meanwhile.</summary>
     const long LargestExaminedAtOnce = 50_000_000;
@@ -49,6 +52,9 @@ public sealed class Database : IDisposable
     Task? merging, examination;
     volatile bool hasTooManyChanges;
 
+    /// <summary>How many pages had been written when the changes began anew.</summary>
+    int merged;
+
     /// <param name="steps">SQL that makes the tables and changes them, in order; those that the file lacks are taken now.</param>
     /// <param name="source">Another database to begin with the content of.</param>
     public Database(string file, IReadOnlyList<string> steps, SqliteConnection? source = null)
@@ -70,7 +76,6 @@ public sealed class Database : IDisposable
             if (file == InMemory) return;
             Mark(connection, mark);
             Execute("PRAGMA wal_autocheckpoint = 0");
-            Execute("PRAGMA journal_size_limit = 0");
         }
         catch
         {
@@ -205,14 +210,18 @@ public sealed class Database : IDisposable
     public void Advance()
     {
         if (file == InMemory || merging is { IsCompleted: false }) return;
-        long changes = new FileInfo(file + Changes).Length;
+        int changes = CountWritten() - merged;
+        // The examination, which reads for long, makes way when there are too many: the next merging may be enough.
+        bool hadTooMany = hasTooManyChanges;
         hasTooManyChanges = changes > TooManyChanges;
         if (merging != null)
         {
             merging = null;
             // Where somebody writes all the time, a few changes are always left, and there are more and more of the others.
-            if (hasTooManyChanges) Read(connection, MergeSome);
+            if (hadTooMany) Read(connection, MergeSome);
+            var (written, beginnings) = (CountWritten(), CountBeginnings());
             SetMark(connection, mark);
+            if (CountBeginnings() != beginnings) merged = written;
         }
         else if (changes > MostChanges)
         {
@@ -229,6 +238,27 @@ public sealed class Database : IDisposable
     }
 
     bool IsInTransaction => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0;
+
+    /// <summary>Pages since the start.</summary>
+    int CountWritten()
+    {
+        const int pagesWritten = 9;
+        SQLitePCL.raw.sqlite3_db_status(connection.Handle, pagesWritten, out int count, out _, 0);
+        return count;
+    }
+
+    /// <summary>
+    /// How often the changes have begun anew, as their file says. It keeps its length: to cut it off would take longer than a
+    /// turn may.
+    /// </summary>
+    int CountBeginnings()
+    {
+        const int place = 12;
+        Span<byte> count = stackalloc byte[sizeof(int)];
+        using var changes = File.OpenHandle(file + Changes, share: FileShare.ReadWrite | FileShare.Delete);
+        RandomAccess.Read(changes, count, place);
+        return BinaryPrimitives.ReadInt32BigEndian(count);
+    }
 
     void Merge()
     {

@@ -175,26 +175,34 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         });
     }
 
-    /// <summary>Places begin at 1; -1 is none.</summary>
+    /// <summary>Places begin at 1; -1 is none. Each is looked for somewhere else on the disk.</summary>
     void TellPlaces(Session session, RankingRequest request)
     {
         const int none = -1;
         long account = Read(request.UserId);
-        var month = Ranking.OfAll(session.Zone, server.Scores.ThisMonth);
-        var (played, won) = server.MatchRecords.FindTally(request.UserId, session.Zone);
-        var past = server.HousePast.Count(account);
-        session.Respond(ExtensionRequestTypes.USER_RANKING_RESPONSE, new RankingResponse
+        string zone = session.Zone;
+        var answer = new RankingResponse { UserId = request.UserId, MonthRanking = none, CountryRanking = none };
+        session.Then(() => answer.TotalRanking = Find(Ranking.OfAll(zone, Scores.Total)));
+        session.Then(() =>
         {
-            UserId = request.UserId,
-            TotalRanking = FindPlace(Ranking.OfAll(session.Zone, Scores.Total), account) + 1,
-            MonthRanking = FindPoints(month, account) == null ? none : FindPlace(month, account) + 1,
-            FriendsRanking = FindPlace(Ranking.OfFriends(session.Zone, Scores.Total, account), account) + 1,
-            CountryRanking = request.CountryCode.Length == 2
-                ? FindPlace(Ranking.OfCountry(session.Zone, Scores.Total, request.CountryCode), account) + 1
-                : none,
-            MatchesPlayed = past.Played + played,
-            MatchesWon = past.Won + won,
+            var month = Ranking.OfAll(zone, server.Scores.ThisMonth);
+            if (FindPoints(month, account) != null) answer.MonthRanking = Find(month);
         });
+        session.Then(() => answer.FriendsRanking = Find(Ranking.OfFriends(zone, Scores.Total, account)));
+        session.Then(() =>
+        {
+            if (request.CountryCode.Length == 2)
+                answer.CountryRanking = Find(Ranking.OfCountry(zone, Scores.Total, request.CountryCode));
+        });
+        session.Then(() =>
+        {
+            var (played, won) = server.MatchRecords.FindTally(request.UserId, zone);
+            var past = server.HousePast.Count(account);
+            (answer.MatchesPlayed, answer.MatchesWon) = (past.Played + played, past.Won + won);
+            session.Respond(ExtensionRequestTypes.USER_RANKING_RESPONSE, answer);
+        });
+
+        long Find(Ranking ranking) => FindPlace(ranking, account) + 1;
     }
 
     /// <summary>

@@ -20,6 +20,7 @@ public sealed class RematchView(MatchSummaryResultView result) : View
 
     AbstractMatch match = null!;
     GamePlayer? opponent;
+    int refusal;
     bool isOver;
 
     [Inject] public ChallengeManager Challenges { get; set; } = null!;
@@ -44,7 +45,7 @@ public sealed class RematchView(MatchSummaryResultView result) : View
             && match.Venue is { } venue && VenueValidator.Validate(me, venue)
             && !(me.IamRegisteredGuest() && me.Level > LastLevelOfGuests);
         result.RematchAsked = Ask;
-        if (opponent?.IsNpc() == true) Timer.SetTimeout(Refuse, Random.Next(ShortestThought, LongestThought));
+        if (opponent?.IsNpc() == true) refusal = Timer.SetTimeout(Refuse, Random.Next(ShortestThought, LongestThought));
         // The players take their places in the panel first.
         else if (Challenges.IsRematchWanted(match)) Timer.Defer(OnWanted);
     }
@@ -59,7 +60,8 @@ public sealed class RematchView(MatchSummaryResultView result) : View
     {
         result.RematchButton.IsActive = false;
         result.Say(Session.Player!, Trans.Challenge.i_want_rematch);
-        if (!opponent!.IsNpc()) Challenges.ChallengeRematch(match, opponent);
+        Timer.ClearTimeout(refusal);
+        Challenges.ChallengeRematch(match, opponent!);
     }
 
     void OnWanted() => result.Say(opponent!, Trans.Challenge.i_want_rematch);

@@ -125,8 +125,8 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
             return;
         }
         session.ChargeRelay(Weight);
-        var (match, opponent) = FindLastMatch(session);
-        if (match?.id != request.Id || opponent == null || IsBlocked(session, opponent))
+        var (match, rival) = FindLastMatch(session);
+        if (match?.id != request.Id || rival == null)
         {
             Tell(session, request.Id, ChallengeRejectType.GENERIC);
             return;
@@ -134,7 +134,12 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         var venue = VenueConfiguration.Standard.First(venue => venue.Name == match.venue.name);
         string mode = PoolRules.GetModes(session.Zone)
             .First(mode => match.matchConfig.modes.Exists(played => played.name == mode));
-        Open(new(match.id, ChallengeMessage.REMATCH, venue, mode, session, opponent, time.GetTimestamp()));
+        if (server.House.Contains(rival.Id))
+            PlayHouse(session, match.id, venue, mode, rival);
+        else if (FindHere(rival, session.Zone) is { } opponent && !IsBlocked(session, opponent))
+            Open(new(match.id, ChallengeMessage.REMATCH, venue, mode, session, opponent, time.GetTimestamp()));
+        else
+            Tell(session, request.Id, ChallengeRejectType.GENERIC);
     }
 
     /// <summary>The player turns to something else; his last opponent needn't wait for him.</summary>
@@ -144,7 +149,8 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
             if (challenge.Type == ChallengeMessage.REMATCH) Leave(session, challenge);
         session.ChargeRelay(Weight);
         if (server.Matches.IsTaken(session)) return;
-        FindLastMatch(session).Opponent?.Respond(ExtensionRequestTypes.CHALLENGE_USER_NOT_ACCEPT_REMATCH_RESPONSE,
+        if (FindLastMatch(session).Rival is not { } rival) return;
+        FindHere(rival, session.Zone)?.Respond(ExtensionRequestTypes.CHALLENGE_USER_NOT_ACCEPT_REMATCH_RESPONSE,
             new NotAcceptRematchResponse { PlayerName = session.Account!.Name, UserId = $"{session.Account.Id}" });
     }
 
@@ -281,13 +287,16 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
 
     Challenge[] FindAll(Session session) => [.. open.Where(challenge => challenge.Players.Contains(session))];
 
-    (MatchDto? Match, Session? Opponent) FindLastMatch(Session session)
+    (MatchDto? Match, Account? Rival) FindLastMatch(Session session)
     {
         string me = $"{session.Account!.Id}";
         var match = server.MatchRecords.Find([.. server.MatchRecords.ListOf(session.Zone, [me]).Take(1)]).SingleOrDefault();
-        var opponent = match?.playerIds.Where(id => id != me).Select(id => server.FindSession(long.Parse(id))).FirstOrDefault();
-        return (match, opponent?.Zone == session.Zone ? opponent : null);
+        return (match, match?.playerIds.Find(id => id != me) is { } rival ? server.Accounts.FindMeant(rival, "") : null);
     }
+
+    /// <summary>The connection of one who plays the same game.</summary>
+    Session? FindHere(Account player, string zone) =>
+        server.FindSession(player.Id) is { } session && session.Zone == zone ? session : null;
 
     bool IsBlocked(Session one, Session other) =>
         relationships.IsBlocked(one.Account!.Id, other.Account!.Id) || relationships.IsBlocked(other.Account.Id, one.Account.Id);

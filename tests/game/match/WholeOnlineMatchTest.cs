@@ -5,6 +5,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 using Zorvanta.Rules;
 
@@ -74,6 +75,26 @@ public sealed class WholeOnlineMatchTest
             anna.Run(0.1);
         }
         Assert.All(shots, shot => Assert.Equal(shot.Shown, shot.Played));
+    }
+
+    [Fact]
+    public void TheHousePlaysAgainWithWhoeverAsks()
+    {
+        using var anna = new OnlineGame(settings: new() { Zone = GameZone.NineBall }, dice: new(1)).EnterAs("Anna");
+        anna.BeginMatch();
+        var first = Rival();
+        while (!anna.Reads(Trans.Challenge.REMATCH))
+        {
+            anna.RunUntil(() => anna.Reads(Trans.Challenge.REMATCH) || IsReady(anna) && IsMyTurn(anna), "turn or end", atMost: 300);
+            if (anna.Scene == "Match" && IsReady(anna)) Of<PoolBoardManager>(anna).ComunicateShot();
+            anna.Run(0.1);
+        }
+        anna.Run(1);
+        anna.Click(Trans.Challenge.REMATCH);
+        anna.RunUntil(() => anna.Scene == "Match" && IsReady(anna), "rematch");
+        Assert.Equal(first, Rival());
+
+        string Rival() => Of<MatchManager>(anna).Match!.Players.Single(player => player.IsNpc()).Username;
     }
 
     static void Play(int seed)

@@ -65,9 +65,11 @@ public sealed class MatchSceneTest
         Assert.Equal(aim, player.Find("Stick").Rotation);
     }
 
-    /// <summary>The hand goes on slowly, without a rest, and then quickly to the power bar.</summary>
-    [Fact]
-    public void TheWayToAButtonTakesBackToTheAimBeforeIt()
+    /// <summary>The hand goes on slowly, without a rest, and then to the power bar.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(80)]
+    public void TheWayToAButtonTakesBackToTheAimBeforeIt(int steps)
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
@@ -76,11 +78,14 @@ public sealed class MatchSceneTest
         for (int x = -100; x <= 100; x += 4) player.Host.MoveTo(x, 200);
         double aim = player.Find("Stick").Rotation;
         var bar = player.Find("Ui-Power").StagePosition;
-        for (int i = 1; i <= 10; i++) player.Host.MoveTo(100 + (bar.X - 100) * i * i / 100, 200 + (bar.Y - 200) * i * i / 100);
+        for (int i = 1; i <= steps; i++)
+        {
+            float share = (float)i * i / steps / steps;
+            player.Host.MoveTo(100 + (bar.X - 100) * share, 200 + (bar.Y - 200) * share);
+        }
         Assert.Equal(aim, player.Find("Stick").Rotation, 1);
     }
 
-    /// <summary>It aims from there, however it came.</summary>
     [Fact]
     public void AMouseThatRestsBesideTheBarKeepsItsAim()
     {

@@ -41,22 +41,24 @@ public sealed class TipTest
         // It keeps clear of the balls.
         var match = anna.Stage.Scene!.Get<ContextView>()!.Context!.Injector;
         var tip = anna.Stage.Scene!.GetInTree<TipView>().Single();
+        var (lowest, highest) = (tip.Object.Y, tip.Object.Y);
         foreach (double height in (double[])[0.15, 0.85])
         {
             foreach (var ball in match.Get<PoolBoardManager>().Balls)
                 ball.Ball.pos.SetValues(TableShape.Width / 2, TableShape.Height * height);
             tip.Arrange();
             Assert.Equal(height < 0.5, tip.Object.Y > 0);
+            (lowest, highest) = (Math.Min(lowest, tip.Object.Y), Math.Max(highest, tip.Object.Y));
         }
 
-        // Where every place hides one, the cue ball is still seen.
+        // Between two balls there is room, too.
         var board = match.Get<PoolBoardManager>();
         var others = board.Balls.Where(ball => ball != board.GetCueBall()).ToArray();
         board.GetCueBall().Ball.pos.SetValues(TableShape.Width / 2, TableShape.Height * 0.15);
         others[0].Ball.pos.SetValues(TableShape.Width / 2, TableShape.Height * 0.5);
         others[1].Ball.pos.SetValues(TableShape.Width / 2, TableShape.Height * 0.85);
         tip.Arrange();
-        Assert.True(tip.Object.Y > 0);
+        Assert.InRange(tip.Object.Y, lowest + 1, highest - 1);
     }
 
     static void WaitForTurn(OnlineGame game)

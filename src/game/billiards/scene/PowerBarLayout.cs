@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>A slot with a scale; its handle is pulled to the left like a cue.</summary>
 static class PowerBarLayout
 {
-    const float Width = 480, Height = 46, Handle = 64, Inset = 6;
+    const float Width = 480, Height = 46, Handle = 64, Inset = 6, Margin = 30;
 
     public static DisplayObject Build()
     {
@@ -43,8 +43,8 @@ static class PowerBarLayout
                     BorderColor = Palette.Edge,
                     ShadowColor = Palette.Shadow,
                 },
-                // A press beside the handle is none on the table.
-                new TouchArea(),
+                // A mouse beside the handle, or on its way there, is none on the table.
+                new TouchArea { Size = new(Width + 2 * Margin, Height + 2 * Margin) },
                 new UiShotContainerView(bar, fill, travel),
             },
             Children = { new("Power-Bg") { Components = { fill } } },

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
@@ -15,8 +16,8 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
 {
     const float Line = 32;
 
-    /// <summary>From the middle of the table; the first is the best.</summary>
-    static readonly float[] Places = [-150, 150, 0];
+    /// <summary>Heights above the middle of the table; the first is the best.</summary>
+    static readonly float[] Heights = [-150, 150, 0, -75, 75];
 
     /// <summary>Milliseconds; shots that are caught up with after a lost connection need no tip.</summary>
     const int Delay = 250;
@@ -45,6 +46,7 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
         // The clock's shot teaches nothing.
         Listen(TurnTimeManager.TimedOut, Hide);
         Listen(StateMachine.Stopped, Hide);
+        Listen(BoardManager.CueBallPutDown, Arrange);
     }
 
     void Show()
@@ -67,17 +69,19 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
         var table = TablePlace.On(Stage.Screen);
         float halfWidth = (box.Width / table.Scale + TableMeasures.BallSize) / 2;
         float halfHeight = (box.Height / table.Scale + TableMeasures.BallSize) / 2;
+        float side = Math.Max(0, TableMeasures.Width / 2 - halfWidth);
         var cueBall = BoardManager.GetCueBall();
-        Object.Y = table.Y + table.Scale * Places
+        var best = new[] { 0, -side, side }.SelectMany(x => Heights.Select(y => new SKPoint(x, y)))
             .OrderBy(place => IsHidden(cueBall.Ball.pos, place))
             .ThenBy(place => BoardManager.Balls.Count(ball => !ball.IsPocked() && IsHidden(ball.Ball.pos, place)))
             .First();
+        (Object.X, Object.Y) = (table.Scale * best.X, table.Y + table.Scale * best.Y);
 
-        bool IsHidden(Vec2 ball, float place)
+        bool IsHidden(Vec2 ball, SKPoint place)
         {
             var seen = Transformer.TransformToView(ball);
-            return Math.Abs(seen.x - TableMeasures.Width / 2) < halfWidth
-                && Math.Abs(seen.y - TableMeasures.Height / 2 - place) < halfHeight;
+            return Math.Abs(seen.x - TableMeasures.Width / 2 - place.X) < halfWidth
+                && Math.Abs(seen.y - TableMeasures.Height / 2 - place.Y) < halfHeight;
         }
     }
 

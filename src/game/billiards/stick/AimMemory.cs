@@ -1,12 +1,12 @@
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// The aims of the last second. A mouse that leaves the table for a button takes its aim along; the one that was meant is that
+/// The aims of the last seconds. A mouse that leaves the table for a button takes its aim along; the one that was meant is that
 /// from before the quick move.
 /// </summary>
 sealed class AimMemory
 {
-    const int Steps = 60;
+    const int Steps = 180;
 
     /// <summary>The mouse aims at less than this part of the speed with which it leaves.</summary>
     const float AimingPart = 0.25f;

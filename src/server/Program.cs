@@ -9,15 +9,23 @@ using Zorvanta.Contract;
 using Zorvanta.Server;
 using Zorvanta.Server.Bundles;
 
-// The server alone, so that several games meet here:
-//   --port 9933       where it listens
-//   --listen ADDRESS  for whom: only this machine, unless an address such as 0.0.0.0 is named
-//   --data FOLDER     where accounts and matches are kept
-//   --bundles FOLDER  pictures that look different in this house, laid out like assets/bundles; the data's folder "bundles"
-//                     if there is one. Some places wait for pictures that the game doesn't bring: slots-NAME/room.svg behind a
-//                     venue, slots-home/room.svg behind their lobby, moregames-en/ba8.svg (-es, -pt) for a game
-//   --web 8085        where the games fetch them
+const string usage =
+    """
+    The server alone, so that several games meet here:
+      --port 9933       where it listens
+      --listen ADDRESS  for whom: only this machine, unless an address such as 0.0.0.0 is named
+      --data FOLDER     where accounts and matches are kept
+      --bundles FOLDER  pictures that look different in this house, laid out like assets/bundles; the data's folder "bundles"
+                        if there is one. Some places wait for pictures that the game doesn't bring: slots-NAME/room.svg behind
+                        a venue, slots-home/room.svg behind their lobby, moregames-en/ba8.svg (-es, -pt) for a game
+      --web 8085        where the games fetch them
+    """;
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
+if (args.Contains("--help") || settings.GetChildren().Any(option => !usage.Contains($"--{option.Key} ")))
+{
+    Console.WriteLine(usage);
+    return args.Contains("--help") ? 0 : 2;
+}
 if (!ushort.TryParse(settings["port"] ?? "9933", out ushort port)
     || !ushort.TryParse(settings["web"] ?? "8085", out ushort webPort)
     || !IPAddress.TryParse(settings["listen"] ?? "127.0.0.1", out var address))

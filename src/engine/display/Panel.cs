@@ -10,6 +10,9 @@ public sealed class Panel : Component
     /// <summary>The part that shows, in the object's own coordinates (y upwards); all of it when none.</summary>
     public SKRect? Clip { get; set; }
 
+    /// <summary>How round the corners of that part are.</summary>
+    public float ClipCorner { get; init; }
+
     // Depths rarely change, so the list is nearly sorted; an insertion sort is stable and costs one pass then.
     internal void Sort()
     {
@@ -45,7 +48,8 @@ public sealed class Panel : Component
         if (Clip is { } clip)
         {
             canvas.SetMatrix(toScreen.PreConcat(Object.Arranged));
-            canvas.ClipRect(clip);
+            if (ClipCorner > 0) canvas.ClipRoundRect(new SKRoundRect(clip, ClipCorner), antialias: true);
+            else canvas.ClipRect(clip);
         }
         foreach (var item in Items)
         {

@@ -128,7 +128,7 @@ public sealed class ChallengeWidgetView : View
         CurrentChallenge = challenge;
         Opponent.BindPlayer(challenge.Opponent);
         (SelectVenueWidget.IsActive, ChallengeWidget.IsActive, VisitButton.IsActive) = (false, true, false);
-        VenuePicture.Name = VenueAtlas.RoomOf(challenge.Venue.Name);
+        VenuePicture.Name = VenueAtlas.RoomOf(challenge.Venue.Name, challenge.OtherGame);
         VenueName.Text = () => Trans.Get($"Venues/{challenge.Venue.Name}");
         ModeName.Text = () => challenge.OtherGame.Length > 0
             ? Trans.GameTitle(challenge.OtherGame) : ModeTexts.Title(challenge.Match);

@@ -15,10 +15,10 @@ sealed class HousePast(HousePlayers house, MatchRecords records, TimeProvider ti
     static readonly TimeSpan Duration = TimeSpan.FromMinutes(7);
 
     /// <summary>They have won every other one. Nothing for anybody else.</summary>
-    public (long Played, long Won) Count(long account)
+    public (long Played, long Won) Count(long account, string zone)
     {
         if (house.FindVenue(account) is not { } home) return default;
-        long points = HousePlayers.PointsAtFirst(account, home), won = 0;
+        long points = HousePlayers.PointsAtFirst(account, home, zone), won = 0;
         foreach (var (venue, next) in VenueConfiguration.Standard.Zip(VenueConfiguration.Standard.Skip(1).Append(null)))
         {
             long from = LevelCalculator.CalculateMinimumScoreToReachLevel(venue.MinimumLevel);

@@ -53,7 +53,7 @@ sealed class HousePlayers(
             {
                 foreach (var player in FindAll(venue))
                 {
-                    scores.Start(player.Account, zone, PointsAtFirst(player.Account, venue));
+                    scores.Start(player.Account, zone, PointsAtFirst(player.Account, venue, zone));
                 }
             }
         });
@@ -76,8 +76,9 @@ sealed class HousePlayers(
         row => VenueConfiguration.Standard.Single(venue => venue.Name == row.GetString(0)), account).SingleOrDefault();
 
     /// <summary>What one of them has when he is first met.</summary>
-    public static long PointsAtFirst(long account, Venue venue) =>
-        LevelCalculator.CalculateMinimumScoreToReachLevel(venue.MinimumLevel + 1 + (int)(account % LevelRange));
+    public static long PointsAtFirst(long account, Venue venue, string zone) =>
+        // Nobody is as good at one game as at another.
+        LevelCalculator.CalculateMinimumScoreToReachLevel(venue.MinimumLevel + 1 + (int)((account + zone[^1]) % LevelRange));
 
     public bool Contains(long account) => Accounts.Contains(account);
 

@@ -197,7 +197,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         session.Then(() =>
         {
             var (played, won) = server.MatchRecords.FindTally(request.UserId, zone);
-            var past = server.HousePast.Count(account);
+            var past = server.HousePast.Count(account, zone);
             (answer.MatchesPlayed, answer.MatchesWon) = (past.Played + played, past.Won + won);
             session.Respond(ExtensionRequestTypes.USER_RANKING_RESPONSE, answer);
         });

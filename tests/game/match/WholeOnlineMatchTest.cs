@@ -82,7 +82,7 @@ public sealed class WholeOnlineMatchTest
     {
         using var anna = new OnlineGame(settings: new() { Zone = GameZone.NineBall }, dice: new(1)).EnterAs("Anna");
         anna.BeginMatch();
-        var first = Rival();
+        string first = Rival();
         while (!anna.Reads(Trans.Challenge.REMATCH))
         {
             anna.RunUntil(() => anna.Reads(Trans.Challenge.REMATCH) || IsReady(anna) && IsMyTurn(anna), "turn or end", atMost: 300);

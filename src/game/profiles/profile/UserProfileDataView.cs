@@ -68,11 +68,11 @@ public sealed class UserProfileDataView : View
         flag.Name = Flags.SpriteOf(player.CountryCode);
         Write(country, () =>
             Trans.Get($"Countries/{player.CountryCode}") is { Length: > 0 } text ? text : Trans.UserProfile.somewhere);
-        bool isOnline = player.PlayerStatus.IsOnline();
-        status.Color = isOnline ? Palette.Green : Palette.Faint;
-        Write(currently, () => isOnline
-            ? $"{Trans.UserProfile.CURRENTLY_ONLINE} · {Trans.GameTitle(player.ZoneAlias)}"
-            : Trans.UserProfile.CURRENTLY_OFFLINE);
+        var (isOnline, isPlaying) = (player.PlayerStatus.IsOnline(), player.PlayerStatus.IsPlaying());
+        status.Color = isPlaying ? Palette.Brass : isOnline ? Palette.Green : Palette.Faint;
+        Write(currently, () => !isOnline ? Trans.UserProfile.CURRENTLY_OFFLINE
+            : (isPlaying ? Trans.UserProfile.CURRENTLY_PLAYING : Trans.UserProfile.CURRENTLY_ONLINE)
+                + $" · {Trans.GameTitle(player.ZoneAlias)}");
         string design = player.Cue.Length > 0 ? player.Cue : AppConfig.Products.Cues.Products[0].Name;
         cue.Name = TablePictures.CuePrefix + design;
         Write(cueName, () => TransHelper.TransDesign(design));

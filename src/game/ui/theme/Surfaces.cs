@@ -113,7 +113,14 @@ public static class Surfaces
         float side = width / 2 - Rail;
         return new DisplayObject("Light")
         {
-            Components = { new Panel { Clip = new(-side, Rail - height / 2, side, height / 2 - Measures.TitleBar) } },
+            Components =
+            {
+                new Panel
+                {
+                    Clip = new(-side, Rail - height / 2, side, height / 2 - Measures.TitleBar),
+                    ClipCorner = Measures.Round,
+                },
+            },
             Children = { light },
         };
     }

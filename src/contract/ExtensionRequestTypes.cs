@@ -127,6 +127,7 @@ public static class ExtensionRequestTypes
     public const string CARDS_SEEN_REQUEST = "Csnr";
     public const string MAX_DAILY_POINTS_REACHED = "MDpx";
     public const string DAY_BEGINS = "Dybgx";
+    public const string BECOME_VIP_REQUEST = "Bvipr";
     public const string VIP_BONUS_DUE_SUBSCRIPTION_UPDATE = "VBsux";
     public const string REQUEST_USER_GIFT = "Regft";
     public const string OPEN_USER_GIFT = "Opgft";

@@ -174,6 +174,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Whether other threads are at work for it, on a password or a shot.</summary>
     public bool IsWorkingOut => slowWork.IsRunning || Matches.AreBallsRolling;
 
+    /// <summary>Nobody comes in from outside: whoever plays here is at home, and could type at the console, too.</summary>
+    internal bool IsAtHome => door == null;
+
     internal Crowd Crowd { get; }
 
     internal IReadOnlyList<IFeature> Features => features;

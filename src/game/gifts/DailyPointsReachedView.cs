@@ -15,11 +15,6 @@ public sealed class DailyPointsReachedView : View
 
     readonly Sprite venueSprite = new(VenueAtlas.Name, "") { Width = 300, Height = 180 };
 
-    readonly DisplayObject vipOffer;
-
-    DailyPointsReachedView() =>
-        vipOffer = Buttons.Quiet(() => Trans.Marketing.become_vip_title, BuyVip, 250, Icons.Crown);
-
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public HomeMenu Menu { get; set; } = null!;
 
@@ -37,21 +32,18 @@ public sealed class DailyPointsReachedView : View
                 Components = { new Stack { IsHorizontal = true, Gap = Measures.Gap } },
                 Children =
                 {
-                    view.vipOffer,
+                    Buttons.Quiet(() => Trans.VIP_Shop.about_vip, view.ShowVip, 250, Icons.Crown),
                     Buttons.Primary(() => Trans.Buttons.ACCEPT, view.Close, 250).With(new EnterButton()),
                 },
             });
         return panel.With(view);
     }
 
-    [PostConstruct]
-    public void Init() => vipOffer.IsActive = Menu.OffersVip;
-
     public void Show(string venue) => venueSprite.Name = VenueAtlas.RoomOf(venue);
 
     public void Close() => PanelLoader.Back();
 
-    public void BuyVip()
+    public void ShowVip()
     {
         Close();
         Menu.Open(HomePlace.Vip);

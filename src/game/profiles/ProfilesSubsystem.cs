@@ -56,7 +56,7 @@ public sealed class ProfilesSubsystem : Subsystem
     static void OfferMoreFriends(Injector services)
     {
         var (notifications, menu) = (services.Get<INotificationPanelLauncher>(), services.Get<HomeMenu>());
-        if (services.Get<ISceneController>().IsCurrentScene(LobbyScenes.Home) && menu.OffersVip)
+        if (services.Get<ISceneController>().IsCurrentScene(LobbyScenes.Home))
             notifications.Confirm(Trans.UserProfile.max_friends_reached, () => menu.Open(HomePlace.Vip));
         else notifications.Toast(Trans.UserProfile.max_friends_reached_toast);
     }

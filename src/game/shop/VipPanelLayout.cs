@@ -12,6 +12,7 @@ namespace Zorvanta.Game.Shop;
 static class VipPanelLayout
 {
     const float Width = 940, Height = 706, RowWidth = 888, RowHeight = 46;
+    const float TextX = 20 - RowWidth / 2, TextWidth = RowWidth - 40, ButtonWidth = 196, FootY = 52 - Height / 2;
     const float FirstColumn = 50, ColumnWidth = 154, HeadingY = 234, FirstRowY = 178;
 
     /// <summary>In place of a text: it is there.</summary>
@@ -35,7 +36,8 @@ static class VipPanelLayout
                 Friends(new()), Friends(new() { vipEnable = true }), Friends(new() { premiumEnable = true })),
             new(() => Trans.VIP_Shop.public_chat, () => Trans.VIP_Shop.explanation_public_chat, No, Yes, Yes),
         ];
-        var status = Texts.Create(() => "", Typography.Body, Palette.Ivory, RowWidth - 40);
+        const float premiumX = (RowWidth - ButtonWidth) / 2, vipX = premiumX - ButtonWidth - Measures.Gap;
+        var status = Texts.Create(() => "", Typography.Body, Palette.Ivory, TextWidth, TextAlign.Left);
         var mark = new DisplayObject("Mark")
         {
             Y = HeadingY - 196,
@@ -48,23 +50,34 @@ static class VipPanelLayout
                 },
             },
         };
-        var explanation = Texts.Create(() => Trans.VIP_Shop.explanation, Typography.Small, Palette.BrassLight, RowWidth - 40);
-        var view = new VipPanelView
+        var explanation = Texts.Create(() => Trans.VIP_Shop.explanation, Typography.Small, Palette.BrassLight, TextWidth, TextAlign.Left);
+        VipPanelView view = null!;
+        var vipButton = Button(ButtonLook.Primary, () => Trans.UserProfile.UPGRADE_TO_VIP, () => view.BecomeVip());
+        var premiumButton = Button(ButtonLook.Quiet, () => Trans.VIP_Shop.become_premium, () => view.BecomePremium());
+        view = new VipPanelView
         {
             Mark = mark,
             ColumnX = ColumnX,
             Explanation = explanation.Get<LocalizedText>()!,
             StatusText = status.Get<LocalizedText>()!,
+            StatusWidth = (TextWidth - 2 * (ButtonWidth + Measures.Gap), TextWidth),
+            VipButton = vipButton,
+            PremiumButton = premiumButton,
         };
         var panel = Surfaces.Panel(() => Trans.Shop.VIP_PREMIUM_TITLE, Width, Height).With(view).With(
             mark,
             Heading(() => Trans.VIP_Shop.FREE, Palette.Mist, 0),
             Heading(() => Trans.VIP_Shop.VIP, Palette.Ivory, 1, Icons.Crown),
             Heading(() => Trans.VIP_Shop.PREMIUM, Palette.BrassLight, 2, Icons.Crown),
-            explanation.At(0, 112 - Height / 2),
-            status.At(0, 52 - Height / 2));
+            explanation.At(TextX, 112 - Height / 2),
+            status.At(TextX, FootY),
+            vipButton.At(vipX, FootY),
+            premiumButton.At(premiumX, FootY));
         for (int i = 0; i < benefits.Length; i++) panel.Add(Row(benefits[i], view)).At(0, FirstRowY - i * (RowHeight + 3));
         return panel;
+
+        static DisplayObject Button(ButtonLook look, Func<string> text, Action clicked) =>
+            Buttons.Create(look, text, clicked, ButtonWidth, Measures.SmallButtonHeight);
     }
 
     static string DailyCoins(BonusLadder ladder) =>
@@ -85,7 +98,7 @@ static class VipPanelLayout
 
     static DisplayObject Row(Benefit benefit, VipPanelView view) => Buttons.Surface(
         new Frame(RowWidth, RowHeight, Measures.RoundSmall) { Color = new(0x30000000) }, () => view.Explain(benefit.Explanation),
-        Texts.Line(benefit.Title, Typography.Body, Palette.Ivory, 330, TextAlign.Left).At(20 - RowWidth / 2, 0),
+        Texts.Line(benefit.Title, Typography.Body, Palette.Ivory, 330, TextAlign.Left).At(TextX, 0),
         Value(benefit.Free, 0), Value(benefit.Vip, 1), Value(benefit.Premium, 2));
 
     static DisplayObject Value(string value, int column) => value switch

@@ -3,6 +3,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Data;
@@ -24,6 +25,7 @@ sealed class Profiles(GameServer server, Database database) : IFeature
         requests.OnZone<ChangeLocationRequest>(
             ExtensionRequestTypes.CHANGE_PLAYER_COUNTRY_REQUEST, ChangeCountry, forGuests: false);
         requests.OnZone<AvatarSaveRequest>(ExtensionRequestTypes.AVATAR_SAVE_REQUEST, SaveAvatar, forGuests: false);
+        requests.OnZone<BecomeVipRequest>(ExtensionRequestTypes.BECOME_VIP_REQUEST, BecomeVip, forGuests: false);
     }
 
     public void OnLogin(Session session, LoginResult answer)
@@ -73,6 +75,12 @@ sealed class Profiles(GameServer server, Database database) : IFeature
         database.Execute(
             "UPDATE players SET country = ?2, country_changes = country_changes + 1 WHERE account = ?1 AND country_changes = 0",
             session.Account!.Id, country.ToUpperInvariant());
+    }
+
+    /// <summary>Where others can come in, too, the operator alone decides.</summary>
+    void BecomeVip(Session session, BecomeVipRequest request)
+    {
+        if (server.IsAtHome) server.Players.Grant(session.Account!.Id, isVip: true, request.IsPremium);
     }
 
     /// <summary>Only what is understood is kept, so that no player gets back what his game can't read.</summary>

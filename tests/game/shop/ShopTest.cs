@@ -1,4 +1,6 @@
+using System.Net;
 using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Collectibles;
 using Zorvanta.Game.Economy;
@@ -36,7 +38,7 @@ public sealed class ShopTest
             game.Click(Trans.Shop.USE);
             Assert.Equal("cclassic", game.Get<ProductManager>().ActiveCue.Name);
             Assert.Equal("cclassic", game.Get<Session>().Player!.Cue);
-            game.Stage.Input.PressKey(Engine.Input.Key.Right);
+            game.Stage.Input.PressKey(Key.Right);
             game.Run(0.2);
             game.Click(Trans.Shop.USE);
             game.Run(0.2);
@@ -91,7 +93,7 @@ public sealed class ShopTest
         Open(game, ShopPanels.Tables);
         game.Click("10,000");
         game.WaitToRead(Trans.Slots.free_coins);
-        game.Press(Engine.Input.Key.Escape);
+        game.Press(Key.Escape);
         game.Run(1);
 
         // In another window he has spent them.
@@ -102,28 +104,67 @@ public sealed class ShopTest
     }
 
     [Fact]
-    public void TheOperatorGivesVip()
+    public void WhoeverPlaysAtHomeBecomesVipAndBuysWhatIsForVips()
     {
         using var game = Enter(0);
+        var player = () => game.Get<Session>().Player!;
         Open(game, ShopPanels.Tables);
         game.Click(Trans.Shop.ONLY_FOR_VIP);
         game.Run(1);
-        Assert.True(game.Reads(Trans.VIP_Shop.where_vip_is));
-
-        Assert.Equal("Nobody is called Ann", game.Server!.Operator.Run("vip Ann"));
-        Assert.Equal("Anna is vip now", game.Server!.Operator.Run(" vip  Anna"));
+        Assert.True(game.Reads(Trans.VIP_Shop.vip_is_free));
+        game.Click(Trans.UserProfile.UPGRADE_TO_VIP);
+        // Whoever presses twice means nothing by the second press.
+        game.Press();
+        game.Release();
         game.WaitToRead(Trans.VIP_Shop.you_are_vip);
-        game.Press(Engine.Input.Key.Escape);
+        game.Run(1);
+        Assert.False(game.Reads(Trans.UserProfile.UPGRADE_TO_VIP));
+        game.Press(Key.Escape);
         game.Run(1);
         game.Click(TransHelper.TransDesign("bclassicblue"));
         game.Run(1);
         game.Click(Trans.Shop.USE);
         Assert.Equal("bclassicblue", game.Get<ProductManager>().ActiveTable.Name);
+
+        game.Get<IPanelLoader>().CloseAll();
+        game.WaitToRead(Trans.DailyCoins.MONTHLY_BONUS);
+        game.Press(Key.Escape);
+        var catalogue = game.Get<ApplicationConfiguration>().Products;
+        var dear = catalogue.Categories.SelectMany(category => category.Products)
+            .First(product => product is { IsVipProduct: true, IsFree: false });
+        Assert.True(game.Get<Checkout>().Submit(dear));
+        game.WaitToRead(Trans.Shop.SUCCESS_PURCHASE);
+        Assert.Equal(BonusLadder.Vip.CalculateVipBonus(1) - dear.Cost, player().Coins);
+
+        Open(game, ShopPanels.Vip);
+        game.Click(Trans.VIP_Shop.become_premium);
+        game.WaitToRead(Trans.VIP_Shop.premium_leaves_nothing);
+        Assert.False(player().IsPremium());
+        game.Click(Trans.Buttons.YES);
+        game.WaitToRead(Trans.VIP_Shop.you_are_premium);
+        Assert.False(game.Reads(Trans.VIP_Shop.become_premium));
     }
 
-    static OnlineGame Enter(int coins, string? folder = null)
+    [Fact]
+    public void WhereOthersCanComeInOnlyTheOperatorGivesVip()
     {
-        var game = new OnlineGame(folder: folder).EnterAs("Anna");
+        using var game = Enter(0, settings: new() { ServerName = "house" });
+        game.Server!.Listen(IPAddress.Loopback, 0);
+        Open(game, ShopPanels.Vip);
+        Assert.True(game.Reads(Trans.VIP_Shop.who_gives_vip));
+        Assert.False(game.Reads(Trans.UserProfile.UPGRADE_TO_VIP) || game.Reads(Trans.VIP_Shop.become_premium));
+        game.Get<ISmartfoxServerMediator>().RequestBecomeVip(new() { IsPremium = true });
+        game.Run(1);
+        Assert.False(game.Server.Players.Find(long.Parse(game.Get<Session>().Player!.UserId)).vipStatus.IsEnable());
+
+        Assert.Equal("Nobody is called Ann", game.Server.Operator.Run("vip Ann"));
+        Assert.Equal("Anna is vip now", game.Server.Operator.Run(" vip  Anna"));
+        game.WaitToRead(Trans.VIP_Shop.you_are_vip);
+    }
+
+    static OnlineGame Enter(int coins, string? folder = null, GameSettings? settings = null)
+    {
+        var game = new OnlineGame(folder: folder, settings: settings).EnterAs("Anna");
         var player = game.Get<Session>().Player!;
         game.Server!.Coins.Change(long.Parse(player.UserId), coins - player.Coins, "test");
         game.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();

@@ -138,7 +138,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         if (chat is { IsPrivate: true, Talker.IsGone: false })
             hindrance.Add(Buttons.Primary(() => Trans.UserProfile.ADD_AS_FRIEND, AddToFriend, 300, Icons.AddFriend));
         else if (chat.Type == ChatTypes.PUBLIC)
-            hindrance.Add(Buttons.Primary(() => Trans.UserProfile.UPGRADE_TO_VIP, ShowVip, 300, Icons.Crown));
+            hindrance.Add(Buttons.Primary(() => Trans.VIP_Shop.about_vip, ShowVip, 300, Icons.Crown));
         return hindrance;
     }
 

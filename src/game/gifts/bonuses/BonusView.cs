@@ -18,9 +18,6 @@ public abstract class BonusView : View
     const float FirstStep = 0.25f, BetweenSteps = 0.07f;
     const int CoinsFlightMillis = 800;
 
-    /// <summary>The button comes down by it where there is no offer below.</summary>
-    const float Spare = 36;
-
     int step;
 
     [Inject] public ISession Session { get; set; } = null!;
@@ -70,8 +67,6 @@ public abstract class BonusView : View
         AcceptButton.SetCaption(() => isWaiting ? Trans.Slots.GET_FREE_COINS : Trans.Buttons.ACCEPT);
         Promise.Text = PromiseText;
         VipOffer.SetCaption(() => OfferTo(player));
-        VipOffer.IsActive = Menu.OffersVip;
-        if (!VipOffer.IsActive) (Promise.Object.Y, AcceptButton.Y) = (Promise.Object.Y - Spare / 3, AcceptButton.Y - Spare);
     }
 
     public void Accept() => PanelLoader.Back();

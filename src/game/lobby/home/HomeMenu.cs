@@ -1,21 +1,17 @@
 using Zorvanta.Engine.Contexts;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>What the lobby offers besides playing: each subsystem brings its own when it starts.</summary>
-public sealed class HomeMenu(IPanelLoader panelLoader, ISession session, GameSettings settings)
+public sealed class HomeMenu(IPanelLoader panelLoader, ISession session)
 {
     readonly Dictionary<HomePlace, Action> places = [];
     readonly Dictionary<HomePlace, int> news = [];
 
     /// <summary>A place has come, or there is more or less news at one.</summary>
     public Signal Changed { get; } = new();
-
-    /// <summary>Whether the player can become a VIP: whoever plays on his own has nobody who could make him one.</summary>
-    public bool OffersVip => Has(HomePlace.Vip) && settings.ServerName.Length > 0;
 
     /// <param name="open">What a press does. Whoever may not go there hears why from it.</param>
     public void Add(HomePlace place, Action open)

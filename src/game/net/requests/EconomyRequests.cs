@@ -19,5 +19,7 @@ public static class EconomyRequests
 
         public void RequestUpdateActiveProducts(UpdateActiveProductRequest request) =>
             server.RequestAsPlayer(UPDATE_ACTIVE_PRODUCT_REQUEST, request);
+
+        public void RequestBecomeVip(BecomeVipRequest request) => server.RequestAsPlayer(BECOME_VIP_REQUEST, request);
     }
 }

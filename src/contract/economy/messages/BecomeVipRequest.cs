@@ -1,0 +1,10 @@
+using Zorvanta.Protocol;
+
+namespace Zorvanta.Contract.Economy;
+
+/// <summary>The body of <see cref="ExtensionRequestTypes.BECOME_VIP_REQUEST"/>.</summary>
+public sealed class BecomeVipRequest
+{
+    /// <summary>The player would be Premium, too.</summary>
+    [SfsConvert("A")] public bool IsPremium { get; set; }
+}

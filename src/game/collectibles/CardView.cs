@@ -2,13 +2,14 @@ using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Collectibles;
 
-/// <summary>One card, large, and what a copy of it costs. The arrows lead to the others of its topic.</summary>
+/// <summary>One card, large, and its price for those who lack it. The arrows lead to the others of its topic.</summary>
 public sealed class CardView : View, IFrameUpdated
 {
     public const string ResourceName = "Collectibles/Card Panel";
@@ -78,14 +79,15 @@ public sealed class CardView : View, IFrameUpdated
         Picture.Add(CreateFace(card, stock, hasCome));
         StockText.Text = () =>
             stock == 0 ? Trans.Collectibles.not_yet : Trans.Vars(Trans.Collectibles.you_have, ("count", $"{stock}"));
+        StockText.Object.Get<Label>()!.Color = stock == 0 ? Palette.Mist : Palette.Green;
         RenderButton();
     }
 
-    /// <summary>It shines for those who have the coins, but not this card.</summary>
+    /// <summary>A second copy would be of no use. The button shines for those who have the coins.</summary>
     void RenderButton()
     {
+        BuyButton.IsActive = stock == 0;
         BuyButton.SetCaption(() => MyUtils.NumberToPoints(card.SaleCost));
-        bool canPay = Session.Player?.Coins >= card.SaleCost;
-        BuyButton.SetLook(!canPay ? ButtonLook.Quiet : stock == 0 ? ButtonLook.Primary : ButtonLook.Secondary);
+        BuyButton.SetLook(Session.Player?.Coins >= card.SaleCost ? ButtonLook.Primary : ButtonLook.Quiet);
     }
 }

@@ -79,7 +79,7 @@ public sealed class CollectionTest
     }
 
     [Fact]
-    public void WhoPressesTwiceBuysOnce()
+    public void WhoeverHasACardIsNotOfferedItAgain()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         CollectibleBookView.Open(game.Get<IPanelLoader>());
@@ -89,13 +89,14 @@ public sealed class CollectionTest
         game.Run(0.5);
         var button = game.Stage.Root.GetInTree<CardView>().Single().BuyButton;
         game.Click(button);
-        game.Run(0.2);
-        game.Click(button);
+        game.Press();
+        game.Release();
         game.Run(0.5);
         Assert.Equal(500 - 100, game.Get<Session>().Player!.Coins);
-        game.Click(button);
+        Assert.False(button.IsActive);
+        game.Press(Key.Right);
         game.Run(0.5);
-        Assert.Equal(500 - 2 * 100, game.Get<Session>().Player!.Coins);
+        Assert.True(button.IsActive);
     }
 
     /// <summary>The way to the small machine is for those who are elsewhere.</summary>

@@ -19,6 +19,13 @@ public sealed class PhraseShopTest
         anna.Run(1);
         var phrases = anna.Get<PhraseManager>();
         Assert.Equal(["set_0", "set_1"], phrases.FindActivedSets().Select(set => set.Name));
+        var bought = anna.Stage.Scene!.GetInTree<PhrasePanelView>().Single().Object.Descend().First(node => node.Name == "set_1");
+        anna.Click(bought.Descend().Single(node => node.Name == Icons.Close));
+        anna.Run(0.2);
+        Assert.Equal(["set_0"], phrases.FindActivedSets().Select(set => set.Name));
+        anna.Click(Trans.Shop.USE);
+        anna.Run(0.2);
+        Assert.Equal(["set_0", "set_1"], phrases.FindActivedSets().Select(set => set.Name));
 
         anna.Click(Trans.Shop.SORT_PHRASES);
         anna.Run(1);

@@ -12,7 +12,7 @@ namespace Zorvanta.Game.Chat;
 public sealed class PhrasePanelView : View
 {
     const float Width = 984, Height = 728, ListWidth = 904, ListHeight = 548, Gap = 12, Edge = 14;
-    const float ItemWidth = (ListWidth - Gap) / 2, ItemHeight = 256, LineHeight = 26, ButtonWidth = 158;
+    const float ItemWidth = (ListWidth - Gap) / 2, ItemHeight = 256, LineHeight = 26, ButtonWidth = 162;
 
     readonly ListView list;
     IReadOnlyList<PhraseSet> sets = [];
@@ -67,21 +67,28 @@ public sealed class PhrasePanelView : View
         return item;
     }
 
-    /// <summary>The one thing that the player can do with a set now.</summary>
+    /// <summary>That the set is in use, or the one thing that the player can do with it now.</summary>
     DisplayObject CreateButton(PhraseSet set)
     {
         var used = PhraseManager.FindActivedSets();
         // Nobody is without words.
-        if (used.Contains(set) && used.Count == 1 && set == set.Category.Default)
-            return Marks.Chip(() => Trans.Shop.SELECTED, Palette.Green, ButtonWidth, Icons.Check);
+        if (used.Contains(set) && used.Count == 1 && set == set.Category.Default) return InUse(ButtonWidth);
         if (used.Contains(set))
-            return Create(ButtonLook.Quiet, () => Trans.Shop.SELECTED, () => PhraseManager.DeactivatePhraseSet(set), Icons.Check);
+        {
+            const float size = 32, width = ButtonWidth - size - 4;
+            return new DisplayObject("Used").With(
+                InUse(width).At((width - ButtonWidth) / 2, 0),
+                Buttons.Icon(Icons.Close, () => PhraseManager.DeactivatePhraseSet(set), size, ButtonLook.Quiet)
+                    .At((ButtonWidth - size) / 2, 0));
+        }
         if (Products.IsProductActivable(set))
             return Create(ButtonLook.Secondary, () => Trans.Shop.USE, () => PhraseManager.ActivatePhraseSet(set));
         if (set.IsVipProduct && Session.Player?.IsVip() != true)
             return Create(ButtonLook.Quiet, () => Trans.Shop.ONLY_FOR_VIP, ShowBuyVip, Icons.Crown);
         return Create(Session.Player?.Coins >= set.SaleCost ? ButtonLook.Primary : ButtonLook.Quiet,
             () => MyUtils.NumberToPoints(set.SaleCost), () => Checkout.Submit(set), Icons.Coin);
+
+        static DisplayObject InUse(float width) => Marks.Chip(() => Trans.Shop.SELECTED, Palette.Green, width, Icons.Check);
 
         static DisplayObject Create(ButtonLook look, Func<string> text, Action clicked, string? icon = null) =>
             Buttons.Create(look, text, clicked, ButtonWidth, Measures.SmallButtonHeight, icon);

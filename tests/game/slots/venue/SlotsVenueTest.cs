@@ -34,6 +34,22 @@ public sealed class SlotsVenueTest : IDisposable
         }
     }
 
+    [Fact]
+    public void AStepThatLeadsNowhereCantBePressed()
+    {
+        Enter(coins: 1000);
+        Assert.Equal((false, true), Steps());
+        game.Press(Key.Right);
+        Assert.Equal((true, true), Steps());
+        for (int more = 0; more < 3; more++) game.Press(Key.Right);
+        Assert.Equal((true, false), Steps());
+
+        (bool Less, bool More) Steps() => (CanPress(Icons.Minus), CanPress(Icons.Plus));
+
+        bool CanPress(string icon) => game.Stage.Scene!.GetInTree<SlotsConsoleView>().Single().Object.Descend()
+            .Last(node => node.Name == icon && node.Get<Button>() != null).Get<Button>()!.IsEnabled;
+    }
+
     [Theory]
     [InlineData(0.3)]
     [InlineData(1.5)]

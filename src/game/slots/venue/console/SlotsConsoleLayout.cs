@@ -18,12 +18,14 @@ static class SlotsConsoleLayout
         var prize = DigitalNumber.Create(() => Trans.Slots.prize, 184, 9, theme.Light);
         var fast = Switch(() => Trans.Slots.fast_spin, venue.ToggleFastSpin);
         var auto = Switch(() => Trans.Slots.auto_spin, venue.ToggleAutoSpin);
+        var lineSteps = theme.ChoosesLines ? new StepButtons(venue.ChangeLines) : null;
+        var betSteps = new StepButtons(venue.ChangeBet);
         var parts = new DisplayObject("Parts")
         {
             Components = { new Stack { IsHorizontal = true, Gap = theme.ChoosesLines ? 12 : 24 } },
         }.With(
-            theme.ChoosesLines ? WithSteps(lines, linesWidth, venue.ChangeLines) : lines,
-            WithSteps(bet, betWidth, venue.ChangeBet),
+            lineSteps?.Beside(lines, linesWidth) ?? lines,
+            betSteps.Beside(bet, betWidth),
             totalBet,
             prize,
             new DisplayObject("Switches") { Components = { new Stack { Gap = 6 } } }.With(fast, auto),
@@ -47,7 +49,9 @@ static class SlotsConsoleLayout
                 new SlotsConsoleView
                 {
                     Lines = lines.Get<DigitalNumber>()!,
+                    LineSteps = lineSteps,
                     Bet = bet.Get<DigitalNumber>()!,
+                    BetSteps = betSteps,
                     TotalBet = totalBet.Get<DigitalNumber>()!,
                     Prize = prize.Get<DigitalNumber>()!,
                     AutoSpin = auto,
@@ -64,14 +68,4 @@ static class SlotsConsoleLayout
 
     static DisplayObject Switch(Func<string> caption, Action clicked) =>
         Buttons.Create(ButtonLook.Secondary, caption, clicked, 108, 44);
-
-    /// <summary>A number between its buttons, which stand as high as its digits.</summary>
-    static DisplayObject WithSteps(DisplayObject number, float width, Action<int> change)
-    {
-        const float size = 36, gap = 6;
-        float x = (width + size) / 2 + gap;
-        return new DisplayObject("Steps").With(
-            Buttons.Icon(Icons.Minus, () => change(-1), size).At(-x, 0), number,
-            Buttons.Icon(Icons.Plus, () => change(1), size).At(x, 0));
-    }
 }

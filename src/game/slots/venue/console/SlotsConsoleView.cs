@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Ui;
@@ -12,7 +13,12 @@ public sealed class SlotsConsoleView : View
     [Inject] public SlotsConsoleStatus Status { get; set; } = null!;
 
     public required DigitalNumber Lines { get; init; }
+
+    /// <summary>None where the player can't choose the lines.</summary>
+    public required StepButtons? LineSteps { get; init; }
+
     public required DigitalNumber Bet { get; init; }
+    public required StepButtons BetSteps { get; init; }
     public required DigitalNumber TotalBet { get; init; }
     public required DigitalNumber Prize { get; init; }
     public required DisplayObject AutoSpin { get; init; }
@@ -28,7 +34,9 @@ public sealed class SlotsConsoleView : View
     void Render()
     {
         Lines.Show(Status.Lines);
+        LineSteps?.Show(Status.Lines, 1, SlotsBets.MAX_LINES);
         Bet.Show(Status.Bet);
+        BetSteps.Show(Status.Bet, SlotsBets.PerLine[0], SlotsBets.PerLine[^1]);
         TotalBet.Show(Status.TotalBet);
         AutoSpin.SetLook(Status.AutoSpin ? ButtonLook.Primary : ButtonLook.Secondary);
         FastSpin.SetLook(Status.FastSpin ? ButtonLook.Primary : ButtonLook.Secondary);

@@ -119,6 +119,24 @@ public sealed class ProfilesTest
     }
 
     [Fact]
+    public void AGuestLearnsAfterAMatchHowHeGetsToSeeHisPlace()
+    {
+        using var guest = new OnlineGame().EnterAs("G_0123456789ab");
+        using var ben = new OnlineGame(beside: guest).EnterAs("Ben");
+        guest.BeginMatch(ben);
+        ben.Get<IMatchServer>().RequestQuitMatch();
+        guest.WaitToRead(Trans.Ranking.place_of_guests);
+        guest.Run(1);
+        guest.Click(Trans.Buttons.GO_TO_HOME);
+        foreach (var game in (OnlineGame[])[guest, ben]) game.WaitFor("Home");
+
+        guest.BeginMatch(ben);
+        guest.Get<IMatchServer>().RequestQuitMatch();
+        ben.WaitToRead(Trans.Ranking.RANKING_GENERAL);
+        Assert.False(ben.Reads(Trans.Ranking.place_of_guests));
+    }
+
+    [Fact]
     public void AFriendWhoComesLaterCanBeChallenged()
     {
         string folder = Directory.CreateTempSubdirectory("ben").FullName;

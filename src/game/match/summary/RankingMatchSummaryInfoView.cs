@@ -32,6 +32,10 @@ public sealed class RankingMatchSummaryInfoView : View, IStarted
     public required DisplayObject RankingTitle { get; init; }
     public required DisplayObject NextButton { get; init; }
     public required DisplayObject PrevButton { get; init; }
+
+    /// <summary>Tells whoever hasn't named himself how he gets to see his own place.</summary>
+    public required DisplayObject GuestNote { get; init; }
+
     public required DisplayObject Loader { get; init; }
     public required IReadOnlyList<RankingRowMatchSummaryInfoView> Rows { get; init; }
 
@@ -39,6 +43,7 @@ public sealed class RankingMatchSummaryInfoView : View, IStarted
     {
         // Whoever hasn't named himself looks at the best.
         NextButton.IsActive = PrevButton.IsActive = Session.Player?.IamAnyKindGuest() == false;
+        GuestNote.IsActive = !NextButton.IsActive;
         LoadRanking(TOTAL_RANKING);
     }
 

@@ -12,6 +12,7 @@ public sealed class PoolMatch : ISeats
     readonly ISfsSerializer serializer = new SfsSerializer();
     readonly PoolTable table;
     readonly Referee referee;
+    readonly string mode;
     int turnIndex;
 
     /// <param name="zone">One of <see cref="Contract.GameZone"/>.</param>
@@ -20,6 +21,7 @@ public sealed class PoolMatch : ISeats
     /// <param name="secondPlayer">Who sits in the other one.</param>
     public PoolMatch(string zone, string mode, string firstPlayer, string secondPlayer)
     {
+        this.mode = mode;
         // The rack comes with the first action.
         table = PoolRules.LayOutTable(zone, new Random(0));
         Board = new PoolBoard(table, this);
@@ -56,6 +58,10 @@ public sealed class PoolMatch : ISeats
     public ulong Hash => table.Engine.Hash();
 
     public void MoveToNextPlayer() => turnIndex = 1 - turnIndex;
+
+    /// <inheritdoc cref="PoolRules.GetScore"/>
+    public int? GetScore(string username) =>
+        PoolRules.GetScore(Board, mode, Players.First(player => player.Username == username));
 
     /// <summary>The match as the players' machines describe it between two actions.</summary>
     public MatchStatus SnapStatus() => new(Board, Players[0], Players[1]) { turnPlayerName = TurnPlayer.Username };

@@ -32,6 +32,17 @@ public static class PoolRules
         _ => throw new ArgumentException($"There is no kind of game \"{zone}\"."),
     };
 
+    /// <summary>
+    /// How far a player is, as people say it: his points, his caroms, or the balls of his group that have fallen. None where
+    /// nobody counts: in 9-ball, and before the groups are known.
+    /// </summary>
+    public static int? GetScore(PoolBoard board, string? mode, IPoolPlayer player)
+    {
+        if (board.Identifier.IsCarambole) return mode == FrenchMode ? player.CarambolesPoints : player.CarambolesCount;
+        return player.BallType == PoolBall.TYPE_NONE ? null
+            : board.Balls.Count(ball => ball.type == player.BallType && ball.IsPocked());
+    }
+
     /// <summary>The computer opponent for one turn.</summary>
     /// <param name="venue">The dearer, the better it plays.</param>
     /// <param name="isEasy">It plays with a beginner.</param>

@@ -18,6 +18,9 @@ static class MatchExhibits
     /// <summary>Milliseconds in which a match has begun.</summary>
     const int MatchStart = 1000;
 
+    /// <summary>Milliseconds in which the summary makes room for the result.</summary>
+    const int ResultStart = 500;
+
     const string Opponent = "Wilhelmina_the_Great";
 
     const string TableSounds = "Gallery/Table Sounds";
@@ -56,12 +59,11 @@ static class MatchExhibits
             services, Won, reason: Trans.Vars(Trans.Game.opponent_gave_up, ("player", Opponent))));
         gallery.Add("Match online, lost", services => Finish(services, Lost));
         gallery.Add("Match online, new level", services => Finish(services, Won, summary => summary.ShowResultInfo(), points: 0));
-        gallery.Add("Match online, result", services =>
+        gallery.Add("Match online, result", services => Finish(services, Won, summary =>
         {
-            var match = Prepare(services);
-            MatchSummaryResultView.Open(services.Get<IPanelLoader>(), new(Won(match), match));
-            services.Get<MyTimer>().SetTimeout(() => AnswerWithRanking(services), MatchStart);
-        });
+            summary.ShowResultInfo();
+            services.Get<MyTimer>().SetTimeout(() => AnswerWithRanking(services), ResultStart);
+        }));
     }
 
     static MatchResult Won(AbstractMatch match) => new([match.Players[0]], [match.Players[1]]);
@@ -78,6 +80,7 @@ static class MatchExhibits
         services.Get<MatchLauncher>().Launch(match);
         Later(services, context =>
         {
+            foreach (var (i, player) in match.Players.Cast<PoolPlayer>().Index()) player.CarambolesPoints = 47 - 9 * i;
             var result = end(match);
             Book(context, match, result);
             context.Get<MatchFinisher>().Finalize(result, reason);

@@ -86,6 +86,8 @@ static class ProfilesExhibits
         });
         Add("Match, details", services =>
             Open<MatchInfoView>(services, MatchInfoView.RESOURCES_NAME).BindMatch(CreateMatch(1)));
+        Add("Match, details of a draw", services =>
+            Open<MatchInfoView>(services, MatchInfoView.RESOURCES_NAME).BindMatch(CreateMatch(2)));
 
         // The gallery can be the first scene, before the flags have come.
         void Add(string name, Action<Injector> show) => gallery.Add(name, services =>
@@ -146,6 +148,7 @@ static class ProfilesExhibits
     static MatchDto CreateMatchRecord(int number, bool isOpen = false)
     {
         string[] names = [CreateRecord(1).username, CreateRecord(number + 2).username];
+        bool isDraw = number % 3 == 2;
         return new()
         {
             id = Id(number),
@@ -158,12 +161,13 @@ static class ProfilesExhibits
             matchFinishInfo = new()
             {
                 isInvalid = number % 5 == 4,
+                scores = isOpen ? [] : new() { [Id(1)] = 38, [Id((number + 2) % Crowd)] = isDraw ? 38 : number % 2 == 0 ? 27 : 47 },
                 results =
                 {
                     ["server"] = new()
                     {
-                        firstPositionNames = [names[number % 2]],
-                        secondPositionNames = [names[1 - number % 2]],
+                        firstPositionNames = isDraw ? [.. names] : [names[number % 2]],
+                        secondPositionNames = isDraw ? [] : [names[1 - number % 2]],
                     },
                 },
             },

@@ -1,5 +1,7 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
+using Zorvanta.Physics;
 using Zorvanta.Rules;
 
 namespace Zorvanta.Server.Matches;
@@ -41,7 +43,8 @@ sealed class HousePast(HousePlayers house, MatchRecords records, TimeProvider ti
             var end = time.GetUtcNow().AddHours(-hoursAgo).AddMinutes(random.Next(50));
             var rival = rivals[random.Next(rivals.Length)];
             var result = random.Next(2) == 0 ? new MatchResult([player], [rival]) : new MatchResult([rival], [player]);
-            var match = MatchBook.Describe(venue, modes[random.Next(modes.Length)], [player, rival]);
+            string mode = modes[random.Next(modes.Length)];
+            var match = MatchBook.Describe(venue, mode, [player, rival]);
             match.matchFinishInfo = new()
             {
                 isProcessed = true,
@@ -51,10 +54,21 @@ sealed class HousePast(HousePlayers house, MatchRecords records, TimeProvider ti
                     [$"{result.First[0].Account}"] = PointsOf(venue, place: 0),
                     [$"{result.Second[0].Account}"] = PointsOf(venue, place: 1),
                 },
+                scores = result.First.Concat(result.Second).Zip(FindScores(zone, mode))
+                    .ToDictionary(seat => $"{seat.First.Account}", seat => seat.Second),
             };
             records.AddPast(zone, match, end - Duration, end);
         }
     }
+
+    /// <summary>The winner's and the loser's.</summary>
+    int[] FindScores(string zone, string mode) => (zone, mode) switch
+    {
+        (GameZone.NineBall, _) => [],
+        (GameZone.EightBall, _) => [PoolTableConfig.TYPE_BALLS_TO_WIN, random.Next(PoolTableConfig.TYPE_BALLS_TO_WIN)],
+        (_, PoolRules.FrenchMode) => [random.Next(18, 36), random.Next(3, 18)],
+        _ => [TurnAnalizerCarambole.CARAMBOLES_TO_WIN, random.Next(TurnAnalizerCarambole.CARAMBOLES_TO_WIN)],
+    };
 
     static int PointsOf(Venue venue, int place) =>
         MatchEarnings.Points(venue.Bet, numPlayers: 2, isCouples: false, isDraw: false, place);

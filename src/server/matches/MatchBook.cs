@@ -57,6 +57,8 @@ sealed class MatchBook(
                 isProcessed = true,
                 results = { ["server"] = match.Ending.Result!.ToRecord() },
                 points = match.Seats.ToDictionary(seat => $"{seat.Account}", seat => seat.Points),
+                scores = match.Seats.Where(seat => seat.Score != null)
+                    .ToDictionary(seat => $"{seat.Account}", seat => seat.Score!.Value),
                 offlinePlayerNames = [.. match.Seats.Except(stayed).Select(seat => seat.Name)],
                 maxDailyPointsReachedNames = [.. match.Seats.Where(seat => seat.HasDailyPoints).Select(seat => seat.Name)],
             };

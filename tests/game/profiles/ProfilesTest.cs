@@ -54,11 +54,11 @@ public sealed class ProfilesTest
         Play(anna, winner: "Ben", annaId, benId);
 
         Open(anna, HomePlace.History);
-        Assert.True(anna.Reads(Trans.MatchesList.lost));
+        Assert.True(anna.Reads($"{Trans.MatchesList.lost} 6:20"));
         anna.Click("Ben");
         anna.WaitToRead(Trans.MatchesList.MATCH_INFORMATION);
         anna.Run(0.5);
-        Assert.True(anna.Reads("+1,000 pts.") && anna.Reads("+200 pts."));
+        Assert.True(anna.Reads("+1,000 pts.") && anna.Reads("+200 pts.") && anna.Reads("6:20"));
         Close(anna, 2);
 
         Open(anna, HomePlace.PlayersOnline);
@@ -66,6 +66,7 @@ public sealed class ProfilesTest
         anna.Run(0.5);
         anna.Click(Trans.UserProfile.SEE_PROFILE);
         anna.WaitToRead("1/1");
+        anna.WaitToRead($"{Trans.MatchesList.won} 20:6");
         Assert.True(anna.Reads("#1"));
         anna.Click(Trans.UserProfile.ADD_AS_FRIEND);
         anna.Run(0.5);
@@ -252,6 +253,7 @@ public sealed class ProfilesTest
                     secondPositionNames = ["Anna"],
                 },
             },
+            scores = { [ids[0]] = 6, [ids[^1]] = 20 },
         };
         records.Close(match);
         game.Server.Scores.Add(long.Parse(ids[^1]), "car", 250);

@@ -644,6 +644,9 @@ public sealed class MatchTest : IDisposable
             {
                 Assert.Equal(
                     witness.Match!.Winner is { } winner ? [winner.Username] : players.Select(player => player.Name), first);
+                Assert.Equal(
+                    players.Select(player => witness.Match.GetScore(player.Name)),
+                    ids.Select(id => info.scores.TryGetValue(id, out int score) ? score : (int?)null));
             }
             foreach (var player in players)
             {

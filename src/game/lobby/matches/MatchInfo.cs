@@ -33,6 +33,9 @@ public sealed class MatchInfo(MatchDto record, IReadOnlyList<Player> players)
     /// <summary>What each player got, by his id; nothing in older records.</summary>
     public IReadOnlyDictionary<string, int> Points => record.matchFinishInfo.points;
 
+    /// <summary>How far each was at the table, by his id; nothing in 9-ball and in older records.</summary>
+    public IReadOnlyDictionary<string, int> Scores => record.matchFinishInfo.scores;
+
     /// <summary>None while the match runs.</summary>
     public MatchResultDto? MatchResult => record.matchFinishInfo.results.Values.FirstOrDefault();
 

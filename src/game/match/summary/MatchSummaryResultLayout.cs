@@ -43,7 +43,13 @@ static class MatchSummaryResultLayout
         const float faceX = Face / 2 + 22 - SeatWidth / 2, textX = faceX + Face / 2 + 18, textWidth = SeatWidth / 2 - textX - 18;
         var face = Portraits.Face(Face);
         var vip = Icons.Create(Icons.Crown, 30, Palette.BrassLight).At(faceX - 36, 40);
-        var cup = Icons.Create(Icons.Trophy, 50, Palette.BrassLight).At(SeatWidth / 2 - 44, -30);
+        var cup = Marks.Cup(38).At(faceX + Face * 0.4f, -Face * 0.34f);
+        var score = new Label
+        {
+            Style = new TextStyle(44, TextWeight.Bold, EvenDigits: true),
+            Align = TextAlign.Right,
+            Pivot = Pivots.Right,
+        };
         Label name = Text(Typography.Heading), level = Text(Typography.Small), points = Text(Typography.Number);
         (name.Color, level.Color, points.Color) = (Palette.Ivory, Palette.Mist, Palette.Green);
         var bubble = Bubble(out var words).At(36, SeatHeight / 2 - 14);
@@ -54,6 +60,7 @@ static class MatchSummaryResultLayout
             Name = name,
             Level = level,
             Points = points,
+            Score = score,
             Cup = cup,
             Bubble = bubble,
             Words = words,
@@ -65,6 +72,7 @@ static class MatchSummaryResultLayout
             new DisplayObject("Name") { X = textX, Y = 36, Components = { name } },
             new DisplayObject("Level") { X = textX, Y = 2, Components = { level } },
             new DisplayObject("Points") { X = textX, Y = -36, Components = { points } },
+            new DisplayObject("Score") { X = SeatWidth / 2 - 22, Y = -28, Components = { score } },
             bubble);
 
         static Label Text(TextStyle style) => new()

@@ -16,6 +16,7 @@ public sealed class MatchSummaryResultView : View
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
+    [Inject] public IMatchScore Score { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
 
     /// <summary>The places of the players in the order of the result.</summary>
@@ -56,7 +57,7 @@ public sealed class MatchSummaryResultView : View
         void Bind(GamePlayer player, bool hasWon)
         {
             Seats[next].Object.Y = next == 0 ? PLAYER_POS_Y_1 : PLAYER_POS_Y_2;
-            Seats[next++].BindPlayer(player, hasWon, info.GetEarnings(player).Points);
+            Seats[next++].BindPlayer(player, hasWon, info.GetEarnings(player).Points, Score.ScoreOf(player));
         }
     }
 }

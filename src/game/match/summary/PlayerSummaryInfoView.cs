@@ -1,3 +1,4 @@
+using System.Globalization;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
@@ -16,6 +17,9 @@ public sealed class PlayerSummaryInfoView : Component
     public required Label Name { get; init; }
     public required Label Level { get; init; }
     public required Label Points { get; init; }
+
+    /// <summary>How far he was at the table.</summary>
+    public required Label Score { get; init; }
     public required DisplayObject Cup { get; init; }
     public required DisplayObject Bubble { get; init; }
 
@@ -24,7 +28,7 @@ public sealed class PlayerSummaryInfoView : Component
 
     public Player? Player { get; private set; }
 
-    public void BindPlayer(Player player, bool hasWon, int points)
+    public void BindPlayer(Player player, bool hasWon, int points, int? score)
     {
         Player = player;
         Object.IsActive = true;
@@ -33,6 +37,8 @@ public sealed class PlayerSummaryInfoView : Component
         Name.Text = player.ShownName();
         Level.Text = $"{Trans.Labels.LEVEL} {LevelCalculator.CalculateLevel(player.Points + points)}";
         Points.Text = Trans.Winner.points_earned(points);
+        Score.Text = score?.ToString(CultureInfo.InvariantCulture) ?? "";
+        Score.Color = hasWon ? Palette.BrassLight : Palette.Mist;
         Cup.IsActive = hasWon;
     }
 

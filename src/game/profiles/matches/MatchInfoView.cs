@@ -35,9 +35,12 @@ public sealed class MatchInfoView : View
     /// <summary>The winner has a cup; anything else needs a word.</summary>
     static DisplayObject BuildOutcome(MatchInfo match)
     {
-        if (match.Players.Any(player => MatchOutcome.HasWon(match, player))) return Marks.Versus();
+        string score = MatchTexts.Score(match);
+        var middle = score.Length > 0 ? Marks.Versus(text: score) : Marks.Versus();
+        if (match.Players.Any(player => MatchOutcome.HasWon(match, player))) return middle;
         var outcome = MatchOutcome.Of(match, null);
-        return Marks.Chip(outcome.Text, outcome.Color, 140);
+        var word = Marks.Chip(outcome.Text, outcome.Color, 140);
+        return score.Length > 0 ? new DisplayObject("Outcome").With(word.At(0, 28), middle.At(0, -18)) : word;
     }
 
     static DisplayObject BuildFacts(MatchInfo match)

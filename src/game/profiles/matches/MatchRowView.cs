@@ -41,7 +41,8 @@ public sealed class MatchRowView : View
         else
         {
             var outcome = MatchOutcome.Of(match, whose);
-            row.Add(Marks.Chip(outcome.Text, outcome.Color, sideWidth - 20).At(sideX, 13));
+            string score = MatchTexts.Score(match, whose);
+            row.Add(Marks.Chip(() => $"{outcome.Text()} {score}".TrimEnd(), outcome.Color, sideWidth - 6).At(sideX, 13));
         }
         row.Add(Texts.Line(() => MatchTexts.Ago(match, now), Typography.Caption, Palette.Mist, sideWidth - 12)
             .At(sideX, match.IsOpen ? -13 : -19));

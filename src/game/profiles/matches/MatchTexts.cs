@@ -1,4 +1,6 @@
+using System.Globalization;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
@@ -9,6 +11,14 @@ static class MatchTexts
     const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
     public static string Venue(MatchInfo match) => Trans.Get($"Venues/{match.Venue.Name}");
+
+    /// <summary>How it stood at the end; nothing where nobody counted.</summary>
+    /// <param name="first">Whose number comes first; without him they come as the players sit.</param>
+    public static string Score(MatchInfo match, Player? first = null) =>
+        match.Players.All(player => match.Scores.ContainsKey(player.UserId))
+            ? string.Join(":", match.Players.OrderBy(player => player.UserId != first?.UserId)
+                .Select(player => match.Scores[player.UserId].ToString(CultureInfo.InvariantCulture)))
+            : "";
 
     /// <summary>How long ago a running match began, or another one ended.</summary>
     /// <param name="now">By the server's clock, as the match's own times.</param>

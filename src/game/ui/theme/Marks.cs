@@ -50,11 +50,11 @@ public static class Marks
     public static void SetBadge(this DisplayObject badge, string number) => badge.Get<Badge>()!.Show(number);
 
     /// <summary>Between two who play each other.</summary>
-    public static DisplayObject Versus(float size = 38) => new("VS")
+    public static DisplayObject Versus(float size = 38, string text = "VS") => new("VS")
     {
         Components =
         {
-            new Label("VS", size, TextWeight.Bold) { Color = Palette.BrassLight, Outline = Palette.Night, OutlineWidth = 3 },
+            new Label(text, size, TextWeight.Bold) { Color = Palette.BrassLight, Outline = Palette.Night, OutlineWidth = 3 },
         },
     };
 

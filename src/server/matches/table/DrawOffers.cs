@@ -4,7 +4,7 @@ using Zorvanta.Contract.Match;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>The draws that players offer each other in a match.</summary>
-sealed class DrawOffers(MatchSeats seats, ServerTable table, MatchEnding ending)
+sealed class DrawOffers(MatchSeats seats, MatchEnding ending)
 {
     MatchSeat? proposer;
 
@@ -15,7 +15,7 @@ sealed class DrawOffers(MatchSeats seats, ServerTable table, MatchEnding ending)
         seat.Proposals++;
         var other = seats.Opposite(seat);
         bool bothWantIt = proposer == other;
-        if (bothWantIt || other.IsHouse && table.ScoreOf(other).CompareTo(table.ScoreOf(seat)) < 0)
+        if (bothWantIt || other.IsHouse && other.Score < seat.Score)
         {
             Agree();
         }

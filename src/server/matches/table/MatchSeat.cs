@@ -42,6 +42,9 @@ sealed record MatchSeat(long Account, string Name, bool IsHouse)
     /// <summary>He was there when the match ended, or at least played his last shot himself.</summary>
     public bool HasStayed { get; set; }
 
+    /// <summary>How far he was when the balls last lay still; none where nobody counts.</summary>
+    public int? Score { get; set; }
+
     /// <summary>What the match has brought him.</summary>
     public int Coins { get; set; }
 

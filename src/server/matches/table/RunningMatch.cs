@@ -39,7 +39,7 @@ sealed class RunningMatch
             Clock.Restart();
             end(this);
         });
-        Draw = new(seats, table, Ending);
+        Draw = new(seats, Ending);
     }
 
     public MatchDto Record { get; }

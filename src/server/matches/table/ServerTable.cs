@@ -76,14 +76,6 @@ sealed class ServerTable
         return action.Type == ShotAction.Code ? action : throw new SfsException($"\"{action.Type}\" is no shot.");
     }
 
-    /// <summary>How far a player is, the more the better.</summary>
-    public (int Points, int Shots, int Balls) ScoreOf(MatchSeat seat)
-    {
-        var player = match.Players.First(player => player.Username == seat.Name);
-        int fallen = match.Board.Balls.Count(ball => ball.type == player.BallType && ball.IsPocked());
-        return (player.CarambolesPoints, player.CarambolesCount, fallen);
-    }
-
     /// <summary>A player's own shot.</summary>
     public void Play(Session session, ShotAction action, SfsObject body)
     {
@@ -112,6 +104,7 @@ sealed class ServerTable
         room.IsBusy = false;
         busyRooms.Remove(room);
         shot!.GetAwaiter().GetResult();
+        foreach (var seat in seats.All) seat.Score = match.GetScore(seat.Name);
         if (ownShot == null) return;
         Keep(ownShot);
         Send(ExtensionRequestTypes.GAME_SERVER_ACTION, _ => true);

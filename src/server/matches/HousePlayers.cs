@@ -12,7 +12,7 @@ namespace Zorvanta.Server.Matches;
 /// nobody else. They have accounts like everybody, so that one can look them up; a device at the table plays for them.
 /// </summary>
 sealed class HousePlayers(
-    AccountStore accounts, PlayerRecords players, Scores scores, Database database, Random random)
+    AccountStore accounts, PlayerRecords players, Scores scores, MatchRecords records, Database database, Random random)
 {
     internal const string Tables =
         "CREATE TABLE house_players (account INTEGER PRIMARY KEY REFERENCES accounts ON DELETE CASCADE, venue TEXT NOT NULL)";
@@ -35,12 +35,13 @@ sealed class HousePlayers(
     readonly HashSet<string> zones = [];
     HashSet<long>? known;
 
-    /// <summary>Somebody who plays for such a bet.</summary>
-    public MatchSeat Invite(string zone, Venue venue)
+    /// <summary>Somebody who plays for such a bet, and not the one whom the player has just met.</summary>
+    public MatchSeat Invite(string zone, Venue venue, long player)
     {
         FindAll(zone);
-        var suited = FindAll(venue);
-        return suited[random.Next(suited.Count)];
+        var (suited, last) = (FindAll(venue), records.FindLastRivals(player));
+        MatchSeat[] others = [.. suited.Where(seat => !last.Contains(seat.Account))];
+        return others.Length > 0 ? others[random.Next(others.Length)] : suited[0];
     }
 
     /// <summary>All of them, each with the points that he has from earlier in this game kind.</summary>

@@ -130,6 +130,13 @@ public sealed class MatchRecords
         GROUP BY match HAVING COUNT(*) = ?3 ORDER BY match DESC
         """, ReadId, zone, JsonSerializer.Serialize(players), players.Distinct().Count());
 
+    /// <summary>Whom a player has met in his last match, whatever was played.</summary>
+    public List<long> FindLastRivals(long player) => database.Query(
+        """
+        SELECT CAST(player AS INTEGER) FROM histories
+        WHERE match = (SELECT MAX(match) FROM histories WHERE player = ?1) AND player != ?1
+        """, row => row.GetInt64(0), $"{player}");
+
     void AddToHistories(string zone, MatchDto match)
     {
         foreach (string player in match.playerIds)

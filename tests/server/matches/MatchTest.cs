@@ -1,6 +1,7 @@
 using Microsoft.Data.Sqlite;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
+using Zorvanta.Protocol;
 using Zorvanta.Rules;
 
 namespace Zorvanta.Server.Tests.Matches;
@@ -63,20 +64,22 @@ public sealed class MatchTest : IDisposable
     [Fact]
     public void TheHouseLeavesItsTurnsToWhoeverHasNeverWon()
     {
-        const int matches = 12;
-        var player = new MatchPlayer(table, "New", coins: matches * 100);
-        for (int i = 0; i < matches; i++)
+        PlayAgainAndAgain((_, room) =>
         {
-            player.LookForMatch();
-            table.Turn();
-            table.Clock.Advance(TimeSpan.FromSeconds(10));
-            table.Until(() => player.IsAtTable);
-            var room = player.Guest.Client.JoinedRooms.Single();
             Assert.Equal(PoolRules.FrenchMode, room.Variables.Get<string>(RoomVariables.GAME_MODE_PREFIX + "1"));
             Assert.True(room.Variables.Get<bool>(RoomVariables.IS_EASY));
-            player.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER);
-            table.Until(() => !player.IsAtTable);
-        }
+        });
+    }
+
+    [Fact]
+    public void TheHouseSendsSomebodyElseNextTime()
+    {
+        string? last = null;
+        PlayAgainAndAgain((player, _) =>
+        {
+            Assert.NotEqual(last, player.Opponent);
+            last = player.Opponent;
+        });
     }
 
     [Theory]
@@ -659,6 +662,23 @@ public sealed class MatchTest : IDisposable
                 if (isAway) Assert.Contains(player.Name, witness.Replaced);
                 Assert.Equal(!first.Contains(player.Name) ? -100 : first.Count == 2 ? -25 : 50, player.Gain);
             }
+        }
+    }
+
+    /// <summary>A newcomer plays against the house, and gives up each time.</summary>
+    void PlayAgainAndAgain(Action<MatchPlayer, SfsRoom> look)
+    {
+        const int matches = 12;
+        var player = new MatchPlayer(table, "New", coins: matches * 100);
+        for (int i = 0; i < matches; i++)
+        {
+            player.LookForMatch();
+            table.Turn();
+            table.Clock.Advance(TimeSpan.FromSeconds(10));
+            table.Until(() => player.IsAtTable);
+            look(player, player.Guest.Client.JoinedRooms.Single());
+            player.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER);
+            table.Until(() => !player.IsAtTable);
         }
     }
 

@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Ui;
 using Zorvanta.Physics;
+using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
@@ -45,6 +46,13 @@ public sealed class MatchPicturesTest
             Look("ball in hand");
             player.Host.Release();
             player.Host.Run(0.7);
+        }
+
+        if (zone == GameZone.Carambole)
+        {
+            player.Score(TurnAnalizerCarambole.POINTS_3_CUSHION_LONG);
+            player.Host.Run(0.5);
+            Look("points");
         }
 
         player.Shoot(new Vec2(1, 0.02), 0.9f);

@@ -51,6 +51,26 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
+    public void CushionCaromsSayWhatTheirPointsAreFor()
+    {
+        using var player = new MousePlayer(GameZone.Carambole);
+        player.WaitForMyTurn();
+        foreach (var (points, reason) in ((int, string)[])
+            [(3, "1 cushion"), (5, "2 cushions"), (9, "3 cushions"), (11, "3 cushions, with both short ones"), (12, "4 cushions")])
+        {
+            player.Score(points);
+            player.Host.Run(0.3);
+            Assert.True(player.Host.Reads($"+{points}") && player.Host.Reads(reason), reason);
+        }
+        // As for one who comes back to his match: 9 and 3 were no 4 cushions.
+        player.Host.Run(2);
+        player.Score(12, turns: 2);
+        player.Host.Run(0.3);
+        Assert.True(player.Host.Reads("52"));
+        Assert.False(player.Host.Reads("+12"));
+    }
+
+    [Fact]
     public void TheMouseAimsOnlyOverTheTable()
     {
         using var player = new MousePlayer(GameZone.Carambole);

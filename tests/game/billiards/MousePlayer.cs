@@ -94,6 +94,13 @@ sealed class MousePlayer : IDisposable
         Assert.False(IsMyTurn, "The shot was not played.");
     }
 
+    /// <summary>Gives this person the points of some turns of cushion caroms.</summary>
+    public void Score(int points, int turns = 1)
+    {
+        var seat = (PoolPlayer)Get<TurnManager>().GetTurnPlayer()!;
+        (seat.CarambolesPoints, seat.TurnCount) = (seat.CarambolesPoints + points, seat.TurnCount + turns);
+    }
+
     public void ChooseSpin(float x, float y)
     {
         Host.Click(Find("Ui-Spin"));

@@ -20,8 +20,20 @@ public sealed class FrenchDisplayView(ScoreSide playerA, ScoreSide playerB, Scor
     {
         if (side.Follow(Seats) is not { } player) return;
         int left = TurnAnalizerCarambole.TURNS_TO_FINISH_MATCH - player.TurnCount;
-        side.ShowTurns(TransGame.Match.turns_left, left);
+        int change = side.ShowTurns(TransGame.Match.turns_left, left);
         side.Turns.Color = left == 1 ? Palette.BrassLight : Palette.Mist;
-        flash.Show(side.ShowScore(player.CarambolesPoints));
+        int gain = side.ShowScore(player.CarambolesPoints);
+        // Whoever comes back to the match finds the points of many turns.
+        if (change == -1) flash.Show(gain, Explain(gain));
     }
+
+    static string Explain(int points) => points switch
+    {
+        TurnAnalizerCarambole.POINTS_1_CUSHION => TransGame.Match.cushions(1),
+        TurnAnalizerCarambole.POINTS_2_CUSHION => TransGame.Match.cushions(2),
+        TurnAnalizerCarambole.POINTS_3_CUSHION_SHORT => TransGame.Match.cushions(3),
+        TurnAnalizerCarambole.POINTS_3_CUSHION_LONG => TransGame.Match.cushions_with_short,
+        TurnAnalizerCarambole.POINTS_4_CUSHION => TransGame.Match.cushions(4),
+        _ => "",
+    };
 }

@@ -36,12 +36,15 @@ public sealed class ScoreSide(PlayerType player)
         return seats.Get(player);
     }
 
+    /// <summary>Shows the number of turns, and says by how much it has changed.</summary>
     /// <param name="text">With a place for the number.</param>
-    public void ShowTurns(string text, int turns)
+    public int ShowTurns(string text, int turns)
     {
-        if (turns == shownTurns) return;
+        int change = turns - shownTurns;
+        if (change == 0) return 0;
         shownTurns = turns;
         Turns.Text = Trans.Vars(text, ("turns", Numbers.Text(turns)));
+        return change;
     }
 
     /// <summary>Shows the score, draws the eye to one that changed, and says by how much.</summary>

@@ -15,15 +15,14 @@ sealed class HudLayout
 
     public HudLayout()
     {
-        var points = new Label
+        Label points = FlashText(new TextStyle(110, TextWeight.Bold)), reason = FlashText(Typography.Title);
+        var flash = new ScoreFlash(points, reason);
+        Flash = new DisplayObject("Score Flash")
         {
-            Style = new TextStyle(110, TextWeight.Bold),
-            Color = Palette.BrassLight,
-            Outline = new SKColor(0xC0201408),
-            OutlineWidth = 3,
+            IsActive = false,
+            Components = { points, flash },
+            Children = { new("Reason") { Y = -76, Components = { reason } } },
         };
-        var flash = new ScoreFlash(points);
-        Flash = new DisplayObject("Score Flash") { IsActive = false, Components = { points, flash } };
 
         plates = [PlateLayout.Build(PlayerType.PlayerA), PlateLayout.Build(PlayerType.PlayerB)];
         Avatars = [.. plates.Select(plate => plate.Get<AvatarView>()!)];
@@ -46,6 +45,14 @@ sealed class HudLayout
         foreach (var plate in plates) plate.X = Math.Sign(plate.X) * (edge - PlateLayout.Width / 2);
         Board.Fill(2 * (edge - PlateLayout.Width - Gap));
     }
+
+    static Label FlashText(TextStyle style) => new()
+    {
+        Style = style,
+        Color = Palette.BrassLight,
+        Outline = new SKColor(0xC0201408),
+        OutlineWidth = 3,
+    };
 
     static DisplayObject Notice()
     {

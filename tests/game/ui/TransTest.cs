@@ -14,7 +14,7 @@ public sealed class TransTest
         Assert.Equal("Play", Trans.Buttons.PLAY);
         Trans.Localizer.Language = LanguageNormalizer.TranslateToEngineLanguage("es-MX");
         Assert.Equal("Jugar", Trans.Buttons.PLAY);
-        Assert.Equal("¡He ganado! ¡Buena partida!", TransGame.Match.I_have_won);
+        Assert.Equal("¡Buena partida!", TransGame.Match.I_have_won);
         Trans.Localizer.Language = LanguageType.ENGLISH;
     }
 

@@ -80,8 +80,9 @@ static class MatchExhibits
         services.Get<MatchLauncher>().Launch(match);
         Later(services, context =>
         {
-            foreach (var (i, player) in match.Players.Cast<PoolPlayer>().Index()) player.CarambolesPoints = 47 - 9 * i;
             var result = end(match);
+            foreach (var (place, player) in result.FirstPositionPlayers.Concat(result.SecondPositionPlayers).Index())
+                ((PoolPlayer)player).CarambolesPoints = 47 - 9 * place;
             Book(context, match, result);
             context.Get<MatchFinisher>().Finalize(result, reason);
             then?.Invoke(services.Get<Stage>().Scene!.GetInTree<MatchSummaryView>().Single());

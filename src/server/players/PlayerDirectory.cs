@@ -26,6 +26,12 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
 
     readonly Dictionary<string, (long Begun, IEnumerator<byte[]?> Steps)> longLists = [];
 
+    /// <summary>
+    /// News for those who are in the midst of an answer, the last of each player: whoever changes all the time doesn't fill the
+    /// memory.
+    /// </summary>
+    readonly Dictionary<Session, Dictionary<long, byte[]>> late = [];
+
     public void Register(Requests requests)
     {
         requests.OnZone<ObjectInfoRequest>(ExtensionRequestTypes.PLAYERS_INFO_REQUEST,
@@ -40,13 +46,37 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
             ExtensionRequestTypes.UPDATE_PLAYER_STATUS_REQUEST, UpdateStatus, forGuests: false);
     }
 
+    public void OnLogout(Session session) => late.Remove(session);
+
     /// <summary>A player has another name, face or status: all who may see him see it at once.</summary>
     internal void Announce(long account)
     {
-        var news = server.Players.Find([account]);
-        // After what he is being told just now: that may be older.
-        foreach (var session in server.Sessions)
-            if (session.User != null && session.Acquaintances.Contains(account)) session.Then(() => Describe(session, news));
+        var player = server.Players.Find(account);
+        var listeners = server.Sessions.Where(session => session.User != null && session.Acquaintances.Contains(account));
+        foreach (var some in listeners.GroupBy(session => session.Zone))
+        {
+            byte[] news = Pack([player], some.Key);
+            foreach (var session in some)
+            {
+                if (session.HasRest) TellLater(session, account, news);
+                else session.Send(news);
+            }
+        }
+    }
+
+    /// <summary>What he is being told just now may be older.</summary>
+    void TellLater(Session session, long account, byte[] news)
+    {
+        if (!late.TryGetValue(session, out var untold))
+        {
+            late.Add(session, untold = []);
+            session.Then(() =>
+            {
+                late.Remove(session);
+                foreach (byte[] packet in untold.Values) session.Send(packet);
+            });
+        }
+        untold[account] = news;
     }
 
     /// <summary>All in one answer, though each of them may have to be fetched from the disk.</summary>
@@ -63,18 +93,19 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
                 if (long.TryParse(player.userId, out long account)) session.Acquaintances.Add(account);
             });
         }
-        session.Then(() => Describe(session, players));
+        session.Then(() => session.Send(Pack(players, session.Zone)));
     }
 
-    void Describe(Session session, List<PlayerDto> players)
+    /// <param name="zone">Where the listeners are: there the house's players are, too.</param>
+    byte[] Pack(List<PlayerDto> players, string zone)
     {
         foreach (var player in players)
         {
             if (long.TryParse(player.userId, out long account) && server.House.Contains(account))
-                (player.zoneAlias, player.playerStatus.status) = (session.Zone, PlayerStatusDto.IDLE);
+                (player.zoneAlias, player.playerStatus.status) = (zone, PlayerStatusDto.IDLE);
         }
-        session.Respond(ExtensionRequestTypes.PLAYERS_INFO_RESPONSE,
-            new ObjectInfoResponse { ObjectInfo = players.ConvertAll(Json.Serialize) });
+        return Session.Pack(Message.Response(ExtensionRequestTypes.PLAYERS_INFO_RESPONSE,
+            Serializer.Serialize(new ObjectInfoResponse { ObjectInfo = players.ConvertAll(Json.Serialize) })));
     }
 
     void Search(Session session, IdsUsernameMatchRequest request) => session.Respond(

@@ -60,14 +60,33 @@ public sealed class DirectoryTest : IDisposable
         table.Until(() => table.Server.Sessions.Count(session => session.Acquaintances.Contains(players[0])) == 2);
         Ask(ben, ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST);
         carl.Client.Disconnect();
-        table.Server.Players.Grant(players[0], isVip: true, isPremium: false);
+        foreach (bool isVip in (bool[])[true, false, true]) table.Server.Players.Grant(players[0], isVip, isPremium: false);
         Assert.Empty(anna.Heard);
 
-        table.Until(() => anna.Heard.Count == 3);
+        table.Until(() => anna.Heard.Exists(line => line.StartsWith(ExtensionRequestTypes.ONLINE_PLAYER_COUNT_RESPONSE)));
+        Assert.Equal(3, anna.Heard.Count);
         Assert.Matches(string.Join(".*", players.Select(id => $"\"{id}\\\\\"")), anna.Heard[0]);
         Assert.Equal(2, table.Server.Sessions.Count);
         string news = anna.Heard.FindLast(line => line.StartsWith(ExtensionRequestTypes.PLAYERS_INFO_RESPONSE))!;
         Assert.Matches("P0.*vipEnable\\\\\":true", news);
+    }
+
+    [Fact]
+    public void WhoeverChangesAllTheTimeHoldsUpNobodyWhoSeesHim()
+    {
+        var anna = Enter("Anna");
+        string[] players = [.. Enumerable.Range(0, 5).Select(number => $"{table.Server.Accounts.Create($"P{number}")!.Id}")];
+        Ask(anna, ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new() { ["i"] = players });
+        table.Clock.Pace = TimeSpan.FromMilliseconds(1);
+        anna.Client.Request(ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new() { ["i"] = players });
+        anna.Client.Request(ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST, []);
+
+        for (int turn = 0; turn < 50; turn++)
+        {
+            foreach (string player in players) table.Server.Directory.Announce(long.Parse(player));
+            table.Turn();
+        }
+        Assert.Contains(anna.Heard, line => line.StartsWith(ExtensionRequestTypes.ONLINE_PLAYER_COUNT_RESPONSE));
     }
 
     [Fact]

@@ -67,5 +67,46 @@ public sealed class DatabaseTest : IDisposable
         Assert.Equal([2], database.Query("SELECT owner FROM coins", Number));
     }
 
+    /// <summary>A backup reads for minutes, and nothing can begin anew before it ends.</summary>
+    [Fact]
+    public void TheLastChangesGrowOnlyByWhatIsWrittenWhileSomebodyReads()
+    {
+        using var database = new Database(Path, [Coins]);
+        using var reader = new SqliteConnection($"Data Source={Path};Pooling=False");
+        reader.Open();
+        using (var all = reader.BeginTransaction(deferred: true))
+        {
+            using var reading = new SqliteCommand("SELECT COUNT(*) FROM coins", reader, all);
+            reading.ExecuteScalar();
+            Write(2000);
+            Pass(turns: 10);
+            long before = Length();
+            Pass(turns: 100);
+            Assert.Equal(before, Length());
+        }
+        for (int i = 0; i < 10; i++)
+        {
+            Write(2000);
+            Pass(turns: 10);
+        }
+        Assert.InRange(Length(), 0, 20_000_000);
+
+        void Write(int pages)
+        {
+            for (int page = 0; page < pages; page++) database.Execute("INSERT OR REPLACE INTO coins VALUES (1, ?1)", page);
+        }
+
+        void Pass(int turns)
+        {
+            for (int turn = 0; turn < turns; turn++)
+            {
+                do database.Advance();
+                while (database.IsMerging);
+            }
+        }
+
+        long Length() => new FileInfo(Path + "-wal").Length;
+    }
+
     static int Number(SqliteDataReader row) => row.GetInt32(0);
 }

@@ -52,8 +52,10 @@ public sealed class Database : IDisposable
     Task? merging, examination;
     volatile bool hasTooManyChanges;
 
-    /// <summary>How many pages had been written when the changes began anew.</summary>
-    int merged;
+    /// <summary>
+    /// Pages written since the start: all, those before the changes began anew, and those before they were merged last.
+    /// </summary>
+    long written, begun, merged;
 
     /// <param name="steps">SQL that makes the tables and changes them, in order; those that the file lacks are taken now.</param>
     /// <param name="source">Another database to begin with the content of.</param>
@@ -210,7 +212,8 @@ public sealed class Database : IDisposable
     public void Advance()
     {
         if (file == InMemory || merging is { IsCompleted: false }) return;
-        int changes = CountWritten() - merged;
+        written += CountNew();
+        long changes = written - begun;
         // The examination, which reads for long, makes way when there are too many: the next merging may be enough.
         bool hadTooMany = hasTooManyChanges;
         hasTooManyChanges = changes > TooManyChanges;
@@ -219,12 +222,16 @@ public sealed class Database : IDisposable
             merging = null;
             // Where somebody writes all the time, a few changes are always left, and there are more and more of the others.
             if (hadTooMany) Read(connection, MergeSome);
-            var (written, beginnings) = (CountWritten(), CountBeginnings());
+            int beginnings = CountBeginnings();
             SetMark(connection, mark);
-            if (CountBeginnings() != beginnings) merged = written;
+            int marked = CountNew();
+            (written, merged) = (written + marked, merged + marked);
+            if (CountBeginnings() != beginnings) begun = written;
         }
-        else if (changes > MostChanges)
+        // While a backup reads for minutes they can't begin anew, and another try would only add its own mark.
+        else if (changes > MostChanges && written > merged)
         {
+            merged = written;
             merging = Task.Run(Merge);
         }
     }
@@ -239,11 +246,11 @@ public sealed class Database : IDisposable
 
     bool IsInTransaction => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0;
 
-    /// <summary>Pages since the start.</summary>
-    int CountWritten()
+    /// <summary>Pages written since the last call.</summary>
+    int CountNew()
     {
-        const int pagesWritten = 9;
-        SQLitePCL.raw.sqlite3_db_status(connection.Handle, pagesWritten, out int count, out _, 0);
+        const int pagesWritten = 9, andBeginAgain = 1;
+        SQLitePCL.raw.sqlite3_db_status(connection.Handle, pagesWritten, out int count, out _, andBeginAgain);
         return count;
     }
 

@@ -39,6 +39,20 @@ public sealed class AccountTest : IDisposable
     }
 
     [Fact]
+    public void NobodyGetsAnotherNameAtTheTable()
+    {
+        var guest = LoginAs("G_000000000001");
+        guest.Client.Request(ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST, Serializer.Serialize(
+            new BindEmailAccountToGuest { Username = "Anna", Email = "anna@example.org", Password = Secret }));
+        table.Turn();
+        table.Server.Rooms.Join(table.Server.Sessions.Single(), table.Server.Rooms.Create("m1", capacity: 2));
+
+        table.Until(() => guest.Heard.Count == 2);
+        Assert.Contains(RegistrationAnswer.UNEXPECTED_ERROR, guest.Heard[1]);
+        Assert.Null(Accounts.FindByName("Anna"));
+    }
+
+    [Fact]
     public void ANewPasswordEndsAllOldTokensAndNeedsTheOldPassword()
     {
         var anna = Accounts.Create("Anna", "anna@example.org", PasswordHash.Of(Secret))!;

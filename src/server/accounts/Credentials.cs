@@ -83,7 +83,8 @@ sealed class Credentials(GameServer server) : IFeature
         var account = session.Account!;
         server.WorkOut(session, () => PasswordHash.Of(password), hash =>
         {
-            if (server.Accounts.Secure(account, name ?? account.Name, email, hash))
+            // He may have been seated meanwhile.
+            if ((name == null || MayBeNamed(session)) && server.Accounts.Secure(account, name ?? account.Name, email, hash))
             {
                 finish(Encripter.Encode(server.Accounts.IssueToken(account)));
                 return;

@@ -7,9 +7,18 @@ namespace Zorvanta.Server.Serving;
 /// </summary>
 sealed class FairQueue<T>(Func<T, Share> shareOf)
 {
+    /// <summary>
+    /// In milliseconds. So much more than one who comes new, or asks now and then, has had whoever asks without a pause: a log-in
+    /// and a first look around come before him.
+    /// </summary>
+    const double MostAhead = 10;
+
     readonly PriorityQueue<T, (double End, long Number)> waiting = new();
 
-    /// <summary>What each would have had by now. Nobody saves up: who comes back after a pause begins with it.</summary>
+    /// <summary>
+    /// Half of what each would have had by now. Nobody saves up: who comes back after a pause begins with it. It rises as long as
+    /// anybody is served, so that everybody's turn comes.
+    /// </summary>
     double level;
     long lastNumber;
 
@@ -18,7 +27,7 @@ sealed class FairQueue<T>(Func<T, Share> shareOf)
     public void Add(T one)
     {
         var share = shareOf(one);
-        share.Served = Math.Max(share.Served, level);
+        share.Served = Math.Clamp(share.Served, level, level + MostAhead);
         waiting.Enqueue(one, (share.Served + share.Usual, ++lastNumber));
     }
 
@@ -28,6 +37,6 @@ sealed class FairQueue<T>(Func<T, Share> shareOf)
     public void Charge(T one, TimeSpan spent)
     {
         shareOf(one).Add(spent);
-        level += spent.TotalMilliseconds / (waiting.Count + 1);
+        level += spent.TotalMilliseconds / (waiting.Count + 1) / 2;
     }
 }

@@ -16,7 +16,7 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
     static readonly TimeSpan Longest = TimeSpan.FromMilliseconds(5);
 
     /// <summary>
-    /// So long an answer that takes several steps goes on in the same turn: where the disk is quick, the player waits for no
+    /// An answer goes on in the same turn unless its last step took longer: where the disk is quick, the player waits for no
     /// other one.
     /// </summary>
     static readonly TimeSpan Quick = TimeSpan.FromMilliseconds(1);
@@ -59,6 +59,7 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
         {
             var origin = origins.TakeNext();
             var session = origin.Waiting.TakeNext();
+            long began = time.GetTimestamp();
             Serve(session);
             var now = clock.Now;
             origin.Waiting.Charge(session, now - before);
@@ -68,7 +69,7 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
             if (origin.Waiting.Count > 0) origins.Add(origin);
             session.IsWaiting = session.HasNews;
             if (!session.IsWaiting) continue;
-            if (IsReady(session) && !(session.HasRest && time.GetElapsedTime(started) > Quick)) Add(session);
+            if (IsReady(session) && !(session.HasRest && time.GetElapsedTime(began) > Quick)) Add(session);
             else later.Add(session);
         }
     }

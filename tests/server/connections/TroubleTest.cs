@@ -24,7 +24,12 @@ public sealed class TroubleTest : IDisposable
     static readonly byte[] AskForPlayers = Packet.Write(Message.Request(
         ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new() { ["i"] = Enumerable.Range(1, 50).Select(id => $"{id}").ToArray() }));
 
+    static readonly byte[] AskForTime = Packet.Write(Message.Request(ExtensionRequestTypes.SERVER_DATETIME_REQUEST, []));
+
     static readonly byte[] AskForAll = Packet.Write(Message.Request(ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST, []));
+
+    /// <summary>Whom a newcomer sees in the lobby.</summary>
+    static readonly string[] FirstPlayers = [.. Enumerable.Range(1, 10).Select(id => $"{id}")];
 
     static readonly byte[] Challenge = Packet.Write(Message.Request(
         ExtensionRequestTypes.CHALLENGE_PLAYER_REQUEST, new SfsSerializer().Serialize(new ChallengePlayerRequest
@@ -42,6 +47,12 @@ public sealed class TroubleTest : IDisposable
         {
             if (one.Come()) one.Say(Handshake, one.Login);
             one.Say(AskForPlayers);
+            one.Read();
+        },
+        ["ask what time it is, again and again"] = one =>
+        {
+            if (one.Come()) one.Say(Handshake, one.Login);
+            one.Say([.. Enumerable.Repeat(AskForTime, 10)]);
             one.Read();
         },
         ["ask who is here, look at them and away again"] = one =>
@@ -114,7 +125,7 @@ public sealed class TroubleTest : IDisposable
         foreach (var address in (IPAddress[])[TheirAddress, AnotherAddress])
         {
             double slowest = Enumerable.Range(0, Newcomers).Max(_ => Visit(address, Habits[habit]).TotalMilliseconds);
-            Assert.InRange(slowest, 0, 60);
+            Assert.InRange(slowest, 0, 50);
         }
         // What waits for those who don't read it is little.
         Assert.All(server.Sessions, session => Assert.InRange(session.Untaken, 0, 100_000));
@@ -151,10 +162,15 @@ public sealed class TroubleTest : IDisposable
     {
         var started = clock.Now;
         using var client = new SfsClient(clock);
+        string token = server.Accounts.IssueToken(server.Accounts.FindByName($"Player{from.GetAddressBytes()[2]}")!);
         bool isDone = false;
-        client.Connected += () => client.Login("", "", []);
-        client.LoggedIn += _ => client.Request(ExtensionRequestTypes.SERVER_DATETIME_REQUEST, []);
-        client.ExtensionResponse += (_, _) => isDone = true;
+        client.Connected += () => client.Login("", "", new() { ["sessiontoken"] = new Encripter().Encode(token) });
+        client.LoggedIn += _ => client.Request(ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new() { ["i"] = FirstPlayers });
+        client.ExtensionResponse += (command, _) =>
+        {
+            isDone = command == ExtensionRequestTypes.SERVER_DATETIME_RESPONSE;
+            if (!isDone) client.Request(ExtensionRequestTypes.SERVER_DATETIME_REQUEST, []);
+        };
         client.Connect(Task.FromResult(server.Connect(from)), GameZone.Carambole);
         while (!isDone && clock.Now - started < Hopeless)
         {

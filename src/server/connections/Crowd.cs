@@ -81,8 +81,8 @@ sealed class Crowd(TimeProvider time, ILogger log, Action<Session> hear, Action<
         origin.Sessions.Add(session);
         connection.Rang = () =>
         {
-            if (connection.IsOpen) hear(session);
-            else hasGap = true;
+            if (!connection.IsOpen) hasGap = true;
+            hear(session);
         };
         // What came before anybody listened.
         connection.Rang();

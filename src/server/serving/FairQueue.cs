@@ -33,6 +33,8 @@ sealed class FairQueue<T>(Func<T, Share> shareOf)
 
     public T TakeNext() => waiting.Dequeue();
 
+    public void Remove(T one) => waiting.Remove(one, out _, out _);
+
     /// <summary>Call it for the one who was taken, before he waits again.</summary>
     public void Charge(T one, TimeSpan spent)
     {

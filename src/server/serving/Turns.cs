@@ -51,6 +51,7 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
         {
             // A stranger who has left waits for no answer.
             if (session.User == null && session.IsAbandoned || session.Unread > MostUnread) session.Dispose();
+            if (!session.IsOpen) Forget(session);
             else if (!session.IsWaiting) Add(session);
         }
         long started = time.GetTimestamp();
@@ -83,6 +84,15 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
         session.IsWaiting = true;
         if (session.Origin.Waiting.Count == 0) origins.Add(session.Origin);
         session.Origin.Waiting.Add(session);
+    }
+
+    /// <summary>Those who come new would always be served before him, and he would stay for ever.</summary>
+    void Forget(Session session)
+    {
+        if (!session.IsWaiting) return;
+        session.IsWaiting = false;
+        session.Origin.Waiting.Remove(session);
+        if (session.Origin.Waiting.Count == 0) origins.Remove(session.Origin);
     }
 
     void Serve(Session session)

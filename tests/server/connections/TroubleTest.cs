@@ -147,6 +147,22 @@ public sealed class TroubleTest : IDisposable
         Assert.InRange((clock.Now - left).TotalSeconds, 0, 3);
     }
 
+    /// <summary>All log in with one account, and each throws out the one before him.</summary>
+    [Fact]
+    public void WhoWasThrownOutWaitsNoMore()
+    {
+        byte[] login = crowd[0].Login;
+        for (int turn = 0; turn < 300; turn++)
+        {
+            Turn(one =>
+            {
+                if (one.Come()) one.Say([Handshake, login, .. Enumerable.Repeat(AskForTime, 10)]);
+                one.Read();
+            });
+        }
+        Assert.InRange(server.Sessions[0].Origin.Waiting.Count, 0, Troublemakers);
+    }
+
     static byte[] Look(bool isOpen) => Packet.Write(Message.Request(
         ExtensionRequestTypes.PLAYERS_IN_SIGHT_REQUEST, new() { ["i"] = (string[])["1", "2", "3"], ["l"] = isOpen }));
 

@@ -11,7 +11,7 @@ sealed class Jackpot(string machine, long staked = 0)
     /// <summary>One of so many coins wins it.</summary>
     const int Odds = 10_000_000;
 
-    const int FirstMiniJackpot = 25_000;
+    const int FirstMiniJackpot = 200_000;
 
     /// <summary>The coins in it at the beginning, which the house gives.</summary>
     readonly int start = SlotsVenue.Find(machine) is { } venue ? VenueReels.Of(venue).FirstJackpot : FirstMiniJackpot;

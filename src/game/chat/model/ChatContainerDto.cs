@@ -17,6 +17,9 @@ public sealed class ChatContainerDto
 
     public int unreadNotices { get; set; }
 
+    /// <summary>Of the notices.</summary>
+    public string language { get; set; } = "";
+
     public sealed class PrivateChatDto
     {
         /// <summary>With whom; empty when only his name is known.</summary>

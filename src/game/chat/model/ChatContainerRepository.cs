@@ -4,6 +4,7 @@ using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Chat;
@@ -27,6 +28,7 @@ public sealed class ChatContainerRepository(
             sessionUsername = username,
             notices = [.. chats.NotificationChat.AllMessages.TakeLast(MAX_SAVED_CHATS).Select(notice => notice.RawMessage)],
             unreadNotices = chats.NotificationChat.CountNewMessages,
+            language = Trans.Localizer.Language,
             privateChats = [.. chats.PrivateChats.Select(chat => new ChatContainerDto.PrivateChatDto
             {
                 talkerId = chat.Talker!.UserId,
@@ -50,7 +52,9 @@ public sealed class ChatContainerRepository(
         if (Read() is not { } record) return;
         string username = record.sessionUsername;
         if (record.sessionUserId.Length > 0 ? record.sessionUserId != owner.UserId : username != owner.Username) return;
-        foreach (var (place, notice) in record.notices.Index())
+        // In another language they would be strange.
+        bool isReadable = record.language.Length == 0 || record.language == Trans.Localizer.Language;
+        foreach (var (place, notice) in isReadable ? record.notices.Index() : [])
         {
             chats.NotificationChat.PushMessage(new(ChatTypes.NOTIFICATION, notice));
             if (place < record.notices.Count - record.unreadNotices) chats.NotificationChat.PullMessages();

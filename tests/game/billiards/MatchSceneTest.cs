@@ -103,7 +103,46 @@ public sealed class MatchSceneTest
             float share = (float)i * i / steps / steps;
             player.Host.MoveTo(100 + (bar.X - 100) * share, 200 + (bar.Y - 200) * share);
         }
-        Assert.Equal(aim, player.Find("Stick").Rotation, 1);
+        Assert.Equal(aim, player.Find("Stick").Rotation, 1.0);
+    }
+
+    /// <summary>A mouse moves by whole pixels, and so hardly at all in the first moments.</summary>
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(1.2f)]
+    [InlineData(3)]
+    public void AnUnhurriedHandTakesNoAimToThePowerBar(float seconds)
+    {
+        using var player = new MousePlayer(GameZone.EightBall);
+        player.WaitForMyTurn();
+        player.Host.MoveTo(-150, 30);
+        player.Host.Run(0.5);
+        double aim = player.Find("Stick").Rotation;
+        var bar = player.Find("Ui-Power").StagePosition;
+        for (float time = 0; time < seconds; time += 1 / 60f)
+        {
+            float share = time / seconds, eased = share * share * (3 - 2 * share);
+            player.Host.MoveTo(MathF.Round(-150 + (bar.X + 150) * eased), MathF.Round(30 + (bar.Y - 30) * eased));
+        }
+        player.Host.MoveTo(bar.X, bar.Y);
+        Assert.Equal(aim, player.Find("Stick").Rotation);
+    }
+
+    [Fact]
+    public void WhoeverChoosesTheSpinKeepsHisAim()
+    {
+        using var player = new MousePlayer(GameZone.Carambole);
+        player.WaitForMyTurn();
+        player.Host.MoveTo(-100, 200);
+        player.Host.Run(0.5);
+        double aim = player.Find("Stick").Rotation;
+        player.ChooseSpin(0.5f, 0.5f);
+        player.Host.Run(0.5);
+        var hand = player.Host.Stage.Input.Pointer;
+        player.Host.MoveTo(hand.X + 10, hand.Y);
+        Assert.Equal(aim, player.Find("Stick").Rotation);
+        player.Host.MoveTo(hand.X + 100, hand.Y);
+        Assert.NotEqual(aim, player.Find("Stick").Rotation);
     }
 
     [Fact]

@@ -6,13 +6,13 @@ namespace Zorvanta.Game.Billiards;
 /// </summary>
 sealed class AimMemory
 {
-    const int Steps = 180;
+    const int Steps = 240;
 
     /// <summary>The mouse aims at less than this part of the speed with which it leaves.</summary>
-    const float AimingPart = 0.25f;
+    const float AimingPart = 0.4f;
 
-    /// <summary>Over so many steps the speed is taken: a hand falters on its way, too.</summary>
-    const int SpeedSteps = 6;
+    /// <summary>Over so many steps the speed is taken: a hand falters on its way, and a slow mouse moves by whole pixels.</summary>
+    const int SpeedSteps = 9;
 
     readonly List<(float Angle, float Way)> aims = [];
 
@@ -31,16 +31,25 @@ sealed class AimMemory
         float fastest = 0;
         for (int i = aims.Count - 1; i >= 0; i--)
         {
-            fastest = Math.Max(fastest, aims[i].Way);
+            fastest = Math.Max(fastest, SpeedAt(i));
             if (SpeedAt(i) > fastest * AimingPart) continue;
             // Back over the steps in which it only began to move.
-            while (i > 0 && aims[i - 1].Way < aims[i].Way) i--;
-            float meant = aims[i].Angle;
+            while (i >= SpeedSteps && SpeedAt(i - SpeedSteps) < SpeedAt(i)) i--;
+            float meant = aims[FindEndOfAiming(i)].Angle;
             Clear();
             return meant;
         }
         Clear();
         return null;
+    }
+
+    /// <summary>Among the steps that make up the speed at one, and a little beyond: the last that is as slow as the slowest.</summary>
+    int FindEndOfAiming(int step)
+    {
+        float slowest = aims.Take(step + 1).TakeLast(SpeedSteps).Min(aim => aim.Way) * 1.25f + 0.1f;
+        while (aims[step].Way > slowest) step--;
+        while (step + 1 < aims.Count && aims[step + 1].Way <= slowest) step++;
+        return step;
     }
 
     float SpeedAt(int step)

@@ -6,6 +6,9 @@ public interface IStickState
     /// <summary>At every fixed step of the player's turn.</summary>
     void Update();
 
+    /// <summary>In place of <see cref="Update"/> while he chooses the spin.</summary>
+    void Hold() { }
+
     void OnPressBoard();
 
     void OnReleaseBoard();

@@ -161,6 +161,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     {
         if (!Object.IsActive || isStriking) return;
         if (!BoardManager.IsShotComing) Hide();
+        else if (SpinSelector.IsOpen) state.Hold();
         else if (IsInHand) state.Update();
     }
 

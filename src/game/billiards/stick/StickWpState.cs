@@ -22,8 +22,12 @@ public sealed class StickWpState(StickView view) : IStickState
     /// </summary>
     const int StepsToSettle = 15;
 
+    /// <summary>Whoever has chosen the spin finds his aim as he left it, until the mouse has gone so far.</summary>
+    const float HeldWay = 40;
+
     readonly AimMemory memory = new();
     SKPoint pressPos;
+    SKPoint? heldAt;
     SKPoint? aimedAt;
     ScreenSize screen;
     float fullPull;
@@ -56,6 +60,8 @@ public sealed class StickWpState(StickView view) : IStickState
         }
     }
 
+    public void Hold() => heldAt = view.Pointer;
+
     public void OnPressBoard()
     {
         pressPos = view.Pointer;
@@ -73,7 +79,7 @@ public sealed class StickWpState(StickView view) : IStickState
     public void Reset()
     {
         pressed = false;
-        aimedAt = null;
+        aimedAt = heldAt = null;
         memory.Clear();
     }
 
@@ -94,6 +100,8 @@ public sealed class StickWpState(StickView view) : IStickState
             settling--;
             aimedAt = pointer;
         }
+        if (heldAt is { } place && (pointer - place).Length < HeldWay) aimedAt = pointer;
+        else heldAt = null;
         if (aimedAt != pointer) view.RotateToAngle(view.CalculateShotDegAngle());
         memory.Add(view.GetShotDegAngle(), aimedAt is { } before ? (pointer - before).Length : 0);
         aimedAt = pointer;

@@ -12,7 +12,7 @@ public sealed class CaramboleTaste
     /// <param name="isEasy">Whoever plays with a beginner thinks twice before he scores.</param>
     public CaramboleTaste(Random random, bool isEasy)
     {
-        int thoughts = isEasy ? 5 : 1;
+        int thoughts = isEasy ? 4 : 1;
         do liking = Feel(random);
         while (--thoughts > 0 && liking[0] <= liking.Skip(1).Max());
     }

@@ -45,8 +45,8 @@ public sealed class MiniSlotsTest
         anna.Click(Trans.MiniSlots.spin);
         anna.RunUntil(() => IsReady(anna), "end of the jackpot");
         anna.Run(1.5);
-        Assert.Equal(before - 50 + 25_002, Coins(anna));
-        Assert.True(anna.Reads("25,000"), "The next jackpot grows from the beginning.");
+        Assert.Equal(before - 50 + 200_002, Coins(anna));
+        Assert.True(anna.Reads("200,000"), "The next jackpot grows from the beginning.");
     }
 
     [Fact]

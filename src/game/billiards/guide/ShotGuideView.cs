@@ -96,8 +96,8 @@ public sealed class ShotGuideView(
         {
             var struck = (Ball)other;
             Transformer.TransformToView(struck.pos, ballViewPos);
-            Draw(guideBallReaction, ballViewPos, struck.vel, edge + (float)struck.vel.Module() * StrokeLength, edge);
-            Draw(guideCueReaction, viewPosition, cueBall.vel, edge + (float)cueBall.vel.Module() * StrokeLength, edge);
+            DrawReaction(guideBallReaction, ballViewPos, struck.vel, edge);
+            DrawReaction(guideCueReaction, viewPosition, cueBall.vel, edge);
         }
         guideBall.Name = isBall && IsFault(contact, other) ? TablePictures.GhostFault : TablePictures.GhostBall;
     }
@@ -106,6 +106,17 @@ public sealed class ShotGuideView(
     {
         var cue = BoardManager.GetCueBall();
         return BoardManager.Balls.Any(resting => resting != cue && resting.Ball.pos.Equals(ball.pos));
+    }
+
+    /// <summary>Where a ball goes from the contact: no farther than it can, as a cushion would send it back.</summary>
+    static void DrawReaction(Frame line, Vec2 from, Vec2 speed, float edge)
+    {
+        double length = speed.Module(), room = length == 0 ? 0 : Math.Min(
+            Room(from.x, speed.x / length, TableMeasures.Width), Room(from.y, speed.y / length, TableMeasures.Height));
+        Draw(line, from, speed, (float)Math.Min(edge + length * StrokeLength, room), edge);
+
+        static double Room(double from, double direction, double size) =>
+            direction == 0 ? double.PositiveInfinity : ((direction > 0 ? size : 0) - from) / direction;
     }
 
     /// <summary>From one distance to another on the way from a point.</summary>

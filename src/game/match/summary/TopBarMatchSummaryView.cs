@@ -81,12 +81,14 @@ public sealed class TopBarMatchSummaryView : View
     {
         int level = LevelCalculator.CalculateLevel(points);
         LevelLabel.Text = $"{level}";
-        long goal = LevelCalculator.CalculateMinimumScoreToReachLevel(level + 1);
-        PointsLabel.Text = $"{MyUtils.NumberToPoints(points)} / {MyUtils.NumberToPoints(goal)}";
+        // Each level begins at 0, as its bar does everywhere.
+        long start = LevelCalculator.CalculateMinimumScoreToReachLevel(level);
+        long goal = LevelCalculator.CalculateMinimumScoreToReachLevel(level + 1) - start;
+        PointsLabel.Text = $"{MyUtils.NumberToPoints(points - start)} / {MyUtils.NumberToPoints(goal)}";
         CoinLabel.Text = MyUtils.NumberToPoints(coins);
-        LevelBar.Value = (float)points / goal;
+        LevelBar.Value = (float)(points - start) / goal;
         // A level that is left behind is full.
         var player = Session.Player!;
-        FutureLevelBar.Value = player.Level > level ? 1 : (float)player.Points / goal;
+        FutureLevelBar.Value = player.Level > level ? 1 : (float)(player.Points - start) / goal;
     }
 }

@@ -11,7 +11,7 @@ namespace Zorvanta.Game.Chat;
 static class ChatExhibits
 {
     const string List = "Chat, list", Talk = "Chat, lines of all kinds", Long = "Chat, 5000 lines",
-        Friend = "Chat, no friend yet";
+        Friend = "Chat, no friend yet", Notices = "Chat, notices";
 
     static readonly Dictionary<string, Action<ChatContainer, ChatZoneView>> Exhibits = new()
     {
@@ -46,6 +46,17 @@ static class ChatExhibits
             var chat = chats.StartPrivateChat(Describe("Ben"), isMine: false);
             chats.PushMessage(chat, new(ChatTypes.PRIVATE, "Shall we play?", "Ben"));
             zone.ShowConversation(chat);
+        },
+        [Notices] = (chats, zone) =>
+        {
+            chats.PushMessage(chats.NotificationChat, new(
+                ChatTypes.NOTIFICATION, Trans.Vars(Trans.DailyCoins.daily_bonus_chat_message, ("coins", "500"))));
+            foreach (string name in (string[])["Ben", "Maximiliana_the_Longname"])
+            {
+                chats.PushMessage(chats.NotificationChat,
+                    new(ChatTypes.NOTIFICATION, Trans.Vars(Trans.UserProfile.friend_notice, ("name", name))) { PlayerId = name });
+            }
+            zone.ShowConversation(chats.NotificationChat);
         },
     };
 

@@ -57,7 +57,7 @@ public sealed class ChatSubsystem : Subsystem
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PUBLIC_RESPONSE, (PublicTalk chat, ChatPublicResponse line) =>
             chat.Receive(line.SenderName, line.MessageText));
         context.Messages.Bind(ExtensionRequestTypes.FRIEND_NOTICE, (ChatNotices notices, FriendNotice notice) =>
-            notices.AddFriend(notice.Username));
+            notices.AddFriend(notice.Username, notice.UserId));
     }
 
     public override void Start(Injector services)

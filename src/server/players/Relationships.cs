@@ -75,7 +75,11 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
             if (server.FindSession(added) is not { } other || IsBlocked(added, account)) continue;
             if (!told.TryGetValue(other, out var friends)) told.Add(other, friends = []);
             if (!friends.Add(account)) continue;
-            other.Respond(ExtensionRequestTypes.FRIEND_NOTICE, new FriendNotice { Username = session.User!.Name });
+            other.Respond(ExtensionRequestTypes.FRIEND_NOTICE, new FriendNotice
+            {
+                Username = session.User!.Name,
+                UserId = $"{account}",
+            });
         }
     }
 

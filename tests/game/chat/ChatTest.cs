@@ -99,10 +99,45 @@ public sealed class ChatTest
     }
 
     [Fact]
+    public void WhoeverWasMadeAFriendAnswersTheNotice()
+    {
+        string folder = Directory.CreateTempSubdirectory("notice").FullName;
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using (var ben = new OnlineGame(beside: anna, folder: folder).EnterAs("Ben"))
+        {
+            ben.Get<ChatNotices>().Add("Something new");
+            anna.Get<RelationshipManager>().AddFriendsToSessionPlayer(ben.Get<ISession>().Player!);
+            ben.Run(0.5);
+        }
+        using var back = new OnlineGame(beside: anna, folder: folder);
+        back.WaitFor("Home");
+        back.Run(1);
+        back.Click(Trans.UserProfile.CHAT);
+        back.Run(0.5);
+        back.Click(Trans.Chat.NOTIFICATION);
+        back.Run(0.5);
+        Assert.Throws<InvalidOperationException>(() => back.Click("Something new"));
+
+        string notice = Trans.Vars(Trans.UserProfile.friend_notice, ("name", "Anna"));
+        back.Click(notice);
+        back.WaitToRead(Trans.UserProfile.ADD_AS_FRIEND);
+        // The key closes what lies on top.
+        back.Press(Key.Escape);
+        back.Run(0.5);
+        Assert.True(back.Reads(notice) && !back.Reads(Trans.UserProfile.ADD_AS_FRIEND));
+        back.Click(notice);
+        back.WaitToRead(Trans.UserProfile.ADD_AS_FRIEND);
+        back.Run(0.5);
+        back.Click(Trans.UserProfile.ADD_AS_FRIEND);
+        back.Run(0.5);
+        Assert.Equal([anna.Get<ISession>().Player!.UserId], back.Get<ISession>().Player!.FriendsIds);
+    }
+
+    [Fact]
     public void NoticesComeAlongToAnotherGame()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
-        anna.Get<ChatNotices>().AddFriend("Ben");
+        anna.Get<ChatNotices>().AddFriend("Ben", "");
         anna.Get<GameChange>().GoTo(GameZone.EightBall);
         anna.RunUntil(() => anna.Get<GameSettings>().Zone == GameZone.EightBall && anna.Get<ISession>().Player != null, "game");
         var notices = anna.Get<ChatContainer>().NotificationChat;

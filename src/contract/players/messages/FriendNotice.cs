@@ -7,4 +7,6 @@ public sealed class FriendNotice
 {
     /// <summary>Who has the reader among his friends now.</summary>
     [SfsConvert("A")] public string Username { get; set; } = "";
+
+    [SfsConvert("B")] public string UserId { get; set; } = "";
 }

@@ -17,6 +17,9 @@ public sealed class ChatContainerDto
 
     public int unreadNotices { get; set; }
 
+    /// <summary>Of whom each notice tells, by his id or nothing; an older record has none.</summary>
+    public List<string> noticePlayerIds { get; set; } = [];
+
     /// <summary>Of the notices.</summary>
     public string language { get; set; } = "";
 

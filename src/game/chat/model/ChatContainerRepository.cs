@@ -22,11 +22,13 @@ public sealed class ChatContainerRepository(
     {
         if (session.Player is not { } owner) return;
         string username = owner.Username;
+        ChatMessage[] notices = [.. chats.NotificationChat.AllMessages.TakeLast(MAX_SAVED_CHATS)];
         var record = new ChatContainerDto
         {
             sessionUserId = owner.UserId,
             sessionUsername = username,
-            notices = [.. chats.NotificationChat.AllMessages.TakeLast(MAX_SAVED_CHATS).Select(notice => notice.RawMessage)],
+            notices = [.. notices.Select(notice => notice.RawMessage)],
+            noticePlayerIds = [.. notices.Select(notice => notice.PlayerId)],
             unreadNotices = chats.NotificationChat.CountNewMessages,
             language = Trans.Localizer.Language,
             privateChats = [.. chats.PrivateChats.Select(chat => new ChatContainerDto.PrivateChatDto
@@ -56,7 +58,10 @@ public sealed class ChatContainerRepository(
         bool isReadable = record.language.Length == 0 || record.language == Trans.Localizer.Language;
         foreach (var (place, notice) in isReadable ? record.notices.Index() : [])
         {
-            chats.NotificationChat.PushMessage(new(ChatTypes.NOTIFICATION, notice));
+            chats.NotificationChat.PushMessage(new(ChatTypes.NOTIFICATION, notice)
+            {
+                PlayerId = record.noticePlayerIds.ElementAtOrDefault(place) ?? "",
+            });
             if (place < record.notices.Count - record.unreadNotices) chats.NotificationChat.PullMessages();
         }
         foreach (var kept in record.privateChats)

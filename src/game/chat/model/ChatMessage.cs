@@ -13,6 +13,9 @@ public sealed record ChatMessage(string Type, string RawMessage, string SenderNa
     /// <summary>The seat from which it was said over the table.</summary>
     public GamePlayer? Seat { get; init; }
 
+    /// <summary>The id of the player of whom a notice tells; empty when there is none.</summary>
+    public string PlayerId { get; init; } = "";
+
     /// <summary>It has reached nobody.</summary>
     public bool IsRefused { get; init; }
 

@@ -7,16 +7,18 @@ namespace Zorvanta.Game.Chat;
 /// <summary>What the game itself has to say, to be read again.</summary>
 public sealed class ChatNotices(ChatContainer chats, ChatContainerRepository repository, Settings settings)
 {
-    public void Add(string text)
-    {
-        chats.PushMessage(chats.NotificationChat, new(ChatTypes.NOTIFICATION, text));
-        repository.Persist();
-    }
+    public void Add(string text) => Add(text, "");
 
     /// <summary>Somebody has the player among his friends now.</summary>
-    public void AddFriend(string name)
+    public void AddFriend(string name, string id)
     {
         if (settings.HasFriendshipNotification)
-            Add(Trans.Vars(Trans.UserProfile.friend_notice, ("name", PlayerNames.Shown(name))));
+            Add(Trans.Vars(Trans.UserProfile.friend_notice, ("name", PlayerNames.Shown(name))), id);
+    }
+
+    void Add(string text, string playerId)
+    {
+        chats.PushMessage(chats.NotificationChat, new(ChatTypes.NOTIFICATION, text) { PlayerId = playerId });
+        repository.Persist();
     }
 }

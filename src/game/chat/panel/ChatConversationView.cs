@@ -10,6 +10,7 @@ using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Profiles;
+using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
@@ -43,6 +44,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public PlayerActions PlayerActions { get; set; } = null!;
+    [Inject] public PlayerInfoProvider Players { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
@@ -179,7 +181,15 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         var message = chat.AllMessages[index];
         bool isFirst = index == 0 || chat.AllMessages[index - 1].SenderName != message.SenderName;
         return ChatMessageLine.Create(message, ListWidth, () => PlayerNames.Shown(message.SenderName),
-            isFirst && !chat.IsPrivate && message.SenderName.Length > 0 ? ColorOf(message) : null);
+            isFirst && !chat.IsPrivate && message.SenderName.Length > 0 ? ColorOf(message) : null,
+            message.PlayerId.Length > 0 ? () => Players.RequestPlayerInfoList([message.PlayerId], found => Offer(found[0])) : null);
+    }
+
+    /// <summary>Shows what one can do with a player; nothing of it leads away from a match.</summary>
+    void Offer(Player player)
+    {
+        if (Server.IamPlayingOnlineMatch()) PlayerActions.Offer(player, PlayerActions.AtTable(player));
+        else PlayerActions.Offer(player);
     }
 
     /// <summary>At a table each of the others has a colour of his own.</summary>

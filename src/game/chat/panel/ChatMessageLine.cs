@@ -12,10 +12,13 @@ static class ChatMessageLine
     const float Padding = 10;
 
     /// <param name="nameColor">None leaves the sender's name out.</param>
-    public static DisplayObject Create(ChatMessage message, float width, Func<string> nameOfSender, SKColor? nameColor)
+    /// <param name="clicked">What a press on it does, if anything.</param>
+    public static DisplayObject Create(
+        ChatMessage message, float width, Func<string> nameOfSender, SKColor? nameColor, Action? clicked = null)
     {
         bool isMine = message.IsMine;
         float most = width - 56 - 2 * Padding;
+        var look = ButtonLook.Secondary;
         var text = Texts.Create(() => message.Message, Typography.Small, Palette.Ivory, 0, TextAlign.Left);
         var label = text.Get<Label>()!;
         if (label.TextWidth > most) label.MaxWidth = most;
@@ -25,8 +28,8 @@ static class ChatMessageLine
             {
                 new Frame(1, 1, Measures.Round)
                 {
-                    Color = isMine ? Palette.Lamp.WithAlpha(0xB0) : new SKColor(0x60000000),
-                    BorderColor = new SKColor(0x18FFFFFF),
+                    Color = clicked != null ? look.Bottom : isMine ? Palette.Lamp.WithAlpha(0xB0) : new SKColor(0x60000000),
+                    BorderColor = clicked != null ? look.Border : new SKColor(0x18FFFFFF),
                 },
             },
         };
@@ -44,6 +47,16 @@ static class ChatMessageLine
         line.Add(text);
         if (message.IsRefused)
             line.Add(Texts.Line(() => Trans.Chat.not_delivered, Typography.Caption, Palette.Warning, most, TextAlign.Left));
+        if (clicked != null) MakeButton(line, ground, clicked);
         return line;
+    }
+
+    static void MakeButton(DisplayObject line, DisplayObject ground, Action clicked)
+    {
+        var box = Stack.BoxOf(line);
+        var light = new Frame(box.Width, box.Height, Measures.Round) { Color = new SKColor(0x1CFFFFFF) };
+        var glow = new DisplayObject("Glow") { Alpha = 0, Components = { light } };
+        ground.Add(glow);
+        line.With(new TouchArea { Clicked = clicked }).With(new Button { Glow = glow }).With(new SoundButtonView());
     }
 }

@@ -8,6 +8,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
+using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
 
@@ -46,6 +47,9 @@ public sealed class ChatWidgetView : View, IFrameUpdated
 
     public bool IsOpen { get; private set; }
 
+    /// <summary>What one can do with him stands over the chat.</summary>
+    bool IsPlayerPressed => PanelLoader.HasPanel(UserButtonsView.RESOURCES_NAME);
+
     public static DisplayObject Build()
     {
         ChatWidgetView view = null!;
@@ -83,7 +87,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     [PostConstruct]
     public void Init()
     {
-        EscapeTakers.Add(this, StepAside);
+        EscapeTakers.Add(this, () => !IsPlayerPressed && StepAside());
         Listen(Door.Activated, Activate);
         Listen(Door.Toggled, ShowOrHide);
         Listen(Door.PrivateChatStarted, StartPrivateChat);
@@ -91,7 +95,10 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         Listen(Session.LoggedOut, Deactivate);
         // It would hide half of the table, or of what the panel asks.
         Listen(MatchManager.Joined, () => StepAside());
-        Listen(PanelLoader.Opened, () => StepAside());
+        Listen(PanelLoader.Opened, () =>
+        {
+            if (!IsPlayerPressed) StepAside();
+        });
         foreach (var change in (ISignal[])
         [
             Chats.Changed, MatchTalk.FriendsChanged, Session.PlayerSaved, Relationships.Changed, SceneController.Left,

@@ -39,6 +39,7 @@ public sealed class UserButtonsView : View
 
     public void BindPlayer(Player player, IReadOnlyList<PlayerAction> actions)
     {
+        Object.Depth = Depths.PlayerBubble;
         const float width = ButtonWidth + 2 * Padding, step = ButtonHeight + Measures.Near;
         float height = actions.Count * step - Measures.Near + 2 * Padding;
         var at = Object.FromStage(Stage.Input.Pointer);

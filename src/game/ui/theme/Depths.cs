@@ -8,6 +8,9 @@ public static class Depths
     /// <summary>That of the first panel; each further one lies over those before.</summary>
     public const int Panels = 100;
 
+    /// <summary>What one can do with a player, also with one of the chat.</summary>
+    public const int PlayerBubble = 260;
+
     public const int Chat = 250, Inactivity = 300, GalleryTabs = 300;
     public const int Blocker = 400, BadSignal = 400;
     public const int Notification = 500, Maintenance = 500;

@@ -5,6 +5,7 @@ using Zorvanta.Game.Chat;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
+using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
@@ -41,6 +42,14 @@ public sealed class ChatTest
             ben.Click(Trans.UserProfile.ADD_AS_FRIEND);
             Say(ben, "In a minute.");
             anna.WaitToRead("In a minute.");
+            // Whoever presses the name finds what he can do with him.
+            ben.Click("Anna");
+            ben.WaitToRead(Trans.UserProfile.SEE_PROFILE);
+            ben.Run(0.5);
+            ben.Click(Trans.UserProfile.SEE_PROFILE);
+            ben.Run(0.5);
+            Assert.Equal("Anna", ben.Stage.Root.GetInTree<UserProfileView>().Single().Player!.Username);
+            Assert.False(ben.Reads("In a minute."));
         }
         Say(anna, "Where are you?");
 
@@ -116,7 +125,7 @@ public sealed class ChatTest
         back.Run(0.5);
         back.Click(Trans.Chat.NOTIFICATION);
         back.Run(0.5);
-        Assert.Throws<InvalidOperationException>(() => back.Click("Something new"));
+        Assert.False(back.CanClick("Something new"));
 
         string notice = Trans.Vars(Trans.UserProfile.friend_notice, ("name", "Anna"));
         back.Click(notice);

@@ -23,7 +23,7 @@ namespace Zorvanta.Game.Chat;
 /// <param name="rebuild">Shows the conversation anew, when another thing stands below it now.</param>
 public sealed class ChatConversationView(Conversation chat, Action leave, Action rebuild) : View
 {
-    const float ListWidth = ChatZoneView.Width - 16, SendSize = 56;
+    const float ListWidth = ChatZoneView.Width - 16, SendSize = 56, TitleWidth = 260;
 
     /// <summary>Nobody tells when another player has made the player his friend.</summary>
     const int MillisBetweenQuestions = 5000;
@@ -56,7 +56,9 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         obstacle = FindObstacle();
         name = Texts.Line(
             () => ChatWidgetBarView.NameOf(chat), Typography.Heading, Palette.Ivory, chat.IsPrivate ? 182 : 234, TextAlign.Left);
-        var header = ChatZoneView.Header(leave, face.At(76 - edge, 0), name.At(106 - edge, 0));
+        var title = chat.IsPrivate ? TalkerButton() : new DisplayObject("Title");
+        title.With(face.At(24 - TitleWidth / 2, 0), name.At(54 - TitleWidth / 2, 0));
+        var header = ChatZoneView.Header(leave, title.At(52 + TitleWidth / 2 - edge, 0));
         if (chat.IsPrivate) header.Add(Buttons.Icon(Icons.Trash, OnRemoveChatByUser, 46, ButtonLook.Quiet).At(edge - 23, 0));
 
         var footer = chat.Type == ChatTypes.NOTIFICATION ? null : obstacle.Length > 0 ? Hindrance() : Field();
@@ -129,6 +131,18 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         _ => "",
     };
 
+    DisplayObject TalkerButton()
+    {
+        var look = ButtonLook.Quiet;
+        return Buttons.Surface(
+            new(TitleWidth, 46, Measures.Round) { Color = look.Top, BottomColor = look.Bottom, BorderColor = look.Border },
+            () =>
+            {
+                // Who he is comes a moment after his name.
+                if (chat.Talker is { UserId.Length: > 0 } talker) Offer(talker);
+            });
+    }
+
     DisplayObject Hindrance()
     {
         var ground = Surfaces.Bed(1, 1);
@@ -182,14 +196,16 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         bool isFirst = index == 0 || chat.AllMessages[index - 1].SenderName != message.SenderName;
         return ChatMessageLine.Create(message, ListWidth, () => PlayerNames.Shown(message.SenderName),
             isFirst && !chat.IsPrivate && message.SenderName.Length > 0 ? ColorOf(message) : null,
-            message.PlayerId.Length > 0 ? () => Players.RequestPlayerInfoList([message.PlayerId], found => Offer(found[0])) : null);
+            message.PlayerId.Length > 0 ? OfferNamed : null);
+
+        void OfferNamed() => Players.RequestPlayerInfoList([message.PlayerId], found => Offer(found[0]));
     }
 
     /// <summary>Shows what one can do with a player; nothing of it leads away from a match.</summary>
     void Offer(Player player)
     {
-        if (Server.IamPlayingOnlineMatch()) PlayerActions.Offer(player, PlayerActions.AtTable(player));
-        else PlayerActions.Offer(player);
+        if (!Server.IamPlayingOnlineMatch()) PlayerActions.Offer(player);
+        else if (PlayerActions.AtTable(player).ToArray() is { Length: > 0 } actions) PlayerActions.Offer(player, actions);
     }
 
     /// <summary>At a table each of the others has a colour of his own.</summary>

@@ -52,6 +52,9 @@ public sealed class ChatTest
             Assert.False(ben.Reads("In a minute."));
         }
         Say(anna, "Where are you?");
+        anna.Stage.Kept.GetInTree<ChatZoneView>().Single().ShowList();
+        anna.Run(0.3);
+        Assert.True(anna.Reads(Trans.Vars(Trans.Chat.own_line, ("line", "Where are you?"))));
 
         Conversation chat;
         string[] lines = ["Shall we play?", "In a minute.", "Where are you?"];

@@ -87,7 +87,8 @@ public sealed class ChatWidgetBarView : View
         if (chat.AllMessages.Count > 0)
         {
             var last = chat.AllMessages[^1];
-            button.Add(Texts.Create(() => Shorten(last.Message, textWidth), Typography.Small, Palette.Mist, 0, TextAlign.Left)
+            string line = last.IsMine ? Trans.Vars(Trans.Chat.own_line, ("line", last.Message)) : last.Message;
+            button.Add(Texts.Create(() => Shorten(line, textWidth), Typography.Small, Palette.Mist, 0, TextAlign.Left)
                 .At(textX, -15));
         }
         int count = chat.CountNewMessages;

@@ -4,6 +4,7 @@ using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Social;
@@ -231,6 +232,30 @@ public sealed class ChatTest
         anna.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(ShopPanels.Vip));
         anna.Run(0.5);
         Assert.False(anna.Reads("Something new"));
+    }
+
+    [Fact]
+    public void WhatAWindowLeavesOfTheTabOpensTheChat()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Run(2);
+        anna.Stage.Screen = new(1024, 768);
+        var tab = anna.Stage.Kept.GetInTree<ChatTagView>().Single().Object;
+        foreach (var place in (HomePlace[])[HomePlace.Friends, HomePlace.Profile])
+        {
+            anna.Get<HomeMenu>().Open(place);
+            anna.Run(1);
+            Point(28);
+            Assert.NotEqual(tab, anna.Stage.Input.Hovered?.Object);
+            Point(10);
+            Assert.Equal(tab, anna.Stage.Input.Hovered?.Object);
+        }
+        anna.Press();
+        anna.Release();
+        anna.Run(0.5);
+        Assert.True(anna.CanClick(Trans.Chat.NEW_CHAT));
+
+        void Point(float fromEdge) => anna.MoveTo(fromEdge - 512, ChatTagView.Y);
     }
 
     [Fact]

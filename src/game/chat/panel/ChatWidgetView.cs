@@ -155,6 +155,9 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     {
         // A panel darkens the scene, and the tab with it.
         Tag.Object.Alpha = body.IsActive ? 1 : PanelLoader.IsBufferEmpty() ? ClosedAlpha : DarkenedAlpha;
+        // On a narrow screen a window reaches over the tab; what is left of it can be pressed.
+        if (body.IsActive) Object.Depth = Depths.Chat;
+        else if (!IsPlayerPressed) Object.Depth = PanelLoader.TopWindow?.Depth - 1 ?? Depths.Chat;
         if (!isStale) return;
         isStale = false;
         if (IsOpen) Zone.Refresh();

@@ -54,4 +54,7 @@ public interface IPanelLoader
     bool IsReady { get; }
 
     bool IsBufferEmpty();
+
+    /// <summary>The top panel, if it hides all that is below it.</summary>
+    DisplayObject? TopWindow { get; }
 }

@@ -130,6 +130,8 @@ public sealed class PanelLoader : IPanelLoader
 
     public bool IsBufferEmpty() => buffer.Count == 0;
 
+    public DisplayObject? TopWindow => buffer is [.., { HasToHideLowerPanels: true } top] ? top.Panel : null;
+
     /// <summary>The open panels down to the first that hides what is below it; with none of those, the main screen too.</summary>
     IEnumerable<DisplayObject> InSight()
     {

@@ -20,6 +20,8 @@ public sealed class HomeTest
         Assert.True(ben.Reads(Trans.HomeButtons.PLAYERS_ONLINE(37)));
         anna.WaitToRead("37");
 
+        // Nobody plays.
+        Assert.False(anna.Reads(Trans.HomeButtons.CURRENT_MATCHES(2)));
         var match = new MatchDto { playerIds = ["1", "2"] };
         anna.Server!.MatchRecords.Open("car", match);
         anna.RunUntil(
@@ -27,7 +29,7 @@ public sealed class HomeTest
         anna.Server.MatchRecords.Close(match);
         // Whoever presses a counter wants to know now.
         anna.Click(Trans.HomeButtons.CURRENT_MATCHES(1));
-        anna.WaitToRead(Trans.HomeButtons.CURRENT_MATCHES(2), atMost: 1);
+        anna.RunUntil(() => !anna.Reads(Trans.HomeButtons.CURRENT_MATCHES(1)), "end of the match", atMost: 1);
     }
 
     [Fact]

@@ -14,13 +14,35 @@ sealed class HousePast(HousePlayers house, MatchRecords records, TimeProvider ti
 {
     const int LastMatches = 3;
 
+    /// <summary>Whoever plays in a venue has some levels more than it asks for.</summary>
+    const int LeastLevels = 2, LevelRange = 6;
+
+    /// <summary>In a month, beside the last matches.</summary>
+    const int MostLost = 13;
+
     static readonly TimeSpan Duration = TimeSpan.FromMinutes(7);
+
+    /// <summary>What one of them has when he is first met.</summary>
+    public static long PointsAtFirst(long account, Venue venue, string zone)
+    {
+        // Nobody is as good at one game as at another.
+        int level = venue.MinimumLevel + LeastLevels + (int)((account + zone[^1]) % LevelRange);
+        long least = LevelCalculator.CalculateMinimumScoreToReachLevel(level);
+        return least + Draw(account, zone, LevelCalculator.CalculateMinimumScoreToReachLevel(level + 1) - least);
+    }
+
+    /// <summary>
+    /// What one of them has won in a month among themselves: no less than his last matches bring, and no more than he ever had.
+    /// </summary>
+    public static long PointsOfMonth(long account, Venue venue, string zone, int month) => Math.Min(
+        PointsAtFirst(account, venue, zone),
+        LastMatches * PointsOf(venue, place: 0) + Draw(account + month, zone, MostLost + 1) * PointsOf(venue, place: 1));
 
     /// <summary>They have won every other one. Nothing for anybody else.</summary>
     public (long Played, long Won) Count(long account, string zone)
     {
         if (house.FindVenue(account) is not { } home) return default;
-        long points = HousePlayers.PointsAtFirst(account, home, zone), won = 0;
+        long points = PointsAtFirst(account, home, zone), won = 0;
         foreach (var (venue, next) in VenueConfiguration.Standard.Zip(VenueConfiguration.Standard.Skip(1).Append(null)))
         {
             long from = LevelCalculator.CalculateMinimumScoreToReachLevel(venue.MinimumLevel);
@@ -69,6 +91,9 @@ sealed class HousePast(HousePlayers house, MatchRecords records, TimeProvider ti
         (_, PoolRules.FrenchMode) => [random.Next(18, 36), random.Next(3, 18)],
         _ => [TurnAnalizerCarambole.CARAMBOLES_TO_WIN, random.Next(TurnAnalizerCarambole.CARAMBOLES_TO_WIN)],
     };
+
+    /// <summary>From 0 up to the limit, as by chance, but always the same.</summary>
+    static long Draw(long account, string zone, long limit) => (account * 7919 + zone[^1] * 104_729L) % limit;
 
     static int PointsOf(Venue venue, int place) =>
         MatchEarnings.Points(venue.Bet, numPlayers: 2, isCouples: false, isDraw: false, place);

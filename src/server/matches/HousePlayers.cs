@@ -17,9 +17,6 @@ sealed class HousePlayers(
     internal const string Tables =
         "CREATE TABLE house_players (account INTEGER PRIMARY KEY REFERENCES accounts ON DELETE CASCADE, venue TEXT NOT NULL)";
 
-    /// <summary>Levels above the least that a venue asks for.</summary>
-    const int LevelRange = 6;
-
     /// <summary>
     /// Each venue has its own: who plays for more has played for longer. Faces come from names, and these suit each other.
     /// </summary>
@@ -48,18 +45,15 @@ sealed class HousePlayers(
     public IReadOnlyCollection<long> FindAll(string zone)
     {
         if (zones.Contains(zone)) return Accounts;
-        database.InTransaction(() =>
-        {
-            foreach (var venue in VenueConfiguration.Standard)
-            {
-                foreach (var player in FindAll(venue))
-                {
-                    scores.Start(player.Account, zone, PointsAtFirst(player.Account, venue, zone));
-                }
-            }
-        });
+        Start(zone);
         zones.Add(zone);
         return Accounts;
+    }
+
+    /// <summary>Nobody who comes now is the first one who has points in the new month.</summary>
+    public void BeginMonth()
+    {
+        foreach (string zone in zones) Start(zone);
     }
 
     /// <summary>All who play for such a bet.</summary>
@@ -76,15 +70,23 @@ sealed class HousePlayers(
         "SELECT venue FROM house_players WHERE account = ?1",
         row => VenueConfiguration.Standard.Single(venue => venue.Name == row.GetString(0)), account).SingleOrDefault();
 
-    /// <summary>What one of them has when he is first met.</summary>
-    public static long PointsAtFirst(long account, Venue venue, string zone) =>
-        // Nobody is as good at one game as at another.
-        LevelCalculator.CalculateMinimumScoreToReachLevel(venue.MinimumLevel + 1 + (int)((account + zone[^1]) % LevelRange));
-
     public bool Contains(long account) => Accounts.Contains(account);
 
     HashSet<long> Accounts =>
         known ??= [.. database.Query("SELECT account FROM house_players", row => row.GetInt64(0))];
+
+    void Start(string zone) => database.InTransaction(() =>
+    {
+        int month = scores.ThisMonth;
+        foreach (var venue in VenueConfiguration.Standard)
+        {
+            foreach (var player in FindAll(venue))
+            {
+                scores.Start(player.Account, zone, HousePast.PointsAtFirst(player.Account, venue, zone));
+                scores.Start(player.Account, zone, HousePast.PointsOfMonth(player.Account, venue, zone, month), month);
+            }
+        }
+    });
 
     List<MatchSeat> Find(Venue venue) => database.Query(
         "SELECT id, name FROM house_players JOIN accounts ON id = account WHERE venue = ?1",

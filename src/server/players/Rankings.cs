@@ -138,6 +138,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         int month = server.Scores.ThisMonth;
         if (month == lastMonth) return;
         database.InTransaction(() => TakeMedalsBack(month));
+        server.House.BeginMonth();
         lastMonth = month;
     }
 

@@ -28,10 +28,12 @@ public sealed class Scores(Database database, TimeProvider time)
         row => (Account: row.GetInt64(0), Points: row.GetInt64(1)), JsonSerializer.Serialize(accounts), zone, Total)
         .ToDictionary(score => score.Account, score => score.Points);
 
-    /// <summary>Gives a player who is new to a game kind the points that he brings along.</summary>
-    public void Start(long account, string zone, long points) => database.Execute(
-        "INSERT INTO scores (account, zone, month, points) VALUES (?1, ?2, ?3, ?4) ON CONFLICT DO NOTHING",
-        account, zone, Total, points);
+    /// <summary>Sees to it that a player has at least the points that he brings along, however often it is called.</summary>
+    public void Start(long account, string zone, long points, int month = Total) => database.Execute(
+        """
+        INSERT INTO scores (account, zone, month, points) VALUES (?1, ?2, ?3, ?4)
+        ON CONFLICT DO UPDATE SET points = excluded.points WHERE points < excluded.points
+        """, account, zone, month, points);
 
     /// <summary>Call it in one transaction with what the points are for.</summary>
     public void Add(long account, string zone, long points) => database.Execute(

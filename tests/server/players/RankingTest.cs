@@ -195,6 +195,39 @@ public sealed class RankingTest : IDisposable
     }
 
     [Fact]
+    public void TheHousesPlayersHavePointsInEveryMonthAndKeepWhatTheyWin()
+    {
+        var server = table.Server;
+        long[] points = GameZone.All.SelectMany(zone => server.Scores.Find(server.House.FindAll(zone), zone).Values).ToArray();
+        Assert.Equal(points.Length, points.Distinct().Count());
+
+        var total = server.Scores.Find(server.House.FindAll("car"), "car");
+        var month = FindMonth();
+        Assert.Equal(total.Keys.Order(), month.Keys.Order());
+        foreach (var (player, won) in month)
+            Assert.InRange(won, 3 * server.House.FindVenue(player)!.Bet, total[player]);
+        Assert.True(month.Values.Distinct().Count() > 30);
+
+        long winner = month.Keys.First();
+        server.Scores.Add(winner, "car", 100);
+        server.House.BeginMonth();
+        Assert.Equal(month[winner] + 100, FindMonth()[winner]);
+        Assert.Equal(total[winner] + 100, server.Scores.Find([winner], "car")[winner]);
+
+        table.Clock.Advance(TimeSpan.FromDays(31));
+        Settle(table);
+        Assert.Equal(total.Keys.Order(), FindMonth().Keys.Order());
+
+        Dictionary<long, long> FindMonth()
+        {
+            var anna = Enter("Anna");
+            return ((int[])[0, 20]).SelectMany(from => Ask(
+                    anna, new() { Temporality = "m", Filter = "a", ListBy = "i", FromIndex = from }).Highscores)
+                .Select(row => row.Split(':')).ToDictionary(row => long.Parse(row[0]), row => long.Parse(row[1]));
+        }
+    }
+
+    [Fact]
     public void AFriendIsNotBlocked()
     {
         var anna = Enter("Anna");

@@ -67,7 +67,8 @@ public sealed class ProfilesTest
         anna.Click(Trans.UserProfile.SEE_PROFILE);
         anna.WaitToRead("1/1");
         anna.WaitToRead($"{Trans.MatchesList.won} 20:6");
-        Assert.True(anna.Reads("#1"));
+        // Behind the house's players.
+        Assert.True(anna.Reads("#36"));
         anna.Click(Trans.UserProfile.ADD_AS_FRIEND);
         anna.Run(0.5);
         Assert.True(anna.Reads(Trans.UserProfile.REMOVE_AS_FRIEND));
@@ -120,13 +121,14 @@ public sealed class ProfilesTest
     }
 
     [Fact]
-    public void AGuestLearnsAfterAMatchHowHeGetsToSeeHisPlace()
+    public void AGuestLearnsHisPlaceAfterAMatch()
     {
         using var guest = new OnlineGame().EnterAs("G_0123456789ab");
         using var ben = new OnlineGame(beside: guest).EnterAs("Ben");
         guest.BeginMatch(ben);
         ben.Get<IMatchServer>().RequestQuitMatch();
-        guest.WaitToRead(Trans.Ranking.place_of_guests);
+        // Only the house's players have more points.
+        guest.WaitToRead(Trans.Vars(Trans.Ranking.your_place, ("place", "36")));
         guest.Run(1);
         guest.Click(Trans.Buttons.GO_TO_HOME);
         foreach (var game in (OnlineGame[])[guest, ben]) game.WaitFor("Home");
@@ -134,7 +136,8 @@ public sealed class ProfilesTest
         guest.BeginMatch(ben);
         guest.Get<IMatchServer>().RequestQuitMatch();
         ben.WaitToRead(Trans.Ranking.RANKING_GENERAL);
-        Assert.False(ben.Reads(Trans.Ranking.place_of_guests));
+        ben.Run(1);
+        Assert.False(ben.Reads(Trans.Vars(Trans.Ranking.your_place, ("place", ""))));
     }
 
     [Fact]

@@ -33,8 +33,8 @@ public sealed class RankingMatchSummaryInfoView : View, IStarted
     public required DisplayObject NextButton { get; init; }
     public required DisplayObject PrevButton { get; init; }
 
-    /// <summary>Tells whoever hasn't named himself how he gets to see his own place.</summary>
-    public required DisplayObject GuestNote { get; init; }
+    /// <summary>For whoever hasn't named himself: the rows show him the best alone.</summary>
+    public required LocalizedText GuestPlace { get; init; }
 
     public required DisplayObject Loader { get; init; }
     public required IReadOnlyList<RankingRowMatchSummaryInfoView> Rows { get; init; }
@@ -43,8 +43,9 @@ public sealed class RankingMatchSummaryInfoView : View, IStarted
     {
         // Whoever hasn't named himself looks at the best.
         NextButton.IsActive = PrevButton.IsActive = Session.Player?.IamAnyKindGuest() == false;
-        GuestNote.IsActive = !NextButton.IsActive;
+        GuestPlace.Object.IsActive = false;
         LoadRanking(TOTAL_RANKING);
+        if (Session.Player is { } player && player.IamAnyKindGuest()) HighscoreProvider.RequestRanking(player, ShowGuestPlace);
     }
 
     public void ChangeNextRanking() => Turn(1);
@@ -86,6 +87,13 @@ public sealed class RankingMatchSummaryInfoView : View, IStarted
         {
             if (name == currentRanking) Show(highscores);
         });
+    }
+
+    void ShowGuestPlace(RankingResponse ranking)
+    {
+        GuestPlace.Text = () =>
+            Trans.Vars(Trans.Ranking.your_place, ("place", MyUtils.NumberToPoints(ranking.TotalRanking)));
+        GuestPlace.Object.IsActive = true;
     }
 
     void Show(IReadOnlyList<Highscore> highscores)

@@ -16,7 +16,7 @@ static class RankingMatchSummaryLayout
         DisplayObject next = Arrow(Icons.Right, 1), previous = Arrow(Icons.Left, -1);
         var loader = Layout.Row(10, Marks.WhiteBall(), Marks.YellowBall(), Marks.RedBall()).With(new BallWave()).At(0, -30);
         loader.Scale = 0.6f;
-        var guestNote = Texts.Line(() => Trans.Ranking.place_of_guests, Typography.Small, Palette.Mist, Width)
+        var guestPlace = Texts.Line(() => "", Typography.Small, Palette.Mist, Width)
             .At(0, FirstRowY - RowCount * Pitch - 8);
         DisplayObject[] rows = [.. Enumerable.Range(0, RowCount).Select(row => Row().At(0, FirstRowY - row * Pitch))];
         var view = new RankingMatchSummaryInfoView
@@ -24,13 +24,13 @@ static class RankingMatchSummaryLayout
             RankingTitle = title,
             NextButton = next,
             PrevButton = previous,
-            GuestNote = guestNote,
+            GuestPlace = guestPlace.Get<LocalizedText>()!,
             Loader = loader,
             Rows = [.. rows.Select(row => row.Get<RankingRowMatchSummaryInfoView>()!)],
         };
         next.Get<TouchArea>()!.Clicked = view.ChangeNextRanking;
         previous.Get<TouchArea>()!.Clicked = view.ChangePrevRanking;
-        return new DisplayObject("Ranking").With(view).With(title.At(0, TitleY), next, previous, loader, guestNote).With(rows);
+        return new DisplayObject("Ranking").With(view).With(title.At(0, TitleY), next, previous, loader, guestPlace).With(rows);
 
         static DisplayObject Arrow(string icon, float hand) =>
             Buttons.Icon(icon, size: 46, look: ButtonLook.Quiet).At(hand * (Width / 2 - 23), TitleY);

@@ -170,6 +170,26 @@ public sealed class ProfilesTest
     }
 
     [Fact]
+    public void WhoeverChoosesHisCountryInTheRankingSeesItsPlayers()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Server!.Scores.Add(anna.Server.Accounts.Create("Stranger")!.Id, "car", 10);
+        Open(anna, HomePlace.Ranking);
+        anna.Click(Trans.Ranking.FILTER_MONTHLY);
+        anna.WaitToRead("Stranger");
+        anna.Click(Trans.Ranking.FILTER_COUNTRY);
+        anna.Run(1);
+        anna.Click("Albania");
+        anna.Run(1);
+        anna.Press(Key.Enter);
+        anna.RunUntil(() => !anna.Reads("Stranger") && anna.Reads("Anna"), "ranking of the country");
+        anna.Run(1);
+        var ranking = anna.Stage.Scene!.GetInTree<HighscoreView>().Single().Object;
+        Assert.Equal(2, ranking.GetInTree<Tabs>().Single().Selected);
+        Assert.Equal("Anna", Assert.Single(ranking.GetInTree<PlayerRowView>()).Player.Username);
+    }
+
+    [Fact]
     public void TenThousandPlayersScrollAndAreFound()
     {
         using var anna = new OnlineGame().EnterAs("Anna");

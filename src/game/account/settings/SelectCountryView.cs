@@ -23,6 +23,9 @@ public sealed class SelectCountryView : View
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
 
+    /// <summary>The player has a country now.</summary>
+    public Action? Chosen { get; set; }
+
     public static DisplayObject Build()
     {
         var view = new SelectCountryView();
@@ -58,5 +61,6 @@ public sealed class SelectCountryView : View
             Settings.ChangeCountry(country);
             Notifications.Toast(Trans.Settings.CountryChanged);
             PanelLoader.Back();
+            Chosen?.Invoke();
         });
 }

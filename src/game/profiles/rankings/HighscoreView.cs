@@ -84,9 +84,12 @@ public sealed class HighscoreView : View
             return;
         }
         tabs.Selected = Array.IndexOf(Modes, mode);
-        if (isMember) PanelLoader.Go(new PopUpPanelLoaderModel(SelectCountryView.RESOURCES_NAME));
+        if (isMember) AskForCountry(() => Open(tabs.Selected = index));
         else LiveRegister.LaunchLiveRegister();
     }
+
+    void AskForCountry(Action chosen) => PanelLoader.Go<SelectCountryView>(
+        new PopUpPanelLoaderModel(SelectCountryView.RESOURCES_NAME)).Chosen = chosen;
 
     void Open(int index)
     {

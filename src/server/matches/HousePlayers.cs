@@ -29,7 +29,7 @@ sealed class HousePlayers(
         [LuxuryVenue.NAME] = ["Leopold", "Delphine", "Viktor", "Carmen-R", "Aurelio", "Ludmila", "Osvaldo"],
     };
 
-    readonly HashSet<string> zones = [];
+    readonly List<string> zones = [];
     HashSet<long>? known;
 
     /// <summary>Somebody who plays for such a bet, and not the one whom the player has just met.</summary>
@@ -45,15 +45,23 @@ sealed class HousePlayers(
     public IReadOnlyCollection<long> FindAll(string zone)
     {
         if (zones.Contains(zone)) return Accounts;
-        Start(zone);
+        database.InTransaction(() =>
+        {
+            foreach (var venue in VenueConfiguration.Standard) Start(zone, venue);
+        });
         zones.Add(zone);
         return Accounts;
     }
 
-    /// <summary>Nobody who comes now is the first one who has points in the new month.</summary>
-    public void BeginMonth()
+    /// <summary>
+    /// A new month has begun, perhaps: they have points in it, too. One venue at a time, as <see cref="Chores"/> does it.
+    /// </summary>
+    public long? BeginMonth(long place)
     {
-        foreach (string zone in zones) Start(zone);
+        var (zone, venue) = Math.DivRem((int)place, VenueConfiguration.Standard.Count);
+        if (zone >= zones.Count) return null;
+        Start(zones[zone], VenueConfiguration.Standard[venue]);
+        return place + 1;
     }
 
     /// <summary>All who play for such a bet.</summary>
@@ -75,18 +83,15 @@ sealed class HousePlayers(
     HashSet<long> Accounts =>
         known ??= [.. database.Query("SELECT account FROM house_players", row => row.GetInt64(0))];
 
-    void Start(string zone) => database.InTransaction(() =>
+    void Start(string zone, Venue venue)
     {
         int month = scores.ThisMonth;
-        foreach (var venue in VenueConfiguration.Standard)
+        foreach (var player in FindAll(venue))
         {
-            foreach (var player in FindAll(venue))
-            {
-                scores.Start(player.Account, zone, HousePast.PointsAtFirst(player.Account, venue, zone));
-                scores.Start(player.Account, zone, HousePast.PointsOfMonth(player.Account, venue, zone, month), month);
-            }
+            scores.Start(player.Account, zone, HousePast.PointsAtFirst(player.Account, venue, zone));
+            scores.Start(player.Account, zone, HousePast.PointsOfMonth(player.Account, venue, zone, month), month);
         }
-    });
+    }
 
     List<MatchSeat> Find(Venue venue) => database.Query(
         "SELECT id, name FROM house_players JOIN accounts ON id = account WHERE venue = ?1",

@@ -131,6 +131,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         requests.OnZone<HighscoreRequest>(ExtensionRequestTypes.HIGHSCORE_REQUEST, List);
         requests.OnZone<RankingRequest>(ExtensionRequestTypes.USER_RANKING_REQUEST, TellPlaces);
         server.Chores.AddDaily(_ => GiveMedal() ?? server.Scores.ForgetOldMonths());
+        server.Chores.AddDaily(server.House.BeginMonth);
     }
 
     public void Advance()
@@ -138,7 +139,6 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         int month = server.Scores.ThisMonth;
         if (month == lastMonth) return;
         database.InTransaction(() => TakeMedalsBack(month));
-        server.House.BeginMonth();
         lastMonth = month;
     }
 

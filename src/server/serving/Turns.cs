@@ -13,7 +13,7 @@ namespace Zorvanta.Server.Serving;
 sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Session, Exception> fail)
 {
     /// <summary>What else the server does waits no longer than this.</summary>
-    static readonly TimeSpan Longest = TimeSpan.FromMilliseconds(5);
+    static readonly TimeSpan Longest = TimeSpan.FromMilliseconds(4);
 
     /// <summary>
     /// An answer goes on in the same turn unless its last step took longer: where the disk is quick, the player waits for no

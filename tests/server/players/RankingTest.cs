@@ -210,7 +210,7 @@ public sealed class RankingTest : IDisposable
 
         long winner = month.Keys.First();
         server.Scores.Add(winner, "car", 100);
-        server.House.BeginMonth();
+        for (long? place = 0; place != null;) place = server.House.BeginMonth(place.Value);
         Assert.Equal(month[winner] + 100, FindMonth()[winner]);
         Assert.Equal(total[winner] + 100, server.Scores.Find([winner], "car")[winner]);
 

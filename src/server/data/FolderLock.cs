@@ -31,12 +31,19 @@ sealed class FolderLock : IDisposable
         if (OperatingSystem.IsWindows()) return;
         // Here a file can be deleted while it is open, and the next server would make a new one.
         this.folder = new(open(folder, NotForChildren), ownsHandle: true);
-        if (flock(this.folder, Exclusive | AtOnce) == 0) return;
-        var refusal = new IOException(Marshal.GetLastPInvokeErrorMessage(), Marshal.GetLastPInvokeError());
-        // Some file systems know no such locks.
-        if (!OwnFiles.IsInUse(refusal)) return;
-        Dispose();
-        throw InUse(refusal);
+        try
+        {
+            // A program that is just being started holds for a moment what this one had open.
+            OwnFiles.WhenFree(() => flock(this.folder, Exclusive | AtOnce) == 0
+                ? true : throw new IOException(Marshal.GetLastPInvokeErrorMessage(), Marshal.GetLastPInvokeError()));
+        }
+        catch (IOException refusal)
+        {
+            // Some file systems know no such locks.
+            if (!OwnFiles.IsInUse(refusal)) return;
+            Dispose();
+            throw InUse(refusal);
+        }
 
         FolderInUseException InUse(Exception error) =>
             new($"Another server is at work with the data in {folder}.", error);

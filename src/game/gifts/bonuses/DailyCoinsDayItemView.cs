@@ -57,7 +57,8 @@ public sealed class DailyCoinsDayItemView : Component
 
     public void Render(int coins, bool isTaken, bool isToday)
     {
-        valueText.Text = MyUtils.NumberToPoints(coins);
+        // Whoever has become VIP since then got less.
+        valueText.Text = isTaken ? "" : MyUtils.NumberToPoints(coins);
         check.IsActive = isTaken;
         heap.IsActive = !isTaken;
         var frame = Object.Get<Frame>()!;
@@ -66,7 +67,7 @@ public sealed class DailyCoinsDayItemView : Component
         frame.BorderColor = isToday ? Palette.Ivory : Palette.Edge;
         frame.ShadowColor = isToday ? Palette.Shadow : SKColors.Transparent;
         name.Color = isToday ? Palette.Ink : Palette.Mist;
-        valueText.Color = isToday ? Palette.Ink : isTaken ? Palette.Faint : Palette.BrassLight;
+        valueText.Color = isToday ? Palette.Ink : Palette.BrassLight;
         scale = isToday ? LitScale : 1;
     }
 

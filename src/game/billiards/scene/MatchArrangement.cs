@@ -41,6 +41,7 @@ sealed class MatchArrangement(
         (spin.X, spin.Y) = (toolX, BottomY);
         // Beside the table the bar is pulled down.
         (power.X, power.Y, power.Rotation) = place.IsWide ? (toolX, place.Y + 50, 90) : (0, BottomY, 0);
+        PowerBarLayout.Arrange(power, isBeside: place.IsWide);
         toasts.Bottom = place.IsWide ? null : BottomY + ToastDistance;
     }
 }

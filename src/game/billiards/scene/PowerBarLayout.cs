@@ -10,6 +10,11 @@ static class PowerBarLayout
 {
     const float Width = 480, Height = 46, Handle = 64, Inset = 6, Margin = 30;
 
+    /// <summary>Where there is room beside the table, a mouse that has left it aims no more.</summary>
+    public static void Arrange(DisplayObject place, bool isBeside) =>
+        place.GetInTree<UiShotContainerView>().Single().Object.Get<TouchArea>()!.Size =
+            isBeside ? new(Width + 2 * Margin, Height + 2 * Margin) : null;
+
     public static DisplayObject Build()
     {
         const float travel = Width - Handle - 2 * Inset;
@@ -43,8 +48,8 @@ static class PowerBarLayout
                     BorderColor = Palette.Edge,
                     ShadowColor = Palette.Shadow,
                 },
-                // A mouse beside the handle, or on its way there, is none on the table.
-                new TouchArea { Size = new(Width + 2 * Margin, Height + 2 * Margin) },
+                // A mouse beside the handle is none on the table.
+                new TouchArea(),
                 new UiShotContainerView(bar, fill, travel),
             },
             Children = { new("Power-Bg") { Components = { fill } } },

@@ -22,7 +22,7 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
     /// <summary>Milliseconds; shots that are caught up with after a lost connection need no tip.</summary>
     const int Delay = 250;
 
-    /// <summary>Milliseconds to read what isn't needed to play. Then he sees his whole table, until his next turn.</summary>
+    /// <summary>Milliseconds to read what isn't needed to play. Then he knows it, and sees his whole table.</summary>
     const int ReadingTime = 7000;
 
     string[] shown = [];
@@ -64,7 +64,7 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
         Object.IsActive = true;
         Object.Alpha = 0;
         Object.FadeTo(1, Motion.Long);
-        if (Lesson.Knows(Lesson.Shot)) appearance = Timer.SetTimeout(Hide, ReadingTime);
+        if (Lesson.Knows(Lesson.Shot)) appearance = Timer.SetTimeout(Learn, ReadingTime);
     }
 
     /// <summary>Takes the place where it hides the fewest balls, and never the one that he is about to play or carry.</summary>

@@ -41,7 +41,7 @@ public sealed class MatchRowView : View
         else
         {
             var outcome = MatchOutcome.Of(match, whose);
-            string score = MatchTexts.Score(match, whose);
+            string score = MatchTexts.Score(match);
             row.Add(Marks.Chip(() => $"{outcome.Text()} {score}".TrimEnd(), outcome.Color, sideWidth - 6).At(sideX, 13));
         }
         row.Add(Texts.Line(() => MatchTexts.Ago(match, now), Typography.Caption, Palette.Mist, sideWidth - 12)

@@ -29,8 +29,9 @@ public sealed class MatchRowView : View
         // The names of the venues, and their longest translations, need more room than a result.
         float sideWidth = match.IsOpen ? 190 : 150;
         float seatWidth = (width - sideWidth - VenueSize - 3 * Measures.Near) / Math.Max(1, match.Players.Count);
-        for (int i = 0; i < match.Players.Count; i++)
-            row.Add(view.Seat(match.Players[i], seatWidth).At(Measures.Near + seatWidth * (i + 0.5f) - width / 2, 0));
+        // As in the score, he whom the row is about comes first.
+        foreach (var (i, player) in match.Players.OrderBy(player => player.UserId != whose?.UserId).Index())
+            row.Add(view.Seat(player, seatWidth).At(Measures.Near + seatWidth * (i + 0.5f) - width / 2, 0));
         float sideX = (width - sideWidth) / 2 - 4;
         if (VenuePictures.CreateIcon(match.Venue.Name, VenueSize) is { } venue)
             row.Add(venue.At(sideX - (sideWidth + VenueSize) / 2 - 4, 0));
@@ -41,7 +42,7 @@ public sealed class MatchRowView : View
         else
         {
             var outcome = MatchOutcome.Of(match, whose);
-            string score = MatchTexts.Score(match);
+            string score = MatchTexts.Score(match, whose);
             row.Add(Marks.Chip(() => $"{outcome.Text()} {score}".TrimEnd(), outcome.Color, sideWidth - 6).At(sideX, 13));
         }
         row.Add(Texts.Line(() => MatchTexts.Ago(match, now), Typography.Caption, Palette.Mist, sideWidth - 12)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
@@ -11,11 +12,12 @@ static class MatchTexts
 
     public static string Venue(MatchInfo match) => Trans.Get($"Venues/{match.Venue.Name}");
 
-    /// <summary>How it stood at the end, in the order of the players; nothing where nobody counted.</summary>
-    public static string Score(MatchInfo match) =>
+    /// <summary>How it stood at the end; nothing where nobody counted.</summary>
+    /// <param name="first">Whose number comes first; without him they come as the players sit.</param>
+    public static string Score(MatchInfo match, Player? first = null) =>
         match.Players.All(player => match.Scores.ContainsKey(player.UserId))
-            ? string.Join(":", match.Players.Select(
-                player => match.Scores[player.UserId].ToString(CultureInfo.InvariantCulture)))
+            ? string.Join(":", match.Players.OrderBy(player => player.UserId != first?.UserId)
+                .Select(player => match.Scores[player.UserId].ToString(CultureInfo.InvariantCulture)))
             : "";
 
     /// <summary>How long ago a running match began, or another one ended.</summary>

@@ -1,7 +1,6 @@
-using System.Diagnostics;
-using System.Runtime.Versioning;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
+using Zorvanta.Headless;
 using Zorvanta.Server.Accounts;
 
 namespace Zorvanta.Server.Tests;
@@ -67,25 +66,18 @@ public sealed class OperatorTest : IDisposable
 
     /// <summary>The program itself, as whoever runs it sees it.</summary>
     [Fact]
-    [UnsupportedOSPlatform("windows")]
     public void ACopyIsWholeAndATerminatedServerClosesItsData()
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "Here nobody sends such a signal.");
         string token = table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!);
         table.Dispose();
         string copy = Path.Combine(folder, "copy.db"), restored = Directory.CreateDirectory(Path.Combine(folder, "new")).FullName;
-        using var server = Process.Start(new ProcessStartInfo("dotnet",
-            [Path.Combine(AppContext.BaseDirectory, "Zorvanta.Server.dll"), "--port", "0", "--data", folder])
-        {
-            RedirectStandardInput = true,
-            RedirectStandardOutput = true,
-        })!;
-        server.StandardInput.WriteLine($"backup {copy}");
-        while (server.StandardOutput.ReadLine() is { } line && !line.Contains("All data are in")) { }
+        using var server = new RunningProgram("Zorvanta.Server.dll", ["--port", "0", "--data", folder]);
+        server.Type($"backup {copy}");
+        server.WaitToSay("All data are in");
         Assert.True(File.Exists(Path.Combine(folder, "server.db-wal")));
-        using (Process.Start("kill", [$"{server.Id}"])) server.WaitForExit();
 
-        Assert.Equal(0, server.ExitCode);
+        Assert.Equal(0, server.Terminate());
         Assert.False(File.Exists(Path.Combine(folder, "server.db-wal")));
         File.Move(copy, Path.Combine(restored, "server.db"));
         using var next = new Table(restored);
@@ -94,20 +86,13 @@ public sealed class OperatorTest : IDisposable
 
     /// <summary>Wherever he starts it from, and before anything of his has a folder.</summary>
     [Fact]
-    [UnsupportedOSPlatform("windows")]
     public void ANewUsersDataAreKeptAtHisHome()
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "Here everybody has such a folder.");
         string home = Path.Combine(folder, "home");
-        using var server = Process.Start(new ProcessStartInfo("dotnet",
-            [Path.Combine(AppContext.BaseDirectory, "Zorvanta.Server.dll"), "--port", "0"])
-        {
-            WorkingDirectory = folder,
-            RedirectStandardOutput = true,
-            Environment = { ["HOME"] = home, ["XDG_DATA_HOME"] = null },
-        })!;
-        while (server.StandardOutput.ReadLine() is { } line && !line.Contains("Listening")) { }
-        using (Process.Start("kill", [$"{server.Id}"])) server.WaitForExit();
+        using var server = new RunningProgram("Zorvanta.Server.dll", ["--port", "0"], ("HOME", home), ("XDG_DATA_HOME", null));
+        server.WaitToSay("Listening");
+        server.Terminate();
         Assert.EndsWith(Path.Combine("Zorvanta", "server", "server.db"),
             Assert.Single(Directory.GetFiles(home, "server.db", SearchOption.AllDirectories)));
     }

@@ -6,6 +6,7 @@ using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
+using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
@@ -46,6 +47,23 @@ public sealed class RenamedFriendTest
         ben.WaitToRead("Still you?");
         Assert.Equal(
             ["Hello!", "Still you?"], ben.Get<ChatContainer>().PrivateChats.Single().AllMessages.Select(line => line.Message));
+    }
+
+    [Fact]
+    public void WhoeverNamesHimselfStillSeesAFriendGo()
+    {
+        using var anna = new OnlineGame();
+        anna.WaitFor("Home");
+        using (var ben = new OnlineGame(beside: anna).EnterAs("Ben"))
+        {
+            anna.Get<PlayerActions>().OpenProfile(ben.Get<ISession>().Player!);
+            anna.WaitToRead(Trans.UserProfile.CURRENTLY_ONLINE);
+            anna.Get<ISmartfoxServerMediator>().RequestChangeUsername(new() { NewUsername = "Anna" });
+            anna.RunUntil(() => anna.Get<ISession>().Player!.Username == "Anna", "new name");
+            anna.Run(1);
+            Assert.True(anna.Reads(Trans.UserProfile.CURRENTLY_ONLINE));
+        }
+        anna.WaitToRead(Trans.UserProfile.CURRENTLY_OFFLINE);
     }
 
     [Fact]

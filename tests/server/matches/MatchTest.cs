@@ -269,7 +269,14 @@ public sealed class MatchTest : IDisposable
     public void AccountsCantFeedOneByGivingUp()
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben", coins: 9000));
-        for (int match = 0; match < 20; match++)
+        for (int match = 0; match < 20; match++) GiveUp();
+        Assert.Equal((5 * 50, 5 * -100, 500), (anna.Gain, ben.Gain, anna.Points));
+        // A new day brings coins to both, too.
+        table.Clock.Correction = TimeSpan.FromDays(1);
+        GiveUp();
+        Assert.Equal(6 * 150, anna.Gain - ben.Gain);
+
+        void GiveUp()
         {
             foreach (var player in new[] { anna, ben }) player.LookForMatch();
             table.Until(() => anna.IsAtTable && ben.IsAtTable);
@@ -282,7 +289,6 @@ public sealed class MatchTest : IDisposable
                 return !anna.IsAtTable;
             });
         }
-        Assert.Equal((5 * 50, 5 * -100, 500), (anna.Gain, ben.Gain, anna.Points));
     }
 
     [Fact]

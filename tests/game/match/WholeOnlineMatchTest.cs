@@ -53,7 +53,7 @@ public sealed class WholeOnlineMatchTest
     public void TheHouseShootsAsItHasAimed(string zone, string mode)
     {
         // Of some racks the match is over before the house has shot twice.
-        using var anna = new OnlineGame(settings: new() { Zone = zone }, dice: new(1)).EnterAs("Anna");
+        using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
         anna.BeginMatch(mode: mode);
         const int enough = 2;
         var shots = new List<(string Shown, string Played)>();
@@ -80,7 +80,7 @@ public sealed class WholeOnlineMatchTest
     [Fact]
     public void TheHousePlaysAgainWithWhoeverAsks()
     {
-        using var anna = new OnlineGame(settings: new() { Zone = GameZone.NineBall }, dice: new(1)).EnterAs("Anna");
+        using var anna = new OnlineGame(settings: new() { Zone = GameZone.NineBall }).EnterAs("Anna");
         anna.BeginMatch();
         string first = Rival();
         while (!anna.Reads(Trans.Challenge.REMATCH))

@@ -29,7 +29,7 @@ sealed class OnlineGame : HeadlessStage
     readonly bool isFolderMine;
     readonly OnlineGame host;
     readonly List<OnlineGame> games;
-    readonly Random? dice;
+    readonly Random dice;
     GameServer? server;
     DateTimeOffset lineIsBack;
 
@@ -37,14 +37,14 @@ sealed class OnlineGame : HeadlessStage
     /// <param name="folder">
     /// What the device and the server keep, for one who comes back; forgotten at the end without one.
     /// </param>
-    /// <param name="dice">The server's own, for a match that can be played again.</param>
+    /// <param name="dice">The server's luck, which is the same each time without them.</param>
     /// <param name="isWhole">Goes home and to the table for real, not only to scenes of these names.</param>
     public OnlineGame(OnlineGame? beside = null, bool isServerThere = true, bool isWhole = true, GameSettings? settings = null,
         string? folder = null, Random? dice = null)
         : base(clock: beside?.Clock)
     {
         isFolderMine = folder == null;
-        this.dice = dice;
+        this.dice = dice ?? new(1);
         this.folder = folder ?? Directory.CreateTempSubdirectory("online").FullName;
         host = beside?.host ?? this;
         games = host == this ? [] : host.games;
@@ -98,7 +98,8 @@ sealed class OnlineGame : HeadlessStage
 
     public T Get<T>() => Stage.RootContext!.Injector.Get<T>();
 
-    public void StartServer() => host.server = new(host.folder, Clock, NullLogger.Instance, dice: host.dice);
+    public void StartServer() =>
+        host.server = new(host.folder, Clock, NullLogger.Instance, dice: host.dice) { Draw = host.dice.Next };
 
     /// <summary>The line breaks without a word, and the disk holds no more than it did at this moment.</summary>
     public void KillServer()

@@ -90,6 +90,7 @@ public sealed class MiniSlotsTest
     public void ARefusalOrSilenceLeavesTheMachineUsable()
     {
         using var anna = Sit();
+        Draw(anna, Nothing);
         int before = Coins(anna);
         anna.IsServerStuck = true;
         anna.Click(Trans.MiniSlots.spin);

@@ -33,10 +33,18 @@ sealed unsafe class DesktopMachine(GameWindow window) : IHostMachine
 
     static (string Language, string Country) PreferredLocale()
     {
-        using var locales = SDL_GetPreferredLocales();
-        return locales is { Count: > 0 }
-            ? (Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "en", Marshal.PtrToStringUTF8((nint)locales[0].country)
-                ?? "")
-            : (CultureInfo.CurrentUICulture.TwoLetterISOLanguageName, "");
+        try
+        {
+            using var locales = SDL_GetPreferredLocales();
+            return locales is { Count: > 0 }
+                ? (Marshal.PtrToStringUTF8((nint)locales[0].language) ?? "en", Marshal.PtrToStringUTF8((nint)locales[0].country)
+                    ?? "")
+                : (CultureInfo.CurrentUICulture.TwoLetterISOLanguageName, "");
+        }
+        catch (DllNotFoundException)
+        {
+            // The window can't be opened either, and whoever is told so needs some language.
+            return ("en", "");
+        }
     }
 }

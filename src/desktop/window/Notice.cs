@@ -7,12 +7,22 @@ using static SDL.SDL3;
 namespace Zorvanta.Desktop.Window;
 
 /// <summary>Tells the player what the game itself can't tell. Whoever starts it by its icon reads no console.</summary>
-static unsafe class Notice
+static unsafe partial class Notice
 {
+    const uint ErrorSign = 0x10;
+
     public static void Show(string text)
     {
         Console.Error.WriteLine(text);
-        SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Zorvanta", text, null);
+        try
+        {
+            SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Zorvanta", text, null);
+        }
+        catch (DllNotFoundException)
+        {
+            // That it is missing may be the news. Only Windows has a box of its own.
+            if (OperatingSystem.IsWindows()) _ = MessageBox(0, text, "Zorvanta", ErrorSign);
+        }
     }
 
     /// <param name="language">The player's; any other one than the game's own reads English.</param>
@@ -29,6 +39,8 @@ static unsafe class Notice
                 // Something outside of the program: a file that is missing or broken, a folder that can't be written.
                 IOException or InvalidDataException or UnauthorizedAccessException =>
                     Trans.Vars(Trans.Start.broken, ("reason", error.Message)),
+                _ when error.GetBaseException() is DllNotFoundException missing =>
+                    Trans.Vars(Trans.Start.broken, ("reason", missing.Message)),
                 _ => Trans.Vars(Trans.Start.failed, ("reason", error.Message), ("report", Report(error, reports))),
             };
         }
@@ -56,4 +68,7 @@ static unsafe class Notice
             return report;
         }
     }
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint owner, string text, string title, uint kind);
 }

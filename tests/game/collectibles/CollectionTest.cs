@@ -63,8 +63,10 @@ public sealed class CollectionTest
     public void WhoBuysTheLastCardOfATopicIsPaid()
     {
         using var game = new OnlineGame().EnterAs("Anna");
-        Give(game, [.. Space(game).Products.Skip(1).Select(card => card.Name)]);
-        CollectibleBookView.Open(game.Get<IPanelLoader>());
+        Collectible[] cards = [.. Space(game).Products.Cast<Collectible>()];
+        Give(game, [.. cards.Skip(1).Select(card => card.Name)]);
+        game.Get<CardCollection>().NoteSeen(cards);
+        CollectibleBookView.Open(game.Get<IPanelLoader>(), cards[0]);
         game.Run(1);
 
         game.Click("Telescope");

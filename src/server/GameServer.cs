@@ -62,7 +62,6 @@ public sealed class GameServer : IDisposable
         Chores = new(database, time);
         Accounts = new(database, time);
         Names = new(database, Chores);
-        _ = new PassingGuests(database, time, Chores);
         Coins = new(database, time, Chores);
         Products = new(database);
         Collection = new(this, database);

@@ -101,36 +101,6 @@ public sealed class AccountTest : IDisposable
         Assert.Contains("REGISTRATION_OK", Ask(table.Login(), "R", request));
     }
 
-    [Fact]
-    public void OnlyGuestsWhoNeverPlayedAreForgotten()
-    {
-        string[] names = ["G_000000passed", "G_000000scored", "G_000000friend", "G_000000return", "Anna"];
-        var (passed, scored, friend, back, anna) =
-            (Create(names[0]), Create(names[1]), Create(names[2]), Create(names[3]), Create(names[4]));
-        table.Server.Scores.Add(scored.Id, "car", 20);
-        var guest = Enter(anna);
-        guest.Client.Request(ExtensionRequestTypes.ADD_FRIEND_REQUEST, new() { ["f"] = (string[])[$"{friend.Id}"] });
-        Leave(guest);
-        table.Clock.Advance(TimeSpan.FromDays(40));
-        Leave(Enter(back));
-        table.Clock.Advance(TimeSpan.FromDays(40));
-        table.Turn();
-        table.Until(() => table.Server.Chores.AreDone);
-        Assert.Equal(names[1..], names.Where(name => Accounts.FindByName(name) != null));
-        Assert.Empty(table.Server.Names.Find(passed.Name));
-
-        Account Create(string name) => Accounts.Create(name)!;
-
-        Guest Enter(Account account) => table.Login(token: Accounts.IssueToken(account));
-
-        void Leave(Guest one)
-        {
-            table.Turn();
-            one.Client.Disconnect();
-            table.Until(() => table.Server.Sessions.Count == 0);
-        }
-    }
-
     /// <summary>A hundred accounts from one address would otherwise lose their coins to one more, day after day.</summary>
     [Fact]
     public void TheHousesCoinsReachAnAddressAsTheyWouldASchoolClass()

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Zorvanta.Contract.Match;
 using Zorvanta.Server.Data;
 using Zorvanta.Server.Economy;
@@ -96,7 +97,11 @@ sealed class MatchBook(
     {
         record.matchFinishInfo = new() { isInvalid = true };
         if (!records.Close(record)) return;
-        foreach (long account in record.playerIds.Select(long.Parse).Where(account => !house.Contains(account)))
+        // Older servers forgot newcomers who had played no match to its end.
+        var players = database.Query(
+            "SELECT id FROM accounts WHERE id IN (SELECT CAST(value AS INTEGER) FROM json_each(?1))", row => row.GetInt64(0),
+            JsonSerializer.Serialize(record.playerIds));
+        foreach (long account in players.Where(account => !house.Contains(account)))
         {
             coins.Change(account, record.venue.bet, RefundReason);
             missedMatches.Add(account, record.id, new() { isInvalid = true });

@@ -20,25 +20,34 @@ sealed class MatchPause(MatchHall hall, MatchRecords records, MatchBook book, Da
 
     const string ActionsKey = "a";
 
-    public void Register(Requests requests) => database.InTransaction(() =>
+    public void Register(Requests requests)
     {
-        var paused = database.Query(
-            "DELETE FROM paused_matches RETURNING match, zone, actions, is_interrupted",
-            row => (Id: $"{row.GetInt64(0)}", Zone: row.GetString(1), Actions: row.GetString(2), IsInterrupted: row.GetBoolean(3)))
-            .ToDictionary(match => match.Id);
         foreach (var record in records.FindOpen())
         {
-            if (!paused.TryGetValue(record.id, out var match) || !TryResume(record, match.Zone, match.Actions, match.IsInterrupted))
-                book.Cancel(record);
+            try
+            {
+                var paused = database.Query(
+                    "DELETE FROM paused_matches WHERE match = ?1 RETURNING zone, actions, is_interrupted",
+                    row => (Zone: row.GetString(0), Actions: row.GetString(1), IsInterrupted: row.GetBoolean(2)),
+                    long.Parse(record.id));
+                if (paused is not [var (zone, actions, isInterrupted)] || !TryResume(record, zone, actions, isInterrupted))
+                    book.Cancel(record);
+                if (record.playerIds.Count == 0)
+                    log.LogError("The record of match {Match} is spoilt: nobody knows who had paid for it", record.id);
+            }
+            catch (Exception error)
+            {
+                log.LogError(error, "Match {Match} can't be cancelled; the next start tries it again", record.id);
+            }
         }
-    });
+    }
 
     public void Stop() => database.InTransaction(() =>
     {
         foreach (var match in hall.Matches.Where(match => !match.IsOver))
         {
             // Who has gone before the server has only himself to blame if he doesn't come back in time.
-            bool isInterrupted = match.Room.Sessions.Any(session => !session.IsAbandoned);
+            bool isInterrupted = match.IsInterrupted || match.Room.Sessions.Any(session => !session.IsAbandoned);
             SfsArray actions = [.. match.Table.Actions.Select(action => (SfsValue)action)];
             database.Execute(
                 "INSERT INTO paused_matches (match, zone, actions, is_interrupted) VALUES (?1, ?2, ?3, ?4)",

@@ -203,7 +203,16 @@ public sealed class MatchRecords
 
     static MatchDto Read(long id, string record)
     {
-        var match = Json.Deserialize<MatchDto>(record);
+        MatchDto match;
+        try
+        {
+            match = Json.Deserialize<MatchDto>(record);
+        }
+        catch (JsonException)
+        {
+            // A bad disk has spoilt it. All others are still there for whoever asks.
+            match = new();
+        }
         match.id = $"{id}";
         return match;
     }

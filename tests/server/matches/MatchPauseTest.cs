@@ -1,0 +1,80 @@
+using Microsoft.Data.Sqlite;
+using Zorvanta.Contract.Match;
+
+namespace Zorvanta.Server.Tests.Matches;
+
+/// <summary>What becomes of matches that were played when the server stopped, if something has gone wrong meanwhile.</summary>
+public sealed class MatchPauseTest : IDisposable
+{
+    /// <summary>What a player has before his first match, with the bonus of the day.</summary>
+    const int Coins = 1500;
+
+    readonly string folder = Directory.CreateTempSubdirectory("matches").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>He closes the program in his first match, looks in again after months, and comes back another day.</summary>
+    [Fact]
+    public void ANewcomerFindsAllAgainHoweverLongHeStaysAway()
+    {
+        const string name = "G_0123456789ab";
+        using (var first = new Table(folder)) SitDown(first, name);
+        using (var next = new Table(folder))
+        {
+            next.Clock.Correction = TimeSpan.FromDays(100);
+            next.Turn();
+            next.Until(() => next.Server.Chores.AreDone);
+        }
+        using var last = new Table(folder);
+        WaitInVain(last);
+        Assert.Equal(Coins, last.Server.Coins.Balance(last.Server.Accounts.FindByName(name)!.Id));
+    }
+
+    /// <summary>Older servers let newcomers go amid a match. What can be given back is, as soon as the disk has room for it.</summary>
+    [Fact]
+    public void AMatchThatCannotGoOnKeepsNoServerFromStarting()
+    {
+        using (var first = new Table(folder)) SitDown(first, "Anna", "Ben", "Carl", "Dora");
+        Run("PRAGMA foreign_keys = ON; DELETE FROM accounts WHERE name = 'Ben'");
+        Run("UPDATE matches SET record = 'spoilt' WHERE id = (SELECT MAX(id) FROM matches)");
+        Run("CREATE TRIGGER full BEFORE UPDATE ON matches BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END");
+        new Table(folder).Dispose();
+        Run("DROP TRIGGER full");
+
+        using var next = new Table(folder);
+        Assert.Empty(next.Server.MatchRecords.FindOpen());
+        Assert.Equal(Coins, next.Server.Coins.Balance(next.Server.Accounts.FindByName("Anna")!.Id));
+        Assert.True(Assert.Single(new MatchPlayer(next, "Anna").Guest.Answer!.MissedMatches).isInvalid);
+    }
+
+    /// <summary>They look for a match, and meet in pairs.</summary>
+    static void SitDown(Table table, params string[] names)
+    {
+        foreach (string[] pair in names.Chunk(2))
+        {
+            MatchPlayer[] players = [.. pair.Select(name => new MatchPlayer(table, name))];
+            foreach (var player in players) player.LookForMatch(PassportVenue.NAME);
+            table.Turn();
+            table.Clock.Advance(TimeSpan.FromSeconds(10));
+            table.Until(() => players.All(player => player.IsAtTable));
+        }
+    }
+
+    static void WaitInVain(Table table)
+    {
+        for (int second = 0; second < 130; second++)
+        {
+            table.Until(() => !table.Server.IsWorkingOut);
+            table.Pass(TimeSpan.FromSeconds(1));
+            table.Turn();
+        }
+    }
+
+    void Run(string sql)
+    {
+        using var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
+        disk.Open();
+        using var command = new SqliteCommand(sql, disk);
+        command.ExecuteNonQuery();
+    }
+}

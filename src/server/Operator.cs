@@ -72,8 +72,15 @@ public sealed class Operator
         string[] words = line.Trim().Split(' ', 2, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         if (words.Length == 0 || !commands.TryGetValue(words[0], out var command)) return commands["help"].Run("");
         string rest = words.ElementAtOrDefault(1) ?? "";
-        return (rest == "") == (command.Example == "")
-            ? command.Run(rest) : $"Type it like this: {words[0]} {command.Example}".TrimEnd();
+        if ((rest == "") != (command.Example == "")) return $"Type it like this: {words[0]} {command.Example}".TrimEnd();
+        try
+        {
+            return command.Run(rest);
+        }
+        catch (Exception error)
+        {
+            return $"That has failed: {error.Message}";
+        }
     }
 
     sealed record Command(string Example, string Purpose, Func<string, string> Run);

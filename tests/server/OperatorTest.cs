@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Headless;
@@ -33,6 +34,18 @@ public sealed class OperatorTest : IDisposable
         // That the examples ran has left a copy.
         table.Until(() => File.Exists("copy.db"));
         File.Delete("copy.db");
+    }
+
+    [Fact]
+    public void ACommandThatFailsSaysSo()
+    {
+        table.Server.Accounts.Create("Anna");
+        using var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
+        disk.Open();
+        using var fill = new SqliteCommand(
+            "CREATE TRIGGER full BEFORE INSERT ON players BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END", disk);
+        fill.ExecuteNonQuery();
+        Assert.Contains("database or disk is full", Run("vip Anna"));
     }
 
     [Fact]

@@ -48,5 +48,6 @@ static class Schema
         NameSearch.Tables,
         AccountStore.Indexes,
         Rankings.MedalsInOrder,
+        HousePlayers.OnlyWonPoints,
     ];
 }

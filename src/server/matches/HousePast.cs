@@ -17,9 +17,6 @@ sealed class HousePast(HousePlayers house, MatchRecords records, TimeProvider ti
     /// <summary>Whoever plays in a venue has some levels more than it asks for.</summary>
     const int LeastLevels = 2, LevelRange = 6;
 
-    /// <summary>In a month, beside the last matches.</summary>
-    const int MostLost = 13;
-
     static readonly TimeSpan Duration = TimeSpan.FromMinutes(7);
 
     /// <summary>What one of them has when he is first met.</summary>
@@ -30,13 +27,6 @@ sealed class HousePast(HousePlayers house, MatchRecords records, TimeProvider ti
         long least = LevelCalculator.CalculateMinimumScoreToReachLevel(level);
         return least + Draw(account, zone, LevelCalculator.CalculateMinimumScoreToReachLevel(level + 1) - least);
     }
-
-    /// <summary>
-    /// What one of them has won in a month among themselves: no less than his last matches bring, and no more than he ever had.
-    /// </summary>
-    public static long PointsOfMonth(long account, Venue venue, string zone, int month) => Math.Min(
-        PointsAtFirst(account, venue, zone),
-        LastMatches * PointsOf(venue, place: 0) + Draw(account + month, zone, MostLost + 1) * PointsOf(venue, place: 1));
 
     /// <summary>They have won every other one. Nothing for anybody else.</summary>
     public (long Played, long Won) Count(long account, string zone)

@@ -17,6 +17,13 @@ sealed class HousePlayers(
     internal const string Tables =
         "CREATE TABLE house_players (account INTEGER PRIMARY KEY REFERENCES accounts ON DELETE CASCADE, venue TEXT NOT NULL)";
 
+    /// <summary>For a while they had points each month that nobody had won, and medals for them.</summary>
+    internal const string OnlyWonPoints =
+        """
+        DELETE FROM scores WHERE month > 0 AND account IN (SELECT account FROM house_players);
+        DELETE FROM medals WHERE account IN (SELECT account FROM house_players)
+        """;
+
     /// <summary>
     /// Each venue has its own: who plays for more has played for longer. Faces come from names, and these suit each other.
     /// </summary>
@@ -29,7 +36,7 @@ sealed class HousePlayers(
         [LuxuryVenue.NAME] = ["Leopold", "Delphine", "Viktor", "Carmen-R", "Aurelio", "Ludmila", "Osvaldo"],
     };
 
-    readonly List<string> zones = [];
+    readonly HashSet<string> zones = [];
     HashSet<long>? known;
 
     /// <summary>Somebody who plays for such a bet, and not the one whom the player has just met.</summary>
@@ -47,21 +54,14 @@ sealed class HousePlayers(
         if (zones.Contains(zone)) return Accounts;
         database.InTransaction(() =>
         {
-            foreach (var venue in VenueConfiguration.Standard) Start(zone, venue);
+            foreach (var venue in VenueConfiguration.Standard)
+            {
+                foreach (var player in FindAll(venue))
+                    scores.Start(player.Account, zone, HousePast.PointsAtFirst(player.Account, venue, zone));
+            }
         });
         zones.Add(zone);
         return Accounts;
-    }
-
-    /// <summary>
-    /// A new month has begun, perhaps: they have points in it, too. One venue at a time, as <see cref="Chores"/> does it.
-    /// </summary>
-    public long? BeginMonth(long place)
-    {
-        var (zone, venue) = Math.DivRem((int)place, VenueConfiguration.Standard.Count);
-        if (zone >= zones.Count) return null;
-        Start(zones[zone], VenueConfiguration.Standard[venue]);
-        return place + 1;
     }
 
     /// <summary>All who play for such a bet.</summary>
@@ -82,16 +82,6 @@ sealed class HousePlayers(
 
     HashSet<long> Accounts =>
         known ??= [.. database.Query("SELECT account FROM house_players", row => row.GetInt64(0))];
-
-    void Start(string zone, Venue venue)
-    {
-        int month = scores.ThisMonth;
-        foreach (var player in FindAll(venue))
-        {
-            scores.Start(player.Account, zone, HousePast.PointsAtFirst(player.Account, venue, zone));
-            scores.Start(player.Account, zone, HousePast.PointsOfMonth(player.Account, venue, zone, month), month);
-        }
-    }
 
     List<MatchSeat> Find(Venue venue) => database.Query(
         "SELECT id, name FROM house_players JOIN accounts ON id = account WHERE venue = ?1",

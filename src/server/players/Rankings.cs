@@ -131,7 +131,6 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         requests.OnZone<HighscoreRequest>(ExtensionRequestTypes.HIGHSCORE_REQUEST, List);
         requests.OnZone<RankingRequest>(ExtensionRequestTypes.USER_RANKING_REQUEST, TellPlaces);
         server.Chores.AddDaily(_ => GiveMedal() ?? server.Scores.ForgetOldMonths());
-        server.Chores.AddDaily(server.House.BeginMonth);
     }
 
     public void Advance()

@@ -29,11 +29,11 @@ public sealed class Scores(Database database, TimeProvider time)
         .ToDictionary(score => score.Account, score => score.Points);
 
     /// <summary>Sees to it that a player has at least the points that he brings along, however often it is called.</summary>
-    public void Start(long account, string zone, long points, int month = Total) => database.Execute(
+    public void Start(long account, string zone, long points) => database.Execute(
         """
         INSERT INTO scores (account, zone, month, points) VALUES (?1, ?2, ?3, ?4)
         ON CONFLICT DO UPDATE SET points = excluded.points WHERE points < excluded.points
-        """, account, zone, month, points);
+        """, account, zone, Total, points);
 
     /// <summary>Call it in one transaction with what the points are for.</summary>
     public void Add(long account, string zone, long points) => database.Execute(

@@ -194,37 +194,23 @@ public sealed class RankingTest : IDisposable
         }
     }
 
+    /// <summary>Also the house's, who bring along what they have in total.</summary>
     [Fact]
-    public void TheHousesPlayersHavePointsInEveryMonthAndKeepWhatTheyWin()
+    public void AMonthsPointsAreThoseWonInIt()
     {
         var server = table.Server;
         long[] points = GameZone.All.SelectMany(zone => server.Scores.Find(server.House.FindAll(zone), zone).Values).ToArray();
         Assert.Equal(points.Length, points.Distinct().Count());
-
-        var total = server.Scores.Find(server.House.FindAll("car"), "car");
-        var month = FindMonth();
-        Assert.Equal(total.Keys.Order(), month.Keys.Order());
-        foreach (var (player, won) in month)
-            Assert.InRange(won, 3 * server.House.FindVenue(player)!.Bet, total[player]);
-        Assert.True(month.Values.Distinct().Count() > 30);
-
-        long winner = month.Keys.First();
+        long winner = server.House.FindAll("car").First();
         server.Scores.Add(winner, "car", 100);
-        for (long? place = 0; place != null;) place = server.House.BeginMonth(place.Value);
-        Assert.Equal(month[winner] + 100, FindMonth()[winner]);
-        Assert.Equal(total[winner] + 100, server.Scores.Find([winner], "car")[winner]);
+        var anna = Enter("Anna");
 
+        Assert.Equal([$"{winner}:100"], FindMonth());
         table.Clock.Advance(TimeSpan.FromDays(31));
         Settle(table);
-        Assert.Equal(total.Keys.Order(), FindMonth().Keys.Order());
+        Assert.Empty(FindMonth());
 
-        Dictionary<long, long> FindMonth()
-        {
-            var anna = Enter("Anna");
-            return ((int[])[0, 20]).SelectMany(from => Ask(
-                    anna, new() { Temporality = "m", Filter = "a", ListBy = "i", FromIndex = from }).Highscores)
-                .Select(row => row.Split(':')).ToDictionary(row => long.Parse(row[0]), row => long.Parse(row[1]));
-        }
+        List<string> FindMonth() => Ask(anna, new() { Temporality = "m", Filter = "a", ListBy = "i" }).Highscores;
     }
 
     [Fact]

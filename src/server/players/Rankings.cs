@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
@@ -130,7 +129,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     {
         requests.OnZone<HighscoreRequest>(ExtensionRequestTypes.HIGHSCORE_REQUEST, List);
         requests.OnZone<RankingRequest>(ExtensionRequestTypes.USER_RANKING_REQUEST, TellPlaces);
-        server.Chores.AddDaily(_ => GiveMedal() ?? server.Scores.ForgetOldMonths());
+        server.Chores.AddDaily(_ => GiveMedal());
     }
 
     public void Advance()
@@ -235,15 +234,14 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     /// <summary>The clock ran ahead for a while, and the month isn't over.</summary>
     void TakeMedalsBack(int month)
     {
-        // Of one that ended long ago nothing is left by which they could be given again.
-        bool isKept = database.Query(
-            "SELECT 1 FROM scores WHERE zone IN (SELECT value FROM json_each(?1)) AND month = ?2 LIMIT 1", _ => true,
-            JsonSerializer.Serialize(GameZone.All), month).Count > 0;
-        if (!isKept || database.Execute(
-            "DELETE FROM medals WHERE year = ?1 AND month = ?2", month / 100, RankingMedal.Months[month % 100 - 1]) == 0)
-        {
-            return;
-        }
+        // They are given again by the points. Older servers forgot those of past months: these medals stay.
+        int taken = database.Execute(
+            """
+            DELETE FROM medals WHERE year = ?1 AND month = ?2 AND NOT EXISTS (
+                SELECT 1 FROM medals AS won WHERE won.year = ?1 AND won.month = ?2 AND NOT EXISTS (
+                    SELECT 1 FROM scores WHERE account = won.account AND zone = won.game AND scores.month = ?3))
+            """, month / 100, RankingMedal.Months[month % 100 - 1], month);
+        if (taken == 0) return;
         database.Execute("DELETE FROM ranking_marks WHERE month = ?1", month);
         database.Execute(SetMarks("''", "month = ?1"), month);
         database.Execute(SetMarks("country", "country <> '' AND month = ?1"), month);

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Zorvanta.Contract;
-using Zorvanta.Contract.Players;
 using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Players;
@@ -41,25 +39,6 @@ public sealed class Scores(Database database, TimeProvider time)
         INSERT INTO scores (account, zone, month, points) VALUES (?1, ?2, ?3, ?5), (?1, ?2, ?4, ?5)
         ON CONFLICT DO UPDATE SET points = points + excluded.points
         """, account, zone, Total, ThisMonth, points);
-
-    /// <summary>
-    /// One score at a time, as <see cref="Chores"/> does it. Nobody sees them once the medals are given. The last month stays,
-    /// lest a clock has ended it too early.
-    /// </summary>
-    internal long? ForgetOldMonths()
-    {
-        int last = NumberOf(time.GetLocalNow().AddMonths(-1));
-        foreach (string zone in (string[])[.. GameZone.All, ScoreDto.SLOTS_ZONE])
-        {
-            int gone = database.Execute(
-                """
-                DELETE FROM scores WHERE zone = ?1 AND (account, month) IN (
-                    SELECT account, month FROM scores WHERE zone = ?1 AND month > ?2 AND month < ?3 LIMIT 1)
-                """, zone, Total, last);
-            if (gone > 0) return 0;
-        }
-        return null;
-    }
 
     static int NumberOf(DateTimeOffset month) => month.Year * 100 + month.Month;
 }

@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Lobby;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Tests.Players;
 
@@ -105,14 +106,16 @@ public sealed class RankingTest : IDisposable
     }
 
     /// <summary>As it does when a machine starts before it knows the time.</summary>
-    [Fact]
-    public void AMonthThatAClockHasEndedTooEarlyGoesOn()
+    [Theory]
+    [InlineData(31)]
+    [InlineData(90)]
+    public void AMonthThatAClockHasEndedTooEarlyGoesOn(int daysAhead)
     {
         var server = table.Server;
         long[] ids = [.. new[] { "Anna", "Ben" }.Select(name => server.Accounts.Create(name)!.Id)];
         server.Scores.Add(ids[0], "car", 10);
         server.Scores.Add(ids[1], "car", 20);
-        foreach (int days in (int[])[31, 0])
+        foreach (int days in (int[])[daysAhead, 0])
         {
             table.Clock.Correction = TimeSpan.FromDays(days);
             Settle(table);
@@ -122,8 +125,45 @@ public sealed class RankingTest : IDisposable
         string month = $"{table.Clock.GetLocalNow():MMMM}".ToLowerInvariant();
         table.Clock.Advance(TimeSpan.FromDays(31));
         Settle(table);
-        var medal = Assert.Single(server.Players.Find(ids[0]).rankingMedals);
-        Assert.Equal((month, "first"), (medal.month, medal.medal));
+        Assert.Equal(
+            [(month, "first"), (month, "second")],
+            ids.SelectMany(id => server.Players.Find(id).rankingMedals).Select(medal => (medal.month, medal.medal)));
+    }
+
+    /// <summary>Each start finds the clock in a month that is long over, and somebody wins points in it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AClockThatIsBehindTakesNoMedalForGood(bool hasForgottenPoints)
+    {
+        string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
+        long anna;
+        using (var first = new Table(folder))
+        {
+            anna = first.Server.Accounts.Create("Anna")!.Id;
+            first.Server.Scores.Add(anna, "car", 100);
+            first.Clock.Advance(TimeSpan.FromDays(100));
+            Settle(first);
+        }
+        if (hasForgottenPoints)
+        {
+            // As older servers did.
+            using var database = new Database(Path.Combine(folder, "server.db"), Schema.Steps);
+            database.Execute("DELETE FROM scores WHERE month > 0");
+        }
+        foreach (string name in (string[])["Ben", "Carl"])
+        {
+            using var behind = new Table(folder);
+            Settle(behind);
+            behind.Server.Scores.Add(behind.Server.Accounts.Create(name)!.Id, "car", 50);
+        }
+        using (var last = new Table(folder))
+        {
+            last.Clock.Advance(TimeSpan.FromDays(100));
+            Settle(last);
+            Assert.Equal("first", Assert.Single(last.Server.Players.Find(anna).rankingMedals).medal);
+        }
+        Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>Also when the next one starts months later, and nobody gets two.</summary>

@@ -26,8 +26,8 @@ public sealed class PlayerCoinsView(LabelNumberAnimated coins, Label amount, Spr
     {
         if (Session.Player is not { } player) return;
         coins.UpdateValue(player.Coins);
+        crown.Object.ShowVip(player);
         bool isVip = player.IsVip();
-        crown.Object.IsActive = isVip;
         amount.Object.X = isVip ? place.X - CrownWidth / 2 : place.X;
         amount.MaxWidth = isVip ? place.Width - CrownWidth : place.Width;
         crown.Color = player.IsPremium() ? Palette.BrassLight : Palette.Mist;

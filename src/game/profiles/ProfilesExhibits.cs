@@ -130,7 +130,7 @@ static class ProfilesExhibits
             zoneAlias = number switch { 3 => GameZone.EightBall, 5 => GameZone.NineBall, _ => GameZone.Carambole },
             avatar = HouseAvatar.Create(name).AvatarDto,
             cue = number % 3 == 1 ? "cdiamond" : "",
-            vipStatus = new() { vipEnable = number % 3 == 1 },
+            vipStatus = new() { vipEnable = number % 3 == 1, premiumEnable = number % 6 == 4 },
             location = new() { countryCode = Countries[number % Countries.Length] },
             playerStatus = new() { status = number % 2 == 1 ? PlayerStatusDto.IDLE : PlayerStatusDto.OFFLINE },
             scores = { new() { zoneAlias = GameZone.Carambole, amount = Points(number) } },

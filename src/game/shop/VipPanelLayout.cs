@@ -68,7 +68,7 @@ static class VipPanelLayout
             mark,
             Heading(() => Trans.VIP_Shop.FREE, Palette.Mist, 0),
             Heading(() => Trans.VIP_Shop.VIP, Palette.Ivory, 1, Icons.Crown),
-            Heading(() => Trans.VIP_Shop.PREMIUM, Palette.BrassLight, 2, Icons.Crown),
+            Heading(() => Trans.VIP_Shop.PREMIUM, Palette.BrassLight, 2, Icons.Gem),
             explanation.At(TextX, 112 - Height / 2),
             status.At(TextX, FootY),
             vipButton.At(vipX, FootY),

@@ -91,7 +91,7 @@ public sealed class PlayerInfoView : View
         Portrait.BindAvatar(player.Avatar);
         // He may have reached another one.
         LevelText.Text = LevelText.Text;
-        Vip.Object.Parent!.IsActive = player.IsVip();
+        Vip.Object.Parent!.ShowVip(player);
         Vip.Color = player.IsPremium() ? Palette.BrassLight : Silver;
     }
 

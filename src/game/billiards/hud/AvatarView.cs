@@ -60,7 +60,7 @@ public sealed class AvatarView(PlayerType playerType) : View
         // Guests at one computer have no level.
         LevelLabel.Text = player.Level > 0 ? $"{Trans.Labels.LEVEL} {player.Level}" : "";
         UsernameLabel.Object.Y = player.Level > 0 ? NameY : 0;
-        Vip.IsActive = player.IsVip();
+        Vip.ShowVip(player);
         Touch.IsEnabled = MatchManager.Match?.IsOnline() == true && PlayerActions.AtTable(player).Any();
     }
 

@@ -46,7 +46,8 @@ public sealed class TopBarView : View
     {
         if (Session.Player is not { } player) return;
         Avatar.BindAvatar(player.Avatar);
-        Vip.IsActive = player.IsVip() || Menu.Has(HomePlace.Vip);
+        Vip.ShowVip(player);
+        Vip.IsActive |= Menu.Has(HomePlace.Vip);
         VipIcon.Color = player.IsVip() ? Palette.BrassLight : Palette.Faint;
         UsernameText.Text = () => player.ShownName();
         LevelText.Text = () => $"{Trans.Labels.LEVEL} {player.Level}";

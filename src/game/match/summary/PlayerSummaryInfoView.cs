@@ -33,7 +33,7 @@ public sealed class PlayerSummaryInfoView : Component
         Player = player;
         Object.IsActive = true;
         Portrait.BindAvatar(player.Avatar);
-        Vip.IsActive = player.IsVip();
+        Vip.ShowVip(player);
         Name.Text = player.ShownName();
         Level.Text = $"{Trans.Labels.LEVEL} {LevelCalculator.CalculateLevel(player.Points + points)}";
         Points.Text = Trans.Winner.points_earned(points);

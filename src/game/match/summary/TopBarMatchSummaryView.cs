@@ -47,7 +47,7 @@ public sealed class TopBarMatchSummaryView : View
         (coinsEarned, pointsEarned) = (earnedCoins, earnedPoints);
         (coins, points) = (player.Coins - earnedCoins, player.Points - earnedPoints);
         Portrait.BindAvatar(player.Avatar);
-        Vip.IsActive = player.IsVip();
+        Vip.ShowVip(player);
         PointsEarned.Object.Alpha = CoinsEarned.Object.Alpha = 0;
         RenderValues();
     }

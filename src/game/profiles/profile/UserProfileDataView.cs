@@ -60,7 +60,7 @@ public sealed class UserProfileDataView : View
     public void BindPlayer(Player player)
     {
         portrait.Get<AvatarDisplayView>()!.BindAvatar(player.Avatar);
-        vip.IsActive = player.IsVip();
+        vip.ShowVip(player);
         Write(name, () => player.ShownName());
         Write(level, () => $"{Trans.Labels.LEVEL} {player.Level}");
         Write(points, () => MyUtils.NumberToPoints(player.Points));

@@ -31,6 +31,7 @@ public static class Icons
     public const string Eye = "eye";
     public const string EyeOff = "eye-off";
     public const string Friends = "friends";
+    public const string Gem = "gem";
     public const string Gift = "gift";
     public const string Globe = "globe";
     public const string Hand = "hand";

@@ -2,6 +2,7 @@ using SkiaSharp;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Ui;
 
@@ -74,6 +75,13 @@ public static class Marks
         },
         Children = { Icons.Create(Icons.Trophy, MathF.Round(size * 0.58f), Palette.Ink) },
     };
+
+    /// <summary>Shows the mark at a VIP's name: a crown, and for Premium a gem. Nobody else has one.</summary>
+    public static void ShowVip(this DisplayObject mark, Player player)
+    {
+        mark.IsActive = player.IsVip();
+        mark.GetInTree<Sprite>().Single().Name = player.IsPremium() ? Icons.Gem : Icons.Crown;
+    }
 
     /// <summary>An amount of coins.</summary>
     public static DisplayObject Coins(string amount, float width = 160) => Coins(amount, width, out _);

@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Chat;
@@ -212,6 +213,37 @@ public sealed class ChatTest
         anna.RunUntil(() => anna.Scene != "Match", "way back");
         anna.WaitFor("Match");
         Assert.Single(anna.Get<ChatContainer>().MatchChat.AllMessages);
+    }
+
+    [Fact]
+    public void TheCueRestsWhileThePlayerTalks()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        anna.BeginMatch(ben);
+        var match = anna.Stage.Scene!.Get<ContextView>()!.Context!.Injector;
+        anna.RunUntil(() => match.Get<PoolBoardManager>().IsAiming, "turn");
+        anna.Run(1);
+        var cue = anna.Stage.Scene!.GetInTree<StickView>().Single().Object;
+        float aim = PointTo(200, 150);
+
+        anna.Get<ChatDoor>().Toggle();
+        anna.Run(0.5);
+        Assert.Equal(aim, PointTo(200, -150));
+        // A press on the table closes the chat, and doesn't shoot.
+        anna.Press();
+        anna.Release();
+        anna.Run(0.5);
+        Assert.False(anna.Get<ChatDoor>().IsOpen);
+        Assert.True(match.Get<PoolBoardManager>().IsAiming);
+        Assert.NotEqual(aim, PointTo(300, -100));
+
+        float PointTo(float x, float y)
+        {
+            anna.MoveTo(x, y);
+            anna.Run(0.1);
+            return cue.Rotation;
+        }
     }
 
     [Fact]

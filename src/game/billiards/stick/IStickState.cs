@@ -6,7 +6,7 @@ public interface IStickState
     /// <summary>At every fixed step of the player's turn.</summary>
     void Update();
 
-    /// <summary>In place of <see cref="Update"/> while he chooses the spin.</summary>
+    /// <summary>In place of <see cref="Update"/> while he chooses the spin or talks.</summary>
     void Hold() { }
 
     void OnPressBoard();

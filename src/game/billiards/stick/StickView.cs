@@ -3,6 +3,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Chat;
 using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
@@ -33,6 +34,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     [Inject] public PlatformInfo PlatformInfo { get; set; } = null!;
     [Inject] public ActiveDesigns Designs { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public ChatDoor ChatDoor { get; set; } = null!;
 
     public required UiShotContainerView PowerBar { get; init; }
     public required SpinSelectorView SpinSelector { get; init; }
@@ -43,8 +45,11 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     public bool IsPowerBarPressed => PowerBar.IsWorking;
 
+    /// <summary>The player is busy with something else, and finds it as he left it.</summary>
+    bool IsResting => SpinSelector.IsOpen || ChatDoor.IsOpen;
+
     /// <summary>The player of this device turns and draws it.</summary>
-    bool IsInHand => Object.IsActive && !isStriking && !SpinSelector.IsOpen && BoardManager.IsAiming;
+    bool IsInHand => Object.IsActive && !isStriking && !IsResting && BoardManager.IsAiming;
 
     /// <summary>Where the tip lies before a shot: a hair's breadth from the ball.</summary>
     static float RestX => TouchX - 3;
@@ -161,7 +166,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     {
         if (!Object.IsActive || isStriking) return;
         if (!BoardManager.IsShotComing) Hide();
-        else if (SpinSelector.IsOpen) state.Hold();
+        else if (IsResting) state.Hold();
         else if (IsInHand) state.Update();
     }
 
@@ -169,6 +174,8 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     {
         if (!pressed) state.OnReleaseBoard();
         else if (IsInHand) state.OnPressBoard();
+        // Whoever presses the table wants to play on.
+        else if (ChatDoor.IsOpen && BoardManager.IsAiming) ChatDoor.Toggle();
     }
 
     void RenderDesign() =>

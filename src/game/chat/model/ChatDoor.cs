@@ -20,6 +20,9 @@ public sealed class ChatDoor(
     /// <summary>The player wants to see this conversation.</summary>
     public Signal<Conversation> PrivateChatStarted { get; } = new();
 
+    /// <summary>The chat covers a part of the scene, and has the keyboard.</summary>
+    public bool IsOpen { get; set; }
+
     /// <summary>The player may talk, unless he has left meanwhile.</summary>
     public void Activate()
     {

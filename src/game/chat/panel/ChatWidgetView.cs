@@ -45,7 +45,11 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     public required ChatTagView Tag { get; init; }
     public required ChatZoneView Zone { get; init; }
 
-    public bool IsOpen { get; private set; }
+    public bool IsOpen
+    {
+        get => Door.IsOpen;
+        private set => Door.IsOpen = value;
+    }
 
     /// <summary>What one can do with him stands over the chat.</summary>
     bool IsPlayerPressed => PanelLoader.HasPanel(UserButtonsView.RESOURCES_NAME);

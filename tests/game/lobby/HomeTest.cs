@@ -1,5 +1,7 @@
 using Zorvanta.Contract.Match;
+using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Tests.Net;
@@ -74,5 +76,23 @@ public sealed class HomeTest
             game.Get<ISceneController>().Go(LobbyScenes.Home);
             game.Run(1.5);
         }
+    }
+
+    [Theory]
+    [InlineData(4, "https://games.test/zorvanta", true)]
+    [InlineData(3, "https://games.test/zorvanta", false)]
+    [InlineData(5, "", false)]
+    public void WhoeverLikesTheGameCanSaySoOnItsPage(int stars, string page, bool isAsked)
+    {
+        using var game = new OnlineGame(settings: new() { StorePage = page }).EnterAs("Anna");
+        game.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(RateAppView.RESOURCES_NAME));
+        game.Run(1);
+        game.Click(game.Stage.Root.GetInTree<Sprite>().Where(star => star.Name == Icons.StarOutline).ElementAt(stars - 1).Object);
+        game.Click(Trans.HomeButtons.rate_send);
+        game.Run(1);
+        Assert.Equal(isAsked, game.CanClick(Trans.HomeButtons.open_store_page));
+        if (isAsked) game.Click(Trans.HomeButtons.open_store_page);
+        game.WaitToRead(Trans.HomeButtons.thanks_for_your_opinion);
+        Assert.Equal(isAsked ? page : "", string.Concat(game.Machine.OpenedPages));
     }
 }

@@ -33,7 +33,7 @@ public sealed record GameSettings
     /// <summary>The scene to begin with, for development; home when empty.</summary>
     public string FirstScene { get; init; } = "";
 
-    /// <summary>The web page where players find a newer version; none when empty.</summary>
+    /// <summary>The web page where players find a newer version and rate the game; none when empty.</summary>
     public string StorePage { get; init; } = "";
 
     /// <summary>A touch screen takes the mouse's place.</summary>

@@ -1,17 +1,20 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>One to five stars for the game. Whoever gives few is asked what could be better.</summary>
+/// <summary>
+/// One to five stars for the game. Whoever gives few is asked what could be better, and whoever gives many may say so in public.
+/// </summary>
 public sealed class RateAppView : View
 {
     public const string RESOURCES_NAME = "Home/Rate App Panel";
 
     const float Width = 560, Height = 400, StarSize = 68;
-    const int Stars = 5, Few = 2;
+    const int Stars = 5, Few = 2, Many = 4;
 
     readonly DisplayObject opinion =
         Texts.Line(() => Trans.HomeButtons.select_a_start_rate, Typography.Body, Palette.Mist, Width - 80);
@@ -21,6 +24,7 @@ public sealed class RateAppView : View
     [Inject] public RateManager RateManager { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public GameSettings Settings { get; set; } = null!;
 
     public static DisplayObject Build()
     {
@@ -58,6 +62,17 @@ public sealed class RateAppView : View
             return;
         }
         PanelLoader.Back();
+        if (currentRate >= Many && Uri.TryCreate(Settings.StorePage, UriKind.Absolute, out var page))
+        {
+            var machine = Stage.Services.Machine;
+            Notifications.Confirm(
+                Trans.HomeButtons.rate_on_store_page, Trans.HomeButtons.open_store_page, Trans.HomeButtons.no_opinion, () =>
+                {
+                    Notifications.Toast(Trans.HomeButtons.thanks_for_your_opinion);
+                    machine.OpenPage(page);
+                });
+            return;
+        }
         if (currentRate > Few)
         {
             Notifications.Toast(Trans.HomeButtons.thanks_for_your_opinion);

@@ -1,8 +1,12 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Startup;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
@@ -45,5 +49,33 @@ public sealed class DeveloperConsoleTest
     {
         using var game = new TestGame();
         Assert.Empty(game.Stage.Kept.GetInTree<DebuggerTracerView>());
+    }
+
+    [Fact]
+    public void ADeveloperEndsAMatchOnHisOwnDeviceAsHeLikes()
+    {
+        using var game = new OnlineGame(settings: new() { Zone = GameZone.EightBall, DeveloperAccounts = ["anna"] }).EnterAs("Anna");
+        foreach (var (button, result) in ((string, string)[])[("Win", Trans.Winner.YOU_WON), ("Lose", Trans.Winner.YOU_LOSE)])
+        {
+            game.Get<OfflineMatchStarter>().Start();
+            game.WaitFor("Match");
+            OpenOptions();
+            game.Click(button);
+            game.WaitToRead(result);
+            game.Get<ISceneController>().Go(LobbyScenes.Home);
+            game.WaitFor("Home");
+        }
+
+        game.BeginMatch();
+        game.WaitFor("Match");
+        OpenOptions();
+        Assert.True(game.CanClick(Trans.Game.PROPOSER_DRAW_TITLE));
+        Assert.False(game.Reads("Win"));
+
+        void OpenOptions()
+        {
+            game.Stage.Scene!.GetInTree<OptionsGameLayerView>().Single().Toogle();
+            game.Run(0.5);
+        }
     }
 }

@@ -44,4 +44,9 @@ public sealed record GameSettings
 
     /// <summary>The server on which everyone may open the developer console; none when empty.</summary>
     public string DeveloperServerName { get; init; } = "";
+
+    /// <summary>Whether the developers' tools are there for a player.</summary>
+    public bool IsDeveloper(string? username) =>
+        DeveloperAccounts.Contains(username, StringComparer.OrdinalIgnoreCase)
+        || DeveloperServerName.Length > 0 && DeveloperServerName == ServerName;
 }

@@ -5,6 +5,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
@@ -12,7 +13,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>The match's options: read the rules, offer a draw, or leave.</summary>
 /// <param name="card">Made for what there is offline, too.</param>
 public sealed class OptionsGameLayerView(
-    Frame card, float rowHeight, DisplayObject drawButton, DisplayObject withdrawButton) : View
+    Frame card, float rowHeight, DisplayObject drawButton, DisplayObject withdrawButton, DisplayObject developerButtons) : View
 {
     const float MoveTime = 0.125f, Rise = 42;
 
@@ -27,13 +28,17 @@ public sealed class OptionsGameLayerView(
     [Inject] public IZoneConfiguration Zone { get; set; } = null!;
     [Inject] public TurnManager TurnManager { get; set; } = null!;
     [Inject] public PlayerPresence PlayerPresence { get; set; } = null!;
+    [Inject] public GameSettings Settings { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
 
     [PostConstruct]
     public void Init()
     {
         SetRequestDraw(true);
         drawButton.IsActive = MatchManager.Match?.IsOnline() == true;
-        if (drawButton.IsActive)
+        // Online the server knows who has won.
+        developerButtons.IsActive = !drawButton.IsActive && Settings.IsDeveloper(Session.Player?.Username);
+        if (drawButton.IsActive || developerButtons.IsActive)
         {
             // The card grows upwards.
             card.Pivot = new SKPoint(0.5f, 1 - card.Height / 2 / (card.Height + rowHeight));
@@ -108,6 +113,20 @@ public sealed class OptionsGameLayerView(
             : Trans.Notifications.AbandonMatch;
         NotificationLauncher.ConfirmLoss(question, MatchFinisher.QuitMatch, Question.MATCH);
         Hide();
+    }
+
+    public void ForceWinMatch() => End(hasWon: true);
+
+    public void ForceLoseMatch() => End(hasWon: false);
+
+    /// <summary>As if the match had been played out.</summary>
+    void End(bool hasWon)
+    {
+        Hide();
+        var players = MatchManager.Match!.Players;
+        var me = players.Find(player => player.Person != null) ?? players[0];
+        List<GamePlayer> others = [.. players.Where(player => player != me)];
+        MatchFinisher.Finalize(hasWon ? new([me], others) : new(others, [me]));
     }
 
     void Show()

@@ -30,10 +30,16 @@ static class OptionsLayout
         var withdraw = Buttons.Quiet(() => Trans.Game.cancel_draw, () => view.WithdrawDraw(), Width - 2 * Padding);
         var leave = Buttons.Danger(() => Trans.Buttons.GO_TO_HOME, () => view.LeaveMatch(), Width - 2 * Padding, Icons.Exit);
         var rules = Buttons.Quiet(() => Trans.Rules.title, () => view.ShowRules(), Width - 2 * Padding, Icons.Info);
+        var developer = Layout.Row(Measures.Gap,
+            Developer("Win", () => view.ForceWinMatch()), Developer("Lose", () => view.ForceLoseMatch()));
         var card = Surfaces.Card(Width, Height);
-        options = view = new OptionsGameLayerView(card.Get<Frame>()!, Measures.RowHeight, draw, withdraw);
-        return card.Named("Options Layer").With(view).With(new TouchArea())
+        options = view = new OptionsGameLayerView(card.Get<Frame>()!, Measures.RowHeight, draw, withdraw, developer);
+        return card.Named("Options Layer").With(view).With(new TouchArea()).With(developer.At(0, 1.5f * Measures.RowHeight))
             .With(Texts.SetAlike(leave.At(0, -Measures.RowHeight / 2).Named("Leave"), rules.At(0, Measures.RowHeight / 2),
                 draw.At(0, 1.5f * Measures.RowHeight).Named("Draw"), withdraw.At(0, 1.5f * Measures.RowHeight).Named("Withdraw")));
+
+        // Words for developers, which no player ever reads in another language.
+        static DisplayObject Developer(string text, Action clicked) =>
+            Buttons.Quiet(() => text, clicked, (Width - 2 * Padding - Measures.Gap) / 2);
     }
 }

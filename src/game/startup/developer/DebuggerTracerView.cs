@@ -70,9 +70,7 @@ public sealed class DebuggerTracerView : View
     public void FindAtlases() => Stage.Scene?.Add(new AtlasFinderView());
 
     /// <summary>Only the developers that the settings name see the console.</summary>
-    void Decide() => Object.IsActive =
-        Settings.DeveloperAccounts.Contains(Session.Player?.Username, StringComparer.OrdinalIgnoreCase)
-        || Settings.DeveloperServerName.Length > 0 && Settings.DeveloperServerName == Settings.ServerName;
+    void Decide() => Object.IsActive = Settings.IsDeveloper(Session.Player?.Username);
 
     void Show()
     {

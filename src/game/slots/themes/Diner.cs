@@ -16,6 +16,7 @@ static class Diner
         Light = Hex(0xFF8FA8),
         Cabinet = (Hex(0xD8404E), Hex(0x6E1426)),
         Reel = (Hex(0xFFFDF6), Hex(0xA9CFCB)),
+        BonusBar = theme => new SlotsBonusBarShowHideView(theme),
     };
 
     static void PaintRoom(SKCanvas canvas, SKSize size)

@@ -16,6 +16,7 @@ static class Mine
         Light = Hex(0xFFC94F),
         Cabinet = (Hex(0x9A6238), Hex(0x45281A)),
         Reel = (Hex(0xFBEFD6), Hex(0xB08F5E)),
+        BonusBar = theme => new SlotsBonusBarMineView(theme),
     };
 
     static void PaintRoom(SKCanvas canvas, SKSize size)

@@ -41,6 +41,9 @@ public sealed record SlotsTheme(
     /// <summary>Behind the symbols, in the middle of a reel and at its ends.</summary>
     public required (SKColor Middle, SKColor End) Reel { get; init; }
 
+    /// <summary>Makes the bar that the bonus symbols fill.</summary>
+    public Func<SlotsTheme, SlotsBonusBarView> BonusBar { get; init; } = theme => new SlotsBonusBarView(theme);
+
     /// <summary>The room, small.</summary>
     public SKImage Miniature => miniature.Value;
 

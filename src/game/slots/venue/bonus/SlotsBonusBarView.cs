@@ -8,34 +8,36 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>Fills with the bonus symbols; when it is full, the player turns a card.</summary>
-public sealed class SlotsBonusBarView : View
+public class SlotsBonusBarView : View
 {
-    const int Items = 20;
-    const float ItemsDistance = 19, Height = Items * ItemsDistance, ItemWidth = 62, FallDelay = 0.12f;
-    const float LabelsHeight = 58;
+    protected const int Items = 20;
+    protected const float ItemsDistance = 19, Height = Items * ItemsDistance, ItemWidth = 62;
+    const float FallDelay = 0.12f, LabelsHeight = 58;
 
-    readonly DisplayObject[] items;
     readonly Label multiplier, bonus;
     int shown;
 
     /// <summary>What was there before the player came simply stands there.</summary>
     bool isFirstRender = true;
 
-    SlotsBonusBarView(SlotsTheme theme)
+    public SlotsBonusBarView(SlotsTheme theme) : this(theme, () => new Frame(ItemWidth, ItemsDistance - 3, 5)
     {
-        items = [.. Enumerable.Range(0, Items).Select(i => new DisplayObject("Item")
+        Color = theme.Light,
+        BottomColor = theme.Cabinet.Top,
+        BorderColor = new(0x60FFFFFF),
+    })
+    {
+    }
+
+    protected SlotsBonusBarView(SlotsTheme theme, Func<Widget> createItem)
+    {
+        BonusItems = [.. Enumerable.Range(0, Items).Select(i => new DisplayObject("Item")
         {
             IsActive = false,
-            Components =
-            {
-                new Frame(ItemWidth, ItemsDistance - 3, 5)
-                {
-                    Color = theme.Light,
-                    BottomColor = theme.Cabinet.Top,
-                    BorderColor = new(0x60FFFFFF),
-                },
-            },
+            Y = PlaceOf(i),
+            Components = { createItem() },
         })];
+        Bar.With(BonusItems);
         multiplier = new() { Style = Typography.Number, Color = theme.Light, MaxWidth = ItemWidth, ShrinkToFit = true };
         bonus = new() { Style = Typography.Number, Color = Palette.Ivory };
     }
@@ -43,9 +45,15 @@ public sealed class SlotsBonusBarView : View
     [Inject] public SlotsUserStatus UserStatus { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
 
+    /// <summary>What is in the bar.</summary>
+    protected DisplayObject Bar { get; } = new("Items");
+
+    /// <summary>In the order in which they come.</summary>
+    protected DisplayObject[] BonusItems { get; }
+
     public static DisplayObject Create(SlotsTheme theme)
     {
-        var view = new SlotsBonusBarView(theme);
+        var view = theme.BonusBar(theme);
         return new DisplayObject("Bonus Bar") { Components = { view } }.With(
             new DisplayObject("Ground")
             {
@@ -63,7 +71,8 @@ public sealed class SlotsBonusBarView : View
             },
             new DisplayObject("Symbol") { Y = Height / 2 + 44, Components = { theme.Symbol(SlotsSymbol.BONUS, 76) } },
             new DisplayObject("Multiplier") { Y = -Height / 2 - 44, Components = { view.multiplier } },
-            new DisplayObject("Percent") { Y = -Height / 2 - 18, Components = { view.bonus } }).With(view.items);
+            new DisplayObject("Percent") { Y = -Height / 2 - 18, Components = { view.bonus } },
+            view.Bar);
     }
 
     [PostConstruct]
@@ -75,20 +84,27 @@ public sealed class SlotsBonusBarView : View
         multiplier.Text = UserStatus.BonusMultiplier > 0 ? $"×{MyUtils.NumberToDecimals(UserStatus.BonusMultiplier)}" : "";
         bonus.Text = MyUtils.NumberToPercent(UserStatus.Bonus / 100.0);
         int count = Math.Min(Items, UserStatus.Bonus * Items / SlotsUserStatus.BONUS_COMPLETED_VALUE);
-        for (int i = count; i < Items; i++) items[i].IsActive = false;
-        for (int i = shown; i < count; i++) Drop(i, delay: (i - shown) * FallDelay);
+        ShowItems(shown, count);
         if (count > shown && !isFirstRender) FxManager.Play(FXSlots.BONUS_ICON, 0.5f, unique: true);
         shown = count;
         isFirstRender = false;
     }
 
+    /// <param name="before">So many were there.</param>
+    protected virtual void ShowItems(int before, int count)
+    {
+        for (int i = count; i < Items; i++) BonusItems[i].IsActive = false;
+        for (int i = before; i < count; i++) Drop(i, delay: (i - before) * FallDelay);
+    }
+
     void Drop(int index, float delay)
     {
-        var item = items[index];
-        float y = (index + 0.5f) * ItemsDistance - Height / 2;
+        var item = BonusItems[index];
         item.IsActive = true;
-        item.Y = isFirstRender ? y : Height / 2;
         if (isFirstRender) return;
-        item.MoveTo(0, y, 1 - (float)index / Items, Ease.OutBounce).Delay = delay;
+        item.Y = Height / 2;
+        item.MoveTo(0, PlaceOf(index), 1 - (float)index / Items, Ease.OutBounce).Delay = delay;
     }
+
+    static float PlaceOf(int index) => (index + 0.5f) * ItemsDistance - Height / 2;
 }

@@ -53,6 +53,8 @@ public static class ExtensionRequestTypes
     public const string CHANGE_PLAYER_COUNTRY_REQUEST = "Ccr";
     public const string SYNC_SESSION_PLAYER_REQUEST = "SyncPr";
     public const string SYNC_SESSION_PLAYER_RESPONSE = "SynPx";
+    public const string SELECT_SEX_REQUEST = "Slsr";
+    public const string SELECT_SEX_RESPONSE = "Slsx";
     public const string DEFINE_USER_GENDER = "Dugr";
     public const string DEFINE_USER_GENDER_ERROR = "Dugrerr";
     public const string DEFINE_USER_NAME = "Dfun";

@@ -9,6 +9,8 @@ public sealed class AccountAnswers
     /// <summary>To a new account, or to more that a player told of the one he has.</summary>
     public Signal<RegistrationAnswer> Registered { get; } = new();
 
+    public Signal SexSelected { get; } = new();
+
     public Signal<LoginResult> LoginRefused { get; } = new();
     public Signal<ChangePasswordResponse> PasswordChanged { get; } = new();
 }

@@ -15,6 +15,7 @@ public sealed class AccountSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage)
     {
+        stage.Scenes[StartScenes.CompleteRegister] = CompleteRegistrationView.Build;
         stage.Templates[GuestLiveRegisterView.RESOURCES_NAME] = GuestLiveRegisterView.Build;
         stage.Templates[GuestLiveConfirmAccountView.RESOURCES_NAME] = GuestLiveConfirmAccountView.Build;
         stage.Templates[SettingsView.RESOURCES_NAME] = SettingsView.Build;
@@ -59,6 +60,8 @@ public sealed class AccountSubsystem : Subsystem
             answers.Registered.Send(answer));
         context.Messages.Bind(ExtensionRequestTypes.DEFINE_USER_NAME_ERROR, (AccountAnswers answers, SfsObject _) =>
             answers.Registered.Send(RegisterResponse.NameTaken));
+        context.Messages.Bind(ExtensionRequestTypes.SELECT_SEX_RESPONSE, (AccountAnswers answers, SfsObject _) =>
+            answers.SexSelected.Send());
         // Whether he has an avatar that suits him now or had one before, his record tells.
         foreach (string code in (string[])[ExtensionRequestTypes.AVATAR_RESET, ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR])
             context.Messages.Bind(code, (ISmartfoxServerMediator server, SfsObject _) => server.RequestSyncSessionPlayer());
@@ -76,6 +79,7 @@ public sealed class AccountSubsystem : Subsystem
         Add("Register", launcher => launcher.LaunchLiveRegister());
         Add("Register, to challenge", launcher => launcher.LaunchLiveRegister(LiveRegisterLauncher.CHALLENGE_REASON));
         Add("Log in", launcher => launcher.LaunchLogin());
+        gallery.AddScene("Complete the registration", StartScenes.CompleteRegister);
         gallery.AddPanel("Save the account", GuestLiveConfirmAccountView.RESOURCES_NAME);
         gallery.AddPanel("Settings", SettingsView.RESOURCES_NAME);
         gallery.Add("Settings, country", all =>

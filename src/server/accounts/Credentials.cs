@@ -15,7 +15,15 @@ sealed class Credentials(GameServer server) : IFeature
             ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST, NameAndSecure, forGuests: false);
         requests.OnZone<ConfirmAccountEmailInfo>(ExtensionRequestTypes.BIND_EMAIL_AND_PASSWORD, Secure, forGuests: false);
         requests.OnZone<ChangePasswordRequest>(ExtensionRequestTypes.CHANGE_PASSWORD_REQUEST, ChangePassword, forGuests: false);
-        requests.OnZone<SelectSexRequest>(ExtensionRequestTypes.DEFINE_USER_GENDER, DefineSex, forGuests: false);
+        requests.OnZone<SelectSexRequest>(ExtensionRequestTypes.DEFINE_USER_GENDER, (session, request) => session.Respond(
+            DefineSex(session, request) ? ExtensionRequestTypes.AVATAR_RESET : ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR),
+            forGuests: false);
+        // Whoever has chosen before keeps it, and goes on.
+        requests.OnZone<SelectSexRequest>(ExtensionRequestTypes.SELECT_SEX_REQUEST, (session, request) =>
+        {
+            DefineSex(session, request);
+            session.Respond(ExtensionRequestTypes.SELECT_SEX_RESPONSE);
+        }, forGuests: false);
     }
 
     /// <summary>A name is chosen once, and not at a table: there the others know him by the old one.</summary>
@@ -128,10 +136,10 @@ sealed class Credentials(GameServer server) : IFeature
         PasswordHash? Change() => current.Matches(request.CurrentPassword) ? PasswordHash.Of(request.NewPassword) : null;
     }
 
-    void DefineSex(Session session, SelectSexRequest request)
+    bool DefineSex(Session session, SelectSexRequest request)
     {
         bool isDefined = server.Players.DefineSex(session.Account!.Id, request.Sex, request.Face);
         if (isDefined) server.Directory.Announce(session.Account.Id);
-        session.Respond(isDefined ? ExtensionRequestTypes.AVATAR_RESET : ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR);
+        return isDefined;
     }
 }

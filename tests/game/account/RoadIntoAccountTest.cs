@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
@@ -124,6 +125,20 @@ public sealed class RoadIntoAccountTest
         Assert.Equal([anna.Get<ISession>().Player!.UserId], ben.Get<ISession>().Player!.FriendsIds);
         ben.Run(1);
         Assert.True(ben.Get<ISession>().Player!.Avatar.LooksLike(chosen));
+    }
+
+    [Fact]
+    public void WhoeverCompletesHisRegistrationGoesHomeWithTheFaceThatHeHasPressed()
+    {
+        using var game = new OnlineGame(settings: new() { FirstScene = StartScenes.CompleteRegister });
+        game.WaitFor(StartScenes.CompleteRegister);
+        var woman = game.Stage.Scene!.GetInTree<SexChoice>().Single().Object.Children[^1];
+        game.Click(woman);
+        var chosen = woman.Get<AvatarDisplayView>()!.Avatar!;
+        game.Click(Trans.Buttons.CONTINUE);
+        game.WaitFor("Home");
+        var player = game.Get<ISession>().Player!;
+        Assert.Equal((SexDto.WOMAN, true), (player.Sex, player.Avatar.LooksLike(chosen)));
     }
 
     static string Wait(int seconds) => Trans.Vars(Trans.Login.error_wait, ("seconds", $"{seconds}"));

@@ -7,6 +7,7 @@ public sealed class FirstSceneTest
 {
     [Theory]
     [InlineData("Avatarometer")]
+    [InlineData("CompleteRegister")]
     [InlineData("CustomMatch", GameZone.Carambole)]
     [InlineData("CustomPlayers")]
     [InlineData("Limbo")]

@@ -2,7 +2,10 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Contract.Account;
 
-/// <summary>The body of <see cref="ExtensionRequestTypes.DEFINE_USER_GENDER"/>.</summary>
+/// <summary>
+/// The body of <see cref="ExtensionRequestTypes.SELECT_SEX_REQUEST"/> and
+/// <see cref="ExtensionRequestTypes.DEFINE_USER_GENDER"/>.
+/// </summary>
 public sealed class SelectSexRequest
 {
     [SfsConvert("A")] public string Sex { get; set; } = "";

@@ -19,6 +19,8 @@ public static class AccountRequests
         public void SubmitBindEmailAccountToGuest(BindEmailAccountToGuest request) =>
             server.Request(BIND_EMAIL_ACCOUNT_TO_GUEST, request);
 
+        public void SendRequestSelectSex(SelectSexRequest request) => server.Request(SELECT_SEX_REQUEST, request);
+
         public void SendRequestDefineAvatarSex(SelectSexRequest request) => server.Request(DEFINE_USER_GENDER, request);
 
         public void RequestSaveSettings(SettingsSaveRequest request) => server.RequestAsPlayer(SAVE_SETTINGS_REQUEST, request);

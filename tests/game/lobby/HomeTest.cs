@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Match;
-using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;

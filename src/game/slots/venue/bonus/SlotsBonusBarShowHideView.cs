@@ -1,4 +1,3 @@
-using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 
 namespace Zorvanta.Game.Slots;

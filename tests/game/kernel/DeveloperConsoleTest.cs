@@ -54,7 +54,8 @@ public sealed class DeveloperConsoleTest
     [Fact]
     public void ADeveloperEndsAMatchOnHisOwnDeviceAsHeLikes()
     {
-        using var game = new OnlineGame(settings: new() { Zone = GameZone.EightBall, DeveloperAccounts = ["anna"] }).EnterAs("Anna");
+        var settings = new GameSettings { Zone = GameZone.EightBall, DeveloperAccounts = ["anna"] };
+        using var game = new OnlineGame(settings: settings).EnterAs("Anna");
         foreach (var (button, result) in ((string, string)[])[("Win", Trans.Winner.YOU_WON), ("Lose", Trans.Winner.YOU_LOSE)])
         {
             game.Get<OfflineMatchStarter>().Start();

@@ -271,8 +271,12 @@ public sealed class GameServer : IDisposable
         var place = new FolderLock(dataFolder);
         try
         {
-            // SQLite would soon give up on a file that another program has open.
-            if (File.Exists(file)) OwnFiles.WhenFree(() => File.OpenHandle(file, share: FileShare.ReadWrite)).Dispose();
+            // SQLite would soon give up on files that another program has open, or only read them.
+            foreach (string part in (string[])[file, file + "-wal", file + "-shm"])
+            {
+                if (!File.Exists(part)) continue;
+                OwnFiles.WhenFree(() => File.OpenHandle(part, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite)).Dispose();
+            }
             return (Database.Open(file, Schema.Steps, log), place);
         }
         catch

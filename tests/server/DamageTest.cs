@@ -8,7 +8,8 @@ namespace Zorvanta.Server.Tests;
 
 public sealed class DamageTest : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
+    /// <summary>In addresses "%41" is another way to write "A".</summary>
+    readonly string folder = Directory.CreateTempSubdirectory("a%41").FullName;
 
     string Data => Path.Combine(folder, "server.db");
     string Certificate => Path.Combine(folder, "server.pfx");
@@ -65,6 +66,36 @@ public sealed class DamageTest : IDisposable
         Assert.True(File.Exists(Path.Combine(killed, "server.db-wal.damaged")));
     }
 
+    /// <summary>Such as a backup, which has begun before the server or while it starts.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverReadsTheDataDuringTheStartTakesNoChangesFromThem(bool wasKilledBefore)
+    {
+        string killed = folder;
+        if (wasKilledBefore) Change("Anna");
+        else Serve(table => table.Server.Accounts.Create("Anna"));
+        using (var reader = new SqliteConnection($"Data Source={Path.Combine(killed, "server.db")};Pooling=False"))
+        {
+            reader.Open();
+            using var all = reader.BeginTransaction(deferred: true);
+            using var reading = new SqliteCommand("SELECT COUNT(*) FROM accounts", reader, all);
+            reading.ExecuteScalar();
+            Change("Ben");
+        }
+        using var next = new Table(killed);
+        Assert.NotNull(next.Server.Accounts.FindByName("Anna"));
+        Assert.NotNull(next.Server.Accounts.FindByName("Ben"));
+        Assert.Empty(Directory.GetFiles(killed, "*damaged*"));
+
+        void Change(string name)
+        {
+            using var table = new Table(killed);
+            table.Server.Accounts.Create(name);
+            killed = Table.Kill(killed);
+        }
+    }
+
     /// <summary>What SQLite can't see may be a player's looks, but it throws nobody out.</summary>
     [Fact]
     public void AHundredBadBytesAreNoticedOrCostNobodyHisAccount()
@@ -114,16 +145,18 @@ public sealed class DamageTest : IDisposable
     }
 
     [Fact]
-    public void ADamagedCertificateIsKeptAside()
+    public void TheCertificateIsLostOnlyWithBothItsCopies()
     {
+        Serve(_ => { });
+        byte[] first = File.ReadAllBytes(Certificate);
+        File.Delete(Data);
+        Serve(_ => { });
+        File.Delete(Certificate);
+        Serve(_ => { });
+        Assert.Equal(first, File.ReadAllBytes(Certificate));
+        File.Delete(Data);
+        File.WriteAllBytes(Certificate, first[..100]);
         Serve(table => table.Login());
-        File.WriteAllBytes(Certificate, File.ReadAllBytes(Certificate)[..100]);
-        Serve(table => table.Login());
-        File.WriteAllText(Certificate, "");
-        Serve(table => table.Login());
-        Assert.Equal(
-            ["server.pfx.damaged", "server.pfx.damaged-2"],
-            Directory.GetFiles(folder, "*damaged*").Select(Path.GetFileName).Order());
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class Database : IDisposable
     readonly Dictionary<string, SqliteCommand> prepared = [];
 
     /// <summary>A number that no copy of the file has.</summary>
-    readonly int mark = Random.Shared.Next(1, int.MaxValue);
+    readonly int mark;
 
     readonly CancellationTokenSource closing = new();
 
@@ -62,8 +62,6 @@ public sealed class Database : IDisposable
     public Database(string file, IReadOnlyList<string> steps, SqliteConnection? source = null)
     {
         this.file = file;
-        bool isNew = file != InMemory && !File.Exists(file);
-        if (isNew) OwnFiles.Write(file, _ => { });
         connection = Connect(file);
         try
         {
@@ -76,14 +74,12 @@ public sealed class Database : IDisposable
             Upgrade(steps);
             Execute("PRAGMA foreign_keys = ON");
             if (file == InMemory) return;
-            Mark(connection, mark);
+            mark = Mark();
             Execute("PRAGMA wal_autocheckpoint = 0");
         }
         catch
         {
             Dispose();
-            // With nothing in it, it would be taken for damaged the next time.
-            if (isNew) File.Delete(file);
             throw;
         }
     }
@@ -97,13 +93,16 @@ public sealed class Database : IDisposable
     {
         try
         {
-            if (File.Exists(file))
+            if (!File.Exists(file))
             {
-                OwnFiles.Protect(file);
-                PutOthersChangesAside(file, log);
-                using var present = OpenToRead(file);
-                Examine(present, steps, isWhole: new FileInfo(file).Length <= LargestExaminedAtOnce);
+                // It is there with all its tables or not at all, whenever somebody ends the program.
+                using var made = new Database(InMemory, steps);
+                Copy(made.connection, file);
             }
+            OwnFiles.Protect(file);
+            PutOthersChangesAside(file, log);
+            using (var present = OpenToRead(file))
+                Examine(present, steps, isWhole: new FileInfo(file).Length <= LargestExaminedAtOnce);
             var database = new Database(file, steps);
             if (new FileInfo(file).Length > LargestExaminedAtOnce)
                 database.examination = Task.Run(() => database.ExamineWhole(log));
@@ -124,21 +123,26 @@ public sealed class Database : IDisposable
     /// <summary>Writes all that the file holds into a new one, while it is in use.</summary>
     public static void Copy(string file, string target)
     {
+        using var source = Connect(file);
+        source.Open();
+        Copy(source, target);
+    }
+
+    static void Copy(SqliteConnection source, string target)
+    {
         string part = target + ".part";
         OwnFiles.Write(part, _ => { });
         try
         {
-            using (var source = Connect(file))
+            using (var copying = new SqliteCommand("VACUUM INTO ?1", source))
             {
-                source.Open();
-                using var copy = new SqliteCommand("VACUUM INTO ?1", source);
-                copy.Parameters.AddWithValue("?1", part);
-                copy.ExecuteNonQuery();
+                copying.Parameters.AddWithValue("?1", part);
+                copying.ExecuteNonQuery();
             }
             using (var copy = Connect(part))
             {
                 copy.Open();
-                Mark(copy, Random.Shared.Next());
+                SetMark(copy, NewMark());
             }
             File.Move(part, target);
         }
@@ -155,7 +159,7 @@ public sealed class Database : IDisposable
         if (!File.Exists(file)) return new(InMemory, steps);
         try
         {
-            using var source = OpenToRead(file, Alone);
+            using var source = OpenToRead(file, HasOwnChanges(file) ? "" : Alone);
             Examine(source, steps, isWhole: true);
             return new(InMemory, steps, source);
         }
@@ -287,7 +291,7 @@ public sealed class Database : IDisposable
 
     static SqliteConnection OpenToRead(string file, string how = "")
     {
-        var connection = Connect(new Uri(Path.GetFullPath(file)).AbsoluteUri + how, SqliteOpenMode.ReadOnly);
+        var connection = Connect($"file:{Uri.EscapeDataString(Path.GetFullPath(file))}{how}", SqliteOpenMode.ReadOnly);
         try
         {
             connection.Open();
@@ -347,33 +351,46 @@ public sealed class Database : IDisposable
     /// </summary>
     static void PutOthersChangesAside(string file, ILogger log)
     {
-        if (!File.Exists(file + Changes) || ReadMark(Alone) is not { } mark || mark == ReadMark("")) return;
+        if (!File.Exists(file + Changes) || HasOwnChanges(file)) return;
         log.LogWarning("{File} has been replaced. What had changed last in the former one is in {Aside} now",
             file, OwnFiles.KeepAside(file + Changes));
-
-        string? ReadMark(string how)
-        {
-            try
-            {
-                using var connection = OpenToRead(file, how);
-                return Read(connection, "PRAGMA application_id").Single();
-            }
-            catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
-            {
-                return null;
-            }
-        }
     }
 
-    /// <summary>The mark is in the file before anything else changes, and then among the changes.</summary>
-    static void Mark(SqliteConnection connection, int mark)
+    static bool HasOwnChanges(string file) =>
+        File.Exists(file + Changes) && (ReadMark(file, Alone) is not { } mark || mark == ReadMark(file));
+
+    /// <summary>None in a damaged file.</summary>
+    static int? ReadMark(string file, string how = "")
     {
-        for (int time = 0; time < 2; time++)
+        try
         {
-            Read(connection, "PRAGMA wal_checkpoint(TRUNCATE)");
-            SetMark(connection, mark);
+            using var connection = OpenToRead(file, how);
+            return int.Parse(Read(connection, "PRAGMA application_id").Single());
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+        {
+            return null;
         }
     }
+
+    /// <summary>
+    /// A new mark is in the file before anything else changes, and then among the changes. It can't get there while another
+    /// program reads the file: then the former one stays.
+    /// </summary>
+    int Mark()
+    {
+        const string mergeAll = "PRAGMA wal_checkpoint(TRUNCATE)", done = "0";
+        if (Read(connection, mergeAll) is [done])
+        {
+            SetMark(connection, NewMark());
+            Read(connection, mergeAll);
+        }
+        int mark = ReadMark(file, Alone)!.Value;
+        SetMark(connection, mark);
+        return mark;
+    }
+
+    static int NewMark() => Random.Shared.Next(1, int.MaxValue);
 
     static void SetMark(SqliteConnection connection, int mark) => Read(connection, $"PRAGMA application_id = {mark}");
 

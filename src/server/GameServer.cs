@@ -196,7 +196,8 @@ public sealed class GameServer : IDisposable
     /// <summary>Opens a port and returns its number; port 0 takes a free one.</summary>
     public int Listen(IPAddress address, int port)
     {
-        var certificate = ServerCertificate.LoadOrCreate(dataFolder == null ? null : Path.Combine(dataFolder, "server.pfx"), log);
+        string? file = dataFolder == null ? null : Path.Combine(dataFolder, "server.pfx");
+        var certificate = ServerCertificate.LoadOrCreate(database, file, log);
         door = new(new(address, port), certificate, time, log);
         return door.Port;
     }

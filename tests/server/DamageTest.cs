@@ -178,14 +178,24 @@ public sealed class DamageTest : IDisposable
     [Fact]
     public void WhatCannotBeKeptIsReadAtLeast()
     {
-        string token = Serve(table => table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!));
-        byte[] before = File.ReadAllBytes(Data);
-        using (var server = new GameServer(folder, TimeProvider.System, NullLogger.Instance, keepsNothing: true))
+        string killed = "";
+        string token = Serve(table =>
         {
-            Assert.NotNull(server.Accounts.FindByToken(token));
-            Assert.NotNull(server.Accounts.Create("Ben"));
+            string token = table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!);
+            killed = Table.Kill(folder);
+            return token;
+        });
+        foreach (string place in new[] { folder, killed })
+        {
+            string file = Path.Combine(place, "server.db");
+            byte[] before = File.ReadAllBytes(file);
+            using (var server = new GameServer(place, TimeProvider.System, NullLogger.Instance, keepsNothing: true))
+            {
+                Assert.NotNull(server.Accounts.FindByToken(token));
+                Assert.NotNull(server.Accounts.Create("Ben"));
+            }
+            Assert.Equal(before, File.ReadAllBytes(file));
         }
-        Assert.Equal(before, File.ReadAllBytes(Data));
     }
 
     [Fact]

@@ -13,13 +13,14 @@ static class NetExhibits
     public static void AddTo(Gallery gallery)
     {
         AddReconnection("no server", DisconnectionTypes.CONNECTION_FAIL);
+        AddReconnection("another server", DisconnectionTypes.CONNECTION_FAIL, isStranger: true);
         AddReconnection("lost match", DisconnectionTypes.GAME_ERROR);
         AddReconnection("elsewhere", DisconnectionTypes.USER_LOGIN);
         AddReconnection("away for long", DisconnectionTypes.APPLICATION_ON_BACKGROUND_TIMEOUT);
         gallery.Add("Maintenance", services =>
             services.Get<Stage>().Kept.GetInTree<ServerUnderMaintenanceView>().Single().Show());
 
-        void AddReconnection(string name, string reason) => gallery.Add($"Reconnection, {name}", services =>
+        void AddReconnection(string name, string reason, bool isStranger = false) => gallery.Add($"Reconnection, {name}", services =>
         {
             var stage = services.Get<Stage>();
             var server = services.Get<ISmartfoxServerMediator>();
@@ -29,6 +30,7 @@ static class NetExhibits
             services.Get<MyTimer>().SetTimeout(() =>
             {
                 server.UpdateDisconnectReason(reason);
+                services.Get<KnownServers>().HasMetStranger = isStranger;
                 stage.Scene!.GetInTree<ReconnectButtonView>().Single().Show();
             }, SceneStart, persistent: true);
         });

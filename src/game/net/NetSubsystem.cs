@@ -22,6 +22,7 @@ public sealed class NetSubsystem : Subsystem
 
     public override void LoadServices(Context context)
     {
+        context.Injector.Share<KnownServers>();
         context.Injector.Share<IServerLine, TcpServerLine>();
         context.Injector.Share<SmartfoxServerConnector>();
         context.Injector.Share<ServerMessages>();

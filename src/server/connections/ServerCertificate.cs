@@ -2,38 +2,48 @@ using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
+using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Connections;
 
 /// <summary>
 /// What the server shows to games that come over the network. Nobody vouches for it; the games remember it from their first
-/// visit, so it stays the same as long as the data does.
+/// visit. It is among the data, so that a copy of them brings it back; the file beside them is for whoever begins without any.
 /// </summary>
 static class ServerCertificate
 {
+    internal const string Table = "CREATE TABLE certificate (id INTEGER PRIMARY KEY CHECK (id = 1), pkcs12 BLOB NOT NULL)";
+
     const int YearsValid = 50;
 
-    /// <param name="file">Made when missing or damaged; none for a certificate that nobody needs to recognise.</param>
-    public static X509Certificate2 LoadOrCreate(string? file, ILogger log)
+    /// <param name="file">None for a certificate that nobody needs to recognise.</param>
+    public static X509Certificate2 LoadOrCreate(Database database, string? file, ILogger log)
     {
-        if (file == null) return Load(Create());
-        if (File.Exists(file))
+        var known = database.Query("SELECT pkcs12 FROM certificate", row => row.GetFieldValue<byte[]>(0));
+        if (File.Exists(file)) known.Add(OwnFiles.Read(file));
+        byte[]? shown = known.Find(IsWhole);
+        if (shown == null)
         {
-            try
-            {
-                return Load(OwnFiles.Read(file));
-            }
-            catch (CryptographicException error)
-            {
-                log.LogError(
-                    "The server's certificate is damaged ({Reason}) and kept as {Aside}. "
-                        + "Games that know the old one refuse the new one.",
-                    error.Message, OwnFiles.KeepAside(file));
-            }
+            if (known.Count > 0)
+                log.LogError("The server's certificate is damaged. Games that know the old one refuse the new one.");
+            shown = Create();
         }
-        byte[] created = Create();
-        OwnFiles.Write(file, stream => stream.Write(created));
-        return Load(created);
+        database.Execute("INSERT OR REPLACE INTO certificate VALUES (1, ?1)", shown);
+        if (file != null && !File.Exists(file)) OwnFiles.Write(file, stream => stream.Write(shown));
+        return Load(shown);
+    }
+
+    static bool IsWhole(byte[] pkcs12)
+    {
+        try
+        {
+            Load(pkcs12).Dispose();
+            return true;
+        }
+        catch (CryptographicException)
+        {
+            return false;
+        }
     }
 
     static X509Certificate2 Load(byte[] pkcs12) => X509CertificateLoader.LoadPkcs12(pkcs12, password: null);

@@ -1,5 +1,6 @@
 using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Collectibles;
+using Zorvanta.Server.Connections;
 using Zorvanta.Server.Economy;
 using Zorvanta.Server.Matches;
 using Zorvanta.Server.Players;
@@ -49,5 +50,6 @@ static class Schema
         AccountStore.Indexes,
         Rankings.MedalsInOrder,
         HousePlayers.OnlyWonPoints,
+        ServerCertificate.Table,
     ];
 }

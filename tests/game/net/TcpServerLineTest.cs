@@ -12,28 +12,43 @@ namespace Zorvanta.Game.Tests.Net;
 public sealed class TcpServerLineTest : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("line").FullName;
+    readonly KnownServers knownServers;
+
+    public TcpServerLineTest() => knownServers = new(new GameSettings { DataFolder = folder });
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public async Task NetworkIsEncryptedAndTheServerRecognised()
     {
-        string address = OwnAddress();
+        string address = OwnAddress(), copy = Directory.CreateDirectory(Path.Combine(folder, "copy")).FullName;
         int port;
         using (var server = new GameServer(Path.Combine(folder, "a"), new StoppedClock(), NullLogger.Instance))
         {
             port = server.Listen(IPAddress.Any, 0);
             await Visit(server, Line("127.0.0.1", port));
             await Visit(server, Line(address, port));
+            server.Operator.Run($"backup {Path.Combine(copy, "server.db")}");
+            while (!File.Exists(Path.Combine(copy, "server.db"))) await Task.Yield();
         }
-        using (var sameAgain = new GameServer(Path.Combine(folder, "a"), new StoppedClock(), NullLogger.Instance))
+        foreach (string place in (string[])["a", "copy"])
         {
+            using var sameAgain = new GameServer(Path.Combine(folder, place), new StoppedClock(), NullLogger.Instance);
             sameAgain.Listen(IPAddress.Any, port);
             await Visit(sameAgain, Line(address, port));
         }
-        using var impostor = new GameServer(Path.Combine(folder, "b"), new StoppedClock(), NullLogger.Instance);
-        impostor.Listen(IPAddress.Any, port);
-        await Assert.ThrowsAnyAsync<Exception>(() => Line(address, port).Open());
+        using (var impostor = new GameServer(Path.Combine(folder, "b"), new StoppedClock(), NullLogger.Instance))
+        {
+            impostor.Listen(IPAddress.Any, port);
+            await Assert.ThrowsAnyAsync<Exception>(() => Line(address, port).Open());
+            Assert.True(knownServers.HasMetStranger);
+        }
+        using var dumb = new TcpListener(IPAddress.Any, port);
+        dumb.Start();
+        var call = Line(address, port).Open();
+        (await dumb.AcceptTcpClientAsync(TestContext.Current.CancellationToken)).Dispose();
+        await Assert.ThrowsAnyAsync<Exception>(() => call);
+        Assert.False(knownServers.HasMetStranger);
     }
 
     [Fact]
@@ -60,7 +75,7 @@ public sealed class TcpServerLineTest : IDisposable
     TcpServerLine Line(string host, int port)
     {
         var settings = new GameSettings { ServerName = host, ServerPort = port, DataFolder = folder };
-        return new(new SFSConfig(settings), settings) { Patience = TimeSpan.FromMinutes(10) };
+        return new(new SFSConfig(settings), knownServers) { Patience = TimeSpan.FromMinutes(10) };
     }
 
     static async Task Visit(GameServer server, TcpServerLine line)

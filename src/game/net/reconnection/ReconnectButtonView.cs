@@ -29,6 +29,7 @@ public sealed class ReconnectButtonView : View
     [Inject] public ISmartfoxServerMediator SfsMediator { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
+    [Inject] public KnownServers KnownServers { get; set; } = null!;
     [Inject] public SceneTransitionService SceneTransitionService { get; set; } = null!;
     [Inject] public Reconnection Reconnection { get; set; } = null!;
     [Inject] public ISystemStatus SystemStatus { get; set; } = null!;
@@ -120,6 +121,8 @@ public sealed class ReconnectButtonView : View
         string? reason = SfsMediator.DisconnectionReason;
         Message.Text = reason switch
         {
+            _ when KnownServers.HasMetStranger =>
+                () => Trans.Vars(Trans.Reconnection.other_server, ("file", KnownServers.FileName)),
             DisconnectionTypes.GAME_ERROR => () => Trans.Reconnection.disconnexion_error_game,
             DisconnectionTypes.USER_LOGIN => () => Trans.Reconnection.logged_in_other_device,
             DisconnectionTypes.APPLICATION_ON_BACKGROUND_TIMEOUT => () => Trans.Reconnection.application_on_background_on_Webgl,

@@ -5,7 +5,7 @@ namespace Zorvanta.Game.Net;
 
 static class ReconnectionLayout
 {
-    const float Width = 640, Height = 364;
+    const float Width = 640, Height = 404;
 
     /// <summary>Below the card stands what only some reasons call for.</summary>
     const float AsideY = -Height / 2 - 56;
@@ -13,7 +13,7 @@ static class ReconnectionLayout
     public static DisplayObject Build()
     {
         ReconnectButtonView view = null!;
-        var message = Texts.Body(() => "", Width - 2 * Measures.Margin).At(0, -6);
+        var message = Texts.Body(() => "", Width - 2 * Measures.Margin).At(0, -14);
         var logout = Buttons.Secondary(() => Trans.Reconnection.login_new_user, () => view.Logout(), 340).At(0, AsideY);
         var help = Buttons.Quiet(() => Trans.Reconnection.HELP, () => view.GoToHelpUrl(), 340).At(0, AsideY);
         view = new ReconnectButtonView
@@ -31,10 +31,10 @@ static class ReconnectionLayout
             Children =
             {
                 Surfaces.Board(Width, Height).Named("Reconnect").With(view).With(
-                    Icons.Create(Icons.Offline, 64, Palette.Brass).At(0, 118),
-                    Texts.Title(() => Trans.Reconnection.CONNECTION_LOST).At(0, 58),
+                    Icons.Create(Icons.Offline, 64, Palette.Brass).At(0, 138),
+                    Texts.Title(() => Trans.Reconnection.CONNECTION_LOST).At(0, 78),
                     message,
-                    Buttons.Primary(() => Trans.Reconnection.RECONNECT, () => view.OnPressReconnect(), 340).At(0, -108),
+                    Buttons.Primary(() => Trans.Reconnection.RECONNECT, () => view.OnPressReconnect(), 340).At(0, -128),
                     logout,
                     help),
             },

@@ -15,6 +15,7 @@ namespace Zorvanta.Desktop;
 sealed class LocalServer : Subsystem, IServerLine, IDisposable
 {
     readonly GameServer server;
+    readonly bool keepsNothing;
 
     public LocalServer(string dataFolder, TimeProvider clock, ILogger log)
     {
@@ -38,7 +39,8 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
         {
             // The game goes on, but forgets what happens from now on.
             Trouble = () => Trans.Vars(Trans.Start.keeps_nothing, ("reason", error.Message));
-            server = new(folder, clock, log, keepsNothing: true);
+            keepsNothing = true;
+            server = new(folder, clock, log, keepsNothing);
         }
     }
 
@@ -49,7 +51,11 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
 
     public Task<IConnection> Open() => Task.FromResult(server.Connect());
 
-    public override void LoadServices(Context context) => context.Injector.Share<IServerLine>(this);
+    public override void LoadServices(Context context)
+    {
+        context.Injector.Share<IServerLine>(this);
+        context.Injector.Get<LocalStoreDriver>().KeepsNothing = keepsNothing;
+    }
 
     public override void Start(Injector services) => services.Get<Stage>().TimersDue += _ => server.Advance();
 

@@ -67,7 +67,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
 
     void Write(bool waits = false)
     {
-        if (!mayWrite) return;
+        if (!mayWrite || KeepsNothing) return;
         hasRest = false;
         Try(() =>
         {

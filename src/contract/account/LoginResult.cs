@@ -39,6 +39,7 @@ public sealed class LoginResult
 
     [JsonPropertyName("sessionToken")] public string SessionToken { get; set; } = "";
     [JsonPropertyName("facebookBusinessToken")] public string FacebookBusinessToken { get; set; } = "";
+    [JsonPropertyName("hasPassword")] public bool HasPassword { get; set; }
     [JsonPropertyName("email")] public string Email { get; set; } = "";
     [JsonPropertyName("userRatings")] public UserRatings UserRatings { get; set; } = new();
     [JsonPropertyName("userGifts")] public List<UserGift> UserGifts { get; set; } = [];

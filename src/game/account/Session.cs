@@ -59,7 +59,7 @@ public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encr
         var guest = repository.FindGuest();
         bool isMine = guest != null && (guest.username == login.username || guest.sessionToken == login.sessionToken);
         repository.Persist(login);
-        if (player.HasAnyCredentialsValidated())
+        if (player.HasPassword)
         {
             if (isMine) repository.RemoveGuest();
         }

@@ -82,6 +82,9 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public bool IamAnyKindGuest() => IamGuest() || IamRegisteredGuest();
 
     /// <summary>Can log in by more than the token that this device keeps.</summary>
+    public bool HasPassword => login.HasPassword || HasAnyCredentialsValidated();
+
+    /// <summary>Has told the server who he is, by an address.</summary>
     public bool HasAnyCredentialsValidated() => Email.Length > 0 || login.FacebookBusinessToken.Length > 0;
 
     public bool IsFriend(string userId) => login.FriendIds.Contains(userId);

@@ -65,7 +65,7 @@ public sealed class AccountStore(Database database, TimeProvider time)
         ReadAccount, name, email, password?.Salt, password?.Rounds, password?.Hash, time.GetUtcNow().ToUnixTimeSeconds())
         .SingleOrDefault();
 
-    /// <summary>An account with a password, by its name or its e-mail address.</summary>
+    /// <summary>An account with a password, by its e-mail address or its name, also as games show it.</summary>
     public (Account Account, PasswordHash Password)? FindWithPassword(string nameOrEmail) => database.Query(
         $"""
         SELECT id, name, email, salt, rounds, hash FROM accounts
@@ -73,7 +73,8 @@ public sealed class AccountStore(Database database, TimeProvider time)
         """,
         row => ((Account, PasswordHash)?)(
             ReadAccount(row), new(row.GetFieldValue<byte[]>(3), row.GetInt32(4), row.GetFieldValue<byte[]>(5))),
-        nameOrEmail).FirstOrDefault();
+        nameOrEmail).FirstOrDefault()
+        ?? (FindShown(nameOrEmail) is [var shown] && shown.Name != nameOrEmail ? FindWithPassword(shown.Name) : null);
 
     /// <summary>Null for an account that only a token opens.</summary>
     public PasswordHash? FindPassword(long account) => database.Query(
@@ -99,14 +100,14 @@ public sealed class AccountStore(Database database, TimeProvider time)
         """, account.Id, account.Name, name) > 0;
 
     /// <summary>
-    /// Gives an account that only a token opened its name, address and password. False when it has a password already, or
-    /// when something is taken.
+    /// Gives an account without an address its name, address and password. False when it has an address already, or when
+    /// something is taken.
     /// </summary>
     public bool Secure(Account account, string name, string email, PasswordHash password) => !IsEmail(name) && database.Execute(
         """
         UPDATE OR IGNORE accounts SET name = ?3, former_name = CASE name WHEN ?3 THEN former_name ELSE name END,
             email = ?4, salt = ?5, rounds = ?6, hash = ?7
-        WHERE id = ?1 AND name = ?2 AND hash IS NULL
+        WHERE id = ?1 AND name = ?2 AND email IS NULL
             AND NOT EXISTS (SELECT 1 FROM accounts WHERE former_name = ?3 AND id <> ?1)
         """, account.Id, account.Name, name, email, password.Salt, password.Rounds, password.Hash) > 0;
 

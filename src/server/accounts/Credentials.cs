@@ -97,7 +97,7 @@ sealed class Credentials(GameServer server) : IFeature
                 finish(Encripter.Encode(server.Accounts.IssueToken(account)));
                 return;
             }
-            // Somebody was quicker, or this one has a password already.
+            // Somebody was quicker, or this one has an address already.
             if (!Registration.Refuses(session, server.Accounts, answer, name, email, password))
                 answer.Code = RegistrationAnswer.UNEXPECTED_ERROR;
             finish(null);

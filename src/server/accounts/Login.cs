@@ -101,6 +101,7 @@ sealed class Login(GameServer server, ILogger log)
         Enter(session, zone, account, account.Name, new()
         {
             SessionToken = token,
+            HasPassword = server.Accounts.FindPassword(account.Id) != null,
             Email = account.Email ?? "",
         });
     }

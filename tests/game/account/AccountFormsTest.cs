@@ -100,6 +100,50 @@ public sealed class AccountFormsTest
         Assert.True(game.Get<Session>().Player!.HasAnyCredentialsValidated());
     }
 
+    /// <summary>His device may have lost the key that was his only one.</summary>
+    [Fact]
+    public void AGuestWhoIsGivenAPasswordGoesOnLikeAnyOther()
+    {
+        using var game = Start();
+        var player = game.Get<Session>().Player!;
+        string name = player.ShownName(), answer = game.Server!.Operator.Run($"password {name}");
+        string password = answer.Split(' ').Single(word => word.Length == 10);
+        game.Get<LiveRegisterLauncher>().LaunchLogin();
+        game.Run(0.5);
+        Type(game, name, password);
+        game.RunUntil(() => game.Get<Session>().Player!.HasPassword, "log-in");
+        game.Run(1);
+        game.WaitFor("Home");
+
+        OpenSettings();
+        game.Click(Trans.Settings.Password);
+        game.Run(0.5);
+        Type(game, password, Password);
+        game.WaitToRead(Trans.Settings.PasswordModified);
+        game.Run(1);
+        game.Click(Trans.Settings.LOG_OUT);
+        game.WaitFor("Login");
+        game.Click(Trans.Login.Login_);
+        game.Run(0.5);
+        Type(game, name, Password);
+        game.WaitFor("Home");
+
+        OpenSettings();
+        game.Click(Trans.Login.REGISTER);
+        game.Run(0.5);
+        Type(game, "Anna", "anna@example.org", "secret-2");
+        game.RunUntil(() => game.Get<Session>().Player!.Email.Length > 0, "saved account");
+        Assert.Equal(player.UserId, game.Get<Session>().Player!.UserId);
+        game.Run(1);
+        Assert.False(game.Reads(Trans.Login.live_confirm_account_button));
+
+        void OpenSettings()
+        {
+            game.Get<HomeMenu>().Open(HomePlace.Settings);
+            game.Run(1);
+        }
+    }
+
     [Fact]
     public void SettingsCountAtOnceAndStay()
     {

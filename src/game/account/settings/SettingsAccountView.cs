@@ -73,9 +73,9 @@ public sealed class SettingsAccountView : View
     {
         SetText(version, () => $"{Trans.Settings.Version} {AppConfig.AppVersion}");
         saveAccount.SetCaption(LiveRegister.ConfirmAccountText);
-        bool isSafe = Session.Player?.HasAnyCredentialsValidated() == true;
-        password.IsActive = logOut.IsActive = isSafe;
-        saveAccount.IsActive = logIn.IsActive = !isSafe;
+        password.IsActive = logOut.IsActive = Session.Player?.HasPassword == true;
+        logIn.IsActive = !logOut.IsActive;
+        saveAccount.IsActive = Session.Player?.HasAnyCredentialsValidated() != true;
         if (Session.Player is not { } player) return;
         face.Get<AvatarDisplayView>()!.BindAvatar(player.Avatar);
         SetText(name, () => player.ShownName());

@@ -37,8 +37,9 @@ try
     using var window = new GameWindow(log);
     using var sound = new Loudspeakers(log);
     var machine = new DesktopMachine(window);
-    // The system shuts down, or somebody ends the program: the same as closing the window.
+    // The system shuts down, or somebody ends the program or its terminal: the same as closing the window.
     using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+    using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
     using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
     var settings = reading.GetAwaiter().GetResult();
     var starting = Task.Run(StartGame);

@@ -47,11 +47,8 @@ Console.CancelKeyPress += (_, pressed) =>
     pressed.Cancel = true;
     stopping.Cancel();
 };
-using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
-{
-    signal.Cancel = true;
-    stopping.Cancel();
-});
+using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop);
 
 try
 {
@@ -80,6 +77,12 @@ catch (Exception error) when (error is SocketException or IOException or Invalid
 {
     log.LogError("Cannot serve on {Address}:{Port} with data in {Data}: {Reason}", address, port, data, error.Message);
     return 1;
+}
+
+void Stop(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    stopping.Cancel();
 }
 
 WebPort OpenWebPort(GameServer server)

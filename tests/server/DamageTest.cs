@@ -66,6 +66,30 @@ public sealed class DamageTest : IDisposable
         Assert.True(File.Exists(Path.Combine(killed, "server.db-wal.damaged")));
     }
 
+    /// <summary>The server begins so with a copy that somebody has restored.</summary>
+    [Fact]
+    public void AKillInTheMiddleOfAChangeToTheFileKeepsNobodyOut()
+    {
+        string killed = Directory.CreateDirectory(Path.Combine(folder, "killed")).FullName;
+        Serve(table => table.Server.Accounts.Create("Anna"));
+        using (var book = new SqliteConnection($"Data Source={Data};Pooling=False"))
+        {
+            book.Open();
+            Run("PRAGMA journal_mode = DELETE; PRAGMA synchronous = OFF");
+            Run("BEGIN; DELETE FROM accounts");
+            foreach (string name in (string[])["server.db", "server.db-journal"])
+                File.Copy(Path.Combine(folder, name), Path.Combine(killed, name));
+
+            void Run(string sql)
+            {
+                using var command = new SqliteCommand(sql, book);
+                command.ExecuteNonQuery();
+            }
+        }
+        using var next = new Table(killed);
+        Assert.NotNull(next.Server.Accounts.FindByName("Anna"));
+    }
+
     /// <summary>Such as a backup, which has begun before the server or while it starts.</summary>
     [Theory]
     [InlineData(false)]

@@ -100,6 +100,7 @@ public sealed class Database : IDisposable
                 Copy(made.connection, file);
             }
             OwnFiles.Protect(file);
+            if (File.Exists(file + "-journal")) TakeBackHalfAChange(file);
             PutOthersChangesAside(file, log);
             using (var present = OpenToRead(file))
                 Examine(present, steps, isWhole: new FileInfo(file).Length <= LargestExaminedAtOnce);
@@ -344,6 +345,14 @@ public sealed class Database : IDisposable
         {
             log.LogError("{File} is damaged ({Reason}). {Advice}", file, error.Message, Advice);
         }
+    }
+
+    /// <summary>Of a program killed in its first moments with a copy. Whoever only reads the file can't do it.</summary>
+    static void TakeBackHalfAChange(string file)
+    {
+        using var connection = Connect(file);
+        connection.Open();
+        Read(connection, "PRAGMA user_version");
     }
 
     /// <summary>

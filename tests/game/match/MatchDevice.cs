@@ -141,6 +141,7 @@ abstract class MatchDevice : NoScenes, ISession
             Injector.Share<ISerializer>(new Serializer());
             Injector.Share<ServerMessages>();
             Injector.Share<SmartfoxServerConnector>();
+            Injector.Share<KnownServers>();
             Injector.Share<IServerLine, TcpServerLine>();
             Injector.Share<IEncripter, Encripter>();
             Injector.Share<INotificationManager, NotificationManager>();

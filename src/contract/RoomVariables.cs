@@ -12,8 +12,6 @@ public static class RoomVariables
     /// <summary>The name of the venue.</summary>
     public const string VENUE = "v";
     public const string MATCH_ID = "d";
-    /// <summary>Whether the seats without a person hold back.</summary>
-    public const string IS_EASY = "e";
     /// <summary>How many actions the match has had.</summary>
     public const string ACTION_BUFFER_SIZE = "b";
     /// <summary>Followed by a seat's index: the record of the player who sits there.</summary>

@@ -68,10 +68,9 @@ public sealed class PoolMatch : ISeats
 
     /// <summary>What the computer plays for whoever has the turn.</summary>
     /// <param name="id">The match's, which the players' machines know, too.</param>
-    public ShotAction FindShot(Venue venue, bool isEasy, string id)
+    public ShotAction FindShot(Venue venue, string id)
     {
-        var luck = PoolRules.GetLuck(id, ActionCount);
-        var shot = PoolRules.GetOpponent(Board, this, venue, isEasy, ActionCount, luck).GetAction().Last()!;
+        var shot = PoolRules.GetOpponent(Board, this, venue, ActionCount, PoolRules.GetLuck(id, ActionCount)).GetAction().Last()!;
         (shot.Id, shot.ownerName, shot.IsSimulateAction) = (ActionCount, TurnPlayer.Username, true);
         return shot;
     }

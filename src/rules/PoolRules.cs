@@ -45,10 +45,9 @@ public static class PoolRules
 
     /// <summary>The computer opponent for one turn.</summary>
     /// <param name="venue">The dearer, the better it plays.</param>
-    /// <param name="isEasy">It plays with a beginner.</param>
     /// <param name="number">The number that the shot will have.</param>
     /// <param name="random">Its luck; with the same, it finds the same shot on every machine.</param>
-    public static IAi GetOpponent(PoolBoard board, ISeats seats, Venue? venue, bool isEasy, int number, Random random)
+    public static IAi GetOpponent(PoolBoard board, ISeats seats, Venue? venue, int number, Random random)
     {
         // The opening board is action 0.
         const int firstShot = 1, afterFirstBreak = 4;
@@ -56,10 +55,10 @@ public static class PoolRules
         {
             TuristVenue.NAME => 0.4,
             PriorityVenue.NAME or BusinessVenue.NAME or LuxuryVenue.NAME => 0.2,
-            _ => isEasy ? 2 : 0.6,
+            _ => 0.6,
         };
         return board.Identifier.IsCarambole
-            ? new CaramboleAI(board, isOpening: number == firstShot, isEasy, random)
+            ? new CaramboleAI(board, isOpening: number == firstShot, random)
             : new PocketPoolAi(board, seats, error, isRepeated: number >= afterFirstBreak, random);
     }
 

@@ -75,9 +75,8 @@ public sealed class GameServer : IDisposable
         HousePast = new(House, MatchRecords, time, dice);
         var waitingRoom = new WaitingRoom(time, dice);
         var missedMatches = new MissedMatches(database);
-        var beginners = new Beginners(MatchRecords, dice);
-        var dailyPoints = new DailyPoints(Players, Scores, database, time);
-        var matchBook = new MatchBook(MatchRecords, Coins, Scores, House, beginners, dailyPoints, missedMatches, database);
+        var matchBook = new MatchBook(
+            MatchRecords, Coins, Scores, House, new DailyPoints(Players, Scores, database, time), missedMatches, database);
         var bookings = new Bookings(matchBook, Players, time, this.log);
         Matches = new(new MatchRooms(Rooms, Players), Players, House, waitingRoom, bookings, time, dice);
         var recentLines = new RecentLines();
@@ -103,7 +102,7 @@ public sealed class GameServer : IDisposable
             new Opinions(this, database, time),
             new MatchLists(MatchRecords, HousePast),
             new MatchRequests(Matches, missedMatches, Players, this.log),
-            new MatchSearch(Matches, waitingRoom, Players, beginners, dice),
+            new MatchSearch(Matches, waitingRoom, Players, MatchRecords, dice),
             new MatchCare(Matches, bookings, missedMatches, time, this.log),
             bookings,
             new MatchPause(Matches, MatchRecords, matchBook, database, this.log),

@@ -18,7 +18,6 @@ public sealed class MatchFactory(
         var match = new OnlineMatch(appConfig.VenueConfiguration.Find(roomVariables.Get<string>(RoomVariables.VENUE)))
         {
             Id = Text(RoomVariables.MATCH_ID) ?? "",
-            IsEasy = roomVariables.TryGet<bool>(RoomVariables.IS_EASY, out bool isEasy) && isEasy,
             TypeModeA = GameMode(1),
             TypeModeB = GameMode(2),
             TypeModeC = GameMode(3),

@@ -6,9 +6,6 @@ namespace Zorvanta.Game.Match;
 /// <summary>A match between devices, through the server.</summary>
 public sealed class OnlineMatch(Venue? venue) : AbstractMatch(new OnlineMode(), venue)
 {
-    /// <summary>The house holds back, as it plays with a beginner.</summary>
-    public bool IsEasy { get; set; }
-
     /// <summary>The match was running already when this device came to it, and hasn't been caught up with yet.</summary>
     public bool IsResyncronized { get; private set; }
 

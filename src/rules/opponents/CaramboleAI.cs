@@ -7,8 +7,7 @@ namespace Zorvanta.Rules;
 /// search can go on from frame to frame, a slice in each.
 /// </summary>
 /// <param name="isOpening">Nobody has played yet.</param>
-/// <param name="isEasy">The other one is a beginner.</param>
-public sealed class CaramboleAI(PoolBoard board, bool isOpening, bool isEasy, Random random) : IAi
+public sealed class CaramboleAI(PoolBoard board, bool isOpening, Random random) : IAi
 {
     /// <summary>Shots tried in a frame: a small part of a frame's time.</summary>
     const int ShotsPerFrame = 3;
@@ -89,7 +88,7 @@ public sealed class CaramboleAI(PoolBoard board, bool isOpening, bool isEasy, Ra
     /// <summary>The shot to play comes first.</summary>
     List<ActionScore> Sort(List<Trial> trials)
     {
-        var taste = new CaramboleTaste(random, isEasy);
+        var taste = new CaramboleTaste(random);
         return [.. trials.OrderByDescending(trial => taste.LikingOf(trial.Report.CarambolesCount))
             .ThenByDescending(trial => trial.BallContacts)
             .Select(trial => new ActionScore(trial.Shot, trial.Report.CarambolesCount, ShotType.Ball))];

@@ -8,8 +8,8 @@ namespace Zorvanta.Server.Matches;
 
 /// <summary>Takes the bets and pays the winners, each time together with the record of the match.</summary>
 sealed class MatchBook(
-    MatchRecords records, Coins coins, Scores scores, HousePlayers house, Beginners beginners, DailyPoints dailyPoints,
-    MissedMatches missedMatches, Database database)
+    MatchRecords records, Coins coins, Scores scores, HousePlayers house, DailyPoints dailyPoints, MissedMatches missedMatches,
+    Database database)
 {
     const string BetReason = "match bet", WinReason = "match won", DrawReason = "match drawn", RefundReason = "match refund";
 
@@ -19,7 +19,6 @@ sealed class MatchBook(
         var persons = seats.Where(seat => !seat.IsHouse).ToArray();
         if (persons.Any(seat => coins.Balance(seat.Account) < venue.Bet)) return null;
         var record = Describe(venue, mode, seats);
-        record.isEasy = beginners.AreSpared(zone, venue, seats);
         database.InTransaction(() =>
         {
             records.Open(zone, record);

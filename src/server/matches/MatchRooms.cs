@@ -55,7 +55,6 @@ sealed class MatchRooms(RoomList rooms, PlayerRecords players)
         var variables = new SfsObject
         {
             [RoomVariables.MATCH_ID] = match.id,
-            [RoomVariables.IS_EASY] = match.isEasy,
             [RoomVariables.VENUE] = match.venue.name,
             [RoomVariables.GAME_MODE_PREFIX + "1"] = match.matchConfig.modes[1].name,
             [RoomVariables.PLAYERS_MODE] = match.matchConfig.modes[0].name,

@@ -9,8 +9,11 @@ namespace Zorvanta.Server.Matches;
 
 /// <summary>Brings together who looks for a match.</summary>
 sealed class MatchSearch(
-    MatchHall hall, WaitingRoom waitingRoom, PlayerRecords players, Beginners beginners, Random random) : IFeature
+    MatchHall hall, WaitingRoom waitingRoom, PlayerRecords players, MatchRecords matches, Random random) : IFeature
 {
+    /// <summary>Matches after which a player knows what can happen.</summary>
+    const int FirstMatches = 5;
+
     /// <summary>The disk may be full, and have room again soon.</summary>
     static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(5);
 
@@ -31,8 +34,17 @@ sealed class MatchSearch(
         }
     }
 
-    string ChooseMode(WaitingRoom.Party party) => party.Players is [var alone]
-        ? beginners.ChooseMode(alone.Account!.Id, party.Zone, party.Modes) : party.Modes[random.Next(party.Modes.Count)];
+    /// <summary>
+    /// The house can score six caroms in a row and leave a newcomer with one shot. So it plays with him, if he lets it choose,
+    /// where each has his ten turns, until he has won once.
+    /// </summary>
+    string ChooseMode(WaitingRoom.Party party)
+    {
+        string mode = party.Modes[random.Next(party.Modes.Count)];
+        return party.Players is [var alone] && party.Modes.Contains(PoolRules.FrenchMode)
+            && matches.FindTally($"{alone.Account!.Id}", party.Zone) is { Played: < FirstMatches } or { Won: 0 }
+            ? PoolRules.FrenchMode : mode;
+    }
 
     void Search(Session session, LimboRequest request)
     {

@@ -29,23 +29,6 @@ public sealed class OpponentTest
         Assert.Equal(new Vec2(shots[1].x, shots[1].y).DegAngle(), table.Scene.Aims[^1], 6);
     }
 
-    [Theory]
-    [InlineData(GameZone.Carambole, PoolRules.FrenchMode)]
-    [InlineData(GameZone.EightBall, PoolRules.StandardMode)]
-    [InlineData(GameZone.NineBall, PoolRules.StandardMode)]
-    public void WhoeverPlaysWithABeginnerLosesToTheOthers(string zone, string mode)
-    {
-        int won = Enumerable.Range(0, 40).Count(number =>
-        {
-            var match = new PoolMatch(zone, mode, "kind", "serious");
-            match.Play(PoolRules.Rack(zone, number % 2 == 0 ? "kind" : "serious", new(number)));
-            while (!match.IsOver)
-                match.Play(match.FindShot(new PassportVenue(), isEasy: match.TurnPlayer.Username == "kind", $"{number}"));
-            return match.Winner?.Username == "kind";
-        });
-        Assert.InRange(won, 1, 15);
-    }
-
     /// <summary>Behind the ball there is room for the cue ball, but another one stands between them.</summary>
     [Fact]
     public void ACueBallInHandIsPutWhereItReachesTheNextBall()

@@ -79,23 +79,6 @@ sealed class MatchPlayer
         if (Guest.Answer!.IsPlayingMatch) Guest.Client.Request(ExtensionRequestTypes.REQUEST_ENTER_MATCH, []);
     }
 
-    /// <summary>Gives him a past, and the points of one who may play anywhere.</summary>
-    public void HasPlayed(int matches, int won)
-    {
-        for (int number = 0; number < matches; number++)
-        {
-            var match = new MatchDto { playerIds = [$"{account.Id}"] };
-            table.Server.MatchRecords.Open(zone, match);
-            match.matchFinishInfo.results["server"] = new()
-            {
-                firstPositionIds = number < won ? match.playerIds : [],
-                secondPositionNames = ["somebody"],
-            };
-            table.Server.MatchRecords.Close(match);
-        }
-        table.Server.Scores.Add(account.Id, zone, 100_000);
-    }
-
     public void LookForMatch(string venue = PassportVenue.NAME, params string[] modes) => Guest.Client.Request(
         ExtensionRequestTypes.LIMBO, Serializer.Serialize(new LimboRequest { Venue = venue, GameModesA = [.. modes] }));
 

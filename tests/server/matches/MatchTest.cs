@@ -65,10 +65,7 @@ public sealed class MatchTest : IDisposable
     public void TheHouseLeavesItsTurnsToWhoeverHasNeverWon()
     {
         PlayAgainAndAgain((_, room) =>
-        {
-            Assert.Equal(PoolRules.FrenchMode, room.Variables.Get<string>(RoomVariables.GAME_MODE_PREFIX + "1"));
-            Assert.True(room.Variables.Get<bool>(RoomVariables.IS_EASY));
-        });
+            Assert.Equal(PoolRules.FrenchMode, room.Variables.Get<string>(RoomVariables.GAME_MODE_PREFIX + "1")));
     }
 
     [Fact]
@@ -80,23 +77,6 @@ public sealed class MatchTest : IDisposable
             Assert.NotEqual(last, player.Opponent);
             last = player.Opponent;
         });
-    }
-
-    [Theory]
-    [InlineData(5, 5, PassportVenue.NAME, false)]
-    [InlineData(9, 5, PassportVenue.NAME, false)]
-    [InlineData(10, 5, PassportVenue.NAME, true)]
-    [InlineData(10, 5, TuristVenue.NAME, false)]
-    public void TheHouseHoldsBackWithWhoeverLosesMost(int played, int won, string venue, bool isEasy)
-    {
-        var player = new MatchPlayer(table, "Anna");
-        player.HasPlayed(played, won);
-        player.LookForMatch(venue);
-        table.Turn();
-        table.Clock.Advance(TimeSpan.FromSeconds(10));
-        table.Until(() => player.IsAtTable);
-        var room = player.Guest.Client.JoinedRooms.Single();
-        Assert.Equal(isEasy, room.Variables.Get<bool>(RoomVariables.IS_EASY));
     }
 
     /// <summary>What a changed game may try, in its own turn or in the other player's.</summary>

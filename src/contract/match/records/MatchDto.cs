@@ -11,7 +11,4 @@ public sealed class MatchDto
     public VenueDto venue { get; set; } = new();
     public List<string> playerIds { get; set; } = [];
     public MatchStateDto state { get; set; } = new();
-
-    /// <summary>The house holds back, as it plays with a beginner.</summary>
-    public bool isEasy { get; set; }
 }

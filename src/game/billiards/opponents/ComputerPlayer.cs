@@ -25,7 +25,7 @@ public sealed class ComputerPlayer(
         var match = matchManager.Match;
         int number = actionProvider.CreateNextActionId();
         var luck = match is { Id.Length: > 0 } ? PoolRules.GetLuck(match.Id, number) : random;
-        ai = PoolRules.GetOpponent(boardManager, seats, match?.Venue, match is OnlineMatch { IsEasy: true }, number, luck);
+        ai = PoolRules.GetOpponent(boardManager, seats, match?.Venue, number, luck);
         var search = ai.GetAction().GetEnumerator();
         SearchOn();
 

@@ -127,7 +127,7 @@ sealed class RunningMatch
         if (SessionOf(seat) != null || time.GetElapsedTime(seat.LastSeen) < ShortestAbsence) return;
         if (askedShot != Table.ActionCount && Clock.Elapsed <= TimeForEmptySeat) return;
         seat.IsReplaced = !seat.IsHouse;
-        Table.PlayByItself(Venue, Record);
+        Table.PlayByItself(Venue, Id);
     }
 
     /// <summary>Lets the players go on when the server's table has come to rest, too.</summary>

@@ -91,9 +91,10 @@ sealed class ServerTable
     }
 
     /// <summary>Plays for whoever has the turn.</summary>
-    public void PlayByItself(Venue venue, MatchDto record) => Start(() =>
+    /// <param name="id">The match's.</param>
+    public void PlayByItself(Venue venue, string id) => Start(() =>
     {
-        var action = Serializer.Normalize(match.FindShot(venue, record.isEasy, record.id));
+        var action = Serializer.Normalize(match.FindShot(venue, id));
         Run(action);
         ownShot = action;
     });

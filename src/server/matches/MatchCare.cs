@@ -108,7 +108,7 @@ sealed class MatchCare : IFeature
         match.Tell(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS);
     }
 
-    /// <summary>A game that got stuck comes back with a new connection; once.</summary>
+    /// <summary>A game that got stuck comes back with a new connection, and has time for the turn; once.</summary>
     void SendAway(Session late, RunningMatch match)
     {
         log.LogWarning("{User} doesn't play on in match {Match}", late, match.Id);
@@ -119,6 +119,7 @@ sealed class MatchCare : IFeature
             missedMatches.Add(match, seat);
         }
         seat.WasLate = true;
+        match.Clock.Restart();
         late.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
     }
 }

@@ -75,6 +75,30 @@ public sealed class ComingAndGoingTest
         }
     }
 
+    /// <param name="cuts">Seconds in which there is no line, each time when he has thought for a while.</param>
+    [Theory]
+    [InlineData(1.0, 40.0)]
+    [InlineData(100.0)]
+    [InlineData(0.5, 0.5, 0.5, 0.5, 0.5, 0.5, 0.5, 0.5)]
+    public void HoweverOftenHisLineBreaksHeHasTimeForHisTurn(params double[] cuts)
+    {
+        using var anna = new OnlineGame(dice: new(1)).EnterAs("Anna");
+        anna.BeginMatch();
+        anna.RunUntil(HasTurn, "turn", atMost: 60);
+        int before = Of<ActionProvider>(anna).LastActionIdOnBuffer();
+        foreach (double cut in cuts)
+        {
+            anna.Run(8);
+            anna.Cut(cut);
+            anna.Run(cut);
+            anna.RunUntil(HasTurn, "way back", atMost: 15);
+        }
+        // In the end the clock shoots.
+        anna.RunUntil(() => HasTurn() && Of<ActionProvider>(anna).LastActionIdOnBuffer() > before, "next turn", atMost: 120);
+
+        bool HasTurn() => anna.Scene == "Match" && Of<StateMachine>(anna).Is<ShotCommand>() && Of<TurnManager>(anna).IsHumanTurn;
+    }
+
     [Fact]
     public void WhoeverLeftTheLastMatchIsNotBackInTheNext()
     {

@@ -163,7 +163,7 @@ public sealed class MatchTest : IDisposable
         var (anna, ben) = Meet();
         Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn, anna, ben);
         int before = ben.Hashes.Count;
-        for (int second = 1; second <= 180 && ben.Hashes.Count == before && !ben.IsOver; second++)
+        for (int second = 1; second <= 240 && ben.Hashes.Count == before && !ben.IsOver; second++)
         {
             table.Until(() => !table.Server.IsWorkingOut);
             table.Pass(TimeSpan.FromSeconds(1));
@@ -176,6 +176,26 @@ public sealed class MatchTest : IDisposable
         }
         // Either somebody has played for her, or she is out.
         Assert.True(ben.Hashes.Count > before || ben.IsOver);
+    }
+
+    [Fact]
+    public void NobodyThinksForEverBehindALineThatHeCutsHimself()
+    {
+        var anna = new MatchPlayer(table, "Anna");
+        anna.LookForMatch();
+        table.Turn();
+        table.Clock.Advance(TimeSpan.FromSeconds(10));
+        table.Until(() => anna.IsAtTable);
+        Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn, anna);
+        for (int second = 1; second < 900; second++)
+        {
+            table.Until(() => !table.Server.IsWorkingOut);
+            table.Pass(TimeSpan.FromSeconds(1));
+            table.Turn();
+            if (second % 100 == 5) anna.Guest.Client.Disconnect();
+            else if (second % 100 == 0) anna.Enter();
+        }
+        Assert.Equal((0, -100), (table.Server.Matches.Count, anna.Gain));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class ReconnectButtonView : View
     const int SilentTryAfterGameError = 15_000;
 
     /// <summary>Mostly the line is back in a moment. Otherwise the game tries ever more seldom.</summary>
-    const int FirstTry = 500, LongestPause = 30_000;
+    const int FirstTry = 500, LongestPause = 10_000;
 
     readonly List<int> waits = [];
     int pause = FirstTry;

@@ -13,8 +13,8 @@ public sealed class Reconnection(
 
     static readonly TimeSpan FirstPause = TimeSpan.FromSeconds(1), LongestPause = TimeSpan.FromSeconds(30);
 
-    /// <summary>A connection that held so long was a good one.</summary>
-    static readonly TimeSpan GoodConnection = TimeSpan.FromMinutes(1);
+    /// <summary>After a connection that held so long it was the line that broke.</summary>
+    static readonly TimeSpan GoodConnection = TimeSpan.FromSeconds(5);
 
     TimeSpan pause;
     long? lastStart;

@@ -155,6 +155,7 @@ sealed class RunningMatch
     /// <summary>He has to find his way at the table first: the time for the turn begins anew, but for nobody twice.</summary>
     public void WelcomeBack(Session session)
     {
+        if (Room.Sessions.Count == 0) Clock.GoOnAfter(TimeSinceVisit);
         var seat = SeatOf(session);
         if (seat.LastReturn == Table.ActionCount) return;
         seat.LastReturn = Table.ActionCount;

@@ -8,8 +8,8 @@ namespace Zorvanta.Game.Net;
 
 /// <summary>Watches the line and the window, and ends a connection that has gone silent or that nobody looks at.</summary>
 public sealed class SystemStatus(
-    SmartfoxServerConnector connector, ISmartfoxServerMediator sfsMediator, ISceneController sceneController,
-    ISession session, Stage stage, MyTimer timer) : ISystemStatus
+    SmartfoxServerConnector connector, ISmartfoxServerMediator sfsMediator, ISession session, Stage stage, MyTimer timer)
+    : ISystemStatus
 {
     const int NetworkCheckInterval = 5000;
     const int KeepAliveInterval = 180_000;
@@ -65,7 +65,6 @@ public sealed class SystemStatus(
 
     void CheckNetwork()
     {
-        if (sceneController.IsCurrentScene(Reconnection.Scene)) return;
         if (session.Player == null || session.Player.IamGuest()) return;
         // Nothing is measured while a log-in is on its way, which has a limit of its own.
         if (connector.Client.MySelf == null) return;

@@ -231,6 +231,21 @@ public sealed class ConnectionFlowTest
         Assert.Equal(DisconnectionTypes.APPLICATION_NETWORK_ERROR, game.Get<ISmartfoxServerMediator>().DisconnectionReason);
     }
 
+    [Fact]
+    public void ALineThatGoesSilentOnTheWayBackToTheTableIsGivenUp()
+    {
+        using var game = new OnlineGame(isWhole: false);
+        game.WaitFor("Home");
+        game.BeginMatch();
+        game.Cut(0.5);
+        game.RunUntil(() => game.Scene == "ReconnectionScene", "reconnection");
+        game.RunUntil(() => game.Get<ISmartfoxServerMediator>().IsLoggedIn, "log-in");
+        game.IsServerStuck = true;
+        game.RunUntil(() => !game.Line!.IsOpen, "end of the silent line", atMost: 15);
+        game.IsServerStuck = false;
+        game.RunUntil(() => game.Scene == "Match", "table");
+    }
+
     /// <param name="time">The line is looked at every five seconds.</param>
     [Theory]
     [InlineData(30)]

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>A match: who sits at the table, where, and by which rules.</summary>
 public abstract class AbstractMatch(IConnectionMode connection, Venue? venue)
 {
-    bool isActive, isOver;
+    bool isActive, isOver, isLeft;
 
     /// <summary>Empty when the server knows nothing of the match.</summary>
     public string Id { get; set; } = "";
@@ -36,6 +36,12 @@ public abstract class AbstractMatch(IConnectionMode connection, Venue? venue)
 
     /// <summary>Its result stands.</summary>
     public void End() => isOver = true;
+
+    /// <summary>The player of this device has given up.</summary>
+    public void Leave() => isLeft = true;
+
+    /// <summary>The player of this device is needed at the table.</summary>
+    public bool NeedsPlayer => !isOver && !isLeft;
 
     /// <summary>It has been launched, and has no result yet.</summary>
     public bool IsRunning => isActive && !isOver;

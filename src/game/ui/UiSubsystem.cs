@@ -61,6 +61,7 @@ public sealed class UiSubsystem : Subsystem
         // These two listen to the end of scenes from the first one on.
         services.Get<IPanelLoader>();
         services.Get<IFXManager>();
+        services.Get<ISceneController>().Leaving.Add(services.Get<NotificationPanelLauncher>().WithdrawQuestions);
         services.Get<FirstScene>().AddOpen(GalleryLayout.SceneName);
         KitExhibits.AddTo(services.Get<Gallery>());
         var visit = services.Get<Stage>().Kept.Add(new DisplayObject("Visit of the Gallery")

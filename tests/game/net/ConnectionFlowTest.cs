@@ -88,6 +88,19 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
+    public void AServerThatHasMovedOnSaysSoToWhomComesBack()
+    {
+        using var game = new OnlineGame(isWhole: false);
+        game.WaitFor("Home");
+        game.Cut(1);
+        game.RunUntil(() => game.Scene == "ReconnectionScene", "reconnection");
+        game.RunUntil(game.Get<ISmartfoxServerMediator>().IsConnected, "connection");
+        game.Get<SmartfoxServerConnector>().LoginAnswered.Send(
+            new() { [LoginResult.Key] = """{"errors":["LOGIN_ERROR_MIN_CLIENT_VERSION"]}""" });
+        game.WaitFor("UpgradeApp");
+    }
+
+    [Fact]
     public void WhoIsSentAwayAgainAndAgainWaitsLongerEachTime()
     {
         using var game = new OnlineGame(isWhole: false);

@@ -18,8 +18,9 @@ public sealed class LoginTrouble(
     {
         if (result.Errors.Contains(LoginCode.LOGIN_ERROR_MIN_CLIENT_VERSION))
         {
-            server.Destroy();
+            // In this order: without a line no scene but the one that waits for it can be reached.
             sceneController.Go(StartScenes.UpgradeApp, atOnce: true);
+            server.Destroy();
             return true;
         }
         if (result.Errors.Count == 0) return false;

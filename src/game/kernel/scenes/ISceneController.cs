@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Kernel;
 /// </summary>
 public interface ISceneController
 {
-    /// <summary>Others wait for the player in a scene that he hasn't reached yet.</summary>
+    /// <summary>Others wait for the player at a table, or play with him there.</summary>
     bool IsExpected { get; }
 
     ISceneChangeInfo SceneChangeInfo { get; }
@@ -25,8 +25,8 @@ public interface ISceneController
     /// <param name="atOnce">Without the 200 ms in which the curtain closes.</param>
     void Go(string sceneName, bool atOnce = false);
 
-    /// <summary>Others wait for the player there: until he has come, no other request is heard.</summary>
-    /// <param name="isAwaited">Whether they still do.</param>
+    /// <summary>The player belongs there: as long as he does, no other request is heard.</summary>
+    /// <param name="isAwaited">Whether he still does.</param>
     void Expect(string sceneName, Func<bool> isAwaited);
 
     /// <summary>Loads a scene by name, whatever stands in its way.</summary>

@@ -17,7 +17,7 @@ public sealed class SceneController(
     public Signal Leaving { get; } = new();
     public Signal Left { get; } = new();
 
-    public bool IsExpected => expected?.IsAwaited() == true;
+    public bool IsExpected => expected is { Scene: MatchScenes.Match } table && table.IsAwaited();
 
     public bool IsCurrentScene(string? sceneName) => sceneName == SceneChangeInfo.NextScene;
 
@@ -28,8 +28,8 @@ public sealed class SceneController(
             log.Error($"The game has no scene \"{sceneName}\" yet.");
             return;
         }
-        // A press that has crossed the others' answer.
-        if (IsExpected && sceneName != expected?.Scene) return;
+        // Such as a press that has crossed the others' answer.
+        if (expected is { } awaited && awaited.Scene != sceneName && awaited.IsAwaited()) return;
 
         SceneChangeInfo.UpdateNextScene(sceneName);
         Leaving.Send();
@@ -58,7 +58,6 @@ public sealed class SceneController(
 
     void Load(string sceneName)
     {
-        if (sceneName == expected?.Scene) expected = null;
         Left.Send();
         timer.ClearScene();
         stage.LoadScene(sceneName);

@@ -50,6 +50,7 @@ public sealed class MatchFinisher(
     public void QuitMatch()
     {
         if (match?.IsOnline() == true) server.RequestQuitMatch();
+        match?.Leave();
         // What was told about the match is nothing to him any more.
         notifications.ForceCloseToast();
         sceneController.Go(LobbyScenes.Home);

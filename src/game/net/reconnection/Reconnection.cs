@@ -35,6 +35,8 @@ public sealed class Reconnection(
     public void Begin()
     {
         if (stage.SceneName != Scene) SceneBefore = stage.SceneName;
+        // Without a line he would be lost anywhere else.
+        sceneController.Expect(Scene, () => !sfsMediator.IsConnected());
         sceneController.Go(Scene);
     }
 

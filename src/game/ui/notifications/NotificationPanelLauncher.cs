@@ -48,10 +48,16 @@ public sealed class NotificationPanelLauncher : INotificationPanelLauncher
 
     public void Cancel() => Close(answered => answered.Cancelled?.Invoke());
 
-    public void Withdraw(string about)
+    public void Withdraw(string about) => Withdraw(question => question.About == about);
+
+    /// <summary>The scene ends, and its questions with it. What only tells something is still read.</summary>
+    public void WithdrawQuestions() =>
+        Withdraw(notification => notification.Type is NotificationType.Confirm or NotificationType.Message);
+
+    void Withdraw(Predicate<NotificationPanelModel> isIdle)
     {
-        waiting.RemoveAll(question => question.About == about);
-        if (Current?.About == about) Close(_ => { });
+        waiting.RemoveAll(isIdle);
+        if (Current is { } shown && isIdle(shown)) Close(_ => { });
     }
 
     void Show(NotificationPanelModel next)

@@ -17,7 +17,7 @@ public interface IPanelLoader
     /// <inheritdoc cref="Go{T}"/>
     DisplayObject Go(PanelLoaderModel model, bool blockMe = false);
 
-    /// <summary>Opens a panel that <see cref="Back"/> doesn't close.</summary>
+    /// <summary>Closes all panels, and opens one that <see cref="Back"/> doesn't close.</summary>
     T GoAndBlockMe<T>(PanelLoaderModel model) where T : Component;
 
     /// <summary>

@@ -40,7 +40,11 @@ public sealed class PanelLoader : IPanelLoader
             ?? throw new InvalidOperationException($"[PanelLoader] The panel \"{panel.Name}\" has no {typeof(T).Name}.");
     }
 
-    public T GoAndBlockMe<T>(PanelLoaderModel model) where T : Component => Go<T>(model, blockMe: true);
+    public T GoAndBlockMe<T>(PanelLoaderModel model) where T : Component
+    {
+        CloseAll();
+        return Go<T>(model, blockMe: true);
+    }
 
     public DisplayObject Go(PanelLoaderModel model, bool blockMe = false)
     {

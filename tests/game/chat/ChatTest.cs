@@ -6,6 +6,8 @@ using Zorvanta.Game.Chat;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Match;
+using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Social;
@@ -169,6 +171,44 @@ public sealed class ChatTest
         anna.Click(Trans.UserProfile.CHAT);
         anna.Click(Trans.Chat.NEW_CHAT);
         anna.WaitToRead("Friend-1");
+    }
+
+    [Fact]
+    public void OfAMatchTheChatKnowsNothingInTheNext()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        string[] phrases = [.. ben.Get<PhraseManager>().GetSortActivePhrases().Take(2).Select(phrase => phrase.n)];
+        foreach (string phrase in phrases)
+        {
+            anna.BeginMatch(ben);
+            anna.Run(3);
+            Assert.True(ben.Get<MatchTalk>().Send(phrase));
+            anna.Run(8);
+            anna.Get<ChatDoor>().Toggle();
+            anna.Run(0.5);
+            if (anna.CanClick(Trans.Chat.MATCH_CHAT)) anna.Click(Trans.Chat.MATCH_CHAT);
+            anna.Run(0.5);
+            Assert.Equal([phrase], phrases.Where(said => anna.Reads(Trans.GetPhrase(said))));
+            ben.Get<IMatchServer>().RequestQuitMatch();
+            anna.WaitToRead(Trans.Winner.YOU_WON);
+        }
+    }
+
+    [Fact]
+    public void WithoutALineThereIsNoChat()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Cut(0);
+        anna.RunUntil(() => anna.Scene == "Home" && anna.Get<ISmartfoxServerMediator>().IsLoggedIn, "way back");
+        // Before the chat comes in sight.
+        anna.Run(1);
+        anna.Cut(10);
+        anna.Run(5);
+        Assert.False(anna.Stage.Kept.GetInTree<ChatWidgetView>().Single().Object.IsActive);
+        anna.WaitFor("Home");
+        anna.Run(3);
+        Assert.True(anna.Stage.Kept.GetInTree<ChatWidgetView>().Single().Object.IsActive);
     }
 
     [Fact]

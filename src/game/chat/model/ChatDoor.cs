@@ -23,10 +23,10 @@ public sealed class ChatDoor(
     /// <summary>The chat covers a part of the scene, and has the keyboard.</summary>
     public bool IsOpen { get; set; }
 
-    /// <summary>The player may talk, unless he has left meanwhile.</summary>
+    /// <summary>The player may talk, unless he has left or lost his line meanwhile.</summary>
     public void Activate()
     {
-        if (session.Player?.IamGuest() == false) Activated.Send();
+        if (server.IsLoggedIn && session.Player?.IamGuest() == false) Activated.Send();
     }
 
     /// <summary>Shows the chat, or closes it.</summary>

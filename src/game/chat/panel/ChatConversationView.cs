@@ -32,6 +32,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     ListView list = null!;
     DisplayObject name = null!;
     TextInput? input;
+    ChatMessage? firstShown;
     string obstacle = "";
     int asking, refusedCount;
 
@@ -100,8 +101,11 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     void ShowLines()
     {
         int count = chat.AllMessages.Count;
-        if (count < list.Count || list.Count == 0)
+        var first = chat.AllMessages.FirstOrDefault();
+        if (first != firstShown)
         {
+            // Another match has begun, and the lines of the last one are gone.
+            firstShown = first;
             list.Show(count);
             list.GoToEnd();
         }

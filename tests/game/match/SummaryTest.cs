@@ -1,4 +1,3 @@
-using Zorvanta.Contract.Match;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;

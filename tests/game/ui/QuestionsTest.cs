@@ -1,11 +1,9 @@
-using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
-using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Profiles;
@@ -122,6 +120,18 @@ public sealed class QuestionsTest : IDisposable
             anna.WaitFor(LobbyScenes.Home);
             anna.IsServerStuck = false;
         }
+    }
+
+    [Fact]
+    public void WhoeverWaitsForAnOpponentSeesHimComeAndNoQuestion()
+    {
+        Go(anna, LobbyScenes.CustomVenue);
+        anna.Click(Trans.Buttons.PLAY_NOW);
+        anna.WaitFor(LobbyScenes.Limbo);
+        anna.Get<CoinHelp>().Offer(1_000_000);
+        anna.RunUntil(() => anna.Get<ISceneController>().IsExpected, "opponent");
+        anna.Run(0.5);
+        Assert.Null(anna.Get<NotificationPanelLauncher>().Current);
     }
 
     static void Go(OnlineGame game, string scene)

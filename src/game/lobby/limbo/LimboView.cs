@@ -28,6 +28,7 @@ public sealed class LimboView(
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public NotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public CoinHelp CoinHelp { get; set; } = null!;
     [Inject] public AnalyticsManager Analytics { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
@@ -73,6 +74,7 @@ public sealed class LimboView(
         EndSearch();
         home.Object.IsActive = pastime.IsActive = false;
         // Whatever he did to pass the time is over.
+        Notifications.WithdrawQuestions();
         PanelLoader.CloseAll();
         PanelLoader.ClearBufferAndCallback();
         tips.Hide();

@@ -50,7 +50,7 @@ public sealed class NotificationPanelLauncher : INotificationPanelLauncher
 
     public void Withdraw(string about) => Withdraw(question => question.About == about);
 
-    /// <summary>The scene ends, and its questions with it. What only tells something is still read.</summary>
+    /// <summary>What the player was asked ends with what he was doing. What only tells something is still read.</summary>
     public void WithdrawQuestions() =>
         Withdraw(notification => notification.Type is NotificationType.Confirm or NotificationType.Message);
 

@@ -78,6 +78,8 @@ public sealed class BonusTest
         anna.Server!.Operator.Run("vip Anna");
         anna.Run(3);
         Assert.False(anna.Reads(Trans.DailyCoins.MONTH1));
+        anna.Get<IMatchServer>().RequestQuitMatch();
+        anna.Run(0.5);
         GoHome(anna);
         // The day's own bonus comes first.
         anna.Get<IPanelLoader>().CloseAll();

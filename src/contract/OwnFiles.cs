@@ -55,17 +55,27 @@ public static class OwnFiles
         return true;
     });
 
-    /// <summary>The same for whoever can't wait: false if another program has the file open.</summary>
-    public static bool TryWrite(string path, Action<Stream> write)
+    /// <summary>
+    /// The same for a file that other programs change, too: one after the other, so that each can keep what the one before has
+    /// written.
+    /// </summary>
+    /// <param name="waits">Without it, it is false at once if another program has the file open.</param>
+    public static bool TryChange(string path, Action<Stream> write, bool waits)
     {
         try
         {
-            Replace(path, write);
-            return true;
+            return waits ? WhenFree(Change) : Change();
         }
-        catch (IOException error) when (IsInUse(error))
+        catch (IOException error) when (!waits && IsInUse(error))
         {
             return false;
+        }
+
+        bool Change()
+        {
+            using var turn = new FileStream(path + ".lock", System.IO.FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            Replace(path, write);
+            return true;
         }
     }
 

@@ -35,6 +35,34 @@ public sealed class LocalStoreTest : IDisposable
     }
 
     [Fact]
+    public void TwoWindowsLeaveEachOthersValuesAlone()
+    {
+        EngineLocalStoreDriver[] windows = [Open(), Open()];
+        Parallel.For(0, windows.Length, number =>
+        {
+            var window = windows[number];
+            for (int i = 0; i < 50; i++) window.Persist($"{number} {i}", "mine");
+            window.Delete($"{number} 0");
+            window.SaveRest(waits: true);
+        });
+        string[] keys = [.. Enumerable.Range(0, 50).SelectMany(i => (string[])[$"0 {i}", $"1 {i}"])];
+        Assert.Equal(keys[2..], keys.Where(Open().Exists));
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void WhatADiskDidNotTakeIsTriedAgainAtTheEnd()
+    {
+        var store = Open();
+        string blocked = Directory.CreateDirectory(StoreFile + ".new").FullName;
+        store.Persist("p", "value");
+        Directory.Delete(blocked);
+        Assert.False(Open().Exists("p"));
+        store.SaveRest(waits: true);
+        Assert.Equal("value", Open().Get("p"));
+    }
+
+    [Fact]
     public void ACrashWhileWritingLosesNothing()
     {
         Open().Persist("p", "old");

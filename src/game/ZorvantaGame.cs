@@ -43,7 +43,9 @@ public static class ZorvantaGame
     public static void Start(Stage stage, GameSettings settings, params Subsystem[] hostParts)
     {
         CoreStartCommand.ChooseLanguage(stage, settings);
-        Begin(stage, settings, new EngineLocalStoreDriver(settings.DataFolder, new Log(stage.Log)), hostParts);
+        // The gallery's players are made up: none of them takes the real one's place.
+        bool isReal = settings.FirstScene != GalleryLayout.SceneName;
+        Begin(stage, settings, new EngineLocalStoreDriver(settings.DataFolder, new Log(stage.Log), mayWrite: isReal), hostParts);
     }
 
     static void Begin(Stage stage, GameSettings settings, LocalStoreDriver store, Subsystem[] hostParts)

@@ -46,7 +46,6 @@ public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver stor
         services.Get<Stage>().TimersDue += services.Get<MyTimer>().Advance;
         services.Get<MyTimer>().SetInterval(() => store.SaveRest(), SavingInterval, persistent: true);
         services.Get<IAssetsBundleManager>().LoadAssetBundle(Flags.ATLAS);
-        LastGame.Keep(settings.DataFolder, settings.Zone, services.Get<Log>());
     }
 
     public override void End(Injector services) => store.SaveRest(waits: true);

@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Startup;
 
 /// <summary>Leaves for the scene that connects to the server, or for the one that a developer asked for.</summary>
 public sealed class CoreOnFinishedInitializeCommand(
-    Stage stage, GameSettings settings, FirstScene firstScene, MyTimer timer, LocalStoreDriver store,
+    Stage stage, GameSettings settings, FirstScene firstScene, MyTimer timer, LocalStoreDriver store, Log log,
     INotificationPanelLauncher notifications, ISceneController sceneController) : Command
 {
     public override void Execute()
@@ -19,6 +19,7 @@ public sealed class CoreOnFinishedInitializeCommand(
             return;
         }
 
+        LastGame.Keep(settings.DataFolder, settings.Zone, log);
         stage.LoadScene(StartScenes.Preload);
         if (store.WasDamaged)
             timer.Defer(() => notifications.Prompt(Trans.Notifications.store_damaged, CallServer));

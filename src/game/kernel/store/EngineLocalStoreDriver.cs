@@ -19,13 +19,14 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
     /// <summary>What the file doesn't have yet; nothing in place of a value that has to go.</summary>
     readonly Dictionary<string, string?> changes = [];
 
-    bool mayWrite = true;
+    bool mayWrite;
     bool hasRest;
 
+    /// <param name="mayWrite">Without it, all that happens is forgotten at the end.</param>
     /// <exception cref="IOException">Another program has had the file open for too long; the values are all in it.</exception>
-    public EngineLocalStoreDriver(string folder, Log log)
+    public EngineLocalStoreDriver(string folder, Log log, bool mayWrite = true)
     {
-        this.log = log;
+        (this.log, this.mayWrite) = (log, mayWrite);
         path = Path.Combine(folder, FileName);
         values = Read();
     }
@@ -62,7 +63,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
             WasDamaged = true;
             log.Warning($"The stored values in {path} can't be read and start anew: {error.Message}");
             // What can't be kept aside either is not written over.
-            mayWrite = Try(() => OwnFiles.KeepAside(path));
+            mayWrite = mayWrite && Try(() => OwnFiles.KeepAside(path));
             return [];
         }
     }

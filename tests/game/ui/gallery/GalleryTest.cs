@@ -1,10 +1,13 @@
 using System.Collections.Concurrent;
+using Zorvanta.Contract;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Localization;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Kernel;
+using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Ui;
@@ -34,6 +37,36 @@ public sealed class GalleryTest
     [InlineData("Portuguese")]
     [InlineData(Localizer.Keys)]
     public void EveryLanguageHasItsPictures(string language) => LookAtAll(language, isPainted: true);
+
+    [Fact]
+    public void ItsVisitorIsTheSamePlayerAfterwards()
+    {
+        string folder = Directory.CreateTempSubdirectory("gallery").FullName;
+        string player = Play();
+        string[] kept = Read();
+        using (var game = new OnlineGame(folder: folder, settings: new() { FirstScene = "Gallery" }))
+        {
+            foreach (string name in (string[])["Bonus, day 3", "Match online, won", "Home"])
+            {
+                game.Get<Gallery>().ShowList(game.Stage.RootContext!.Injector);
+                game.WaitFor("Gallery");
+                game.Get<Gallery>().Show(name, game.Stage.RootContext!.Injector);
+                game.Run(2.5);
+            }
+        }
+        Assert.Equal(kept, Read());
+        Assert.Equal(player, Play());
+        Directory.Delete(folder, recursive: true);
+
+        string Play()
+        {
+            using var game = new OnlineGame(folder: folder, settings: new() { Zone = GameZone.EightBall });
+            game.WaitFor("Home");
+            return game.Get<ISession>().Player!.UserId;
+        }
+
+        string[] Read() => [.. ((string[])["values.json", "last-game"]).Select(file => File.ReadAllText(Path.Combine(folder, file)))];
+    }
 
     static void LookAtAll(string language, bool isPainted)
     {

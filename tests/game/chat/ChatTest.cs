@@ -99,6 +99,43 @@ public sealed class ChatTest
     }
 
     [Fact]
+    public void EachServerHasItsOwnConversations()
+    {
+        string folder = Directory.CreateTempSubdirectory("servers").FullName;
+        using var club = new OnlineGame().EnterAs("Anna");
+        using var home = new OnlineGame().EnterAs("Carla");
+        string ben, bea;
+        using (var game = new OnlineGame(beside: club, folder: folder, settings: Club).EnterAs("Ben"))
+        {
+            ben = game.Get<ISession>().Player!.UserId;
+            game.Get<RelationshipManager>().AddFriendsToSessionPlayer(club.Get<ISession>().Player!);
+            game.Get<PrivateTalk>().Send(club.Get<ISession>().Player!, "Shall we play?");
+        }
+        // As long as there was one record for all, it was whoever's the last server was.
+        string store = Path.Combine(folder, "values.json");
+        File.WriteAllText(store, File.ReadAllText(store).Replace("\"c club:9933\"", "\"c\""));
+
+        using (var game = new OnlineGame(beside: home, folder: folder).EnterAs("Bea"))
+        {
+            bea = game.Get<ISession>().Player!.UserId;
+            Assert.Empty(game.Get<ChatContainer>().PrivateChats);
+            game.Get<ChatNotices>().Add("Something new");
+        }
+        Assert.Equal(ben, bea);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            using var game = new OnlineGame(beside: club, folder: folder, settings: Club);
+            game.WaitFor("Home");
+            var chat = Assert.Single(game.Get<ChatContainer>().PrivateChats);
+            Assert.Equal(("Anna", "Shall we play?"), (chat.Talker!.Username, chat.AllMessages.Single().Message));
+            Assert.DoesNotContain(game.Get<ChatContainer>().NotificationChat.AllMessages, line => line.Message == "Something new");
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static GameSettings Club => new() { ServerName = "club" };
+
+    [Fact]
     public void ALineThatHasReachedNobodySaysSo()
     {
         using var anna = new OnlineGame().EnterAs("Anna");

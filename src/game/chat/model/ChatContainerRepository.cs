@@ -9,14 +9,20 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>Keeps the end of each private conversation on this device, and of what the game had to say.</summary>
+/// <summary>
+/// Keeps the end of each private conversation on this device, and of what the game had to say; for each server its own, as the
+/// same number means somebody else elsewhere.
+/// </summary>
 public sealed class ChatContainerRepository(
     LocalStoreDriver driver, IEncripter encripter, ISerializer serializer, ChatContainer chats, ISession session,
-    IZoneConfiguration zone, Log log)
+    IZoneConfiguration zone, ISFSConfig sfsConfig, Log log)
 {
+    /// <summary>Alone it is the key of an older record, which was one for all servers.</summary>
     public const string CHAT_CONTAINER_DATA_KEY = "c";
 
     const int MAX_SAVED_CHATS = 20;
+
+    readonly string key = $"{CHAT_CONTAINER_DATA_KEY} {sfsConfig.ServerName()}:{sfsConfig.ServerPort()}";
 
     public void Persist()
     {
@@ -45,13 +51,14 @@ public sealed class ChatContainerRepository(
                 })],
             })],
         };
-        driver.Persist(CHAT_CONTAINER_DATA_KEY, encripter.Encode(serializer.Serialize(record)));
+        driver.Persist(key, encripter.Encode(serializer.Serialize(record)));
     }
 
     /// <summary>Brings back what a player had; the conversations of anybody else stay out of his sight.</summary>
     public void Restore(Player owner)
     {
-        if (Read() is not { } record) return;
+        TakeOlder(owner);
+        if (Read(key) is not { } record) return;
         string username = record.sessionUsername;
         if (record.sessionUserId.Length > 0 ? record.sessionUserId != owner.UserId : username != owner.Username) return;
         // In another language they would be strange.
@@ -80,14 +87,23 @@ public sealed class ChatContainerRepository(
         }
     }
 
-    public void Remove() => driver.Delete(CHAT_CONTAINER_DATA_KEY);
+    public void Remove() => driver.Delete(key);
 
-    ChatContainerDto? Read()
+    /// <summary>The older record waits until its owner comes to his server. Only number and name together tell him apart.</summary>
+    void TakeOlder(Player owner)
     {
-        if (!driver.Exists(CHAT_CONTAINER_DATA_KEY)) return null;
+        if (driver.Exists(key) || Read(CHAT_CONTAINER_DATA_KEY) is not { } older || older.sessionUsername != owner.Username
+            || older.sessionUserId.Length > 0 && older.sessionUserId != owner.UserId) return;
+        driver.Persist(key, driver.Get(CHAT_CONTAINER_DATA_KEY));
+        driver.Delete(CHAT_CONTAINER_DATA_KEY);
+    }
+
+    ChatContainerDto? Read(string key)
+    {
+        if (!driver.Exists(key)) return null;
         try
         {
-            return serializer.Deserialize<ChatContainerDto>(encripter.Decode(driver.Get(CHAT_CONTAINER_DATA_KEY)));
+            return serializer.Deserialize<ChatContainerDto>(encripter.Decode(driver.Get(key)));
         }
         catch (Exception error) when (error is FormatException or JsonException)
         {

@@ -1,8 +1,11 @@
 using System.Net;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Zorvanta.Contract.Bundles;
+using Zorvanta.Server.Connections;
 
 namespace Zorvanta.Server.Bundles;
 
@@ -12,6 +15,9 @@ public sealed class WebPort : IDisposable
     /// <summary>Whoever asks and doesn't read takes no more memory than this.</summary>
     const int Piece = 65536;
 
+    /// <summary>There are fewer than at the game's port, which needs the system's handles more.</summary>
+    readonly Callers callers = new(most: 500, mostFromOnePlace: 100);
+
     readonly WebApplication web;
 
     /// <param name="port">0 takes a free one.</param>
@@ -19,10 +25,20 @@ public sealed class WebPort : IDisposable
     public WebPort(IPAddress address, int port, HouseBundles bundles)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        builder.WebHost.UseKestrelCore().UseSockets(sockets =>
+        {
+            sockets.MaxReadBufferSize = Piece;
+            sockets.CreateBoundListenSocket = place =>
+            {
+                var listener = SocketTransportOptions.CreateDefaultBoundListenSocket(place);
+                Door.LimitBuffers(listener);
+                return listener;
+            };
+        }).ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Listen(address, port);
+            kestrel.Limits.KeepAliveTimeout = kestrel.Limits.RequestHeadersTimeout = Door.Patience;
+            kestrel.Listen(address, port, listener => listener.Use(next => caller => Welcome(caller, next)));
         });
         web = builder.Build();
         web.Run(request => Answer(request, bundles));
@@ -33,6 +49,21 @@ public sealed class WebPort : IDisposable
     public Uri Address { get; }
 
     public void Dispose() => web.DisposeAsync().AsTask().GetAwaiter().GetResult();
+
+    async Task Welcome(ConnectionContext caller, ConnectionDelegate next)
+    {
+        using var patience = new CancellationTokenSource();
+        using var ending = patience.Token.Register(caller.Abort);
+        callers.Add(Origins.PlaceOf(((IPEndPoint)caller.RemoteEndPoint!).Address), patience);
+        try
+        {
+            await next(caller);
+        }
+        finally
+        {
+            callers.Remove(patience);
+        }
+    }
 
     static async Task Answer(HttpContext request, HouseBundles bundles)
     {

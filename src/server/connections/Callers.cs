@@ -3,13 +3,11 @@ using System.Net;
 namespace Zorvanta.Server.Connections;
 
 /// <summary>
-/// Those who have called and not said yet which protocol they speak. Games do it at once: when there are too many, whoever
-/// has had the most time for it makes room.
+/// Those whom nobody knows yet, such as who has called and not said which protocol he speaks. Games are quick: when there are
+/// too many, whoever has had the most time makes room, at the place where most come from.
 /// </summary>
-sealed class Callers
+sealed class Callers(int most, int mostFromOnePlace)
 {
-    const int Most = 2000, MostFromOnePlace = 200;
-
     readonly Lock access = new();
     readonly List<(IPAddress Place, CancellationTokenSource Patience)> waiting = [];
 
@@ -18,9 +16,8 @@ sealed class Callers
     {
         lock (access)
         {
-            if (waiting.Count(other => other.Place.Equals(place)) >= MostFromOnePlace)
-                SendAway(waiting.FindIndex(other => other.Place.Equals(place)));
-            else if (waiting.Count >= Most) SendAway(0);
+            if (waiting.Count(other => other.Place.Equals(place)) >= mostFromOnePlace) SendAway(place);
+            else if (waiting.Count >= most) SendAway(waiting.CountBy(other => other.Place).MaxBy(count => count.Value).Key);
             waiting.Add((place, patience));
         }
     }
@@ -30,8 +27,9 @@ sealed class Callers
         lock (access) waiting.RemoveAll(caller => caller.Patience == patience);
     }
 
-    void SendAway(int index)
+    void SendAway(IPAddress place)
     {
+        int index = waiting.FindIndex(other => other.Place.Equals(place));
         waiting[index].Patience.CancelAsync();
         waiting.RemoveAt(index);
     }

@@ -12,7 +12,7 @@ namespace Zorvanta.Server.Connections;
 sealed class Door : IDisposable
 {
     /// <summary>How long a caller may take to say which protocol he speaks.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     /// <summary>
     /// Bytes that the system keeps of what somebody says and of what he hears. Games need little, and others shall not fill
@@ -24,7 +24,7 @@ sealed class Door : IDisposable
     const byte FirstOfTls = 0x16;
 
     readonly X509Certificate2 certificate;
-    readonly Callers callers = new();
+    readonly Callers callers = new(most: 2000, mostFromOnePlace: 200);
     readonly TcpListener listener;
     readonly TimeProvider time;
     readonly ILogger log;
@@ -35,11 +35,14 @@ sealed class Door : IDisposable
     {
         (this.certificate, this.time, this.log) = (certificate, time, log);
         listener = new(address);
-        // Whoever comes in gets the same.
-        (listener.Server.ReceiveBufferSize, listener.Server.SendBufferSize) = (HeardAhead, SaidAhead);
+        LimitBuffers(listener.Server);
         listener.Start(backlog: 1024);
         _ = Task.Run(AcceptAll);
     }
+
+    /// <summary>Whoever comes in there gets the same.</summary>
+    public static void LimitBuffers(Socket listener) =>
+        (listener.ReceiveBufferSize, listener.SendBufferSize) = (HeardAhead, SaidAhead);
 
     public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 

@@ -18,7 +18,7 @@ const string usage =
       --bundles FOLDER  pictures that look different in this house, laid out like assets/bundles; the data's folder "bundles"
                         if there is one. Some places wait for pictures that the game doesn't bring: slots-NAME/room.svg behind
                         a venue, slots-home/room.svg behind their lobby, moregames-en/ba8.svg (-es, -pt) for a game
-      --web 8085        where the games fetch them
+      --web 8085        where the games fetch them; with another port each game needs --assets=http://HOST:PORT
     """;
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
 if (args.Contains("--help") || settings.GetChildren().Any(option => !usage.Contains($"--{option.Key} ")))

@@ -30,6 +30,7 @@ public static class BundleFile
         && file[..^PictureExtension.Length].All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
 
     /// <param name="pictures">By the names of their files.</param>
+    /// <exception cref="InvalidDataException">No game would take so much.</exception>
     public static byte[] Pack(IReadOnlyDictionary<string, byte[]> pictures)
     {
         using var packed = new MemoryStream();
@@ -41,7 +42,15 @@ public static class BundleFile
                 content.Write(picture);
             }
         }
-        return packed.ToArray();
+        byte[] bundle = packed.ToArray();
+        if (pictures.Count > MostPictures || pictures.Values.Sum(picture => picture.Length) > LargestContent || bundle.Length > Largest)
+        {
+            throw new InvalidDataException(
+                $"In one folder games take up to {MostPictures} pictures, {Megabytes(LargestContent)} and {Megabytes(Largest)} packed.");
+        }
+        return bundle;
+
+        static string Megabytes(int bytes) => $"{bytes / 1_000_000} MB";
     }
 
     /// <summary>The pictures by the names of their files.</summary>

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Microsoft.Extensions.Logging;
+using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Bundles;
 
@@ -68,7 +69,14 @@ public sealed class HouseBundles(string folder, TimeProvider time, ILogger log) 
                 content.AppendData(Encoding.UTF8.GetBytes($"{bundle.Key}/{file.Name} {picture.Length}\n"));
                 content.AppendData(picture);
             }
-            if (pictures.Count > 0) found.Add(bundle.Key, BundleFile.Pack(pictures));
+            try
+            {
+                if (pictures.Count > 0) found.Add(bundle.Key, BundleFile.Pack(pictures));
+            }
+            catch (InvalidDataException error)
+            {
+                log.LogWarning("The pictures of {Bundle} are shown to nobody: {Reason}", bundle.Key, error.Message);
+            }
         }
         bundles = found;
         version = found.Count == 0 ? 0 : BitConverter.ToInt32(content.GetHashAndReset()) & int.MaxValue | 1;
@@ -89,7 +97,8 @@ public sealed class HouseBundles(string folder, TimeProvider time, ILogger log) 
             HousePicture.Check(picture);
             return picture;
         }
-        catch (InvalidDataException error)
+        catch (Exception error) when (
+            error is InvalidDataException or IOException or UnauthorizedAccessException && !OwnFiles.IsInUse(error))
         {
             log.LogWarning("{File} is shown to nobody: {Reason}", file.FullName, error.Message);
             return null;

@@ -92,8 +92,8 @@ public sealed class ChatContainerRepository(
     /// <summary>The older record waits until its owner comes to his server. Only number and name together tell him apart.</summary>
     void TakeOlder(Player owner)
     {
-        if (driver.Exists(key) || Read(CHAT_CONTAINER_DATA_KEY) is not { } older || older.sessionUsername != owner.Username
-            || older.sessionUserId.Length > 0 && older.sessionUserId != owner.UserId) return;
+        if (driver.Exists(key) || Read(CHAT_CONTAINER_DATA_KEY) is not { } older) return;
+        if (older.sessionUsername != owner.Username || older.sessionUserId != "" && older.sessionUserId != owner.UserId) return;
         driver.Persist(key, driver.Get(CHAT_CONTAINER_DATA_KEY));
         driver.Delete(CHAT_CONTAINER_DATA_KEY);
     }

@@ -54,7 +54,7 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
     public override void LoadServices(Context context)
     {
         context.Injector.Share<IServerLine>(this);
-        context.Injector.Get<LocalStoreDriver>().KeepsNothing = keepsNothing;
+        context.Injector.Get<LocalStoreDriver>().KeepsNothing |= keepsNothing;
     }
 
     public override void Start(Injector services) => services.Get<Stage>().TimersDue += _ => server.Advance();

@@ -43,9 +43,12 @@ public static class ZorvantaGame
     public static void Start(Stage stage, GameSettings settings, params Subsystem[] hostParts)
     {
         CoreStartCommand.ChooseLanguage(stage, settings);
-        // The gallery's players are made up: none of them takes the real one's place.
-        bool isReal = settings.FirstScene != GalleryLayout.SceneName;
-        Begin(stage, settings, new EngineLocalStoreDriver(settings.DataFolder, new Log(stage.Log), mayWrite: isReal), hostParts);
+        var store = new EngineLocalStoreDriver(settings.DataFolder, new Log(stage.Log))
+        {
+            // The gallery's players are made up: none of them takes the real one's place.
+            KeepsNothing = settings.FirstScene == GalleryLayout.SceneName,
+        };
+        Begin(stage, settings, store, hostParts);
     }
 
     static void Begin(Stage stage, GameSettings settings, LocalStoreDriver store, Subsystem[] hostParts)

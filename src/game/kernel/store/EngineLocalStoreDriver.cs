@@ -19,14 +19,13 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
     /// <summary>What the file doesn't have yet; nothing in place of a value that has to go.</summary>
     readonly Dictionary<string, string?> changes = [];
 
-    bool mayWrite;
+    bool mayWrite = true;
     bool hasRest;
 
-    /// <param name="mayWrite">Without it, all that happens is forgotten at the end.</param>
     /// <exception cref="IOException">Another program has had the file open for too long; the values are all in it.</exception>
-    public EngineLocalStoreDriver(string folder, Log log, bool mayWrite = true)
+    public EngineLocalStoreDriver(string folder, Log log)
     {
-        (this.log, this.mayWrite) = (log, mayWrite);
+        this.log = log;
         path = Path.Combine(folder, FileName);
         values = Read();
     }
@@ -63,7 +62,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
             WasDamaged = true;
             log.Warning($"The stored values in {path} can't be read and start anew: {error.Message}");
             // What can't be kept aside either is not written over.
-            mayWrite = mayWrite && Try(() => OwnFiles.KeepAside(path));
+            mayWrite = Try(() => OwnFiles.KeepAside(path));
             return [];
         }
     }

@@ -6,7 +6,7 @@ public abstract class LocalStoreDriver
     /// <summary>The values of the last run were lost, as they could not be read, and the player doesn't know it yet.</summary>
     public bool WasDamaged { get; set; }
 
-    /// <summary>Nothing changes on this device: what the server says of its players now isn't so in the next run.</summary>
+    /// <summary>Nothing changes on this device: the players of this run aren't there in the next.</summary>
     public bool KeepsNothing { get; set; }
 
     public abstract void Persist(string key, string value);

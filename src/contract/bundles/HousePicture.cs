@@ -1,106 +1,175 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using System.Xml;
+using System.Xml.Linq;
 
 namespace Zorvanta.Contract.Bundles;
 
 /// <summary>
-/// Checks a picture that comes from somebody else: it can be drawn in a moment, and do nothing else. Nothing in it leads out of
-/// the file.
+/// Writes a picture that comes from somebody else anew, from shapes and colours alone. Whoever draws it never reads the file
+/// itself, which could lead him elsewhere or keep him busy for hours.
 /// </summary>
 public static partial class HousePicture
 {
     /// <summary>As many as are drawn in the end: a shape that is used ten times counts ten times.</summary>
-    const int MostShapes = 20_000;
+    const int MostShapes = 2000;
 
-    /// <summary>Of all that these shapes say of themselves, such as the points of a path.</summary>
-    const int MostLetters = 2_000_000;
+    /// <summary>Of all that these shapes say of themselves.</summary>
+    const int MostLetters = 300_000;
 
-    const int Deepest = 60;
+    /// <summary>Of a path, for one: twice as long, it takes four times as long to draw.</summary>
+    const int MostInOne = 50_000;
 
-    static readonly HashSet<string> Drawn =
-    [
-        "svg", "g", "defs", "symbol", "use", "title", "desc", "metadata", "path", "rect", "circle", "ellipse", "line", "polyline",
-        "polygon", "text", "tspan", "linearGradient", "radialGradient", "stop", "pattern", "clipPath", "mask",
-    ];
+    const int Deepest = 20;
 
-    /// <exception cref="InvalidDataException">Tells what is wrong with it.</exception>
-    public static void Check(byte[] file)
+    const string Svg = "http://www.w3.org/2000/svg", Links = "http://www.w3.org/1999/xlink";
+
+    /// <returns>The only form in which it may be drawn.</returns>
+    /// <exception cref="InvalidDataException">Tells what a house's picture can't have.</exception>
+    public static byte[] Check(byte[] file)
     {
-        var named = new Dictionary<string, Shape>();
-        var whole = Read(file, named);
-        int shapes = 0, letters = 0;
-        Count(whole, 0);
-
-        void Count(Shape shape, int depth)
-        {
-            letters += shape.Letters;
-            if (++shapes > MostShapes || letters > MostLetters) throw new InvalidDataException("It has too many shapes.");
-            if (depth > Deepest) throw new InvalidDataException("Its shapes are nested too deeply.");
-            foreach (string used in shape.Uses)
-                if (named.TryGetValue(used, out var other)) Count(other, depth + 1);
-            foreach (var part in shape.Parts) Count(part, depth + 1);
-        }
-    }
-
-    /// <param name="named">Gets all shapes that others can use.</param>
-    static Shape Read(byte[] file, Dictionary<string, Shape> named)
-    {
-        var whole = new Shape();
-        var open = new Stack<Shape>([whole]);
         try
         {
-            using var reader = XmlReader.Create(new MemoryStream(file), new() { DtdProcessing = DtdProcessing.Prohibit });
-            while (reader.Read())
-            {
-                if (reader.NodeType == XmlNodeType.ProcessingInstruction)
-                    throw new InvalidDataException($"Pictures can't have a <?{reader.Name}?>.");
-                if (reader.NodeType == XmlNodeType.EndElement) open.Pop();
-                if (reader.NodeType != XmlNodeType.Element) continue;
-                if (open.Count == 1 && reader.LocalName != "svg") throw new InvalidDataException("It is no SVG picture.");
-                // Drawing programs keep notes of their own in between.
-                if (reader.NamespaceURI is "http://www.w3.org/2000/svg" or "" && !Drawn.Contains(reader.LocalName))
-                    throw new InvalidDataException($"Pictures can't have a <{reader.LocalName}>.");
-                var shape = new Shape();
-                open.Peek().Parts.Add(shape);
-                if (!reader.IsEmptyElement) open.Push(shape);
-                while (reader.MoveToNextAttribute())
-                {
-                    if (reader.Name == "id") named.TryAdd(reader.Value, shape);
-                    shape.Letters += reader.Value.Length;
-                    shape.Uses.AddRange(FindUsed(reader.LocalName, reader.Value.Trim()));
-                }
-            }
+            using var reader = XmlReader.Create(new MemoryStream(file), new() { DtdProcessing = DtdProcessing.Ignore });
+            reader.MoveToContent();
+            if (reader is not { LocalName: "svg", NamespaceURI: Svg }) throw new InvalidDataException("It is no SVG picture.");
+            var picture = Redraw(reader);
+            CheckEffort(picture);
+            return Encoding.UTF8.GetBytes(picture.ToString(SaveOptions.DisableFormatting));
         }
         catch (XmlException error)
         {
             throw new InvalidDataException($"It can't be read: {error.Message}", error);
         }
-        return whole;
     }
 
-    /// <summary>The ids of what an attribute draws in besides.</summary>
-    static IEnumerable<string> FindUsed(string attribute, string value)
+    /// <summary>Reads a shape to its end, with all that is in it.</summary>
+    static XElement Redraw(XmlReader reader)
     {
-        var used = Inside().Matches(value);
-        bool isLink = attribute is "href" or "base";
-        if (isLink && !value.StartsWith('#') || used.Count < Anywhere().Count(value) || attribute == "style" && value.Contains('\\'))
-            throw new InvalidDataException($"Nothing in it may lead elsewhere, as \"{value}\" does.");
-        return isLink ? [value[1..]] : used.Select(target => target.Groups[1].Value);
+        if (reader.Depth > Deepest) throw new InvalidDataException("Its shapes are nested too deeply.");
+        var shape = new XElement(XName.Get(reader.LocalName, Svg));
+        string style = "";
+        while (reader.MoveToNextAttribute())
+        {
+            if (reader.Name == "style") style = reader.Value;
+            else if (reader.NamespaceURI == "" || reader is { LocalName: "href", NamespaceURI: Links })
+                Say(shape, reader.LocalName, reader.Value);
+        }
+        // It has the last word.
+        foreach (string words in style.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+            Say(shape, words.Split(':')[0].Trim(), words[(words.IndexOf(':') + 1)..]);
+        reader.MoveToElement();
+        bool isEmpty = reader.IsEmptyElement;
+        reader.Read();
+        if (isEmpty) return shape;
+        while (reader.NodeType != XmlNodeType.EndElement)
+        {
+            if (reader.NodeType != XmlNodeType.Element) reader.Read();
+            else if (reader.NamespaceURI != Svg || IsNote(reader.LocalName)) reader.Skip();
+            else if (IsDrawn(reader.LocalName)) shape.Add(Redraw(reader));
+            else throw new InvalidDataException($"Pictures can't have a <{reader.LocalName}>.");
+        }
+        reader.Read();
+        return shape;
     }
 
-    [GeneratedRegex(@"url\s*\(", RegexOptions.IgnoreCase)]
-    private static partial Regex Anywhere();
+    static bool IsDrawn(string part) => part is "path" or "rect" or "circle" or "ellipse" or "line" or "polyline" or "polygon"
+        or "g" or "defs" or "use" or "clipPath" or "linearGradient" or "radialGradient" or "stop";
 
-    [GeneratedRegex(@"url\s*\(\s*['""]?#([^'"")]+)['""]?\s*\)", RegexOptions.IgnoreCase)]
-    private static partial Regex Inside();
+    /// <summary>Drawing programs leave effects behind that no shape has any more; a shape that has one is refused.</summary>
+    static bool IsNote(string part) => part is "title" or "desc" or "metadata" or "filter" or "mask" or "marker";
 
-    sealed class Shape
+    static void Say(XElement shape, string property, string value)
     {
-        public List<Shape> Parts { get; } = [];
-
-        public int Letters { get; set; }
-
-        /// <summary>The ids of others that are drawn with it.</summary>
-        public List<string> Uses { get; } = [];
+        value = value.Trim();
+        if (value.Length > MostInOne) throw new InvalidDataException($"Its {property} is too long.");
+        if (FormOf(property)?.IsMatch(value) == true) shape.SetAttributeValue(property, value);
+        else if (!Unseen().IsMatch(property) && value is not ("none" or "normal" or "auto"))
+            throw new InvalidDataException($"Pictures can't have {property}=\"{value}\".");
     }
+
+    /// <summary>What a property's value has to look like; none for a property that pictures can't have.</summary>
+    static Regex? FormOf(string property) => property switch
+    {
+        "id" => Name(),
+        "href" => Link(),
+        "clip-path" => Clip(),
+        "d" => Path(),
+        "points" or "viewBox" => Numbers(),
+        "transform" or "gradientTransform" => Transform(),
+        "fill" or "stroke" or "color" or "stop-color" => Color(),
+        "x" or "y" or "width" or "height" or "x1" or "y1" or "x2" or "y2" or "cx" or "cy" or "r" or "rx" or "ry" or "fx" or "fy"
+            or "offset" or "opacity" or "fill-opacity" or "stroke-opacity" or "stop-opacity"
+            or "stroke-width" or "stroke-miterlimit" => Number(),
+        "fill-rule" or "clip-rule" or "stroke-linecap" or "stroke-linejoin" or "paint-order" or "display" or "visibility"
+            or "gradientUnits" or "clipPathUnits" or "spreadMethod" or "preserveAspectRatio" => Word(),
+        _ => null,
+    };
+
+    static void CheckEffort(XElement picture)
+    {
+        var named = picture.Descendants().ToLookup(shape => (string?)shape.Attribute("id"));
+        // They name nothing, and it takes long to draw thousands of the same.
+        named.Where(same => same.Count() > 1).SelectMany(same => same).Attributes("id").Remove();
+        int shapes = 0, letters = 0;
+        Count(picture, 0);
+
+        void Count(XElement shape, int depth)
+        {
+            if (depth > Deepest) throw new InvalidDataException("Its shapes are nested too deeply.");
+            letters += shape.Attributes().Sum(said => said.Value.Length);
+            if (++shapes > MostShapes || letters > MostLetters) throw new InvalidDataException("It has too many shapes.");
+            foreach (string used in shape.Attributes().Select(FindUsed).OfType<string>())
+            {
+                if (named[used].ToArray() is not [var other]) throw new InvalidDataException($"It must have one \"{used}\".");
+                Count(other, depth + 1);
+            }
+            foreach (var part in shape.Elements()) Count(part, depth + 1);
+        }
+    }
+
+    /// <summary>The id of what is drawn in besides.</summary>
+    static string? FindUsed(XAttribute said) => said.Name == "href" ? said.Value[1..]
+        : said.Value.StartsWith("url(#", StringComparison.Ordinal) ? said.Value[5..^1] : null;
+
+    // Ten million lies far outside of every picture.
+    const string One = @"[-+]?(?:[0-9]{1,7}(?![0-9])\.?[0-9]*|\.[0-9]+)(?:[eE]-[0-9]+)?";
+
+    const string Many = $@"(?>{One}%?|[ ,\t\r\n]+)*";
+
+    const string Id = "[A-Za-z_][A-Za-z0-9_.-]*";
+
+    [GeneratedRegex($@"^{One}(?:px|pt|pc|mm|cm|in|%)?\z")]
+    private static partial Regex Number();
+
+    [GeneratedRegex($@"^{Many}\z")]
+    private static partial Regex Numbers();
+
+    [GeneratedRegex($@"^(?>{One}|[MmZzLlHhVvCcSsQqTtAa ,\t\r\n]+)*\z")]
+    private static partial Regex Path();
+
+    [GeneratedRegex($@"^(?>(?:matrix|translate|scale|rotate|skewX|skewY) ?\({Many}\)[ ,]*)*\z")]
+    private static partial Regex Transform();
+
+    [GeneratedRegex($@"^(?:[A-Za-z]+|#[0-9A-Fa-f]+|rgba?\({Many}\)|url\(#{Id}\))\z")]
+    private static partial Regex Color();
+
+    [GeneratedRegex($@"^{Id}\z")]
+    private static partial Regex Name();
+
+    [GeneratedRegex($@"^#{Id}\z")]
+    private static partial Regex Link();
+
+    [GeneratedRegex($@"^url\(#{Id}\)\z")]
+    private static partial Regex Clip();
+
+    [GeneratedRegex(@"^(?:inherit|none|inline|block|visible|hidden|nonzero|evenodd|butt|round|square|miter|bevel"
+        + @"|pad|reflect|repeat|userSpaceOnUse|objectBoundingBox|(?:(?:fill|stroke|markers) ?){1,3}"
+        + @"|xM(?:in|id|ax)YM(?:in|id|ax)(?: meet| slice)?)\z")]
+    private static partial Regex Word();
+
+    /// <summary>What drawing programs say besides and changes no shape, most of it about letters.</summary>
+    [GeneratedRegex(@"^(?:id|class|version|baseProfile|overflow|enable-background|stroke-dashoffset|direction|font"
+        + @"|(?:data|font|text|line|letter|word|writing|baseline|white|color|solid|shape|image|-inkscape)-.*)\z")]
+    private static partial Regex Unseen();
 }

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using SkiaSharp;
+using Svg;
 
 namespace Zorvanta.Engine.Resources;
 
@@ -24,6 +25,13 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     readonly ConcurrentDictionary<SKSizeI, SKImage?> paintedAhead = [];
 
     Task? beside;
+
+    static Picture()
+    {
+        // A picture is all in its own file.
+        SvgDocument.ResolveExternalElements = ExternalType.None;
+        SvgDocument.ResolveExternalImages = ExternalType.None;
+    }
 
     /// <summary>Where small pictures are painted together; without pages each has an image of its own.</summary>
     internal PicturePages? Pages { get; set; }

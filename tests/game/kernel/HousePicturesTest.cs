@@ -3,7 +3,9 @@ using System.Net;
 using System.Text;
 using Microsoft.Extensions.Logging.Abstractions;
 using SkiaSharp;
+using Zorvanta.Contract.Bundles;
 using Zorvanta.Contract.Economy;
+using Zorvanta.Engine.Resources;
 using Zorvanta.Game.Collectibles;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
@@ -170,24 +172,29 @@ public sealed class HousePicturesTest : IDisposable
         { "too much", Pack("ES.svg", Svg(new string(' ', 50_000_000))) },
         { "can't be read", Pack("ES.svg", "<svg") },
         { "no SVG", Pack("ES.svg", "<html/>") },
-        { "no size", Pack("ES.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="0" height="1e30"/>""") },
+        { "no size", Pack("ES.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="0" height="40"/>""") },
         { "<script>", Pack("ES.svg", Svg("<script>alert(1)</script>")) },
         { "<image>", Pack("ES.svg", Svg("""<image href="file:///etc/passwd"/>""")) },
-        { "lead elsewhere", Pack("ES.svg", Svg("""<use href="http://127.0.0.1/#a"/>""")) },
-        { "lead elsewhere", Pack("ES.svg", Svg("""<rect style="fill: URL( 'http://127.0.0.1/#a')"/>""")) },
-        { "can't be read", Pack("ES.svg", """<!DOCTYPE svg [<!ENTITY a SYSTEM "file:///etc/passwd">]>""" + Svg("<text>&a;</text>")) },
+        { "href=", Pack("ES.svg", Svg("""<use href="http://127.0.0.1/#a"/>""")) },
+        { "href=", Pack("ES.svg", Svg("""<use style="href:file:///etc/motd.svg#a"/>""")) },
+        { "fill=", Pack("ES.svg", Svg("""<rect style="fill: URL( 'http://127.0.0.1/#a')"/>""")) },
+        { "mask=", Pack("ES.svg", Svg("""<rect mask="http://127.0.0.1/#a"/>""")) },
+        { "marker=", Pack("ES.svg", Svg("""<path style="marker:url(http://127.0.0.1/#a)"/>""")) },
+        { "filter=", Pack("ES.svg", Svg($"""<rect filter="{string.Concat(Enumerable.Repeat("invert(1) ", 900))}"/>""")) },
+        {
+            "can't be read",
+            Pack("ES.svg", """<!DOCTYPE svg [<!ENTITY a SYSTEM "file:///etc/passwd">]>""" + Svg("""<rect fill="&a;"/>"""))
+        },
+        { "one \"a\"", Pack("ES.svg", Svg("""<g id="a"/><g id="a"/><use href="#a"/>""")) },
         { "nested", Pack("ES.svg", Svg("""<g id="a"><use href="#a"/></g>""")) },
         { "nested", Pack("ES.svg", Svg(string.Concat(Enumerable.Repeat("<g>", 9000).Concat(Enumerable.Repeat("</g>", 9000))))) },
         {
             "too many shapes",
-            Pack("ES.svg", Svg(string.Concat(Enumerable.Range(0, 20).Select(i =>
-                $"""<g id="a{i}"><use href="#a{i + 1}"/><use href="#a{i + 1}"/></g>"""))))
+            Pack("ES.svg", Svg("""<g id="a0"/>""" + string.Concat(Enumerable.Range(0, 9).Select(i =>
+                $"""<g style="id:a{i + 1}"><use href="#a{i}"/><use href="#a{i}"/><use href="#a{i}"/></g>"""))))
         },
-        {
-            "too many shapes",
-            Pack("ES.svg", Svg($"""<path id="a" d="M0 0{string.Concat(Enumerable.Repeat("L60 40L0 9", 9000))}"/>"""
-                + string.Concat(Enumerable.Repeat("<use href=\"#a\"/>", 100))))
-        },
+        { "too many shapes", Pack("ES.svg", Svg(Zigzag(900) + string.Concat(Enumerable.Repeat("<use href=\"#a\"/>", 100)))) },
+        { "too long", Pack("ES.svg", Svg(Zigzag(9000))) },
     };
 
     [Theory]
@@ -196,6 +203,57 @@ public sealed class HousePicturesTest : IDisposable
     {
         using var web = new TestWeb { Body = body };
         AssertOwnPicturesStay(web, reason);
+    }
+
+    /// <summary>As drawing programs save it, with their notes and what they say of every shape.</summary>
+    const string Plain = """
+        <?xml version="1.0" encoding="UTF-8" standalone="no"?>
+        <!-- Made by hand -->
+        <!DOCTYPE svg PUBLIC "-//W3C//DTD SVG 1.1//EN" "http://www.w3.org/Graphics/SVG/1.1/DTD/svg11.dtd">
+        <svg:svg width="60mm" height="40mm" viewBox="0 0 60 40" version="1.1" xml:space="preserve" id="svg5"
+            xmlns="http://www.w3.org/2000/svg" xmlns:svg="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink"
+            xmlns:own="http://127.0.0.1/own" own:version="1.3" style="enable-background:new 0 0 60 40;fill-rule:evenodd">
+          <own:view id="view7" zoom="0.75"><own:grid/></own:view>
+          <metadata><license xmlns="http://127.0.0.1/cc" href="http://127.0.0.1/by"/></metadata>
+          <defs id="defs2">
+            <linearGradient own:collect="always" xlink:href="#colors" id="shine" x1="5" x2="55" gradientUnits="userSpaceOnUse"
+              gradientTransform="matrix(1,0,0,0.9999999,1.2e-6,0)"/>
+            <linearGradient id="colors"><stop style="stop-color:#ff0000;stop-opacity:1;" offset="0"/>
+              <stop style="stop-color:rgb(0,0,255);stop-opacity:0.5" offset="100%"/></linearGradient>
+            <clipPath id="round"><circle cx="30" cy="20" r="18"/></clipPath>
+            <filter id="left-over"><feGaussianBlur stdDeviation="1"/></filter>
+          </defs>
+          <g own:label="Layer 1" id="layer 1" transform="translate(-1,2) rotate(3)" clip-path="url(#round)"><title>A layer</title>
+            <rect fill="green" style="color:#000000;font-family:'Sans Serif';line-height:1.25;display:inline;isolation:auto;
+              mix-blend-mode:normal;fill:url(#shine);fill-opacity:1;stroke:#008000;stroke-width:0.56458px;stroke-dasharray:none;
+              stroke-dashoffset:0;marker:none;paint-order:markers fill stroke" x="5" y="5" width="50" height="25" ry="2.5"/>
+            <path id="star" style="fill:#ffff00;stroke:none" d="m 24.7,9.4 3.1,5.4 6.2,1.2 -4.3,4.6 0.8,6.2 -5.7,-2.6z"/>
+            <use xlink:href="#star" x="0" transform="translate(15,2)"/>
+          </g>
+        </svg:svg>
+        """;
+
+    [Fact]
+    public void AHousesPictureLooksAsItWasDrawn()
+    {
+        string bundles = Path.Combine(AppContext.BaseDirectory, "assets", "bundles");
+        string[] own = Directory.GetFiles(bundles, "*.svg", SearchOption.AllDirectories);
+        Assert.NotEmpty(own);
+        Assert.All(own.Select(File.ReadAllBytes).Append(Encoding.UTF8.GetBytes(Plain)), file =>
+        {
+            var drawn = Draw(file);
+            Assert.Contains(drawn, pixel => pixel.Alpha > 0);
+            Assert.Equal(drawn, Draw(HousePicture.Check(file)));
+        });
+
+        static SKColor[] Draw(byte[] svg)
+        {
+            using var picture = Picture.FromSvg(new MemoryStream(svg));
+            using var pixels = new SKBitmap(64, 64);
+            using var canvas = new SKCanvas(pixels);
+            picture.Draw(canvas, pixels.Info.Rect);
+            return pixels.Pixels;
+        }
     }
 
     [Fact]
@@ -245,6 +303,9 @@ public sealed class HousePicturesTest : IDisposable
 
     static string Svg(string content) =>
         $"""<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40">{content}</svg>""";
+
+    static string Zigzag(int corners) =>
+        $"""<path id="a" d="M0 0{string.Concat(Enumerable.Repeat("L60 40L0 9", corners))}"/>""";
 
     static byte[] Pack(string file, string picture)
     {

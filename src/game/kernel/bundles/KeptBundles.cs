@@ -94,8 +94,7 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
         {
             isLate.ThrowIfCancellationRequested();
             string name = Path.GetFileNameWithoutExtension(file);
-            HousePicture.Check(content);
-            var picture = Fit(Picture.FromSvg(new MemoryStream(content)), own[name]);
+            var picture = Fit(Picture.FromSvg(new MemoryStream(HousePicture.Check(content))), own[name]);
             picture.PaintOn(trial.Canvas);
             pictures.Add(name, () => picture);
         }

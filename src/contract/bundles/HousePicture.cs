@@ -20,6 +20,9 @@ public static partial class HousePicture
     /// <summary>Of a path, for one: twice as long, it takes four times as long to draw.</summary>
     const int MostInOne = 50_000;
 
+    /// <summary>Of what a class says, which is read for every shape in it.</summary>
+    const int MostInClass = 1000;
+
     const int Deepest = 20;
 
     const string Svg = "http://www.w3.org/2000/svg", Links = "http://www.w3.org/1999/xlink";
@@ -33,7 +36,7 @@ public static partial class HousePicture
             using var reader = XmlReader.Create(new MemoryStream(file), new() { DtdProcessing = DtdProcessing.Ignore });
             reader.MoveToContent();
             if (reader is not { LocalName: "svg", NamespaceURI: Svg }) throw new InvalidDataException("It is no SVG picture.");
-            var picture = Redraw(reader);
+            var picture = Redraw(reader, []);
             CheckEffort(picture);
             return Encoding.UTF8.GetBytes(picture.ToString(SaveOptions.DisableFormatting));
         }
@@ -44,15 +47,16 @@ public static partial class HousePicture
     }
 
     /// <summary>Reads a shape to its end, with all that is in it.</summary>
-    static XElement Redraw(XmlReader reader)
+    /// <param name="classes">What they say, by their names; it grows with each style sheet.</param>
+    static XElement Redraw(XmlReader reader, Dictionary<string, string> classes)
     {
         if (reader.Depth > Deepest) throw new InvalidDataException("Its shapes are nested too deeply.");
         var shape = new XElement(XName.Get(reader.LocalName, Svg));
-        string style = "";
+        string[] names = (reader.GetAttribute("class") ?? "").Split(' ');
+        string style = string.Concat(names.Distinct().Select(classes.GetValueOrDefault)) + reader.GetAttribute("style");
         while (reader.MoveToNextAttribute())
         {
-            if (reader.Name == "style") style = reader.Value;
-            else if (reader.NamespaceURI == "" || reader is { LocalName: "href", NamespaceURI: Links })
+            if (reader.NamespaceURI == "" && reader.Name != "style" || reader is { LocalName: "href", NamespaceURI: Links })
                 Say(shape, reader.LocalName, reader.Value);
         }
         // It has the last word.
@@ -66,11 +70,28 @@ public static partial class HousePicture
         {
             if (reader.NodeType != XmlNodeType.Element) reader.Read();
             else if (reader.NamespaceURI != Svg || IsNote(reader.LocalName)) reader.Skip();
-            else if (IsDrawn(reader.LocalName)) shape.Add(Redraw(reader));
+            else if (IsDrawn(reader.LocalName)) shape.Add(Redraw(reader, classes));
+            else if (reader.LocalName == "style") ReadClasses(reader.ReadElementContentAsString(), classes);
             else throw new InvalidDataException($"Pictures can't have a <{reader.LocalName}>.");
         }
         reader.Read();
         return shape;
+    }
+
+    /// <summary>Takes in a style sheet, such as ".red, .dark { fill: red }".</summary>
+    static void ReadClasses(string sheet, Dictionary<string, string> classes)
+    {
+        foreach (string rule in sheet.Split('}', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            string[] parts = rule.Split('{');
+            foreach (string name in parts[0].Split(',', StringSplitOptions.TrimEntries))
+            {
+                if (parts.Length != 2 || name is not ['.', .. var id] || !Name().IsMatch(id))
+                    throw new InvalidDataException($"Only classes can have a style, not \"{name}\".");
+                classes[id] = classes.GetValueOrDefault(id) + parts[1] + ";";
+                if (classes[id].Length > MostInClass) throw new InvalidDataException($"Its class \"{id}\" says too much.");
+            }
+        }
     }
 
     static bool IsDrawn(string part) => part is "path" or "rect" or "circle" or "ellipse" or "line" or "polyline" or "polygon"

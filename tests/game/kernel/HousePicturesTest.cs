@@ -180,6 +180,7 @@ public sealed class HousePicturesTest : IDisposable
         { "fill=", Pack("ES.svg", Svg("""<rect style="fill: URL( 'http://127.0.0.1/#a')"/>""")) },
         { "mask=", Pack("ES.svg", Svg("""<rect mask="http://127.0.0.1/#a"/>""")) },
         { "marker=", Pack("ES.svg", Svg("""<path style="marker:url(http://127.0.0.1/#a)"/>""")) },
+        { "not \"@import", Pack("ES.svg", Svg("<style>@import url(http://127.0.0.1/);</style>")) },
         { "filter=", Pack("ES.svg", Svg($"""<rect filter="{string.Concat(Enumerable.Repeat("invert(1) ", 900))}"/>""")) },
         {
             "can't be read",
@@ -221,13 +222,18 @@ public sealed class HousePicturesTest : IDisposable
             <linearGradient id="colors"><stop style="stop-color:#ff0000;stop-opacity:1;" offset="0"/>
               <stop style="stop-color:rgb(0,0,255);stop-opacity:0.5" offset="100%"/></linearGradient>
             <clipPath id="round"><circle cx="30" cy="20" r="18"/></clipPath>
+            <style type="text/css">
+              .gold, .faint { fill: #ffff00 }
+              .faint { opacity: .5; }
+            </style>
             <filter id="left-over"><feGaussianBlur stdDeviation="1"/></filter>
           </defs>
           <g own:label="Layer 1" id="layer 1" transform="translate(-1,2) rotate(3)" clip-path="url(#round)"><title>A layer</title>
             <rect fill="green" style="color:#000000;font-family:'Sans Serif';line-height:1.25;display:inline;isolation:auto;
               mix-blend-mode:normal;fill:url(#shine);fill-opacity:1;stroke:#008000;stroke-width:0.56458px;stroke-dasharray:none;
               stroke-dashoffset:0;marker:none;paint-order:markers fill stroke" x="5" y="5" width="50" height="25" ry="2.5"/>
-            <path id="star" style="fill:#ffff00;stroke:none" d="m 24.7,9.4 3.1,5.4 6.2,1.2 -4.3,4.6 0.8,6.2 -5.7,-2.6z"/>
+            <path id="star" fill="red" class="faint" style="stroke:none"
+              d="m 24.7,9.4 3.1,5.4 6.2,1.2 -4.3,4.6 0.8,6.2 -5.7,-2.6z"/>
             <use xlink:href="#star" x="0" transform="translate(15,2)"/>
           </g>
         </svg:svg>

@@ -50,7 +50,7 @@ public sealed class AccountSubsystem : Subsystem
         context.Listen(connector.Connected, context.Run<OnConnectionCommand>);
         context.Listen(connector.LoginAnswered, context.Run<OnLoginCommand>);
         context.Listen(connector.RoomJoined, services.Get<PlayerStatusManager>().UpdateOnlineMatchStatus);
-        context.Listen(session.LoggedOut, services.Get<AccountDrafts>().Clear);
+        context.Listen(session.Ended, services.Get<AccountDrafts>().Clear);
         context.Messages.Bind<OnRegisterGuestResponseCommand>(ExtensionRequestTypes.REGISTER_GUEST_RESPONSE);
         context.Messages.Bind<OnDefineNameResponseCommand>(ExtensionRequestTypes.DEFINE_USER_NAME);
         context.Messages.Bind<OnBindEmailAccountToGuestCommand>(ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST);

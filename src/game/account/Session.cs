@@ -11,6 +11,7 @@ public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encr
 
     public Signal<LoginResult> Began { get; } = new();
     public Signal<LoginResult> LoggedIn { get; } = new();
+    public Signal Ended { get; } = new();
     public Signal LoggedOut { get; } = new();
     public Signal PlayerSaved { get; } = new();
     public Signal PlayerChanged { get; } = new();
@@ -20,6 +21,7 @@ public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encr
 
     public void SavePlayer(SessionPlayer player)
     {
+        if (Player is { } before && !before.IamGuest() && before.UserId != player.UserId) Ended.Send();
         if (!player.IamGuest()) HasLeft = false;
         if (player != Player) player.Changed.Add(PlayerChanged.Send);
         Player = player;
@@ -49,6 +51,7 @@ public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encr
     {
         repository.Remove();
         (Player, HasLeft) = (null, true);
+        Ended.Send();
         LoggedOut.Send();
     }
 

@@ -54,7 +54,11 @@ public sealed class ChallengesSubsystem : Subsystem
     {
         var (challenges, panels) = (services.Get<ChallengeManager>(), services.Get<ChallengePanels>());
         services.Get<SmartfoxServerConnector>().ConnectionLost.Add(challenges.ClearAllChallenges);
-        services.Get<ISession>().LoggedOut.Add(challenges.ClearAllChallenges);
+        services.Get<ISession>().Ended.Add(() =>
+        {
+            challenges.ClearAllChallenges();
+            panels.LastConfiguration = null;
+        });
         services.Get<ISceneController>().Left.Add(panels.ChangeScene);
         challenges.Received.Add(challenge =>
         {

@@ -69,7 +69,8 @@ public sealed class ChatSubsystem : Subsystem
             chat.Begin(login);
             timer.SetTimeout(door.Activate, ActivationDelay, persistent: true);
         });
-        session.LoggedOut.Add(chat.Forget);
+        session.Ended.Add(chat.Forget);
+        session.LoggedOut.Add(services.Get<ChatContainerRepository>().Remove);
         services.Get<Notices>().Given.Add(services.Get<ChatNotices>().Add);
         services.Get<RelationshipManager>().Changed.Add(matchTalk.RefreshFriends);
         services.Get<MatchManager>().Joined.Add(matchTalk.Begin);

@@ -6,6 +6,7 @@ using Zorvanta.Game.Economy;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 using Zorvanta.Game.Wardrobe;
 using static Zorvanta.Contract.ExtensionRequestTypes;
@@ -67,6 +68,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         greetings.Add(Greeting.Account, services.Get<NameSuggestion>().Make);
         services.Get<Checkout>().CoinsMissing.Add(services.Get<CoinHelp>().Offer);
         services.Get<MatchManager>().Finished.Add(services.Get<RateManager>().Note);
+        services.Get<ISession>().Ended.Add(services.Get<LimboSession>().Forget);
         services.Get<RoomsAhead>().Begin();
         WaysIn.AddTo(services.Get<FirstScene>(), services);
         var gallery = services.Get<Gallery>();

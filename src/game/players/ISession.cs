@@ -15,6 +15,13 @@ public interface ISession
     /// <summary>Has logged in with an account.</summary>
     Signal<LoginResult> LoggedIn { get; }
 
+    /// <summary>
+    /// Whoever had an account here has gone, whether he logged out, another one has logged in or the server knows him no more:
+    /// nothing of his is shown to the next one.
+    /// </summary>
+    Signal Ended { get; }
+
+    /// <summary>He has gone by his own wish.</summary>
     Signal LoggedOut { get; }
 
     /// <summary>The player is another one, or the server has sent him anew.</summary>

@@ -11,5 +11,11 @@ public sealed class SlotsHabits
     /// <summary>What he has played for last in a venue. He comes back to it, also after a broken line.</summary>
     public SlotsStake? FindStake(SlotsTheme theme) => stakes.TryGetValue(theme, out var stake) ? stake : null;
 
+    public void Forget()
+    {
+        stakes.Clear();
+        KnowsOfFreeCoins = false;
+    }
+
     public void Keep(SlotsTheme theme, SlotsStake stake) => stakes[theme] = stake;
 }

@@ -61,6 +61,12 @@ public sealed class SlotsSubsystem : Subsystem
 
     public override void Start(Injector services)
     {
+        services.Get<ISession>().Ended.Add(() =>
+        {
+            services.Get<SlotsHabits>().Forget();
+            services.Get<SlotsTournaments>().Forget();
+            services.Get<MiniSlotsLogic>().Forget();
+        });
         // The lobby comes first, and needs all processors itself.
         services.Get<ISession>().LoggedIn.Add(() => services.Get<MyTimer>().SetTimeout(
             () =>

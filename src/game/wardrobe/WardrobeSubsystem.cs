@@ -24,7 +24,7 @@ public sealed class WardrobeSubsystem : Subsystem
 
     public override void Start(Injector services)
     {
-        services.Get<ISession>().LoggedOut.Add(services.Get<AvatarConfigurator>().Forget);
+        services.Get<ISession>().Ended.Add(services.Get<AvatarConfigurator>().Forget);
         services.Get<AssetsLoaderResolver>().AddHandle(AvatarEditor.Scene, CategoryList.Atlas);
         var gallery = services.Get<Gallery>();
         gallery.AddPanel("Define the avatar", DefineAvatarGenderView.RESOURCES_NAME);

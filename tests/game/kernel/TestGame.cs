@@ -42,6 +42,7 @@ sealed class TestGame : HeadlessStage, ISession
 
     public Signal<LoginResult> Began { get; } = new();
     public Signal<LoginResult> LoggedIn { get; } = new();
+    public Signal Ended { get; } = new();
     public Signal LoggedOut { get; } = new();
     public Signal PlayerSaved { get; } = new();
     public Signal PlayerChanged { get; } = new();

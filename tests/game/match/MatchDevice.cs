@@ -53,6 +53,7 @@ abstract class MatchDevice : NoScenes, ISession
 
     public Signal<LoginResult> Began { get; } = new();
     public Signal<LoginResult> LoggedIn { get; } = new();
+    public Signal Ended { get; } = new();
     public Signal LoggedOut { get; } = new();
     public Signal PlayerSaved { get; } = new();
     public Signal PlayerChanged { get; } = new();

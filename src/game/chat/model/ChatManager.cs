@@ -57,6 +57,5 @@ public sealed class ChatManager(
     {
         owner = "";
         chats.ClearAllChats();
-        repository.Remove();
     }
 }

@@ -96,7 +96,8 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         Listen(Door.Toggled, ShowOrHide);
         Listen(Door.PrivateChatStarted, StartPrivateChat);
         Listen(Connector.ConnectionLost, Deactivate);
-        Listen(Session.LoggedOut, Deactivate);
+        Listen(Session.Ended, Deactivate);
+        Listen(Session.Ended, Zone.Clear);
         // It would hide half of the table, or of what the panel asks.
         Listen(MatchManager.Joined, () => StepAside());
         Listen(PanelLoader.Opened, () =>
@@ -192,6 +193,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     {
         slider.StopTween(TweenKind.Position);
         isDragged = body.IsActive = true;
+        if (!IsOpen) Zone.TurnToNews();
     }
 
     void Drag(SKPoint by) => slider.X = Math.Clamp(slider.X + by.X, -Width, 0);

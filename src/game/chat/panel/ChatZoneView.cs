@@ -43,7 +43,14 @@ public sealed class ChatZoneView(Action close) : View
     /// <summary>Whoever comes because of a new line isn't shown what he has read.</summary>
     public void TurnToNews()
     {
-        if (activeChat is { CountNewMessages: 0 } && PrivateTalk.CountNewMessages > 0) ShowList();
+        if (page == null || activeChat is { CountNewMessages: 0 } && PrivateTalk.CountNewMessages > 0) ShowList();
+    }
+
+    /// <summary>Whatever was read, typed or looked for here goes with the player.</summary>
+    public void Clear()
+    {
+        page?.Destroy();
+        (activeChat, page) = (null, null);
     }
 
     public void ShowList() => Show(null, ChatWidgetBarView.Build(ShowConversation, ShowNewChat, close));

@@ -23,7 +23,8 @@ public sealed class LimboPlayerContainerView(
     [PostConstruct]
     public void Init()
     {
-        me.BindPlayer(Session.Player!);
+        Listen(Session.PlayerSaved, ShowMe);
+        ShowMe();
         int count = LimboSession.LoadConfiguration().GetPlayersModes().Max(mode => mode.GetNumberPlayers());
         for (int i = 0; i <= others.Count; i++)
         {
@@ -69,6 +70,8 @@ public sealed class LimboPlayerContainerView(
     }
 
     DisplayObject SeatAt(int index) => index == 0 ? me.Object : others[index - 1].Object;
+
+    void ShowMe() => me.BindPlayer(Session.Player!);
 
     static float PlaceOf(int index, int count) => (index - (count - 1) / 2f) * Step;
 

@@ -11,6 +11,9 @@ public sealed class LimboSession(ApplicationConfiguration appConfig)
 
     public Venue Venue => venue ?? VenueConfiguration.Standard[0];
 
+    /// <summary>The next player chooses anew.</summary>
+    public void Forget() => (config, customConfig, venue) = (null, null, null);
+
     public void SaveVenue(Venue chosen) => venue = chosen;
 
     public void SaveConfiguration(IConfigDefinition chosen) => config = chosen;

@@ -41,9 +41,18 @@ public sealed class LimboView(
         home.Leaving = ExitLimbo;
         Listen(Session.PlayerSaved, OnPlayerSaved);
         Listen(MatchManager.Joined, OnMatchCreated);
+        // Whoever has got a name meanwhile has logged in by it, and the server forgets that he waits.
+        Listen(Session.LoggedIn, Search);
         // Somebody may have sat down with him on his way here.
         if (SceneController.IsExpected) Timer.Defer(() => OnMatchCreated(MatchManager.Match!));
-        else search = Timer.SetTimeout(() => Server.EnterLimbo(LimboSession.LoadConfiguration()), SearchDelay);
+        else Search();
+    }
+
+    void Search()
+    {
+        if (isOver) return;
+        Timer.ClearTimeout(search);
+        search = Timer.SetTimeout(() => Server.EnterLimbo(LimboSession.LoadConfiguration()), SearchDelay);
     }
 
     /// <summary>The player goes home.</summary>

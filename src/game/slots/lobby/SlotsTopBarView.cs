@@ -42,6 +42,12 @@ public sealed class SlotsTopBarView(LocalizedText level, ProgressBar bar) : View
     [PostConstruct]
     public void Init()
     {
+        Listen(Session.PlayerSaved, Render);
+        Render();
+    }
+
+    void Render()
+    {
         if (Session.Player is not { } player) return;
         Portrait.BindAvatar(player.Avatar);
         Name.Text = () => player.ShownName();

@@ -43,6 +43,9 @@ public sealed class MiniSlotsLogic(ISerializer serializer, HomeMenu menu, Log lo
         Bet = ownBet = SlotsBets.Mini[(place + 1) % SlotsBets.Mini.Count];
     }
 
+    /// <summary>The next player has no free spins before the server tells of them.</summary>
+    public void Forget() => Take(Jackpot, 0, 0, 0, 0, "[]");
+
     public void Take(MiniSlotsUserAndSharedStatus status) => Take(
         status.Jackpot, status.Bonus, status.Multiplier, status.RedBonus, status.RedMultiplier, status.SerializedFreeSpins);
 

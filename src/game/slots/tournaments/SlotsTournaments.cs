@@ -44,6 +44,9 @@ public sealed class SlotsTournaments(
     public bool TryCelebrate(SlotsTournament tournament) =>
         tournament.IsDecided && celebrated.Add(tournament.Id);
 
+    /// <summary>To the next player each result is news.</summary>
+    public void Forget() => celebrated.Clear();
+
     /// <summary>Whoever has left the venue hears of his prize where he is.</summary>
     void TellWinnerElsewhere(string venue)
     {

@@ -72,7 +72,9 @@ public sealed class SlotsController : View
         SpinButton.SetEnabled(false);
         if (Habits.FindStake(Theme) is { } last) ConsoleStatus.Set(last);
         else ConsoleStatus.Suit(Player.Coins, Theme.ChoosesLines);
-        Server.RequestEnterSlotsVenue(new() { Venue = Theme.Name });
+        Enter();
+        // Whoever has got a name meanwhile has logged in by it, and the server forgets where he is.
+        Listen(Session.LoggedIn, Enter);
         SlotsManager.GetVenueStatus(Theme.Name, status =>
         {
             if (status == null)
@@ -82,7 +84,11 @@ public sealed class SlotsController : View
             }
             Take(status);
             Timer.SetInterval(Refresh, RefreshMillis);
-            if (SlotsBanners.VenueBonus(status) is { } unpaid) PayVenueBonus(unpaid, GoOn);
+            if (SlotsBanners.VenueBonus(status) is { } unpaid)
+            {
+                PayVenueBonus(unpaid, GoOn);
+                Server.RequestSyncSessionPlayer();
+            }
             else if (status.FreeCoins == 0) GoOn();
             else Banner.ShowPrize(SlotsBanners.FreeCoins(status.FreeCoins), GoOn);
         });
@@ -116,6 +122,8 @@ public sealed class SlotsController : View
     /// <summary>Takes what is shown of the last spin away.</summary>
     public void Idle() => PrizeAnimator.StopAllAnimations();
 
+    void Enter() => Server.RequestEnterSlotsVenue(new() { Venue = Theme.Name });
+
     void Take(SlotsVenueStatusResponse status)
     {
         doFreeCoinsWait = status.FreeCoins == 0
@@ -144,6 +152,8 @@ public sealed class SlotsController : View
     void ShowResult()
     {
         Timer.ClearTimeout(watchdog);
+        // He has logged out while they turned.
+        if (Session.Player == null) return;
         if (result is not { } spin)
         {
             // The stake is his again.

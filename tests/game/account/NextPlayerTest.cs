@@ -1,0 +1,107 @@
+using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Chat;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Slots;
+using Zorvanta.Game.Social;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+using Zorvanta.Game.Wardrobe;
+
+namespace Zorvanta.Game.Tests.Account;
+
+/// <summary>Several people play at one device, one after the other.</summary>
+public sealed class NextPlayerTest
+{
+    [Theory]
+    [InlineData("logs out")]
+    [InlineData("lets somebody else log in")]
+    [InlineData("is sent away")]
+    public void SeesNothingOfTheOneBefore(string way)
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: game).EnterAs("Ben");
+        var (session, friend) = (game.Get<ISession>(), ben.Get<ISession>().Player!);
+        GiveCoins(100_000);
+        EnterVenue();
+        Assert.Equal(750, Stake());
+        game.Click(Trans.Slots.spin);
+        // The reels still turn when she goes.
+        if (way != "logs out") GoHome();
+        game.Get<RelationshipManager>().AddFriendsToSessionPlayer(friend);
+        ben.Get<RelationshipManager>().AddFriendsToSessionPlayer(session.Player!);
+        game.Run(0.5);
+        ben.Get<PrivateTalk>().Send(session.Player!, "Between you and me");
+        game.Get<ChatDoor>().StartPrivateChat(friend);
+        game.Run(0.5);
+        game.Type("My dear");
+        var wardrobe = game.Get<AvatarConfigurator>();
+        wardrobe.Begin();
+        wardrobe.Surprise();
+        var forms = game.Get<LiveRegisterLauncher>();
+        forms.LaunchConfirmAccount();
+        game.Run(0.5);
+        game.Type("anna@example.org");
+        game.Press(Key.Escape);
+
+        switch (way)
+        {
+            case "logs out":
+                game.Get<Session>().Logout();
+                game.WaitFor("Login");
+                break;
+            case "is sent away":
+                game.Server!.Operator.Run("close Anna");
+                game.WaitToRead(Trans.Login.error_login_user_disabled);
+                game.Run(1);
+                game.Press(Key.Enter);
+                break;
+        }
+        game.LoginAs("Carl");
+        game.WaitFor("Home");
+        game.Run(3);
+
+        var tab = game.Stage.Kept.GetInTree<ChatTagView>().Single().Object;
+        game.MoveTo(tab);
+        game.Press();
+        for (int x = 100; x <= 500; x += 100) game.MoveTo(x, 360);
+        Assert.True(game.Reads(Trans.Chat.NEW_CHAT));
+        Assert.False(game.Reads("Ben") || game.Reads("Between") || game.Reads("dear"));
+        game.Release();
+        game.Press(Key.Escape);
+        forms.LaunchConfirmAccount();
+        game.Run(0.5);
+        Assert.False(game.Reads("anna@"));
+        game.Press(Key.Escape);
+        wardrobe.Begin();
+        Assert.False(wardrobe.HasAvatarChanged());
+        GiveCoins(800);
+        EnterVenue();
+        Assert.True(Stake() < 100);
+
+        int Stake() => game.Stage.Scene!.GetInTree<SlotsController>().Single().ConsoleStatus.TotalBet;
+
+        void GoHome()
+        {
+            game.Get<ISceneController>().Go(LobbyScenes.Home);
+            game.Run(1);
+            game.WaitFor("Home");
+        }
+
+        void EnterVenue()
+        {
+            game.Get<ISceneController>().Go(SlotsScenes.VenueOf("orchard"));
+            game.WaitFor("SlotsOrchard");
+            game.Run(2);
+        }
+
+        void GiveCoins(int coins)
+        {
+            long account = long.Parse(session.Player!.UserId);
+            game.Server!.Coins.Change(account, coins - game.Server.Players.Find(account).coin.amount, "test");
+            game.Server.Players.Tell(game.Server.FindSession(account)!);
+            game.RunUntil(() => session.Player!.Coins == coins, "coins");
+        }
+    }
+}

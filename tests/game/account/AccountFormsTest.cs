@@ -1,7 +1,10 @@
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Slots;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
@@ -145,6 +148,34 @@ public sealed class AccountFormsTest
     }
 
     [Fact]
+    public void WhoeverGetsANameWhileHeWaitsStillFindsAnOpponent()
+    {
+        using var game = Start();
+        game.Get<ISceneController>().Go(LobbyScenes.Limbo);
+        game.WaitFor("Limbo");
+        game.Run(2);
+        ChooseName(game, "Anna");
+        Assert.Contains("Anna", game.Stage.Scene!.GetInTree<Label>().Select(label => label.Text));
+        game.WaitFor("Match");
+    }
+
+    [Fact]
+    public void WhoeverGetsANameAtTheSlotsSeesHisTournamentGoOn()
+    {
+        using var game = Start();
+        game.Get<ISceneController>().Go(SlotsScenes.VenueOf("mine"));
+        game.WaitFor("SlotsMine");
+        ChooseName(game, "Anna");
+        Assert.Contains("Anna", game.Stage.Scene!.GetInTree<Label>().Select(label => label.Text));
+        var tournaments = game.Get<SlotsTournaments>();
+        game.RunUntil(() => tournaments.Find("mine")?.Phase == TournamentPhase.Running, "tournament", atMost: 70);
+        bool isTold = false;
+        tournaments.Changed.Add(() => isTold = true);
+        game.Run(4);
+        Assert.True(isTold);
+    }
+
+    [Fact]
     public void SettingsCountAtOnceAndStay()
     {
         using var game = Start();
@@ -262,6 +293,15 @@ public sealed class AccountFormsTest
         var game = new OnlineGame();
         game.WaitFor("Home");
         return game;
+    }
+
+    static void ChooseName(OnlineGame game, string name)
+    {
+        game.Get<LiveRegisterLauncher>().LaunchLiveRegister();
+        game.Run(0.5);
+        Type(game, name, "", "");
+        game.RunUntil(() => game.Get<Session>().Player!.Username == name, "new name");
+        game.Run(0.5);
     }
 
     static void LogOut(OnlineGame game)

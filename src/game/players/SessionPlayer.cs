@@ -38,19 +38,20 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public bool HasLoginBonus => login.HasLoginBonus;
     public bool HasVipBonus => login.HasVipBonus;
 
+    /// <summary>What the server has booked for each, by the ladder that was his then.</summary>
+    public int LoginBonusCoins { get; private set; } =
+        BonusLadder.Of(record.vipStatus).CalculateLoginBonus(login?.LoginBonus ?? 0);
+
+    /// <inheritdoc cref="LoginBonusCoins"/>
+    public int VipBonusCoins { get; private set; } =
+        BonusLadder.Of(record.vipStatus).CalculateVipBonus(login?.VipBonus ?? 0);
+
     /// <summary>Is here for the first time, or as good as that: all that he wants is to play.</summary>
     public bool IsNewcomer => IamRegisteredGuest() && LoginBonus == 1 && Points == 0;
 
     /// <summary>What the bonuses have brought and he hasn't been shown yet. It is among his coins already.</summary>
-    public int UnseenCoins
-    {
-        get
-        {
-            var ladder = BonusLadder.Of(VipStatus);
-            return (HasLoginBonus && !IsNewcomer ? ladder.CalculateLoginBonus(LoginBonus) : 0)
-                + (HasVipBonus ? ladder.CalculateVipBonus(VipBonus) : 0);
-        }
-    }
+    public int UnseenCoins =>
+        (HasLoginBonus && !IsNewcomer ? LoginBonusCoins : 0) + (HasVipBonus ? VipBonusCoins : 0);
 
     /// <summary>Coins for the slot machines that he has or may take now; 0 when there are none.</summary>
     public int SlotsFreeCoins
@@ -154,16 +155,21 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     /// <summary>What he hasn't taken of the days before stays among his coins.</summary>
     public void BeginDay(DayBeginsResponse day)
     {
-        if (day.HasLoginBonus) (login.LoginBonus, login.HasLoginBonus) = (day.LoginBonus, true);
-        if (day.HasVipBonus) (login.VipBonus, login.HasVipBonus) = (day.VipBonus, true);
+        if (day.HasLoginBonus)
+        {
+            (login.LoginBonus, login.HasLoginBonus) = (day.LoginBonus, true);
+            LoginBonusCoins = BonusLadder.Of(VipStatus).CalculateLoginBonus(day.LoginBonus);
+        }
         SlotsFreeCoins = day.SlotsFreeCoins;
-        Changed.Send();
+        if (day.HasVipBonus) ReceiveVipBonus(day.VipBonus);
+        else Changed.Send();
     }
 
-    /// <summary>He has become VIP while he plays.</summary>
+    /// <summary>A month begins, or he has become VIP while he plays.</summary>
     public void ReceiveVipBonus(int month)
     {
         (login.VipBonus, login.HasVipBonus) = (month, true);
+        VipBonusCoins = BonusLadder.Of(VipStatus).CalculateVipBonus(month);
         Changed.Send();
     }
 
@@ -173,7 +179,12 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public void IncreaseSlotsScore(long points) => IncreaseScore(ScoreDto.SLOTS_ZONE, points);
 
     /// <summary>The same player with a newer record of the server.</summary>
-    public SessionPlayer With(PlayerDto newer) => new(newer, Zone, login) { SortedPhrases = SortedPhrases };
+    public SessionPlayer With(PlayerDto newer) => new(newer, Zone, login)
+    {
+        SortedPhrases = SortedPhrases,
+        LoginBonusCoins = LoginBonusCoins,
+        VipBonusCoins = VipBonusCoins,
+    };
 
     void IncreaseScore(string zone, long points)
     {

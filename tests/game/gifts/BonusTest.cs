@@ -51,6 +51,7 @@ public sealed class BonusTest
         using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
         anna.Get<INotificationManager>().PushModeratorNotification("The server closes at ten.");
         anna.Server!.Operator.Run("vip Anna");
+        anna.Server.Operator.Run("premium Anna");
         anna.Run(3);
         Assert.True(anna.Reads(Trans.DailyCoins.DAY1));
         Assert.False(anna.Reads(Trans.DailyCoins.MONTH1) || anna.Reads("at ten"));
@@ -61,6 +62,8 @@ public sealed class BonusTest
         Assert.False(anna.Reads(Trans.DailyCoins.MONTH1));
         anna.Press(Key.Escape);
         anna.WaitToRead(Trans.DailyCoins.MONTH1, atMost: 2);
+        // What has been booked for a VIP, and not what premium brings from the next month on.
+        Assert.True(anna.Reads("20,000") && !anna.Reads("50,000"));
         Assert.False(anna.Reads("at ten"));
         anna.Press(Key.Escape);
         anna.WaitToRead("at ten", atMost: 2);

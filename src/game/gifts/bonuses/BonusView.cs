@@ -47,6 +47,9 @@ public abstract class BonusView : View
 
     protected abstract void Take(SessionPlayer player);
 
+    /// <summary>What the player's step has brought him.</summary>
+    protected abstract int CoinsOf(SessionPlayer player);
+
     protected abstract int CoinsAt(int step, BonusLadder ladder);
 
     protected abstract string OfferTo(SessionPlayer player);
@@ -60,7 +63,9 @@ public abstract class BonusView : View
         var ladder = BonusLadder.Of(player.VipStatus);
         for (int i = 0; i < Items.Count; i++)
         {
-            Items[i].Render(CoinsAt(i + 1, ladder), i + 1 < step || i + 1 == step && !isWaiting, i + 1 == step);
+            bool isLit = i + 1 == step;
+            Items[i].Render(
+                isLit ? CoinsOf(player) : CoinsAt(i + 1, ladder), i + 1 < step || isLit && !isWaiting, isLit);
             Items[i].Enter(FirstStep + i * BetweenSteps);
         }
         ShowRays(Items[step - 1].Object, FirstStep + Items.Count * BetweenSteps);

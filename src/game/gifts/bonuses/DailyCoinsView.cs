@@ -22,6 +22,8 @@ public sealed class DailyCoinsView : BonusView
 
     protected override void Take(SessionPlayer player) => player.TakeLoginBonus();
 
+    protected override int CoinsOf(SessionPlayer player) => player.LoginBonusCoins;
+
     protected override int CoinsAt(int step, BonusLadder ladder) => ladder.CalculateLoginBonus(step);
 
     protected override string OfferTo(SessionPlayer player) =>

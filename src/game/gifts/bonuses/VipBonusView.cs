@@ -20,6 +20,8 @@ public sealed class VipBonusView : BonusView
 
     protected override void Take(SessionPlayer player) => player.TakeVipBonus();
 
+    protected override int CoinsOf(SessionPlayer player) => player.VipBonusCoins;
+
     protected override int CoinsAt(int step, BonusLadder ladder) => ladder.CalculateVipBonus(step);
 
     protected override string OfferTo(SessionPlayer player) => player.IsPremium()

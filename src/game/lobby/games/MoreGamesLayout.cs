@@ -32,7 +32,7 @@ static class MoreGamesLayout
 
     static DisplayObject CreateCard(MoreGamesView view, string zone)
     {
-        const float top = CardHeight / 2 - Measures.Gap, left = -GamePicture.Width / 2, right = -left;
+        const float top = CardHeight / 2 - Measures.Gap, left = -GamePicture.Width / 2;
         const float line = top - GamePicture.Height - LineHeight / 2;
         var number = new Label { Style = Typography.Number, Color = Palette.Ivory };
         var text = Texts.Line(() => "", Typography.Small, Palette.Mist);
@@ -40,7 +40,7 @@ static class MoreGamesLayout
         {
             Components =
             {
-                new Stack { IsHorizontal = true, Gap = 8, Pivot = Pivots.Right },
+                new Stack { IsHorizontal = true, Gap = 8, Pivot = Pivots.Left },
                 new LiveCounterView(
                     (services, show) => services.Get<OnlinePlayerProvider>().RequestCountInGame(zone, show),
                     count => Trans.HomeButtons.PLAYERS_ONLINE(count))
@@ -56,9 +56,9 @@ static class MoreGamesLayout
         };
         return Surfaces.Card(CardWidth, CardHeight).Named(zone).With(
             GamePictureView.Create(zone).At(0, top - GamePicture.Height / 2),
-            Texts.Line(() => Trans.GameTitle(zone), Typography.Heading, Palette.Ivory, 230, TextAlign.Left)
-                .At(left, line),
-            counter.At(right, line),
+            Texts.Line(() => Trans.GameTitle(zone), Typography.Heading, Palette.Ivory, GamePicture.Width, TextAlign.Left)
+                .At(left, line + 18),
+            counter.At(left, line - 14),
             Buttons.Primary(() => Trans.Buttons.PLAY, () => view.GoTo(zone), GamePicture.Width)
                 .At(0, Measures.Gap + (Measures.ButtonHeight - CardHeight) / 2));
     }

@@ -14,7 +14,13 @@ public sealed class MatchSessionConfigurator(
     AbstractMatch Match =>
         match ?? throw new InvalidOperationException("[MatchSessionConfigurator] There is no match to configure.");
 
-    public void SetUpOfflineMatch() => match = matchFactory.CreateOffline();
+    /// <summary>Until the player seats others, those of the last match at this device sit there.</summary>
+    public void SetUpOfflineMatch()
+    {
+        var last = match as OfflineMatch;
+        match = matchFactory.CreateOffline();
+        match.Players.AddRange(last?.Players ?? []);
+    }
 
     /// <summary>Takes over the match of the room that the server joined this device to.</summary>
     public void SetUpOnlineMatch(SfsObject roomVariables) => match = matchFactory.CreateOnline(roomVariables);

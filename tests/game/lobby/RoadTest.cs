@@ -62,6 +62,13 @@ public sealed class RoadTest
         anna.WaitFor("Match");
         Assert.All(anna.Get<MatchManager>().Match!.Players, player => Assert.True(player.IsHuman()));
 
+        // The same two play again.
+        anna.Get<OfflineMatchStarter>().Choose();
+        anna.WaitFor("CustomPlayers");
+        anna.Click(Trans.Buttons.PLAY);
+        anna.WaitFor("Match");
+        Assert.All(anna.Get<MatchManager>().Match!.Players, player => Assert.True(player.IsHuman()));
+
         string Describe(AvatarProxy avatar) => anna.Get<AvatarPictures>().Describe(avatar);
     }
 

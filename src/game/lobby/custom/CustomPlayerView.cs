@@ -27,14 +27,14 @@ public sealed class CustomPlayerView(
             OfflineMatches.Launch();
             return;
         }
-        var mode = Matches.GetMatch()!.PlayersMode!;
+        var (mode, last) = (Matches.GetMatch()!.PlayersMode!, Matches.GetMatch()!.Players);
         if (mode.GetNumberPlayers() == 2) title.Text = () => Trans.CustomPlayers.CUSTOM_PLAYER_SUB_TITTLE_2P;
         float[] places = Seating.Places(mode), between = Seating.PlacesBetween(mode);
         for (int i = 0; i < seats.Count; i++)
         {
             seats[i].Object.IsActive = i < places.Length;
             if (i < places.Length) seats[i].Object.X = places[i];
-            seats[i].IsComputer = i > 0;
+            seats[i].IsComputer = i < last.Count ? last[i].IsCpu() : i > 0;
         }
         for (int i = 0; i < marks.Count; i++)
         {

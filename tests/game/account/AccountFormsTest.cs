@@ -148,6 +148,19 @@ public sealed class AccountFormsTest
     }
 
     [Fact]
+    public void WhoeverHasChosenHisAvatarIsntAskedAgain()
+    {
+        using var game = Start();
+        game.Get<HomeMenu>().Open(HomePlace.Avatar);
+        game.Run(0.5);
+        game.Click(Trans.Buttons.CONTINUE);
+        game.WaitFor("Avatarometer");
+        game.Get<LiveRegisterLauncher>().LaunchLiveRegister();
+        game.Run(0.5);
+        Assert.False(game.Reads(Trans.Login.SELECT_SEX));
+    }
+
+    [Fact]
     public void WhoeverGetsANameWhileHeWaitsStillFindsAnOpponent()
     {
         using var game = Start();

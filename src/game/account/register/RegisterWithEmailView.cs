@@ -1,4 +1,5 @@
 using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
@@ -18,6 +19,7 @@ public sealed class RegisterWithEmailView : View
 
     InputForm form = null!;
     InputField name = null!, email = null!, password = null!;
+    DisplayObject avatar = null!;
     SexChoice sex = null!;
 
     [Inject] public ISession Session { get; set; } = null!;
@@ -43,7 +45,7 @@ public sealed class RegisterWithEmailView : View
     public static DisplayObject Create(out RegisterWithEmailView view)
     {
         var made = view = new RegisterWithEmailView();
-        var avatar = new DisplayObject("Avatar")
+        made.avatar = new DisplayObject("Avatar")
         {
             Components = { new Engine.Widgets.Frame(AccountFields.Width, FaceSize + 8) { Color = default } },
             Children =
@@ -57,7 +59,7 @@ public sealed class RegisterWithEmailView : View
             AccountFields.Name(out made.name),
             AccountFields.Email(out made.email, () => made.WantsNameOnly),
             AccountFields.NewPassword(out made.password, () => Trans.Login.Password, () => made.WantsNameOnly),
-            avatar).With(made);
+            made.avatar).With(made);
     }
 
     [PostConstruct]
@@ -67,6 +69,8 @@ public sealed class RegisterWithEmailView : View
         Drafts.Keep(name, "name");
         Drafts.Keep(email, "email");
         if (HasAccount) (email.Label, password.Label) = (() => Trans.Login.EmailIfYouLike, () => Trans.Login.PasswordWithEmail);
+        // Whoever has chosen once can't choose again.
+        avatar.IsActive = Session.Player?.Sex is null or SexDto.UNDEFINED;
         sex.Begin(Stage.Services.Random, Session.Player?.Avatar);
     }
 
@@ -115,7 +119,7 @@ public sealed class RegisterWithEmailView : View
         }
         else if (HasAccount)
         {
-            if (WantsNameOnly) Server.SendRequestDefineAvatarSex(new() { Sex = sex.Chosen, Face = sex.Face });
+            if (WantsNameOnly && avatar.IsActive) Server.SendRequestDefineAvatarSex(new() { Sex = sex.Chosen, Face = sex.Face });
             Login.GoOnAfterLogin(NextScene, Wish);
             form.Finish();
             PanelLoader.Back();

@@ -44,6 +44,7 @@ public sealed class ChatTest
             Assert.Single(ben.Get<ChatContainer>().NotificationChat.AllMessages,
                 line => line.Message == Trans.Vars(Trans.UserProfile.friend_notice, ("name", "Anna")));
             ben.Click(Trans.UserProfile.ADD_AS_FRIEND);
+            ben.WaitToRead(Trans.Vars(Trans.UserProfile.friend_mutual, ("name", "Anna")));
             Say(ben, "In a minute.");
             anna.WaitToRead("In a minute.");
             // Whoever presses the name finds what he can do with him.

@@ -17,16 +17,19 @@ public sealed class PlayerActions
 
     readonly ISession session;
     readonly RelationshipManager relationships;
+    readonly RelationshipProvider friendships;
     readonly LiveRegisterLauncher liveRegister;
     readonly INotificationPanelLauncher notifications;
     readonly ISmartfoxServerMediator server;
     readonly IPanelLoader panelLoader;
 
     public PlayerActions(
-        ISession session, RelationshipManager relationships, LiveRegisterLauncher liveRegister,
-        INotificationPanelLauncher notifications, ISmartfoxServerMediator server, IPanelLoader panelLoader)
+        ISession session, RelationshipManager relationships, RelationshipProvider friendships,
+        LiveRegisterLauncher liveRegister, INotificationPanelLauncher notifications, ISmartfoxServerMediator server,
+        IPanelLoader panelLoader)
     {
-        (this.session, this.relationships, this.liveRegister) = (session, relationships, liveRegister);
+        (this.session, this.relationships, this.friendships) = (session, relationships, friendships);
+        this.liveRegister = liveRegister;
         (this.notifications, this.server, this.panelLoader) = (notifications, server, panelLoader);
         Add(new(Icons.User, _ => Trans.UserProfile.SEE_PROFILE, OpenProfile)
         { IsOnProfile = false, IsForBlocked = true });
@@ -84,7 +87,10 @@ public sealed class PlayerActions
     public void Befriend(Player player) => AsMember(player, other =>
     {
         relationships.AddFriendsToSessionPlayer(other);
-        if (IsFriend(other)) notifications.Toast(Trans.Vars(Trans.UserProfile.friend_added, ("name", other.ShownName())));
+        if (!IsFriend(other)) return;
+        friendships.RequestPlayerFriendIds(other, ids => notifications.Toast(Trans.Vars(
+            ids.Contains(session.Player?.UserId) ? Trans.UserProfile.friend_mutual : Trans.UserProfile.friend_added,
+            ("name", other.ShownName()))));
     });
 
     bool IsFriend(Player player) => session.Player?.IsFriend(player.UserId) == true;

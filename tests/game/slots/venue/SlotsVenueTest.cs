@@ -141,6 +141,26 @@ public sealed class SlotsVenueTest : IDisposable
         Assert.True(game.Reads("0%"));
     }
 
+    [Fact]
+    public void ALevelThatWasFullBeforeIsPaidOnArrival()
+    {
+        game.Server!.Coins.Change(Account, 100_000, "test");
+        int drawn = 0;
+        game.Server.Draw = below => Math.Max(0, below - 1 - drawn++ % 5);
+        for (int spin = 0; spin < 60; spin++)
+        {
+            game.Get<ISmartfoxServerMediator>().RequestSlotSpin(new() { Venue = "mine", BetPerLine = 25, Lines = 30 });
+            game.Run(0.05);
+        }
+        game.Server.Players.Tell(game.Server.Sessions.Single());
+        int before = Booked;
+        game.Get<ISceneController>().Go(SlotsScenes.VenueOf("mine"));
+        game.WaitFor("SlotsMine");
+        game.Run(1);
+        Assert.True(Booked > before);
+        Assert.Equal(Booked, Coins);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -65,10 +65,12 @@ public sealed class NextPlayerTest
         var tab = game.Stage.Kept.GetInTree<ChatTagView>().Single().Object;
         game.MoveTo(tab);
         game.Press();
-        for (int x = 100; x <= 500; x += 100) game.MoveTo(x, 360);
+        for (int x = -600; x <= -300; x += 100) game.MoveTo(x, ChatTagView.Y);
         Assert.True(game.Reads(Trans.Chat.NEW_CHAT));
         Assert.False(game.Reads("Ben") || game.Reads("Between") || game.Reads("dear"));
         game.Release();
+        game.Run(0.5);
+        Assert.True(game.Stage.Kept.GetInTree<ChatWidgetView>().Single().IsOpen);
         game.Press(Key.Escape);
         forms.LaunchConfirmAccount();
         game.Run(0.5);

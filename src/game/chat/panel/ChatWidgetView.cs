@@ -30,6 +30,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     readonly DisplayObject slider = new("Slider") { X = -Width };
     readonly DisplayObject body = new("Body") { X = Width / 2, IsActive = false };
     bool isStale = true, isDragged;
+    long dragged = -1;
 
     [Inject] public ChatContainer Chats { get; set; } = null!;
     [Inject] public ChatDoor Door { get; set; } = null!;
@@ -57,7 +58,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     public static DisplayObject Build()
     {
         ChatWidgetView view = null!;
-        var tag = ChatTagView.Build(() => view.ShowOrHide(), () => view.StartDrag(), by => view.Drag(by), () => view.EndDrag());
+        var tag = ChatTagView.Build(() => view.OnTagPressed(), () => view.StartDrag(), by => view.Drag(by), () => view.EndDrag());
         var zone = new DisplayObject("Zone") { Components = { new ChatZoneView(() => view.Hide()) } };
         view = new() { Tag = tag.Get<ChatTagView>()!, Zone = zone.Get<ChatZoneView>()! };
         view.body.With(
@@ -189,6 +190,12 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         if (!IsOpen) Show();
     }
 
+    /// <summary>A drag ends over the tab, which takes that for a press.</summary>
+    void OnTagPressed()
+    {
+        if (dragged != Stage.Frame) ShowOrHide();
+    }
+
     void StartDrag()
     {
         slider.StopTween(TweenKind.Position);
@@ -203,7 +210,11 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         if (!isDragged) return;
         isDragged = false;
         float way = IsOpen ? -slider.X : slider.X + Width;
-        if (way > LeastDrag) ShowOrHide();
+        if (way > LeastDrag)
+        {
+            dragged = Stage.Frame;
+            ShowOrHide();
+        }
         else if (IsOpen) Slide(0);
         else Hide();
     }

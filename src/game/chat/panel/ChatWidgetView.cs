@@ -215,8 +215,14 @@ public sealed class ChatWidgetView : View, IFrameUpdated
             dragged = Stage.Frame;
             ShowOrHide();
         }
-        else if (IsOpen) Slide(0);
-        else Hide();
+        else if (IsOpen)
+        {
+            Slide(0);
+        }
+        else
+        {
+            Hide();
+        }
     }
 
     Tween Slide(float x) =>

@@ -89,8 +89,14 @@ public sealed class SlotsController : View
                 PayVenueBonus(unpaid, GoOn);
                 Server.RequestSyncSessionPlayer();
             }
-            else if (status.FreeCoins == 0) GoOn();
-            else Banner.ShowPrize(SlotsBanners.FreeCoins(status.FreeCoins), GoOn);
+            else if (status.FreeCoins == 0)
+            {
+                GoOn();
+            }
+            else
+            {
+                Banner.ShowPrize(SlotsBanners.FreeCoins(status.FreeCoins), GoOn);
+            }
         });
     }
 

@@ -36,16 +36,20 @@ public sealed class OperatorTest : IDisposable
         File.Delete("copy.db");
     }
 
-    [Fact]
-    public void ACommandThatFailsSaysSo()
+    [Theory]
+    [InlineData("vip Anna", "players")]
+    [InlineData("sale cbasic 900", "sales")]
+    public void ACommandThatFailsSaysSoAndChangesNothing(string line, string written)
     {
         table.Server.Accounts.Create("Anna");
+        string prices = table.Server.Products.Catalogue.Fingerprint;
         using var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
         disk.Open();
         using var fill = new SqliteCommand(
-            "CREATE TRIGGER full BEFORE INSERT ON players BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END", disk);
+            $"CREATE TRIGGER full BEFORE INSERT ON {written} BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END", disk);
         fill.ExecuteNonQuery();
-        Assert.Contains("database or disk is full", Run("vip Anna"));
+        Assert.Contains("database or disk is full", Run(line));
+        Assert.Equal(prices, table.Server.Products.Catalogue.Fingerprint);
     }
 
     [Fact]

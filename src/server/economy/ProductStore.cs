@@ -31,8 +31,8 @@ public sealed class ProductStore
     /// <summary>What it costs from now on; never more than at first.</summary>
     public void SetPrice(Product product, int price)
     {
+        database.Execute("INSERT OR REPLACE INTO sales (product, price) VALUES (?1, ?2)", product.CheckoutId, price);
         product.UpdateSaleCost(price);
-        database.Execute("INSERT OR REPLACE INTO sales (product, price) VALUES (?1, ?2)", product.CheckoutId, product.SaleCost);
     }
 
     public PlayerProducts Load(long account)

@@ -41,6 +41,7 @@ public sealed class GameServer : IDisposable
     readonly string? dataFolder;
     readonly FolderLock? folderLock;
     Door? door;
+    Task backup = Task.CompletedTask;
     long lastTurn;
     int busyTurns;
 
@@ -290,8 +291,9 @@ public sealed class GameServer : IDisposable
     string Backup(string target)
     {
         if (folderLock == null) return "This server keeps nothing that could be copied";
+        if (!backup.IsCompleted) return "The last copy is still being written";
         if (File.Exists(target)) return $"{target} is there already";
-        Task.Run(() =>
+        backup = Task.Run(() =>
         {
             try
             {

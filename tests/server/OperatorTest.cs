@@ -53,6 +53,20 @@ public sealed class OperatorTest : IDisposable
     }
 
     [Fact]
+    public void ACopyIsWholeAlsoForTheImpatient()
+    {
+        string copy = Path.Combine(folder, "copy.db");
+        for (int time = 0; time < 3; time++) Run($"backup {copy}");
+        table.Until(() => Told().Length > 0);
+        Assert.Contains("All data are in", Assert.Single(Told()));
+
+        string[] Told()
+        {
+            lock (log.Lines) return [.. log.Lines.Where(line => line.Contains(copy))];
+        }
+    }
+
+    [Fact]
     public void ReportsAndOpinionsAreReadWithWhatWasSaid()
     {
         Assert.Equal(("Nobody has been reported", "Nobody has written anything"), (Run("reports"), Run("opinions")));

@@ -50,7 +50,7 @@ try
     using var server = ownServer;
     stage.ScreenPictures.TakeOver(start.ScreenPictures);
     start.Dispose();
-    if (server?.Trouble is { } trouble)
+    if (server?.Trouble is { } trouble && !machine.HasQuit)
     {
         CoreStartCommand.ChooseLanguage(stage, settings);
         Notice.Show(trouble());
@@ -69,7 +69,8 @@ try
 
     void End(PosixSignalContext signal)
     {
-        signal.Cancel = true;
+        // While a notice waits for the player, nobody sees that the game has quit.
+        signal.Cancel = !Notice.IsOpen;
         machine.Quit();
     }
 

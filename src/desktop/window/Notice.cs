@@ -11,9 +11,13 @@ static unsafe partial class Notice
 {
     const uint ErrorSign = 0x10;
 
+    /// <summary>The player reads one, and the program waits for him.</summary>
+    public static bool IsOpen { get; private set; }
+
     public static void Show(string text)
     {
         Console.Error.WriteLine(text);
+        IsOpen = true;
         try
         {
             SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Zorvanta", text, null);
@@ -23,6 +27,7 @@ static unsafe partial class Notice
             // That it is missing may be the news. Only Windows has a box of its own.
             if (OperatingSystem.IsWindows()) _ = MessageBox(0, text, "Zorvanta", ErrorSign);
         }
+        IsOpen = false;
     }
 
     /// <param name="language">The player's; any other one than the game's own reads English.</param>

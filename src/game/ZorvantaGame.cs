@@ -43,11 +43,9 @@ public static class ZorvantaGame
     public static void Start(Stage stage, GameSettings settings, params Subsystem[] hostParts)
     {
         CoreStartCommand.ChooseLanguage(stage, settings);
-        var store = new EngineLocalStoreDriver(settings.DataFolder, new Log(stage.Log))
-        {
-            // The gallery's players are made up: none of them takes the real one's place.
-            KeepsNothing = settings.FirstScene == GalleryLayout.SceneName,
-        };
+        // The gallery's players are made up: none of them takes the real one's place.
+        bool isGallery = settings.FirstScene == GalleryLayout.SceneName;
+        var store = new EngineLocalStoreDriver(settings.DataFolder, new Log(stage.Log), keepsNothing: isGallery);
         Begin(stage, settings, store, hostParts);
     }
 

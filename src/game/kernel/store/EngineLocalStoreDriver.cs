@@ -23,9 +23,10 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
     bool hasRest;
 
     /// <exception cref="IOException">Another program has had the file open for too long; the values are all in it.</exception>
-    public EngineLocalStoreDriver(string folder, Log log)
+    public EngineLocalStoreDriver(string folder, Log log, bool keepsNothing = false)
     {
         this.log = log;
+        KeepsNothing = keepsNothing;
         path = Path.Combine(folder, FileName);
         values = Read();
     }
@@ -62,7 +63,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
             WasDamaged = true;
             log.Warning($"The stored values in {path} can't be read and start anew: {error.Message}");
             // What can't be kept aside either is not written over.
-            mayWrite = Try(() => OwnFiles.KeepAside(path));
+            mayWrite = !KeepsNothing && Try(() => OwnFiles.KeepAside(path));
             return [];
         }
     }

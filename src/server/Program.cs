@@ -60,7 +60,14 @@ try
     var lines = new ConcurrentQueue<string>();
     new Thread(() =>
     {
-        while (Console.ReadLine() is { } line) lines.Enqueue(line);
+        try
+        {
+            while (Console.ReadLine() is { } line) lines.Enqueue(line);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Its terminal is gone, or "nohup" has taken it away: the server runs on.
+        }
     })
     { IsBackground = true }.Start();
 

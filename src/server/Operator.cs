@@ -27,6 +27,8 @@ public sealed class Operator
         {
             string password = RandomNumberGenerator.GetString("abcdefghijkmnpqrstuvwxyz23456789", NewPasswordLength);
             server.Accounts.ChangePassword(account.Id, PasswordHash.Of(password));
+            // It may be somebody else who plays in this name, and he could still give the account an address and a password.
+            server.FindSession(account.Id)?.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
             return $"{account.Name} logs in with the password {password} now, and should change it in the settings";
         }));
         On("close", "Anna", "closes an account, which keeps all it has", name => SetClosed(name, isClosed: true));

@@ -1,7 +1,9 @@
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
 using Zorvanta.Headless;
+using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 
 namespace Zorvanta.Server.Tests;
@@ -153,6 +155,19 @@ public sealed class OperatorTest : IDisposable
         Assert.Equal("Anna", table.Login("anna@example.org", password).Name);
         Assert.True(table.Login("Anna", "forgotten").Answer!.IsGuest);
         Assert.True(table.Login(token: stolen).Answer!.IsGuest);
+    }
+
+    /// <summary>An account without an address could get his, and his password.</summary>
+    [Fact]
+    public void ANewPasswordEndsTheGameOfWhoeverPlaysInThisName()
+    {
+        var thief = table.Login(token: table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!));
+        string password = Run("password Anna").Split(' ').Single(word => word.Length == 10);
+        thief.Client.Request(ExtensionRequestTypes.BIND_EMAIL_AND_PASSWORD, new SfsSerializer().Serialize(
+            new ConfirmAccountEmailInfo { Email = "eve@example.org", Password = "secret-1" }));
+        for (int turn = 0; turn < 5; turn++) table.Turn();
+        table.Until(() => !table.Server.IsWorkingOut);
+        Assert.Equal("Anna", table.Login("Anna", password).Name);
     }
 
     string Run(string line) => table.Server.Operator.Run(line);

@@ -2,6 +2,7 @@ using System.Net;
 using System.Runtime.Versioning;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Server.Connections;
 using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Tests;
@@ -166,6 +167,20 @@ public sealed class DamageTest : IDisposable
             dropping.ExecuteNonQuery();
         }
         Assert.Contains("gifts", Assert.Throws<InvalidDataException>(() => new Table(folder)).Message);
+    }
+
+    /// <summary>It would keep a server from starting whose disk is full.</summary>
+    [Fact]
+    public void ACertificateThatIsKeptIsNotWrittenAgain()
+    {
+        using var database = new Database(Data, Schema.Steps);
+        Assert.Equal(Load(), Load());
+
+        int Load()
+        {
+            ServerCertificate.LoadOrCreate(database, null, NullLogger.Instance).Dispose();
+            return database.Query("SELECT total_changes()", row => row.GetInt32(0)).Single();
+        }
     }
 
     [Fact]

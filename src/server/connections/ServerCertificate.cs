@@ -28,7 +28,9 @@ static class ServerCertificate
                 log.LogError("The server's certificate is damaged. Games that know the old one refuse the new one.");
             shown = Create();
         }
-        database.Execute("INSERT OR REPLACE INTO certificate VALUES (1, ?1)", shown);
+        // The same once more would need room on a disk that may have none left.
+        database.Execute(
+            "INSERT INTO certificate VALUES (1, ?1) ON CONFLICT DO UPDATE SET pkcs12 = ?1 WHERE pkcs12 <> ?1", shown);
         if (file != null && !File.Exists(file)) OwnFiles.Write(file, stream => stream.Write(shown));
         return Load(shown);
     }

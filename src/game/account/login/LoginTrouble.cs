@@ -45,7 +45,7 @@ public sealed class LoginTrouble(
         }, Delay, persistent: true);
     }
 
-    /// <summary>Whoever has a password comes back by it; a guest's account had no other way in than this device.</summary>
+    /// <summary>Whoever has a password comes back by it; hardly any guest has one.</summary>
     void TellThatStoredLoginIsOver(string name)
     {
         bool isGuest = PlayerName.IsGuest(name);

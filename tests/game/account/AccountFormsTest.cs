@@ -111,11 +111,13 @@ public sealed class AccountFormsTest
         var player = game.Get<Session>().Player!;
         string name = player.ShownName(), answer = game.Server!.Operator.Run($"password {name}");
         string password = answer.Split(' ').Single(word => word.Length == 10);
-        game.Get<LiveRegisterLauncher>().LaunchLogin();
+        game.WaitToRead(Trans.Vars(Trans.Login.error_stored_guest, ("name", name)));
+        game.Run(1);
+        game.Press(Key.Enter);
+        game.Run(1);
+        game.Click(Trans.Login.Login_);
         game.Run(0.5);
         Type(game, name, password);
-        game.RunUntil(() => game.Get<Session>().Player!.HasPassword, "log-in");
-        game.Run(1);
         game.WaitFor("Home");
 
         OpenSettings();

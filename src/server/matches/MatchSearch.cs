@@ -36,7 +36,7 @@ sealed class MatchSearch(
 
     /// <summary>
     /// The house can score six caroms in a row and leave a newcomer with one shot. So it plays with him, if he lets it choose,
-    /// where each has his ten turns, until he has won once.
+    /// where each has his ten turns: in his first matches, and until he has won once.
     /// </summary>
     string ChooseMode(WaitingRoom.Party party)
     {

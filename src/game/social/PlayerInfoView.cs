@@ -104,13 +104,7 @@ public sealed class PlayerInfoView : View
     {
         var portrait = Portraits.Face(face);
         float markSize = MathF.Round(Math.Max(22, face * 0.28f));
-        var crown = Icons.Create(Icons.Crown, markSize * 0.66f);
-        var vip = new DisplayObject("Vip")
-        {
-            IsActive = false,
-            Components = { new Frame(markSize, markSize, markSize / 2) { Color = Palette.Night, BorderColor = Palette.Brass } },
-            Children = { crown },
-        };
+        var vip = Marks.Vip(markSize);
         var levelText = new LocalizedText(() => "");
         var view = new PlayerInfoView
         {
@@ -119,7 +113,7 @@ public sealed class PlayerInfoView : View
             UsernameLabel = name,
             LevelText = levelText,
             ExtraInfoLabel = extra,
-            Vip = crown.Get<Sprite>()!,
+            Vip = vip.Children[0].Get<Sprite>()!,
         };
         return new DisplayObject("Player")
         {

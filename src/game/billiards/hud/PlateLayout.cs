@@ -23,13 +23,7 @@ static class PlateLayout
         var level = Text(Typography.Small, Palette.Mist);
         var ring = new TimerRing { Width = Face + 12, Height = Face + 12 };
         var picture = Portraits.Face(Face);
-        // The ring passes below it, in the same colour.
-        var vip = new DisplayObject("Vip")
-        {
-            IsActive = false,
-            Components = { new Frame(26, 26, 13) { Color = Palette.Night } },
-            Children = { Icons.Create(Icons.Crown, 19, Palette.BrassLight) },
-        };
+        var vip = Marks.Vip(28).At(faceX - hand * 24, 24);
         var bubble = SpeechBubble.Create(-hand * 50, -Height / 2 - 32);
         var touch = new TouchArea { IsEnabled = false };
         var avatar = new AvatarView(side)
@@ -54,7 +48,7 @@ static class PlateLayout
                 new("Timer") { X = faceX, Components = { ring } },
                 new("Name") { X = textX, Y = AvatarView.NameY, Components = { name } },
                 new("Level") { X = textX, Y = -17, Components = { level } },
-                vip.At(faceX - hand * 24, 24),
+                vip,
                 bubble,
             },
         };

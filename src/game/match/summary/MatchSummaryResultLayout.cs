@@ -42,7 +42,7 @@ static class MatchSummaryResultLayout
     {
         const float faceX = Face / 2 + 22 - SeatWidth / 2, textX = faceX + Face / 2 + 18, textWidth = SeatWidth / 2 - textX - 18;
         var face = Portraits.Face(Face);
-        var vip = Icons.Create(Icons.Crown, 30, Palette.BrassLight).At(faceX - 36, 40);
+        var vip = Marks.Vip(38).At(faceX - 36, 40);
         var cup = Marks.Cup(38).At(faceX + Face * 0.4f, -Face * 0.34f);
         var score = new Label
         {

@@ -13,7 +13,7 @@ static class TopBarMatchSummaryLayout
     public static DisplayObject Build()
     {
         var face = Portraits.Face(52);
-        var vip = Icons.Create(Icons.Crown, 20, Palette.BrassLight).At(-452, 20);
+        var vip = Marks.Vip(24).At(-452, 20);
         var purse = Marks.Coins("", 190, out var coinLabel).At(365, 0);
         var future = ProgressBar.Create(BarWidth, 30);
         // Its bed dims the bar behind it to a promise.

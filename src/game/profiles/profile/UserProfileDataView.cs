@@ -17,7 +17,7 @@ public sealed class UserProfileDataView : View
     const float Width = 290, Height = 624, PortraitWidth = 236, Inset = 20;
 
     readonly DisplayObject portrait = Portraits.Whole(PortraitWidth), levelBar = ProgressBar.Create(Width - 2 * Inset, 14);
-    readonly DisplayObject vip = CreateCrown();
+    readonly DisplayObject vip = Marks.Vip(52);
     readonly DisplayObject name = Line(Typography.Title with { Size = 28 }, Width - 24);
     readonly DisplayObject country = Line(Typography.Body, Width - 90);
     readonly DisplayObject level = Line(Typography.Heading, 120, TextAlign.Left);
@@ -85,10 +85,4 @@ public sealed class UserProfileDataView : View
 
     static DisplayObject SideBySide(params ReadOnlySpan<DisplayObject> items) =>
         new DisplayObject("Line").With(new Stack { IsHorizontal = true, Gap = 10 }).With(items);
-
-    static DisplayObject CreateCrown() => new("Vip")
-    {
-        Components = { new Frame(52, 52, 26) { Color = Palette.Night, BorderColor = Palette.Brass, BorderWidth = 2.5f } },
-        Children = { Icons.Create(Icons.Crown, 32, Palette.BrassLight) },
-    };
 }

@@ -76,6 +76,14 @@ public static class Marks
         Children = { Icons.Create(Icons.Trophy, MathF.Round(size * 0.58f), Palette.Ink) },
     };
 
+    /// <summary>Stands at a VIP's portrait, on a ground that lifts it off whatever is there. <see cref="ShowVip"/> shows it.</summary>
+    public static DisplayObject Vip(float size) => new("Vip")
+    {
+        IsActive = false,
+        Components = { new Frame(size, size, size / 2) { Color = Palette.Night, BorderColor = Palette.Brass } },
+        Children = { Icons.Create(Icons.Crown, MathF.Round(size * 0.66f), Palette.BrassLight) },
+    };
+
     /// <summary>Shows the mark at a VIP's name: a crown, and for Premium a gem. Nobody else has one.</summary>
     public static void ShowVip(this DisplayObject mark, Player player)
     {

@@ -12,6 +12,7 @@ public sealed class SettingsTest
     [InlineData("“language”", "--language", "Klingon")]
     [InlineData("“server”", "--server", "example.org:many")]
     [InlineData("“touch”", "--touch=perhaps")]
+    [InlineData("“store-page”", "--store-page", "games.test/zorvanta")]
     [InlineData("“sound”", "--sound", "off")]
     [InlineData("“ba8”", "ba8")]
     public void AWrongSettingIsNamed(string named, params string[] arguments) =>

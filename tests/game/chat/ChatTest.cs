@@ -250,6 +250,19 @@ public sealed class ChatTest
     }
 
     [Fact]
+    public void WhoeverStartsAChatRightAfterTheLogInSeesIt()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        anna.Cut(0);
+        anna.RunUntil(() => anna.Scene == Reconnection.Scene, "reconnection");
+        anna.RunUntil(() => anna.Scene == "Home", "way back");
+        anna.Get<ChatDoor>().StartPrivateChat(ben.Get<ISession>().Player!);
+        anna.Run(0.5);
+        Assert.True(anna.CanClick(Trans.UserProfile.ADD_AS_FRIEND));
+    }
+
+    [Fact]
     public void WhoeverBecomesFriendsAtTheTableMayType()
     {
         using var anna = new OnlineGame().EnterAs("Anna");

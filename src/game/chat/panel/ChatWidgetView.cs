@@ -186,6 +186,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
 
     void StartPrivateChat(Conversation chat)
     {
+        Activate();
         Zone.ShowConversation(chat);
         if (!IsOpen) Show();
     }

@@ -18,6 +18,8 @@ public sealed class OfflineMatchStarter(
     /// <summary>Lets the player choose the game and who sits at the table, as far as there is a choice.</summary>
     public void Choose()
     {
+        // The match that begins or goes on keeps its players.
+        if (sceneController.IsExpected) return;
         configurator.SetUpOfflineMatch();
         sceneController.Go(config.IsThereOptionsToConfig() ? LobbyScenes.CustomMatch : LobbyScenes.CustomPlayers);
     }

@@ -77,4 +77,17 @@ public sealed class WayToTheTableTest
 
         Server.Session SessionOf(OnlineGame game) => anna.Server!.FindSession(long.Parse(game.Get<ISession>().Player!.UserId))!;
     }
+
+    [Fact]
+    public void APressInTheLastMomentMakesNoOtherMatchOfIt()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        var session = anna.Server!.FindSession(long.Parse(anna.Get<ISession>().Player!.UserId))!;
+        Assert.True(anna.Server.Matches.Begin(
+            anna.Get<GameSettings>().Zone, VenueConfiguration.Standard[0], PoolRules.CaramboleMode, [session]));
+        anna.RunUntil(() => anna.Get<ISceneController>().IsCurrentScene(MatchScenes.Match), "way to the table");
+        anna.Get<OfflineMatchStarter>().Choose();
+        anna.WaitFor(MatchScenes.Match);
+        Assert.True(anna.Get<MatchManager>().Match!.IsOnline());
+    }
 }

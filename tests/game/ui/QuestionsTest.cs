@@ -132,6 +132,11 @@ public sealed class QuestionsTest : IDisposable
         anna.RunUntil(() => anna.Get<ISceneController>().IsExpected, "opponent");
         anna.Run(0.5);
         Assert.Null(anna.Get<NotificationPanelLauncher>().Current);
+
+        anna.Server!.AnnounceMaintenance();
+        anna.Run(2);
+        Assert.Equal([Trans.Notifications.under_maintenance_at_table], toasts);
+        Assert.False(anna.Reads(Trans.Notifications.UNDER_MAINTENANCE));
     }
 
     static void Go(OnlineGame game, string scene)

@@ -10,7 +10,7 @@ public sealed class ServerUnderMaintenanceResponseCommand(
 {
     public override void Execute()
     {
-        if (sceneController.IsCurrentScene(MatchScenes.Match))
+        if (sceneController.IsExpected || sceneController.IsCurrentScene(MatchScenes.Match))
         {
             notifications.Toast(Trans.Notifications.under_maintenance_at_table);
             return;

@@ -26,8 +26,10 @@ public sealed class UserProfileButtonsView : View
         PlayerAction[] rare = [.. Actions.For(player).Where(action => !action.IsInLists)];
         if (Actions.IsMe(player))
         {
-            foreach (var place in (HomePlace[])[HomePlace.Avatar, HomePlace.Vip])
-                if (Menu.Has(place)) buttons.Add((place.Icon, place.Text, () => Menu.Open(place)));
+            AddPlace(HomePlace.Avatar, HomePlace.Avatar.Text);
+            // There is nothing above Premium.
+            if (!player.IsPremium())
+                AddPlace(HomePlace.Vip, player.IsVip() ? () => Trans.UserProfile.UPGRADE_TO_PREMIUM : HomePlace.Vip.Text);
             buttons.Add((Icons.History, () => Trans.UserProfile.SEE_MATCHES, ShowMatches));
             buttons.Add((Icons.Block, () => Trans.UserProfile.blocked, ShowBlocked));
         }
@@ -53,5 +55,10 @@ public sealed class UserProfileButtonsView : View
         if (rare.Length == 0) return;
         Object.Add(Buttons.Icon(Icons.More, () => Actions.Offer(player, rare), Measures.ButtonHeight, ButtonLook.Quiet)
             .At((width - Measures.ButtonHeight) / 2, 0));
+
+        void AddPlace(HomePlace place, Func<string> text)
+        {
+            if (Menu.Has(place)) buttons.Add((place.Icon, text, () => Menu.Open(place)));
+        }
     }
 }

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using SkiaSharp;
 using Svg;
+using Steps = ShimSkiaSharp;
 
 namespace Zorvanta.Engine.Resources;
 
@@ -15,6 +16,10 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     const float StepsPerDoubling = 4;
 
     const int LargestInPixels = 256;
+
+    // Times the picture's shorter side. Whoever draws a line works on all of it, also on what nobody sees: for a very long one
+    // he would need hours, and all memory.
+    const float LongestLine = 20;
 
     // Nothing is painted around it, so that its edges are smooth where it doesn't stand on whole pixels.
     const int Rim = 1;
@@ -51,11 +56,43 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
         var source = new Svg.Skia.SKSvg();
         var drawing = source.Load(svg) ?? throw new InvalidDataException("The file holds no picture.");
         var bounds = drawing.CullRect;
+        if (!(FindLongestLine(source) <= LongestLine * Math.Min(bounds.Width, bounds.Height)))
+            throw new InvalidDataException("A line reaches too far out of the picture.");
         return new Picture(bounds.Width, bounds.Height, canvas =>
         {
             canvas.Translate(-bounds.Left, -bounds.Top);
             canvas.DrawPicture(drawing);
         });
+    }
+
+    static float FindLongestLine(Svg.Skia.SKSvg source)
+    {
+        float scale = 1, longest = 0;
+        var outer = new Stack<float>();
+        foreach (var command in source.Model?.Commands ?? [])
+        {
+            switch (command)
+            {
+                case Steps.SaveCanvasCommand or Steps.SaveLayerCanvasCommand:
+                    outer.Push(scale);
+                    break;
+                case Steps.RestoreCanvasCommand:
+                    scale = outer.Pop();
+                    break;
+                case Steps.SetMatrixCanvasCommand { TotalMatrix: var matrix }:
+                    scale = Math.Max(float.Hypot(matrix.ScaleX, matrix.SkewY), float.Hypot(matrix.SkewX, matrix.ScaleY));
+                    break;
+                case Steps.DrawPathCanvasCommand { Path: { } path, Paint: { Style: not Steps.SKPaintStyle.Fill } paint }:
+                    using (var line = source.SkiaModel.ToSKPath(path))
+                    {
+                        var size = line.Bounds.Size;
+                        // Math.Max hands on what is no number.
+                        longest = Math.Max(longest, (Math.Max(size.Width, size.Height) + paint.StrokeWidth) * scale);
+                    }
+                    break;
+            }
+        }
+        return longest;
     }
 
     /// <summary>Fills a box of the canvas with the picture; one that stands still is drawn pixel for pixel.</summary>

@@ -196,6 +196,10 @@ public sealed class HousePicturesTest : IDisposable
         },
         { "too many shapes", Pack("ES.svg", Svg(Zigzag(900) + string.Concat(Enumerable.Repeat("<use href=\"#a\"/>", 100)))) },
         { "too long", Pack("ES.svg", Svg(Zigzag(9000))) },
+        {
+            "too far",
+            Pack("ES.svg", Svg("""<g transform="scale(99)"><g transform="scale(.1)"/><path stroke="red" d="M0 0H9"/></g>"""))
+        },
     };
 
     [Theory]

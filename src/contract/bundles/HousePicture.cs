@@ -12,16 +12,16 @@ namespace Zorvanta.Contract.Bundles;
 public static partial class HousePicture
 {
     /// <summary>As many as are drawn in the end: a shape that is used ten times counts ten times.</summary>
-    const int MostShapes = 2000;
+    const int MostShapes = 1000;
 
     /// <summary>Of all that these shapes say of themselves.</summary>
-    const int MostLetters = 300_000;
+    const int MostLetters = 100_000;
 
     /// <summary>Of a path, for one: twice as long, it takes four times as long to draw.</summary>
-    const int MostInOne = 50_000;
+    const int MostInOne = 20_000;
 
-    /// <summary>Of what a class says, which is read for every shape in it.</summary>
-    const int MostInClass = 1000;
+    /// <summary>Of what its classes say, which is read anew for every shape.</summary>
+    const int MostInClasses = 1000;
 
     const int Deepest = 20;
 
@@ -53,7 +53,9 @@ public static partial class HousePicture
         if (reader.Depth > Deepest) throw new InvalidDataException("Its shapes are nested too deeply.");
         var shape = new XElement(XName.Get(reader.LocalName, Svg));
         string[] names = (reader.GetAttribute("class") ?? "").Split(' ');
-        string style = string.Concat(names.Distinct().Select(classes.GetValueOrDefault)) + reader.GetAttribute("style");
+        string style = string.Concat(names.Distinct().Select(classes.GetValueOrDefault));
+        if (style.Length > MostInClasses) throw new InvalidDataException("Its classes say too much.");
+        style += reader.GetAttribute("style");
         while (reader.MoveToNextAttribute())
         {
             if (reader.NamespaceURI == "" && reader.Name != "style" || reader is { LocalName: "href", NamespaceURI: Links })
@@ -89,7 +91,7 @@ public static partial class HousePicture
                 if (parts.Length != 2 || name is not ['.', .. var id] || !Name().IsMatch(id))
                     throw new InvalidDataException($"Only classes can have a style, not \"{name}\".");
                 classes[id] = classes.GetValueOrDefault(id) + parts[1] + ";";
-                if (classes[id].Length > MostInClass) throw new InvalidDataException($"Its class \"{id}\" says too much.");
+                if (classes[id].Length > MostInClasses) throw new InvalidDataException($"Its class \"{id}\" says too much.");
             }
         }
     }

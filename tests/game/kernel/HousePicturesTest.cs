@@ -197,6 +197,10 @@ public sealed class HousePicturesTest : IDisposable
         { "too many shapes", Pack("ES.svg", Svg(Zigzag(900) + string.Concat(Enumerable.Repeat("<use href=\"#a\"/>", 100)))) },
         { "too long", Pack("ES.svg", Svg(Zigzag(9000))) },
         {
+            "classes say",
+            Pack("ES.svg", Svg($$"""<style>.a, .b { {{new string('x', 600)}} }</style><g class="a b"/>"""))
+        },
+        {
             "too far",
             Pack("ES.svg", Svg("""<g transform="scale(99)"><g transform="scale(.1)"/><path stroke="red" d="M0 0H9"/></g>"""))
         },

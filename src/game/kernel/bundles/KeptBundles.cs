@@ -18,7 +18,7 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
     const int Trial = 256;
 
     /// <summary>The pictures of a bundle can all be drawn in so long, or none is shown.</summary>
-    static readonly TimeSpan LongestReading = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan LongestReading = TimeSpan.FromSeconds(10);
 
     readonly string folder = Path.Combine(settings.DataFolder, "bundles");
 
@@ -95,6 +95,7 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
             isLate.ThrowIfCancellationRequested();
             string name = Path.GetFileNameWithoutExtension(file);
             var picture = Fit(Picture.FromSvg(new MemoryStream(HousePicture.Check(content))), own[name]);
+            trial.Canvas.SetMatrix(SKMatrix.CreateScale(Trial / picture.Width, Trial / picture.Height));
             picture.PaintOn(trial.Canvas);
             pictures.Add(name, () => picture);
         }

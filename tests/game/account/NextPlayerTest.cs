@@ -1,7 +1,9 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Social;
@@ -105,5 +107,28 @@ public sealed class NextPlayerTest
             game.Server.Players.Tell(game.Server.FindSession(account)!);
             game.RunUntil(() => session.Player!.Coins == coins, "coins");
         }
+    }
+
+    [Fact]
+    public void IsntAskedWhatHeThinksOfTheGameForAnothersWin()
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: game).EnterAs("Ben");
+        game.BeginMatch(ben);
+        game.Run(3);
+        ben.Get<IMatchServer>().RequestQuitMatch();
+        game.WaitToRead(Trans.Winner.YOU_WON);
+        game.Server!.Operator.Run("close Anna");
+        game.WaitToRead(Trans.Login.error_login_user_disabled);
+        game.Run(1);
+        game.Press(Key.Enter);
+
+        var accounts = game.Server.Accounts;
+        var carl = accounts.Create("Carl")!;
+        game.Server.Scores.Add(carl.Id, GameZone.Carambole, 100_000);
+        game.Get<Login>().SubmitSessionTokenLogin("Carl", accounts.IssueToken(carl));
+        game.WaitFor("Home");
+        game.Run(3);
+        Assert.False(game.Reads(Trans.HomeButtons.rate_the_app));
     }
 }

@@ -11,17 +11,19 @@ public sealed class RateManager(ISession session, ISmartfoxServerMediator server
 {
     const int LeastLevel = 5;
 
-    bool hasWonOnline;
+    /// <summary>The id of whoever has won the last match, if it was online.</summary>
+    string? winner;
 
-    public void Note(MatchFinishInfo info) => hasWonOnline = info.Match.IsOnline() && info.HasWon(session.Player);
+    public void Note(MatchFinishInfo info) =>
+        winner = info.Match.IsOnline() && info.HasWon(session.Player) ? session.Player?.UserId : null;
 
     /// <summary>The player comes home.</summary>
     /// <returns>Whether he is asked.</returns>
     public bool Ask()
     {
-        bool isRightMoment = hasWonOnline && session.Player is { Level: >= LeastLevel } player && !player.IamGuest()
+        bool isRightMoment = session.Player is { Level: >= LeastLevel } player && player.UserId == winner && !player.IamGuest()
             && player.UserRatings.googlePlayStatus != UserRatings.RATED;
-        hasWonOnline = false;
+        winner = null;
         if (!isRightMoment) return false;
         // Whoever doesn't want to answer isn't asked again either.
         session.Player!.UserRatings.googlePlayStatus = UserRatings.RATED;

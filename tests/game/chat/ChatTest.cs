@@ -243,10 +243,20 @@ public sealed class ChatTest
         anna.Run(1);
         anna.Cut(10);
         anna.Run(5);
-        Assert.False(anna.Stage.Kept.GetInTree<ChatWidgetView>().Single().Object.IsActive);
+        var chat = anna.Stage.Kept.GetInTree<ChatWidgetView>().Single().Object;
+        Assert.False(chat.IsActive);
         anna.WaitFor("Home");
         anna.Run(3);
-        Assert.True(anna.Stage.Kept.GetInTree<ChatWidgetView>().Single().Object.IsActive);
+        Assert.True(chat.IsActive);
+
+        // Whoever holds its tab meanwhile doesn't take it along.
+        anna.MoveTo(anna.Stage.Kept.GetInTree<ChatTagView>().Single().Object);
+        anna.Press();
+        anna.MoveTo(-300, ChatTagView.Y);
+        anna.Cut(10);
+        anna.Run(5);
+        anna.Release();
+        Assert.False(chat.IsActive);
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
 {
     public const float Width = 400, Height = 736;
 
-    /// <summary>A shorter drag than this changes nothing.</summary>
+    /// <summary>A shorter drag than this is a press, if it ends over the tab.</summary>
     const float LeastDrag = 50;
 
     const float SlideTime = 0.25f, LeastTime = 0.08f, ClosedAlpha = 0.75f, DarkenedAlpha = 0.2f;
@@ -211,7 +211,8 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         if (!isDragged) return;
         isDragged = false;
         float way = IsOpen ? -slider.X : slider.X + Width;
-        if (way > LeastDrag)
+        // His session or his line may have ended meanwhile.
+        if (way > LeastDrag && Object.IsActive)
         {
             dragged = Stage.Frame;
             ShowOrHide();

@@ -1,6 +1,5 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
-using Zorvanta.Contract.Economy;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
@@ -28,8 +27,8 @@ public sealed class ChatManager(
         if (me.HasLoginBonus)
         {
             bool hadNews = chats.NotificationChat.CountNewMessages > 0;
-            notices.Add(Trans.Vars(Trans.DailyCoins.daily_bonus_chat_message,
-                ("coins", MyUtils.NumberToPoints(BonusLadder.Of(me.VipStatus).CalculateLoginBonus(me.LoginBonus)))));
+            notices.Add(Trans.Vars(
+                Trans.DailyCoins.daily_bonus_chat_message, ("coins", MyUtils.NumberToPoints(me.LoginBonusCoins))));
             // A line to look up later; the lobby has told him already.
             if (!hadNews) Read(chats.NotificationChat);
         }

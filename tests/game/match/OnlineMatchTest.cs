@@ -1,6 +1,8 @@
 using Zorvanta.Contract;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
@@ -173,6 +175,19 @@ public sealed class OnlineMatchTest
         Assert.Equal(70, ann.Player!.Coins);
         Assert.Contains("m1", ann.Notifications.Question);
         Assert.Null(ann.MatchScene);
+    }
+
+    [Fact]
+    public void FromACancelledMatchThePlayerComesHomeAlsoIfHeStillHasHisSeat()
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        game.BeginMatch();
+        game.Get<ServerMessages>().Receive(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE, new()
+        {
+            ["a"] = game.Get<MatchManager>().Match!.Id,
+            ["b"] = $$"""{"userId":"{{game.Get<ISession>().Player!.UserId}}","username":"Anna"}""",
+        });
+        game.WaitFor("Home");
     }
 
     [Fact]

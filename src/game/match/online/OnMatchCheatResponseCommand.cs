@@ -20,7 +20,11 @@ public sealed class OnMatchCheatResponseCommand(
 
         bool isPlaying = sceneController.IsCurrentScene(MatchScenes.Match)
             && matchManager.Match?.Id == response.MatchId;
-        if (isPlaying) sceneController.Go(LobbyScenes.Home);
+        if (isPlaying)
+        {
+            matchManager.Match!.End();
+            sceneController.Go(LobbyScenes.Home);
+        }
         string notice = Trans.Vars(
             Trans.Notifications.cheat_notification, ("username", player.Username), ("match_id", response.MatchId));
         notifications.Prompt(notice);

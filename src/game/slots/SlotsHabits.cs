@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Slots;
 
-/// <summary>What the slots know of the player as long as the game runs.</summary>
+/// <summary>What the slots know of the player, until another one plays here.</summary>
 public sealed class SlotsHabits
 {
     readonly Dictionary<SlotsTheme, SlotsStake> stakes = [];

@@ -6,7 +6,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>The player's conversations from his log-in, which brings back the private ones, until he logs out.</summary>
+/// <summary>The player's conversations from his log-in, which brings back the private ones, until he goes.</summary>
 public sealed class ChatManager(
     ChatContainer chats, ChatContainerRepository repository, PrivateTalk privateTalk, ChatNotices notices, Talkers talkers,
     ISession session, ISerializer serializer)

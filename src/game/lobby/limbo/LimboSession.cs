@@ -3,7 +3,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>What kind of match the player looks for, for as long as the game runs.</summary>
+/// <summary>What kind of match the player looks for, until another one plays here.</summary>
 public sealed class LimboSession(ApplicationConfiguration appConfig)
 {
     IConfigDefinition? config, customConfig;

@@ -215,6 +215,19 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
+    public void WhatIsPressedInAPlayersMenuAnswersNoChallengeUnderIt()
+    {
+        ben.Get<PlayerActions>().Offer(anna.Get<ISession>().Player!);
+        Challenge(anna, "Ben");
+        ben.RunUntil(() => ben.Stage.Root.GetInTree<ChallengeWidgetView>().Any(), "challenge");
+        ben.Run(0.5);
+        ben.Click(Trans.UserProfile.ADD_AS_FRIEND);
+        ben.Run(1);
+        ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+        ben.WaitFor("Match");
+    }
+
+    [Fact]
     public void EnterAnswersNothingThatLiesUnderAChallenge()
     {
         ben.Get<HomeMenu>().Open(HomePlace.Bonus);

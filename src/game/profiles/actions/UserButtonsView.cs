@@ -80,7 +80,8 @@ public sealed class UserButtonsView : View
         bubble.ScaleTo(1, Motion.Short, Ease.OutBack);
     }
 
-    public void Hide() => PanelLoader.Back();
+    /// <remarks>Something else, such as a challenge, may have opened since.</remarks>
+    public void Hide() => PanelLoader.Close(Object);
 
     void Run(PlayerAction action, Player player)
     {

@@ -80,7 +80,7 @@ public sealed class UserButtonsView : View
         bubble.ScaleTo(1, Motion.Short, Ease.OutBack);
     }
 
-    /// <remarks>Something else, such as a challenge, may have opened since.</remarks>
+    // Not the topmost panel: a challenge may have opened since.
     public void Hide() => PanelLoader.Close(Object);
 
     void Run(PlayerAction action, Player player)

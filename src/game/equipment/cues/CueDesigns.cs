@@ -1,5 +1,5 @@
-using static Zorvanta.Game.Ui.Shade;
 using static Zorvanta.Game.Equipment.CuePattern;
+using static Zorvanta.Game.Ui.Shade;
 using Titles = Zorvanta.Game.Ui.Trans.SecondaryDesign;
 
 namespace Zorvanta.Game.Equipment;

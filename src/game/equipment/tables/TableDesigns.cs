@@ -1,5 +1,5 @@
-using static Zorvanta.Game.Ui.Shade;
 using static Zorvanta.Game.Equipment.MaterialKind;
+using static Zorvanta.Game.Ui.Shade;
 using Titles = Zorvanta.Game.Ui.Trans.Design;
 
 namespace Zorvanta.Game.Equipment;

@@ -3,8 +3,8 @@ using Zorvanta.Engine;
 using Zorvanta.Engine.Audio;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Ui;
-using static Zorvanta.Game.Ui.Shade;
 using static Zorvanta.Game.Slots.Scenery;
+using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Slots;
 

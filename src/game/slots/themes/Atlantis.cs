@@ -1,8 +1,8 @@
 using SkiaSharp;
 using Zorvanta.Engine.Audio;
 using Zorvanta.Game.Ui;
-using static Zorvanta.Game.Ui.Shade;
 using static Zorvanta.Game.Slots.Scenery;
+using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Slots;
 

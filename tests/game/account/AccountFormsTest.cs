@@ -115,12 +115,8 @@ public sealed class AccountFormsTest
         game.Run(1);
         game.Press(Key.Enter);
         game.Run(1);
-        game.Click(Trans.Login.Login_);
-        game.Run(0.5);
-        Type(game, name, password);
-        game.WaitFor("Home");
+        LogIn(password);
 
-        OpenSettings();
         game.Click(Trans.Settings.Password);
         game.Run(0.5);
         Type(game, password, Password);
@@ -128,12 +124,8 @@ public sealed class AccountFormsTest
         game.Run(1);
         game.Click(Trans.Settings.LOG_OUT);
         game.WaitFor("Login");
-        game.Click(Trans.Login.Login_);
-        game.Run(0.5);
-        Type(game, name, Password);
-        game.WaitFor("Home");
+        LogIn(Password);
 
-        OpenSettings();
         game.Click(Trans.Login.REGISTER);
         game.Run(0.5);
         Type(game, "Anna", "anna@example.org", "secret-2");
@@ -142,8 +134,12 @@ public sealed class AccountFormsTest
         game.Run(1);
         Assert.False(game.Reads(Trans.Login.live_confirm_account_button));
 
-        void OpenSettings()
+        void LogIn(string secret)
         {
+            game.Click(Trans.Login.Login_);
+            game.Run(0.5);
+            Type(game, name, secret);
+            game.WaitFor("Home");
             game.Get<HomeMenu>().Open(HomePlace.Settings);
             game.Run(1);
         }

@@ -6,4 +6,7 @@ public static class GiftType
 
     /// <summary>The level from which on a player gets the free spins.</summary>
     public const int MINISLOTS_FREE_SPIN_LEVEL = 3;
+
+    public const string FACEBOOK_INVITE_APP_10_FRIENDS = "facebook_invite_10";
+    public const string FACEBOOK_INVITE_APP_50_FRIENDS = "facebook_invite_50";
 }

@@ -20,7 +20,7 @@ public sealed class GiftTest
         Ask(GiftType.MINISLOTS_FREE_SPIN);
         Ask(GiftType.MINISLOTS_FREE_SPIN);
         // Nobody invites himself.
-        Ask("facebook_invite_50");
+        Ask(GiftType.FACEBOOK_INVITE_APP_50_FRIENDS);
         var gift = Assert.Single(table.Login(token: token).Answer!.UserGifts);
         Assert.Equal((GiftType.MINISLOTS_FREE_SPIN, true), (gift.name, gift.IsPending()));
 

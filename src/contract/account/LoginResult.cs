@@ -38,7 +38,13 @@ public sealed class LoginResult
     [JsonPropertyName("waitSeconds")] public int WaitSeconds { get; set; }
 
     [JsonPropertyName("sessionToken")] public string SessionToken { get; set; } = "";
+
+    /// <summary>Not empty when the player's Facebook profile opens the account, too.</summary>
     [JsonPropertyName("facebookBusinessToken")] public string FacebookBusinessToken { get; set; } = "";
+
+    /// <summary>None on a server that doesn't offer Facebook.</summary>
+    [JsonPropertyName("facebook")] public FacebookApplication? Facebook { get; set; }
+
     [JsonPropertyName("hasPassword")] public bool HasPassword { get; set; }
     [JsonPropertyName("email")] public string Email { get; set; } = "";
     [JsonPropertyName("userRatings")] public UserRatings UserRatings { get; set; } = new();

@@ -29,6 +29,13 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         set => login.Email = value;
     }
 
+    /// <inheritdoc cref="LoginResult.FacebookBusinessToken"/>
+    public string FacebookBusinessToken
+    {
+        get => login.FacebookBusinessToken;
+        set => login.FacebookBusinessToken = value;
+    }
+
     public IReadOnlyList<string> FriendsIds => login.FriendIds;
     public IReadOnlyList<string> BlockedIds => login.BlockedIds;
 

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
@@ -293,10 +294,21 @@ public sealed class AccountFormsTest
     {
         public List<string> Asked { get; } = [];
         public bool IsAvailable => true;
+        public bool CanShare => false;
 
         public void Login() => Asked.Add("log in");
 
         public void BindFacebookAccount() => Asked.Add("bind");
+
+        public void GetInvitableFriends(Action<IReadOnlyList<FacebookInvitableFriend>?> answered) { }
+
+        public void InviteFriends(IEnumerable<string> friendsIds, Action<FacebookInviteRequest?> answered) { }
+
+        public void InvitedFriends(Action<FacebookInvitedUsers?> answered) { }
+
+        public void Share(FacebookShareAction action) { }
+
+        public void AddInvitedUsers(FacebookInvitedUsers invitedUsers) { }
     }
 
     static OnlineGame Start()

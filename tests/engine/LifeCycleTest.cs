@@ -84,6 +84,31 @@ public sealed class LifeCycleTest : IDisposable
     }
 
     [Fact]
+    public void AComponentThatFailsWhileItsSceneLoadsLeavesTheRestOfTheSceneWhole()
+    {
+        host.ExpectsErrors = true;
+        var (stage, diary) = (host.Stage, new Diary());
+        stage.Scenes["Half"] = () => new DisplayObject
+        {
+            Components = { diary },
+            Children =
+            {
+                new() { Components = { new Script { Created = _ => throw new InvalidOperationException("enter") } } },
+                new() { Components = { new Indescribable() } },
+                new("Box") { Components = { new Frame(100, 100), new TouchArea() } },
+            },
+        };
+        host.Run(Stage.FixedStep);
+        stage.LoadScene("Half");
+        host.Run(2 * Stage.FixedStep);
+        Assert.Equal(["created", "started", "frame", "frame"], diary.Lines);
+        Assert.Equal(["enter", "describe"], host.Errors.Select(error => error.Split('\n')[0]));
+        host.Click(stage.Scene!.Find("Box")!);
+        using var picture = SkiaSharp.SKBitmap.FromImage(host.Draw());
+        Assert.Equal(SkiaSharp.SKColors.White, picture.GetPixel(640, 360));
+    }
+
+    [Fact]
     public void AnEndlessTweenKeepsTimeAndAnOvershootingOneStaysOpaque()
     {
         var ball = host.Stage.Root.Add(new DisplayObject("Ball") { Components = { new Frame(100, 100) } });
@@ -119,6 +144,12 @@ public sealed class LifeCycleTest : IDisposable
         public void OnStart() => Lines.Add("started");
         public void OnFrame(float seconds) => Lines.Add("frame");
         protected override void OnDestroyed() => Lines.Add("destroyed");
+    }
+
+    sealed class Indescribable : Widget
+    {
+        public override SkiaSharp.SKRect Reach => throw new InvalidOperationException("describe");
+        public override void Draw(SkiaSharp.SKCanvas canvas, float alpha) { }
     }
 
     sealed class Unpaintable : Widget

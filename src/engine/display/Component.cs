@@ -40,7 +40,9 @@ public abstract class Component
         if (hasEntered || IsDestroyed) return;
         hasEntered = true;
         stage.Register(this);
-        OnCreated();
+        // An error before the first frame means that the game can't start, and goes to the program; later the game goes on.
+        if (stage.Frame == 0) OnCreated();
+        else stage.Guard(OnCreated);
     }
 
     internal void End()

@@ -80,21 +80,28 @@ public sealed class Look
     internal void Add(DisplayObject item, Widget widget)
     {
         subject = item;
-        if (!isOne) reach = ReachOf(item, widget);
-        Add(widget);
-        Add(item.Arranged);
-        Add(item.ArrangedAlpha);
-        Add(item.Layer);
-        Add(widget.Width);
-        Add(widget.Height);
-        Add(widget.Pivot);
-        Add(widget.Color);
-        widget.Describe(this);
+        try
+        {
+            if (!isOne) reach = ReachOf(item, widget);
+            Add(widget);
+            Add(item.Arranged);
+            Add(item.ArrangedAlpha);
+            Add(item.Layer);
+            Add(widget.Width);
+            Add(widget.Height);
+            Add(widget.Pivot);
+            Add(widget.Color);
+            widget.Describe(this);
+        }
+        catch (Exception error)
+        {
+            widget.Fail(error);
+        }
         reach = Everywhere;
         // Or else one that says less than before could pass for the next.
         Add((numberCount, thingCount));
         subject = null;
-        if (!isOne) place++;
+        if (!isOne && !widget.HasFailed) place++;
     }
 
     /// <summary>Notes many widgets that are drawn as one.</summary>

@@ -63,9 +63,7 @@ public sealed class Panel : Component
                 }
                 catch (Exception error)
                 {
-                    // It would fail in each frame; the others are still worth seeing.
-                    widget.HasFailed = true;
-                    item.Stage?.Report(error);
+                    widget.Fail(error);
                     canvas.RestoreToCount(saved + 1);
                 }
             }

@@ -25,7 +25,7 @@ public abstract class Widget : Component
     /// </summary>
     public virtual SKRect Reach => Look.Everywhere;
 
-    internal bool HasFailed { get; set; }
+    internal bool HasFailed { get; private set; }
 
     // A widget draws with y downwards from its top left corner.
     internal SKMatrix FromTopLeft => new(1, 0, -Pivot.X * Width, 0, -1, Pivot.Y * Height, 0, 0, 1);
@@ -35,6 +35,13 @@ public abstract class Widget : Component
     /// <paramref name="alpha"/> is that of the object with all above it.
     /// </summary>
     public abstract void Draw(SKCanvas canvas, float alpha);
+
+    /// <summary>A widget that has failed would fail in each frame: it is shown no more.</summary>
+    internal void Fail(Exception error)
+    {
+        HasFailed = true;
+        Object.Stage?.Report(error);
+    }
 
     protected static SKColor Fade(SKColor color, float alpha) => color.WithAlpha((byte)(color.Alpha * alpha));
 

@@ -7,44 +7,54 @@ namespace Zorvanta.Game.Account;
 
 /// <summary>The log-ins that this device keeps, each for the server that gave it: no other server may see its token.</summary>
 public sealed class PlayerLoginDtoRepository(
-    LocalStoreDriver driver, IEncripter encripter, ISerializer serializer, ISFSConfig sfsConfig)
+    LocalStoreDriver driver, IEncripter encripter, ISerializer serializer, ISFSConfig sfsConfig, Log log)
 {
     readonly string login = KeyOf("p", sfsConfig);
     readonly string guestLogin = KeyOf("g", sfsConfig);
     readonly HashSet<string> refusedTokens = [];
 
     /// <summary>The last player's; none when it is missing or can't be read.</summary>
-    public PlayerLoginDto? Find() => Read(login);
+    public PlayerLoginDto? Find() => Parse(driver.Get(login));
 
     /// <summary>Of the account that only this device can open, unless it doesn't any more.</summary>
-    public PlayerLoginDto? FindGuest() =>
-        Read(guestLogin) is { } guest && !refusedTokens.Contains(guest.sessionToken) ? guest : null;
+    public PlayerLoginDto? FindGuest() => ParseGuest(driver.Get(guestLogin));
+
+    /// <summary>
+    /// Keeps a new guest, unless another window has stored one since: returns the one that this device keeps. Two would lock one
+    /// of them out for good.
+    /// </summary>
+    public PlayerLoginDto KeepGuest(PlayerLoginDto newcomer) =>
+        ParseGuest(driver.Update(guestLogin, stored => ParseGuest(stored) == null ? Format(newcomer) : stored))!;
 
     /// <summary>The server has refused this token: as long as the program runs, no guest is let in by it.</summary>
     public void Refuse(string token) => refusedTokens.Add(token);
 
-    public void Persist(PlayerLoginDto record) => Write(login, record);
+    public void Persist(PlayerLoginDto record) => driver.Persist(login, Format(record));
 
-    public void PersistGuestPlayer(PlayerLoginDto record) => Write(guestLogin, record);
+    public void PersistGuestPlayer(PlayerLoginDto record) => driver.Persist(guestLogin, Format(record));
 
     public void Remove() => driver.Delete(login);
 
     public void RemoveGuest() => driver.Delete(guestLogin);
 
-    PlayerLoginDto? Read(string key)
+    PlayerLoginDto? ParseGuest(string stored) =>
+        Parse(stored) is { } guest && !refusedTokens.Contains(guest.sessionToken) ? guest : null;
+
+    PlayerLoginDto? Parse(string stored)
     {
-        if (!driver.Exists(key)) return null;
+        if (stored.Length == 0) return null;
         try
         {
-            return serializer.Deserialize<PlayerLoginDto>(encripter.Decode(driver.Get(key)));
+            return serializer.Deserialize<PlayerLoginDto>(encripter.Decode(stored));
         }
         catch (Exception error) when (error is FormatException or JsonException)
         {
+            log.Warning($"The stored log-in can't be read: {error.Message}");
             return null;
         }
     }
 
-    void Write(string key, PlayerLoginDto record) => driver.Persist(key, encripter.Encode(serializer.Serialize(record)));
+    string Format(PlayerLoginDto record) => encripter.Encode(serializer.Serialize(record));
 
     static string KeyOf(string record, ISFSConfig server) =>
         server.ServerName().Length == 0 ? record : $"{record} {server.ServerName()}:{server.ServerPort()}";

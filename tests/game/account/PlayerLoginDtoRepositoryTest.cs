@@ -25,5 +25,5 @@ public sealed class PlayerLoginDtoRepositoryTest : IDisposable
 
     PlayerLoginDtoRepository Open(string server) => new(
         new EngineLocalStoreDriver(folder, new Log(new ErrorLog())), new Encripter(), new Serializer(),
-        new SFSConfig(new GameSettings { ServerName = server }));
+        new SFSConfig(new GameSettings { ServerName = server }), new Log(new ErrorLog()));
 }

@@ -51,6 +51,16 @@ public sealed class LocalStoreTest : IDisposable
     }
 
     [Fact]
+    public void OfTwoWindowsThatStoreAFirstValueAtOnceOneGivesWay()
+    {
+        EngineLocalStoreDriver[] windows = [Open(), Open()];
+        string[] values = new string[windows.Length];
+        Parallel.For(0, windows.Length, number =>
+            values[number] = windows[number].Update("g", present => present.Length > 0 ? present : $"guest {number}"));
+        Assert.Equal(Open().Get("g"), Assert.Single(values.Distinct()));
+    }
+
+    [Fact]
     public void WhatADiskDidNotTakeIsTriedAgainAtTheEnd()
     {
         var store = Open();

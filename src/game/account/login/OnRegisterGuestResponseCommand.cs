@@ -7,12 +7,17 @@ namespace Zorvanta.Game.Account;
 
 /// <summary>The server has made an account for a guest, who logs in to it at once; without one he still may play.</summary>
 public sealed class OnRegisterGuestResponseCommand(
-    Login login, ISceneController sceneController, ILoaderPanelLauncher loader, INotificationPanelLauncher notifications)
+    Login login, PlayerLoginDtoRepository repository, ISceneController sceneController, ILoaderPanelLauncher loader,
+    INotificationPanelLauncher notifications)
     : MessageCommand<RegisterGuestResponse>
 {
     protected override void Run(RegisterGuestResponse answer)
     {
-        if (!answer.HasErrors()) login.SubmitSessionTokenLogin(answer.Username, answer.SessionToken);
+        if (!answer.HasErrors())
+        {
+            var guest = repository.KeepGuest(new() { username = answer.Username, sessionToken = answer.SessionToken });
+            login.SubmitSessionTokenLogin(guest.username, guest.sessionToken);
+        }
         else if (sceneController.IsCurrentScene(StartScenes.Login)) Tell();
         else sceneController.Go(LobbyScenes.Home);
 

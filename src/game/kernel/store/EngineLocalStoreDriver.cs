@@ -14,11 +14,11 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
 
     readonly string path;
     readonly Log log;
-    readonly Dictionary<string, string> values;
 
     /// <summary>What the file doesn't have yet; nothing in place of a value that has to go.</summary>
     readonly Dictionary<string, string?> changes = [];
 
+    Dictionary<string, string> values;
     bool mayWrite = true;
     bool hasRest;
 
@@ -33,19 +33,34 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
 
     public override void Persist(string key, string value)
     {
-        if (values.TryGetValue(key, out string? present) && present == value) return;
+        if (Latest().TryGetValue(key, out string? present) && present == value) return;
         values[key] = value;
         Change(key, value);
     }
 
-    public override string Get(string key) => values.GetValueOrDefault(key, "");
+    public override string Get(string key) => Latest().GetValueOrDefault(key, "");
 
     public override void Delete(string key)
     {
-        if (values.Remove(key)) Change(key, null);
+        if (Latest().Remove(key)) Change(key, null);
     }
 
-    public override bool Exists(string key) => values.ContainsKey(key);
+    public override bool Exists(string key) => Latest().ContainsKey(key);
+
+    public override string Update(string key, Func<string, string> change)
+    {
+        string? result = null;
+        Write(waits: true, () => result = Apply());
+        // Without a file that can be changed, it holds for this run.
+        return result ?? Apply();
+
+        string Apply()
+        {
+            string present = values.GetValueOrDefault(key, ""), next = change(present);
+            if (next != present) values[key] = changes[key] = next;
+            return next;
+        }
+    }
 
     public override void SaveRest(bool waits = false)
     {
@@ -81,35 +96,57 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         Write();
     }
 
-    void Write(bool waits = false)
+    /// <param name="prepare">Changes more, once no other window can.</param>
+    void Write(bool waits = false, Action? prepare = null)
     {
         if (!mayWrite || KeepsNothing) return;
         hasRest = false;
         Try(() =>
         {
             OwnFiles.CreateFolder(Path.GetDirectoryName(path)!);
-            hasRest = !OwnFiles.TryChange(path, Serialize, waits);
+            hasRest = !OwnFiles.TryChange(path, stream =>
+            {
+                Refresh();
+                prepare?.Invoke();
+                JsonSerializer.Serialize(stream, values);
+            }, waits);
             if (!hasRest) changes.Clear();
         });
     }
 
-    void Serialize(Stream stream)
+    /// <summary>What other windows have stored counts from now on, too.</summary>
+    Dictionary<string, string> Latest()
     {
-        var stored = values;
         try
         {
-            if (File.Exists(path)) stored = Parse(File.ReadAllBytes(path));
+            Refresh();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.Warning($"The stored values in {path} can't be read now, and those known so far are used: {error.Message}");
+        }
+        return values;
+    }
+
+    void Refresh()
+    {
+        if (!mayWrite || KeepsNothing || !File.Exists(path)) return;
+        Dictionary<string, string> stored;
+        try
+        {
+            stored = Parse(File.ReadAllBytes(path));
         }
         catch (JsonException)
         {
-            // It was good at the start: all that was in it then is written anew.
+            // It was good before: all that was in it then is written anew.
+            return;
         }
         foreach (var (key, value) in changes)
         {
             if (value == null) stored.Remove(key);
             else stored[key] = value;
         }
-        JsonSerializer.Serialize(stream, stored);
+        values = stored;
     }
 
     // A full or read-only disk takes nothing from this run: the values live on in memory.

@@ -18,6 +18,10 @@ public abstract class LocalStoreDriver
 
     public abstract bool Exists(string key);
 
+    /// <summary>Changes a value while no other window can, and returns the new one.</summary>
+    /// <param name="change">Gets the stored value, or the empty text.</param>
+    public abstract string Update(string key, Func<string, string> change);
+
     /// <summary>Stores what another program has kept from the disk, if there is anything.</summary>
     /// <param name="waits">For a few seconds, if need be: there is no later.</param>
     public abstract void SaveRest(bool waits = false);

@@ -1,0 +1,56 @@
+using Zorvanta.Game.Account;
+using Zorvanta.Game.Players;
+using Zorvanta.Game.Tests.Net;
+using Zorvanta.Game.Ui;
+
+namespace Zorvanta.Game.Tests.Account;
+
+/// <summary>A guest's account can be opened by this device alone: with its key the coins would be lost.</summary>
+public sealed class TwoWindowsTest : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("windows").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WindowsThatStartTogetherPlayWithOneGuest(bool isServerThere)
+    {
+        using var first = new OnlineGame(folder: folder, isServerThere: isServerThere);
+        using var second = new OnlineGame(beside: first, folder: folder);
+        if (!isServerThere)
+        {
+            first.WaitFor("ReconnectionScene");
+            first.StartServer();
+        }
+        second.RunUntil(() => first.Get<ISession>().Player != null && second.Scene == "Home", "guest");
+        AssertSameGuest(first, second);
+    }
+
+    [Fact]
+    public void AGuestOfAnotherWindowIsFoundAtTheLoginPage()
+    {
+        using var first = new OnlineGame(folder: folder);
+        first.WaitFor("Home");
+        first.Get<Session>().Logout();
+        first.WaitFor("Login");
+        // As after a log-in with a password that this guest has got.
+        first.Get<PlayerLoginDtoRepository>().RemoveGuest();
+
+        using var second = new OnlineGame(beside: first, folder: folder);
+        second.WaitFor("Home");
+        first.Click(Trans.Login.PlayAsGuest);
+        first.WaitFor("Home");
+        AssertSameGuest(first, second);
+    }
+
+    void AssertSameGuest(OnlineGame first, OnlineGame second)
+    {
+        string guest = first.Get<ISession>().Player!.UserId;
+        Assert.Equal(guest, second.Get<ISession>().Player!.UserId);
+        using var later = new OnlineGame(beside: first, folder: folder);
+        later.WaitFor("Home");
+        Assert.Equal(guest, later.Get<ISession>().Player!.UserId);
+    }
+}

@@ -83,10 +83,6 @@ public static class ZorvantaGame
         core.Add(new CoreStrange(subsystems));
         stage.Kept.Add(core);
 
-        void StartOther(GameSettings others, Action<Injector>? started) => stage.StartOver(() =>
-        {
-            Begin(stage, others, store, hostParts);
-            started?.Invoke(stage.RootContext!.Injector);
-        });
+        void StartOther(GameSettings others) => stage.StartOver(() => Begin(stage, others, store, hostParts));
     }
 }

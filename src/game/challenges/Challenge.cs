@@ -18,12 +18,6 @@ public sealed record Challenge(
 
     public bool IsRematch => Type == ChallengeMessage.REMATCH;
 
-    /// <summary>The game kind that they would play, if it's another one than this.</summary>
-    public string OtherGame { get; init; } = "";
-
-    /// <summary>The player has come from another game to play it.</summary>
-    public bool IsAccepted { get; init; }
-
     /// <summary>The player has heard of it: how it ends is worth a word.</summary>
     public bool IsKnown { get; set; } = IsMine || Type == ChallengeMessage.REMATCH;
 

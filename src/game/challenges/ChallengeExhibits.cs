@@ -17,13 +17,13 @@ static class ChallengeExhibits
     {
         var player = new Player(Describe("Wilhelmina_Grea"), GameZone.Carambole);
         gallery.Add("Challenge, where to play", services => services.Get<ChallengePanels>().Choose(player));
-        gallery.Add("Challenge, received", services => Receive(services, otherGame: ""));
-        gallery.Add("Challenge, received from another game", services => Receive(services, GameZone.NineBall));
-        gallery.Add("Challenge, to another game", services =>
+        gallery.Add("Challenge, received", services =>
         {
-            var elsewhere = Describe("Wilhelmina_Grea");
-            (elsewhere.zoneAlias, elsewhere.playerStatus.status) = (GameZone.NineBall, PlayerStatusDto.IDLE);
-            services.Get<ChallengePanels>().Choose(new(elsewhere, GameZone.Carambole));
+            var modes = services.Get<ApplicationConfiguration>();
+            services.Get<IPanelLoader>()
+                .Go<ChallengeWidgetView>(new PopUpPanelLoaderModel(ChallengeWidgetView.RESOURCES_NAME))
+                .ChallengeReceived(new("1", ChallengeMessage.DEFAULT, [player], VenueConfiguration.Standard[1],
+                    new(modes.GetDefaultGameModeA()!, modes.GetDefaultPlayersMode()), IsMine: false));
         });
         gallery.Add("Custom challenge, where to play", services => Configure(services));
         gallery.Add("Custom challenge, two players", services => Configure(services).SelectVenue(Venue));
@@ -34,18 +34,6 @@ static class ChallengeExhibits
             view.SelectVenue(Venue);
             view.ConfirmChallenge();
         });
-
-        void Receive(Injector services, string otherGame)
-        {
-            var modes = services.Get<ApplicationConfiguration>();
-            services.Get<IPanelLoader>()
-                .Go<ChallengeWidgetView>(new PopUpPanelLoaderModel(ChallengeWidgetView.RESOURCES_NAME))
-                .ChallengeReceived(new("1", ChallengeMessage.DEFAULT, [player], VenueConfiguration.Standard[1],
-                    new(modes.GetDefaultGameModeA()!, modes.GetDefaultPlayersMode()), IsMine: false)
-                {
-                    OtherGame = otherGame,
-                });
-        }
 
         CustomChallengeWidgetView Configure(Injector services, IPlayersMode? mode = null)
         {

@@ -14,8 +14,7 @@ namespace Zorvanta.Game.Challenges;
 /// <summary>The challenges that the player has sent or received and that nobody has answered yet.</summary>
 public sealed class ChallengeManager(
     ISession session, ISmartfoxServerMediator server, PlayerInfoProvider players, ApplicationConfiguration appConfig,
-    IZoneConfiguration zone, MatchConfigurationFactory configurations, Settings settings, ISceneController sceneController,
-    MatchManager matches)
+    MatchConfigurationFactory configurations, Settings settings, ISceneController sceneController, MatchManager matches)
 {
     readonly List<Challenge> pending = [];
 
@@ -24,9 +23,6 @@ public sealed class ChallengeManager(
 
     /// <summary>Somebody challenges the player.</summary>
     public Signal<Challenge> Received { get; } = new();
-
-    /// <summary>The player and somebody at another game have challenged each other: he goes there now.</summary>
-    public Signal<Challenge> AgreedElsewhere { get; } = new();
 
     /// <summary>Both agree; the server seats them now.</summary>
     public Signal<Challenge> Confirmed { get; } = new();
@@ -46,8 +42,10 @@ public sealed class ChallengeManager(
     /// <summary>The oldest that waits for the player's answer.</summary>
     public Challenge? NextReceived => pending.Find(challenge => challenge is { IsMine: false, IsRematch: false });
 
+    /// <summary>Only players of the same game kind can meet at a table.</summary>
     public bool CanPlayerBeChallenged(Player player) =>
-        session.Player is { } me && player.PlayerStatus.IsOnline() && !player.Is(me) && !me.IsBlocked(player.UserId);
+        session.Player is { } me && player.PlayerStatus.IsOnline() && !player.IsInOtherGame && !player.Is(me)
+        && !me.IsBlocked(player.UserId);
 
     /// <summary>
     /// Whatever else is pending is rejected: a player waits for one match at a time. If this one has asked, too, the server
@@ -110,12 +108,11 @@ public sealed class ChallengeManager(
         arriving.Clear();
     }
 
-    /// <param name="isAccepted">The player has come from another game for it.</param>
-    internal void Receive(ChallengePlayerResponse message, bool isAccepted = false)
+    internal void Receive(ChallengePlayerResponse message)
     {
         if (session.Player is not { } me) return;
         arriving.Add(message.Id);
-        // He may be on his way to another scene.
+        // The player may be on the way to another scene.
         if (message.PlayerIds.Count > 0)
             players.RequestPlayerInfoList([.. message.PlayerIds.Where(IsOther)], Take, isLasting: true);
         else players.RequestPlayerInfoByUsernames([.. message.PlayerNames.Where(IsOther)], Take, isLasting: true);
@@ -126,23 +123,10 @@ public sealed class ChallengeManager(
         {
             // It is over already.
             if (!arriving.Remove(message.Id)) return;
-            bool isHere = message.Zone == zone.AppZone;
-            // This game doesn't know another one's modes.
-            var match = isHere ? configurations.Create(message.GameModes)
-                : new(new GameMode(message.GameModes[0]), appConfig.GetDefaultPlayersMode());
-            if (found.Count > 0 && appConfig.VenueConfiguration.Find(message.Venue) is { } venue && match != null)
+            if (found.Count > 0 && appConfig.VenueConfiguration.Find(message.Venue) is { } venue
+                && configurations.Create(message.GameModes) is { } match)
             {
-                var challenge = new Challenge(message.Id, message.Type, found, venue, match, IsMine: false)
-                {
-                    OtherGame = isHere ? "" : message.Zone,
-                    IsAccepted = isAccepted,
-                };
-                if (message.IsAgreed)
-                {
-                    pending.Clear();
-                    AgreedElsewhere.Send(challenge);
-                    return;
-                }
+                var challenge = new Challenge(message.Id, message.Type, found, venue, match, IsMine: false);
                 if (IsWelcome(challenge, found))
                 {
                     Add(challenge);

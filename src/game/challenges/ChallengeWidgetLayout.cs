@@ -19,10 +19,6 @@ static class ChallengeWidgetLayout
         var opponent = PlayerInfoView.Row(ContentWidth);
         DisplayObject[] venues =
             [.. VenueConfiguration.Standard.Select(venue => VenueButton(venue, () => view.SelectVenue(venue)))];
-        const float visitWidth = 300;
-        var visit = Buttons.Create(
-            ButtonLook.Secondary, () => "", () => view.Visit(), visitWidth, Measures.SmallButtonHeight, Icons.Swap);
-        visit.IsActive = false;
         var choice = new DisplayObject("Choice").With(
             Texts.Line(() => Trans.Challenge.SELECT_VENUE, Typography.Heading, Palette.Ivory, ContentWidth).At(0, 50),
             Layout.Row(Measures.Near, Texts.SetAlike(venues)).At(0, -104));
@@ -50,7 +46,6 @@ static class ChallengeWidgetLayout
         view = new()
         {
             Opponent = opponent.Get<PlayerInfoView>()!,
-            VisitButton = visit,
             SelectVenueWidget = choice,
             VenueButtons = venues,
             ChallengeWidget = challenge,
@@ -64,8 +59,7 @@ static class ChallengeWidgetLayout
             WaitingWidget = waiting,
         };
         var panel = Surfaces.PopUp(() => Trans.UserProfile.CHALLENGE, Width, Height, out var window, isForm: true);
-        window.With(
-            opponent.At(0, 148), visit.At((ContentWidth - visitWidth) / 2 - 12, 148), choice, challenge);
+        window.With(opponent.At(0, 148), choice, challenge);
         return panel.With(view);
     }
 

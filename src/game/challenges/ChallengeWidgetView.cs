@@ -29,13 +29,7 @@ public sealed class ChallengeWidgetView : View
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public IFXManager FXManager { get; set; } = null!;
 
-    [Inject] public GameVisits Visits { get; set; } = null!;
-
     public required PlayerInfoView Opponent { get; init; }
-
-    /// <summary>The way to the game that the other one plays.</summary>
-    public required DisplayObject VisitButton { get; init; }
-
     public required DisplayObject SelectVenueWidget { get; init; }
 
     /// <summary>In the order of the venues.</summary>
@@ -68,10 +62,7 @@ public sealed class ChallengeWidgetView : View
     {
         playerToChallenge = player;
         Opponent.BindPlayer(player);
-        Opponent.TellOtherGame();
         (SelectVenueWidget.IsActive, ChallengeWidget.IsActive) = (true, false);
-        VisitButton.IsActive = player.IsInOtherGame;
-        VisitButton.SetCaption(() => Trans.Vars(Trans.Challenge.go_to_game, ("game", Trans.GameTitle(player.ZoneAlias))));
         for (int i = 0; i < VenueButtons.Count; i++)
         {
             var venue = AppConfig.VenueConfiguration.Get(i)!;
@@ -86,22 +77,15 @@ public sealed class ChallengeWidgetView : View
         Wait();
     }
 
-    /// <summary>The player would rather play him there.</summary>
-    public void Visit() => Visits.GoTo(playerToChallenge!);
-
     public void ChallengeReceived(Challenge challenge)
     {
         FXManager.Play(FXConst.CHALLENGE_INVITATION, 1, unique: true);
         challenge.IsKnown = true;
         Show(challenge);
-        bool isElsewhere = challenge.OtherGame.Length > 0;
         Sentence.Text = () => Trans.Vars(
-            isElsewhere ? Trans.Challenge.received_from_other_game : Trans.Challenge.player_challenge_received,
-            ("name", challenge.Opponent.ShownName()), ("game", Trans.GameTitle(challenge.OtherGame)));
+            Trans.Challenge.player_challenge_received, ("name", challenge.Opponent.ShownName()));
         (AnswerButtons.IsActive, WaitingWidget.IsActive) = (true, false);
-        // The level that counts is the one that he has there.
-        AcceptButton.SetEnabled(isElsewhere || IsLetIn(challenge.Venue));
-        if (challenge.IsAccepted) ConfirmCurrentChallenge();
+        AcceptButton.SetEnabled(IsLetIn(challenge.Venue));
     }
 
     public void ConfirmCurrentChallenge()
@@ -109,7 +93,6 @@ public sealed class ChallengeWidgetView : View
         if (!CanPay(CurrentChallenge!.Venue)) return;
         Challenges.Confirm(CurrentChallenge!);
         Wait();
-        if (CurrentChallenge!.OtherGame.Length > 0) Visits.Accept(CurrentChallenge);
     }
 
     public void Close() => PanelLoader.Back();
@@ -127,11 +110,10 @@ public sealed class ChallengeWidgetView : View
     {
         CurrentChallenge = challenge;
         Opponent.BindPlayer(challenge.Opponent);
-        (SelectVenueWidget.IsActive, ChallengeWidget.IsActive, VisitButton.IsActive) = (false, true, false);
-        VenuePicture.Name = VenueAtlas.RoomOf(challenge.Venue.Name, challenge.OtherGame);
+        (SelectVenueWidget.IsActive, ChallengeWidget.IsActive) = (false, true);
+        VenuePicture.Name = VenueAtlas.RoomOf(challenge.Venue.Name);
         VenueName.Text = () => Trans.Get($"Venues/{challenge.Venue.Name}");
-        ModeName.Text = () => challenge.OtherGame.Length > 0
-            ? Trans.GameTitle(challenge.OtherGame) : ModeTexts.Title(challenge.Match);
+        ModeName.Text = () => ModeTexts.Title(challenge.Match);
         Bet.Text = MyUtils.NumberToPoints(challenge.Venue.Bet);
         ChallengeWidget.Alpha = 0;
         ChallengeWidget.FadeTo(1, Motion.Long);

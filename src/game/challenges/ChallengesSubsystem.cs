@@ -33,7 +33,6 @@ public sealed class ChallengesSubsystem : Subsystem
     {
         context.Injector.Share<ChallengeManager>();
         context.Injector.Share<ChallengePanels>();
-        context.Injector.Share<GameVisits>();
     }
 
     public override void LoadCommands(Context context)
@@ -66,7 +65,6 @@ public sealed class ChallengesSubsystem : Subsystem
             services.Get<INotificationPanelLauncher>().Toast(
                 Trans.Vars(Trans.Challenge.received_at_slots, ("name", challenge.Opponent.ShownName())));
         });
-        challenges.AgreedElsewhere.Add(services.Get<GameVisits>().Accept);
         services.Get<HomeGreetings>().Add(Greeting.Challenge, panels.ShowNext);
         challenges.Rejected.Add(rejected =>
         {

@@ -1,5 +1,4 @@
 using Zorvanta.Contract;
-using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
@@ -43,21 +42,14 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         {
             if (challenge.Players.FirstOrDefault(server.Matches.IsTaken) is { } busy)
                 End(challenge, ChallengeRejectType.PLAYER_IS_PLAYING, busy);
-            else if (time.GetElapsedTime(challenge.Began) > LongestWait) Expire(challenge);
+            else if (time.GetElapsedTime(challenge.Began) > LongestWait) End(challenge, ChallengeRejectType.EXPIRED);
             else Offer(challenge);
         }
     }
 
-    public void OnLogin(Session session, LoginResult answer)
-    {
-        foreach (var challenge in open)
-            if (challenge.Awaited == session.Account?.Id && challenge.Zone == session.Zone) challenge.Invitee = session;
-    }
-
     public void OnLogout(Session session)
     {
-        foreach (var challenge in FindAll(session))
-            if (challenge.Awaited != session.Account!.Id) End(challenge, ChallengeRejectType.PLAYER_IS_OFFLINE, session);
+        foreach (var challenge in FindAll(session)) End(challenge, ChallengeRejectType.PLAYER_IS_OFFLINE, session);
     }
 
     /// <summary>Who challenges somebody has decided about all the others.</summary>
@@ -97,6 +89,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         }
         var invitee = account == null ? null : server.FindSession(account.Id);
         string? obstacle = invitee == null ? ChallengeRejectType.PLAYER_IS_OFFLINE
+            : invitee.Zone != session.Zone ? ChallengeRejectType.PLAYER_IS_OTHER_GAME
             : IsBlocked(session, invitee) ? ChallengeRejectType.GENERIC
             : IsAtTable(invitee) ? ChallengeRejectType.PLAYER_IS_PLAYING
             : null;
@@ -107,7 +100,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     /// <summary>The house's players never say no.</summary>
     void PlayHouse(Session session, string id, Venue venue, string mode, Account rival)
     {
-        if (server.Matches.IsTaken(session) || server.Matches.FindObstacle(session, venue, session.Zone) != null)
+        if (server.Matches.IsTaken(session) || server.Matches.FindObstacle(session, venue) != null)
         {
             Tell(session, id, ChallengeRejectType.VALIDATION_MYSELF);
             return;
@@ -173,15 +166,8 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     {
         if (second.Venue.Bet < first.Venue.Bet) first.Venue = second.Venue;
         if (!IsPossible(first)) return false;
-        if (first.Zone == second.Zone)
-        {
-            bool hasSecondChosen = first.Type == ChallengeMessage.DEFAULT && second.Type == ChallengeMessage.CUSTOM;
-            Begin(first, hasSecondChosen ? second.Mode : first.Mode, second.Id);
-            return true;
-        }
-        // He changes the game as if he had accepted.
-        Await(first);
-        first.Invitee.Respond(ExtensionRequestTypes.CHALLENGE_PLAYER_RESPONSE, first.ToMessage());
+        bool hasSecondChosen = first.Type == ChallengeMessage.DEFAULT && second.Type == ChallengeMessage.CUSTOM;
+        Begin(first, hasSecondChosen ? second.Mode : first.Mode, second.Id);
         return true;
     }
 
@@ -202,21 +188,15 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
 
     void Accept(Session session, Challenge challenge)
     {
-        if (session != challenge.Invitee || !IsPossible(challenge)) return;
-        if (session.Zone == challenge.Zone) Begin(challenge, challenge.Mode);
-        else Await(challenge);
+        if (session == challenge.Invitee && IsPossible(challenge)) Begin(challenge, challenge.Mode);
     }
-
-    /// <summary>The invitee changes the game first, and accepts again when he is there.</summary>
-    void Await(Challenge challenge) =>
-        (challenge.Awaited, challenge.Began) = (challenge.Invitee.Account!.Id, time.GetTimestamp());
 
     /// <param name="mutualId">By which the invitee has asked the same.</param>
     void Begin(Challenge challenge, string mode, string? mutualId = null)
     {
         open.Remove(challenge);
         // They hear it before they sit: at a new table games drop whatever is still open.
-        if (!server.Matches.Begin(challenge.Zone, challenge.Venue, mode, challenge.Players, announce: ConfirmAll))
+        if (!server.Matches.Begin(challenge.Challenger.Zone, challenge.Venue, mode, challenge.Players, announce: ConfirmAll))
         {
             End(challenge, ChallengeRejectType.GENERIC);
             if (mutualId != null) Tell(challenge.Invitee, mutualId, ChallengeRejectType.GENERIC);
@@ -238,7 +218,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         foreach (var player in challenge.Players)
         {
             string? obstacle = server.Matches.IsTaken(player)
-                ? ChallengeRejectType.PLAYER_IS_PLAYING : server.Matches.FindObstacle(player, challenge.Venue, challenge.Zone);
+                ? ChallengeRejectType.PLAYER_IS_PLAYING : server.Matches.FindObstacle(player, challenge.Venue);
             if (obstacle == null) continue;
             End(challenge, obstacle, player, ChallengeRejectType.VALIDATION_MYSELF);
             return false;
@@ -264,12 +244,6 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
 
     void Leave(Session session, Challenge challenge) => End(
         challenge, session == challenge.Challenger ? ChallengeRejectType.WITHDRAWN : ChallengeRejectType.PLAYER_REJECT, session);
-
-    void Expire(Challenge challenge)
-    {
-        if (challenge.Invitee.Zone == challenge.Zone) End(challenge, ChallengeRejectType.EXPIRED);
-        else End(challenge, ChallengeRejectType.PLAYER_IS_OTHER_GAME, challenge.Invitee, ChallengeRejectType.EXPIRED);
-    }
 
     /// <param name="cause">The one for whom it ends, if there is one.</param>
     /// <param name="toCause">What he hears instead of the reason.</param>

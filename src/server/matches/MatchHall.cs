@@ -95,10 +95,10 @@ public sealed class MatchHall
     /// <summary>
     /// What the player lacks for a venue, one of <see cref="ChallengeRejectType"/>; null when he may play there.
     /// </summary>
-    internal string? FindObstacle(Session session, Venue venue, string zone)
+    internal string? FindObstacle(Session session, Venue venue)
     {
         var player = players.Find(session.Account!.Id);
-        long points = player.scores.Find(score => score.zoneAlias == zone)?.amount ?? 0;
+        long points = player.scores.Find(score => score.zoneAlias == session.Zone)?.amount ?? 0;
         return !venue.IsAffordable(player.coin.amount) ? ChallengeRejectType.VALIDATION_VENUE_COINS
             : !venue.IsOpenAtLevel(LevelCalculator.CalculateLevel(points)) ? ChallengeRejectType.VALIDATION_VENUE_LEVEL
             : !venue.IsOpenFor(player.vipStatus) ? ChallengeRejectType.VALIDATION_VENUE_VIP

@@ -61,7 +61,7 @@ sealed class MatchSearch(
     /// <summary>One whose game thought that he may play here learns how he really stands.</summary>
     void Wait(Session session, Venue venue, IReadOnlyList<string> modes, TimeSpan pause = default)
     {
-        if (hall.FindObstacle(session, venue, session.Zone) == null) waitingRoom.Enter(session, venue, modes, pause);
+        if (hall.FindObstacle(session, venue) == null) waitingRoom.Enter(session, venue, modes, pause);
         else players.Tell(session);
     }
 }

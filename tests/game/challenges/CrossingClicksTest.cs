@@ -1,4 +1,3 @@
-using Zorvanta.Contract;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Profiles;
@@ -13,22 +12,20 @@ public sealed class CrossingClicksTest
     public static TheoryData<int> Seeds =>
         [.. Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("CROSSING_SEEDS") ?? "6"))];
 
-    /// <summary>Whatever kind of challenge each of them sends, from whichever game and scene.</summary>
+    /// <summary>Whatever kind of challenge each of them sends.</summary>
     [Theory]
     [MemberData(nameof(Seeds))]
     public void TwoWhoWantEachOtherPlay(int seed)
     {
         var random = new Random(seed);
-        string zone = random.Next(3) == 0 ? GameZone.NineBall : GameZone.Carambole;
         using var anna = new OnlineGame().EnterAs("Anna");
-        using var ben = new OnlineGame(beside: anna, settings: new() { Zone = zone }).EnterAs("Ben");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         Clicker[] players = [new(anna, random, Challenge(anna, "Ben")), new(ben, random, Challenge(ben, "Anna"))];
         anna.RunUntil(() =>
         {
             foreach (var player in players) player.GoOn();
             return players.All(player => player.Game.Scene == "Match");
         }, "match of two who want each other");
-        Assert.Equal(anna.Get<GameSettings>().Zone, ben.Get<GameSettings>().Zone);
 
         string[] Challenge(OnlineGame game, string other)
         {

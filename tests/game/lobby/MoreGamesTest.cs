@@ -105,91 +105,26 @@ public sealed class MoreGamesTest
     }
 
     [Fact]
-    public void AChallengeReachesWhoeverPlaysAnotherGameAndBringsHimHere()
+    public void AListTellsWhoPlaysAnotherGameAndOffersThemNoChallenge()
     {
-        var (anna, ben) = EnterAtDifferentGames();
-        using (anna)
-        using (ben)
-        {
-            Send(anna, "Ben");
-            ben.WaitToRead(Trans.Vars(Trans.Challenge.received_from_other_game,
-                ("name", "Anna"), ("game", Trans.GameTitle(GameZone.Carambole))));
-            ben.Run(1);
-            ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
-            Meet(anna, ben);
-            Assert.Equal(GameZone.Carambole, ben.Get<GameSettings>().Zone);
-        }
-    }
-
-    [Fact]
-    public void TwoWhoChallengeEachOtherFromTwoGamesMeetInOne()
-    {
-        var (anna, ben) = EnterAtDifferentGames();
-        using (anna)
-        using (ben)
-        {
-            Choose(anna, "Ben");
-            Choose(ben, "Anna");
-            anna.Click(Trans.Get("Venues/Passport"));
-            ben.Click(Trans.Get("Venues/Passport"));
-            Meet(anna, ben);
-            Assert.Equal(anna.Get<GameSettings>().Zone, ben.Get<GameSettings>().Zone);
-        }
-    }
-
-    [Fact]
-    public void OneCanGoToWhomeverOneWantsToPlay()
-    {
-        var (anna, ben) = EnterAtDifferentGames();
-        using (anna)
-        using (ben)
-        {
-            Choose(anna, "Ben");
-            anna.Click(Trans.Vars(Trans.Challenge.go_to_game, ("game", Trans.GameTitle(GameZone.NineBall))));
-            anna.RunUntil(() => anna.Get<GameSettings>().Zone == GameZone.NineBall, "other game");
-            anna.WaitToRead(Trans.Challenge.SELECT_VENUE);
-            anna.Run(1);
-            anna.Click(Trans.Get("Venues/Passport"));
-            ben.WaitToRead(Trans.Challenge.CONFIRM_CHALLENGE);
-            ben.Run(1);
-            ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
-            Meet(anna, ben);
-        }
-    }
-
-    [Fact]
-    public void WhoeverAcceptsAndDoesntComeIsNotWaitedForForever()
-    {
-        var (anna, ben) = EnterAtDifferentGames();
-        using (anna)
-        using (ben)
-        {
-            Send(anna, "Ben");
-            ben.WaitToRead(Trans.Challenge.CONFIRM_CHALLENGE);
-            ben.Run(1);
-            ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
-            ben.Run(0.2);
-            ben.Cut(300);
-            anna.WaitToRead(
-                Trans.Vars(Trans.Challenge.challenge_cancel_reason_player_is_in_other_game, ("name", "Ben")), atMost: 60);
-        }
-    }
-
-    static (OnlineGame Anna, OnlineGame Ben) EnterAtDifferentGames()
-    {
-        var anna = new OnlineGame().EnterAs("Anna");
-        var ben = new OnlineGame(beside: anna, settings: new() { Zone = GameZone.NineBall }).EnterAs("Ben");
-        return (anna, ben);
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna, settings: new() { Zone = GameZone.NineBall }).EnterAs("Ben");
+        Find(anna, "Ben");
+        anna.WaitToRead(Trans.UserProfile.CHAT);
+        Assert.False(anna.Reads(Trans.UserProfile.CHALLENGE) || anna.Reads(Trans.UserProfile.CUSTOM_CHALLENGE));
+        Assert.Contains(anna.Stage.Root.GetInTree<LocalizedText>(), text => text.Text().Contains(Trans.GameTitle(GameZone.NineBall)));
     }
 
     static void Send(OnlineGame game, string other)
     {
-        Choose(game, other);
+        Find(game, other);
+        game.Click(Trans.UserProfile.CHALLENGE);
+        game.Run(1);
         game.Click(Trans.Get("Venues/Passport"));
     }
 
-    /// <summary>From a search for his name to the choice of a venue.</summary>
-    static void Choose(OnlineGame game, string other)
+    /// <summary>Searches for a name, and opens the player's menu.</summary>
+    static void Find(OnlineGame game, string other)
     {
         game.Get<HomeMenu>().Open(HomePlace.PlayersOnline);
         game.Run(1);
@@ -197,8 +132,6 @@ public sealed class MoreGamesTest
         game.Run(1);
         game.Click(game.Stage.Root.GetInTree<PlayerRowView>().Single(row => row.Player.Username == other).Object);
         game.Run(0.5);
-        game.Click(Trans.UserProfile.CHALLENGE);
-        game.Run(1);
     }
 
     static void Meet(OnlineGame anna, OnlineGame ben)

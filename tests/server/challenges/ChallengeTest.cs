@@ -106,6 +106,7 @@ public sealed class ChallengeTest : IDisposable
     static readonly Dictionary<string, Action<ChallengeTest, MatchPlayer, MatchPlayer>> Refusals = new()
     {
         [ChallengeRejectType.PLAYER_IS_OFFLINE] = (_, _, ben) => ben.Guest.Client.Disconnect(),
+        [ChallengeRejectType.PLAYER_IS_OTHER_GAME] = (test, _, ben) => _ = new MatchPlayer(test.table, ben.Name, GameZone.NineBall),
         [ChallengeRejectType.PLAYER_IS_PLAYING] = (_, _, ben) => ben.LookForMatch(),
         [ChallengeRejectType.VALIDATION_VENUE_COINS] = (test, _, ben) => test.Spend(ben),
         [ChallengeRejectType.VALIDATION_MYSELF] = (test, anna, _) => test.Spend(anna),

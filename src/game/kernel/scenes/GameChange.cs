@@ -1,10 +1,7 @@
-using Zorvanta.Engine.Contexts;
-
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>Ends the running game and starts another one on the same stage.</summary>
-/// <param name="started">Prepares something in the other game; it must keep nothing of this one.</param>
-public delegate void GameStarter(GameSettings settings, Action<Injector>? started);
+public delegate void GameStarter(GameSettings settings);
 
 /// <summary>
 /// The way to another game kind in the same window. The running game ends with all that it holds, and the other one logs the
@@ -18,8 +15,7 @@ public sealed class GameChange(
 
     bool isUnderWay;
 
-    /// <inheritdoc cref="GameStarter"/>
-    public void GoTo(string zone, Action<Injector>? started = null)
+    public void GoTo(string zone)
     {
         if (isUnderWay || sceneController.IsExpected) return;
         isUnderWay = true;
@@ -32,7 +28,7 @@ public sealed class GameChange(
             if (sceneController.IsExpected) return;
             // What stands beside the scene has to go with it.
             sceneController.Left.Send();
-            start(settings with { Zone = zone }, started);
+            start(settings with { Zone = zone });
         }, ClosingTime, persistent: true);
     }
 }

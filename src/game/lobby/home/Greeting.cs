@@ -4,7 +4,6 @@ namespace Zorvanta.Game.Lobby;
 public enum Greeting
 {
     Wish,
-    Visit,
     Challenge,
     MissedMatch,
     DailyBonus,

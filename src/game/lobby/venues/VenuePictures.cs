@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using SkiaSharp;
-using Zorvanta.Contract;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Widgets;
@@ -50,20 +49,19 @@ public static class VenuePictures
         foreach (var room in VenueRoom.All)
         {
             var painting = Paintings.GetOrAdd((room.Name, zone), _ => Paint(room, zone));
-            Add(VenueAtlas.RoomOf(room.Name), painting, Room, new(0, 0, Room.Width, Room.Height));
-            Add(VenueAtlas.HallOf(room.Name), painting, Painted, new(0, 0, Painted.Width, Painted.Height));
+            Add(VenueAtlas.RoomOf(room.Name), Room, new(0, 0, Room.Width, Room.Height));
+            Add(VenueAtlas.HallOf(room.Name), Painted, new(0, 0, Painted.Width, Painted.Height));
             // The lamp and the table.
-            Add(IconOf(room.Name), painting, new(IconSize, IconSize),
+            Add(IconOf(room.Name), new(IconSize, IconSize),
                 new(-0.32f * IconSize, -0.2f * IconSize, 1.32f * IconSize, 1.16f * IconSize));
-            foreach (string other in GameZone.All.Where(other => other != zone))
-                Add(VenueAtlas.RoomOf(room.Name, other), Paint(room, other), Room, new(0, 0, Room.Width, Room.Height));
-        }
 
-        void Add(string name, Lazy<SKImage> painting, SKSize size, SKRect box) =>
-            atlas.Add(name, () => new Picture(size.Width, size.Height, canvas => Draw(canvas, painting.Value, size, box))
-            {
-                IsDear = true,
-            });
+            void Add(string name, SKSize size, SKRect box) =>
+                atlas.Add(name, () =>
+                    new Picture(size.Width, size.Height, canvas => Draw(canvas, painting.Value, size, box))
+                    {
+                        IsDear = true,
+                    });
+        }
     }
 
     static Lazy<SKImage> Paint(VenueRoom room, string zone) => new(() => Photograph.Take(

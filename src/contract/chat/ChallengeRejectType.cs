@@ -14,6 +14,7 @@ public static class ChallengeRejectType
     /// <summary>The one who is told may not play there himself.</summary>
     public const string VALIDATION_MYSELF = "challenge_cancel_reason_validation_myself";
     public const string GENERIC = "challenge_cancel_reason_player_validation";
+    public const string INVALID_DEVICE = "challenge_cancel_reason_player_invalid_device";
     public const string WITHDRAWN = "challenge_withdrawn";
     public const string EXPIRED = "challenge_expired";
 }

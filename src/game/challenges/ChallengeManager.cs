@@ -111,6 +111,11 @@ public sealed class ChallengeManager(
     internal void Receive(ChallengePlayerResponse message)
     {
         if (session.Player is not { } me) return;
+        if (server.IamPlayingOnlineMatch())
+        {
+            Reject(message.Id);
+            return;
+        }
         arriving.Add(message.Id);
         // The player may be on the way to another scene.
         if (message.PlayerIds.Count > 0)

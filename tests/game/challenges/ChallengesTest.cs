@@ -1,5 +1,7 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Challenges;
@@ -184,6 +186,26 @@ public sealed class ChallengesTest : IDisposable
         ben.Run(1);
         ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
         carl.RunUntil(() => carl.Scene == "Match" && ben.Scene == "Match", "match");
+    }
+
+    [Fact]
+    public void AChallengeThatComesToATableIsRefusedAtOnce()
+    {
+        ben.BeginMatch();
+        // Ours never sends one there; other servers may.
+        var (challenger, player) = (anna.Get<ISession>().Player!, ben.Get<ISession>().Player!);
+        ben.Server!.FindSession(long.Parse(player.UserId))!.Respond(
+            ExtensionRequestTypes.CHALLENGE_PLAYER_RESPONSE, new ChallengePlayerResponse
+            {
+                Id = "1",
+                Type = ChallengeMessage.DEFAULT,
+                PlayerNames = [challenger.Username, player.Username],
+                PlayerIds = [challenger.UserId, player.UserId],
+                Venue = PassportVenue.NAME,
+                GameModes = [PoolRules.CaramboleMode, MatchRules.TwoPlayers],
+            });
+        ben.Run(1);
+        Assert.Null(ben.Get<ChallengeManager>().NextReceived);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public static class AvatarFactory
     static readonly string[] Heads = ["4", "5"];
 
     // Places in the palettes.
-    static readonly int[] SkinColors = [0, 1, 2, 3, 5, 9, 10, 11, 14];
+    static readonly int[] SkinColors = [0, 1, 2, 3, 5, 9, 10, 11, 8];
     static readonly int[] HairColors = [.. Enumerable.Range(1, 14), 18];
     static readonly int[] EyeColors = [1, 2, 5, 6, 12, 13, 14, 18];
     static readonly int[] ObjectColors = [.. Enumerable.Range(1, 24)];

@@ -48,13 +48,7 @@ public sealed class GiftsSubsystem : Subsystem
         greetings.Add(Greeting.DailyBonus, () =>
         {
             isSlotsTurn = false;
-            if (session.Player is not { HasLoginBonus: true } player) return false;
-            if (player.IsNewcomer)
-            {
-                // His first coins simply lie in his purse.
-                player.TakeLoginBonus();
-                return false;
-            }
+            if (session.Player?.HasLoginBonus != true) return false;
             isSlotsTurn = true;
             panels.ShowDailyCoins();
             return true;

@@ -53,12 +53,8 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public int VipBonusCoins { get; private set; } =
         BonusLadder.Of(record.vipStatus).CalculateVipBonus(login?.VipBonus ?? 0);
 
-    /// <summary>Is here for the first time, or as good as that: all that he wants is to play.</summary>
-    public bool IsNewcomer => IamRegisteredGuest() && LoginBonus == 1 && Points == 0;
-
     /// <summary>What the bonuses have brought and he hasn't been shown yet. It is among his coins already.</summary>
-    public int UnseenCoins =>
-        (HasLoginBonus && !IsNewcomer ? LoginBonusCoins : 0) + (HasVipBonus ? VipBonusCoins : 0);
+    public int UnseenCoins => (HasLoginBonus ? LoginBonusCoins : 0) + (HasVipBonus ? VipBonusCoins : 0);
 
     /// <summary>Coins for the slot machines that he has or may take now; 0 when there are none.</summary>
     public int SlotsFreeCoins

@@ -46,6 +46,18 @@ public sealed class BonusTest
     }
 
     [Fact]
+    public void ANewGuestIsShownTheFirstDailyBonus()
+    {
+        using var guest = new OnlineGame { LeavesBonus = true };
+        guest.RunUntil(() => guest.Get<ISession>().Player != null && guest.Scene is "Home" or "Match", "start");
+        GoHome(guest);
+        guest.WaitToRead(Trans.DailyCoins.DAY1);
+        guest.Click(Trans.Slots.GET_FREE_COINS);
+        guest.Run(2);
+        Assert.False(guest.Reads(Trans.DailyCoins.DAY1));
+    }
+
+    [Fact]
     public void PopUpsComeOneByOneAndWaitUntilThePlayerIsFree()
     {
         using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");

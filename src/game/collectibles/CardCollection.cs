@@ -8,8 +8,6 @@ namespace Zorvanta.Game.Collectibles;
 /// <summary>The player's cards, topic by topic: how full each is, which are open to him, and what is new to him.</summary>
 public sealed class CardCollection(ProductManager products, ISmartfoxServerMediator server, HomeMenu menu)
 {
-    const int OpenAtFirst = 4, CardsPerTopic = 20;
-
     /// <summary>In the order in which they open.</summary>
     public IReadOnlyList<ProductCategory> Topics { get; } =
         [.. products.Products.Catalogue.Categories.Where(category => category.Family == ProductCatalogue.COLLECTIBLE_FAMILY)];
@@ -17,13 +15,16 @@ public sealed class CardCollection(ProductManager products, ISmartfoxServerMedia
     /// <summary>The first topic that isn't open yet; none when all are.</summary>
     public ProductCategory? NextTopic => Topics.FirstOrDefault(topic => !IsOpen(topic));
 
-    /// <summary>How many different cards the player has to find before the next topic opens.</summary>
-    public int CardsToNextTopic => NextTopic is { } next ? CardsToOpen(next) : 0;
+    /// <inheritdoc cref="Collectible.CardsToOpen"/>
+    public int CardsToOpen(ProductCategory topic) => Collectible.CardsToOpen(topic, products.Products);
 
-    int Owned => Topics.Sum(CountOwned);
+    public bool IsOpen(ProductCategory topic) => CardsToOpen(topic) == 0;
 
-    /// <summary>Who has won a card sees it, also before the topic's turn.</summary>
-    public bool IsOpen(ProductCategory topic) => CardsToOpen(topic) <= 0 || CountOwned(topic) > 0;
+    /// <summary>Whether the player can look at a card: in a closed topic, only at those that they own.</summary>
+    public bool IsVisible(Collectible card) => IsOpen(card.Category) || Stock(card) > 0;
+
+    /// <summary>Whether there is anything to look at in a topic.</summary>
+    public bool IsVisible(ProductCategory topic) => IsOpen(topic) || CountOwned(topic) > 0;
 
     public int CountOwned(ProductCategory topic) => topic.Products.Count(products.Products.IsBuyed);
 
@@ -52,6 +53,4 @@ public sealed class CardCollection(ProductManager products, ISmartfoxServerMedia
 
     /// <summary>Tells the lobby how many cards wait to be looked at.</summary>
     public void CountNews() => menu.SetNews(HomePlace.Collectibles, Topics.Sum(CountNew));
-
-    int CardsToOpen(ProductCategory topic) => (Topics.ToList().IndexOf(topic) + 1 - OpenAtFirst) * CardsPerTopic - Owned;
 }

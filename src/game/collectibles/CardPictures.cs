@@ -23,7 +23,8 @@ public static class CardPictures
 
     const float Width = 200, Height = 160, Corner = 12;
 
-    static readonly SKColor EmptyPlace = new(0xFFDCCBA6);
+    /// <summary>The paper where a card is missing.</summary>
+    public static readonly SKColor EmptyPlace = new(0xFFDCCBA6);
 
     /// <summary>Turns a drawing into a faint print on paper.</summary>
     static readonly SKColorFilter Print = SKColorFilter.CreateColorMatrix(

@@ -51,8 +51,9 @@ public sealed class CardView : View, IFrameUpdated
 
     public void ShowNext(int step)
     {
-        int count = card.Category.Products.Count, number = (card.Number - 1 + step + count) % count + 1;
-        Show(card.Category.Products.Cast<Collectible>().Single(other => other.Number == number));
+        var cards = card.Category.Products.Cast<Collectible>().Where(other => other == card || Cards.IsVisible(other))
+            .OrderBy(other => other.Number).ToList();
+        Show(cards[(cards.IndexOf(card) + step + cards.Count) % cards.Count]);
         Fx.Play(FXConst.PAGE_TURN, 0.4f);
     }
 

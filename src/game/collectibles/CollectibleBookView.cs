@@ -62,7 +62,7 @@ public sealed class CollectibleBookView : View, IFrameUpdated
 
     public void ShowTopic(ProductCategory chosen)
     {
-        if (!Cards.IsOpen(chosen)) TellHowToOpen(chosen);
+        if (!Cards.IsVisible(chosen)) TellHowToOpen(chosen);
         else if (chosen != topic) Turn(chosen, 0);
     }
 
@@ -108,8 +108,8 @@ public sealed class CollectibleBookView : View, IFrameUpdated
 
     ProductCategory? Neighbour(int step)
     {
-        var open = Cards.Topics.Where(Cards.IsOpen).ToList();
-        return open.ElementAtOrDefault(open.IndexOf(topic) + step);
+        var visible = Cards.Topics.Where(Cards.IsVisible).ToList();
+        return visible.ElementAtOrDefault(visible.IndexOf(topic) + step);
     }
 
     (ProductCategory, int)? PageBeside(int step)
@@ -141,7 +141,9 @@ public sealed class CollectibleBookView : View, IFrameUpdated
         foreach (var old in Spread.Children.ToArray()) old.Destroy();
         SpreadLayout.Fill(
             Spread, topic, page, Cards.CountOwned(topic),
-            card => SpreadLayout.Place(card, Cards.Stock(card), news.Contains(card), come.Contains(card), () => Show(card)));
+            card => Cards.IsVisible(card)
+                ? SpreadLayout.Place(card, Cards.Stock(card), news.Contains(card), come.Contains(card), () => Show(card))
+                : SpreadLayout.ClosedPlace(() => TellHowToOpen(card.Category)));
         Prepare(PreviousButton, -1);
         Prepare(NextButton, 1);
         if (come.Length > 0) Fx.Play(FXConst.LEVEL_UP, 0.8f, unique: true);
@@ -169,15 +171,14 @@ public sealed class CollectibleBookView : View, IFrameUpdated
         int place = 0;
         foreach (var tab in Tabs.GetInTree<TopicTab>())
         {
-            bool isOpen = Cards.IsOpen(tab.Topic);
-            tab.Object.IsActive = isOpen || tab.Topic == next;
+            tab.Object.IsActive = Cards.IsVisible(tab.Topic) || tab.Topic == next;
             if (!tab.Object.IsActive) continue;
-            tab.Show(place++, tab.Topic == topic, isOpen, Cards.CountOwned(tab.Topic), Cards.CountNew(tab.Topic));
+            tab.Show(place++, tab.Topic == topic, Cards.IsOpen(tab.Topic), Cards.CountOwned(tab.Topic), Cards.CountNew(tab.Topic));
         }
     }
 
     void TellHowToOpen(ProductCategory closed) => Notifications.Toast(Trans.Vars(
-        Trans.MiniSlots.collectibles_to_next_topic(Cards.CardsToNextTopic),
+        Trans.MiniSlots.collectibles_to_next_topic(Cards.CardsToOpen(closed)),
         ("topic", CardTexts.TitleOf(closed).ToUpperInvariant())));
 
     void Congratulate() => Notifications.GoodNews(

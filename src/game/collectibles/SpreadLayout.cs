@@ -72,6 +72,17 @@ static class SpreadLayout
         return place;
     }
 
+    /// <summary>The place of a card that the player lacks, in a topic that isn't open yet.</summary>
+    public static DisplayObject ClosedPlace(Action explain) => Buttons.Surface(
+        new Frame(CardWidth + 2 * Mat, PlaceHeight, Measures.RoundSmall) { Color = SKColors.Transparent },
+        explain,
+        new DisplayObject("Closed")
+        {
+            Y = PlaceHeight / 2 - Mat - CardHeight / 2,
+            Components = { new Frame(CardWidth, CardHeight, Measures.RoundSmall) { Color = CardPictures.EmptyPlace } },
+            Children = { Icons.Create(Icons.Lock, 34, FadedInk) },
+        });
+
     static DisplayObject Page(int side)
     {
         var page = new DisplayObject("Page")

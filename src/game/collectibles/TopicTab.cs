@@ -49,6 +49,7 @@ public sealed class TopicTab(ProductCategory topic, SKColor color) : Component
         bar.IsActive = isOpen;
         bar.Get<ProgressBar>()!.Value = owned / (float)topic.Products.Count;
         closed.IsActive = !isOpen;
+        closed.Get<Sprite>()!.Color = caption.Color;
         badge.IsActive = news > 0;
         badge.SetBadge($"{news}");
     }

@@ -111,7 +111,10 @@ public sealed class MiniSlots : IFeature
             var owned = server.Products.Load(account);
             var sex = new AvatarProxy(server.Players.Find(account).avatar).Sex;
             var cards = RedBonusCards.Deal(
-                owned.Catalogue.Categories.SelectMany(category => category.Products)
+                owned.Catalogue.Categories
+                    .Where(category =>
+                        category.Family != ProductCatalogue.COLLECTIBLE_FAMILY || Collectible.CardsToOpen(category, owned) == 0)
+                    .SelectMany(category => category.Products)
                     .Where(product => !product.IsVipProduct && owned.CostOf(product) > 0
                         && AvatarConfiguration.GetComponent(product.Category.Name, product.Name)?.Suits(sex) != false),
                 state.RedCoins, server.Draw);

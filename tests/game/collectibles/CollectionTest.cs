@@ -131,11 +131,14 @@ public sealed class CollectionTest
         game.Run(1);
         Assert.True(game.Reads("Wild West (1/1)") && game.Reads("Camping"));
 
-        // Who has won a card of a later topic can look at it.
+        // A card of a later topic can be looked at, but doesn't open the others.
         Give(game, "pirates-24");
-        var cards = game.Get<CardCollection>();
-        Assert.Equal(["wild-west", "pirates"], cards.Topics.Where(cards.IsOpen).Skip(4).Select(topic => topic.Name));
-        Assert.Equal(("camping", 19), (cards.NextTopic!.Name, cards.CardsToNextTopic));
+        game.Click("Pirates");
+        game.Press(Key.Right);
+        game.Run(1);
+        Assert.True(game.Reads("Treasure chest") && !game.Reads("Spyglass"));
+        game.Click(game.Stage.Root.Descend().First(node => node.Name == "Closed"));
+        game.WaitToRead("99 more cards to open PIRATES");
     }
 
     [Fact]

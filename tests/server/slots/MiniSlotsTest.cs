@@ -62,6 +62,21 @@ public sealed class MiniSlotsTest : IDisposable
     }
 
     [Fact]
+    public void PictureCardsComeOnlyFromOpenTopics()
+    {
+        var anna = new SlotsPlayer(table, "Anna", 1_000_000);
+        const int outcomes = 100_000, redBonus = 38_208;
+        table.Server.Draw = below => below == outcomes ? redBonus : below - 1;
+        for (int spin = 0; spin < FULL_BAR; spin++) anna.SpinMini(1000);
+        var body = anna.Ask(ExtensionRequestTypes.EXCHANGE_MINISLOTS_RED_BONUS_REQUEST).Body;
+        var cards = Json.Deserialize<MiniRedBonusResult>(body.ToJson());
+        var topics = cards.lostProducts.Append(cards.prizeProduct)
+            .Where(product => product.family == "collectible").Select(product => product.category).ToHashSet();
+        Assert.NotEmpty(topics);
+        Assert.Subset(new HashSet<string> { "landmarks", "fast-food", "space", "animals" }, topics);
+    }
+
+    [Fact]
     public void WhoWinsTheJackpotEmptiesItForAll()
     {
         SlotsPlayer anna = new(table, "Anna", 10), ben = new(table, "Ben", 0);

@@ -32,6 +32,8 @@ public sealed class Collectible(string topic, int number, int cost) : Product($"
         ("pirates", MiddleLadder),
     ];
 
+    const int OpenAtFirst = 4, CardsPerTopic = 20;
+
     /// <summary>How many cards a page of the book shows.</summary>
     public const int PerPage = 12;
 
@@ -50,6 +52,17 @@ public sealed class Collectible(string topic, int number, int cost) : Product($"
 
     /// <summary>What the server pays, once, to whoever has all cards of a topic: the price of the dearest.</summary>
     public static int PrizeOf(ProductCategory topic) => topic.Products.Max(card => card.Cost);
+
+    /// <summary>
+    /// How many more different cards the player needs before a topic opens; 0 for an open one. The slot machine deals only cards
+    /// of open topics.
+    /// </summary>
+    public static int CardsToOpen(ProductCategory topic, PlayerProducts products)
+    {
+        var topics = products.Catalogue.Categories.Where(category => category.Family == topic.Family).ToList();
+        int owned = topics.Sum(category => category.Products.Count(products.IsBuyed));
+        return Math.Max(0, (topics.IndexOf(topic) + 1 - OpenAtFirst) * CardsPerTopic - owned);
+    }
 
     internal static IEnumerable<Collectible> CreateAll() =>
         Topics.SelectMany(entry => entry.Costs.Select((cost, index) => new Collectible(entry.Topic, index + 1, cost)));

@@ -26,7 +26,7 @@ public sealed class SlotsVenueView(SlotsTheme theme) : View
     {
         PanelLoader.SetBaseDisplayObject(Object);
         PanelLoader.SetCallback(GoToSlotsHome);
-        Listen(SceneController.Leaving, TellServer);
+        Listen(SceneController.Left, TellServer);
     }
 
     public void Spin() => Controller.Spin();

@@ -63,10 +63,11 @@ public sealed class SlotsSubsystem : Subsystem
     {
         services.Get<ISession>().Ended.Add(() =>
         {
-            services.Get<SlotsHabits>().Forget();
+            services.Get<SlotsHabits>().KnowsOfFreeCoins = false;
             services.Get<SlotsTournaments>().Forget();
             services.Get<MiniSlotsLogic>().Forget();
         });
+        services.Get<ISceneController>().Left.Add(services.Get<MiniSlotsLogic>().EndVisit);
         // The lobby comes first, and needs all processors itself.
         services.Get<ISession>().LoggedIn.Add(() => services.Get<MyTimer>().SetTimeout(
             () =>

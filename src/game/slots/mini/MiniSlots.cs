@@ -54,7 +54,7 @@ public sealed class MiniSlots : View, IFrameUpdated
     public void Init()
     {
         PrizeTable.IsActive = false;
-        if (Session.Player is { } player) Logic.InitBet(player);
+        if (Session.Player is { } player) Logic.InitBet(player.Coins);
         Logic.IsAutoSpinning = false;
         Console.RenderBet(Logic);
         EscapeTakers.Add(this, () =>

@@ -2,7 +2,6 @@ using System.Text.Json;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
-using Zorvanta.Game.Players;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Slots;
@@ -10,7 +9,7 @@ namespace Zorvanta.Game.Slots;
 /// <summary>The small machine as the player left it, and what the server has told of it.</summary>
 public sealed class MiniSlotsLogic(ISerializer serializer, HomeMenu menu, Log log)
 {
-    string userId = "";
+    bool isBetChosen;
     IReadOnlyList<FreeSpins> freeSpins = [];
 
     /// <summary>What the player bets when he pays himself.</summary>
@@ -28,13 +27,16 @@ public sealed class MiniSlotsLogic(ISerializer serializer, HomeMenu menu, Log lo
     /// <summary>How many spins at the present bet are paid already.</summary>
     public int FreeSpins => freeSpins.FirstOrDefault(entry => entry.betCoins.amount == Bet)?.freeSpins ?? 0;
 
-    /// <summary>Proposes a bet to a player who comes for the first time.</summary>
-    public void InitBet(SessionPlayer player)
+    /// <summary>Chooses a bet that suits the player's coins when the machine first opens in a scene.</summary>
+    public void InitBet(int coins)
     {
-        if (userId == player.UserId) return;
-        userId = player.UserId;
-        Bet = ownBet = SlotsBets.Mini[player.Coins switch { > 500_000 => 4, > 100_000 => 3, > 25_000 => 2, > 5000 => 1, _ => 0 }];
+        if (isBetChosen) return;
+        isBetChosen = true;
+        Bet = ownBet = SlotsBets.Mini[coins switch { > 500_000 => 4, > 100_000 => 3, > 25_000 => 2, > 5000 => 1, _ => 0 }];
     }
+
+    /// <summary>The scene with the machine ends: in the next one, the bet is chosen anew.</summary>
+    public void EndVisit() => isBetChosen = false;
 
     /// <summary>The next higher bet, and the lowest after the highest.</summary>
     public void MoreBet()

@@ -17,8 +17,6 @@ public sealed class SlotsConsoleStatus
 
     public int TotalBet => Lines * Bet;
 
-    public SlotsStake Stake => new(Lines, betIndex);
-
     /// <summary>One spin follows the other.</summary>
     public bool AutoSpin { get; private set; }
 
@@ -32,12 +30,6 @@ public sealed class SlotsConsoleStatus
     {
         Lines = !choosesLines || coins > 9000 ? SlotsBets.MAX_LINES : coins > 3000 ? 10 : 3;
         betIndex = coins switch { > 2000000 => 4, > 500000 => 3, > 200000 => 2, > 50000 => 1, _ => 0 };
-        Changed.Send();
-    }
-
-    public void Set(SlotsStake stake)
-    {
-        (Lines, betIndex) = (stake.Lines, stake.Bet);
         Changed.Send();
     }
 

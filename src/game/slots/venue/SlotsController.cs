@@ -41,7 +41,6 @@ public sealed class SlotsController : View
     [Inject] public SlotsManager SlotsManager { get; set; } = null!;
     [Inject] public SlotsConsoleStatus ConsoleStatus { get; set; } = null!;
     [Inject] public SlotsUserStatus UserStatus { get; set; } = null!;
-    [Inject] public SlotsHabits Habits { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public ISerializer Serializer { get; set; } = null!;
@@ -70,8 +69,7 @@ public sealed class SlotsController : View
     public void Initialize()
     {
         SpinButton.SetEnabled(false);
-        if (Habits.FindStake(Theme) is { } last) ConsoleStatus.Set(last);
-        else ConsoleStatus.Suit(Player.Coins, Theme.ChoosesLines);
+        ConsoleStatus.Suit(Player.Coins, Theme.ChoosesLines);
         Enter();
         // Whoever has got a name meanwhile has logged in by it, and the server forgets where he is.
         Listen(Session.LoggedIn, Enter);
@@ -110,7 +108,6 @@ public sealed class SlotsController : View
             Notifications.Toast(ExplainLack());
             return;
         }
-        Habits.Keep(Theme, ConsoleStatus.Stake);
         Change(SlotsState.Spinning);
         result = null;
         PrizeAnimator.StopAllAnimations();

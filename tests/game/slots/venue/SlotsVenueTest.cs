@@ -35,6 +35,19 @@ public sealed class SlotsVenueTest : IDisposable
     }
 
     [Fact]
+    public void EachVisitBeginsWithAStakeThatSuitsTheCoins()
+    {
+        Enter(coins: 600_000, "orchard");
+        Assert.True(game.Reads("7,500"));
+        game.Click(Trans.Slots.spin);
+        FinishSpin();
+        game.Get<ISceneController>().Go(SlotsScenes.Home);
+        game.WaitFor("SlotsHome");
+        Enter(coins: 500, "orchard");
+        Assert.True(game.Reads("30") && !game.Reads("7,500"));
+    }
+
+    [Fact]
     public void AStepThatLeadsNowhereCantBePressed()
     {
         Enter(coins: 1000);
@@ -51,6 +64,7 @@ public sealed class SlotsVenueTest : IDisposable
     }
 
     [Theory]
+    [InlineData(0.2)]
     [InlineData(0.3)]
     [InlineData(1.5)]
     [InlineData(3)]
@@ -68,7 +82,7 @@ public sealed class SlotsVenueTest : IDisposable
     }
 
     [Fact]
-    public void ABrokenLineLeadsBackToTheMachineAndItsBet()
+    public void ABrokenLineLeadsBackToTheMachine()
     {
         Enter(coins: 10_000);
         game.Press(Key.Right);
@@ -81,7 +95,6 @@ public sealed class SlotsVenueTest : IDisposable
         game.WaitFor("SlotsMine");
         game.RunUntil(() => Machine.SpinButton.Get<Button>()!.IsEnabled, "machine");
         Assert.Equal(Booked, Coins);
-        Assert.True(game.Reads("750"));
 
         // Whoever logs in later wasn't here.
         game.LoginAs("Ben");

@@ -130,6 +130,45 @@ public sealed class MiniSlotsTest
     }
 
     [Fact]
+    public void WhoeverLacksCoinsWhileWaitingStaysInTheQueue()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Get<ISceneController>().Go(LobbyScenes.Limbo);
+        anna.WaitFor("Limbo");
+        anna.Click(Trans.HomeButtons.MINI_SLOTS);
+        anna.RunUntil(() => IsReady(anna), "machine");
+        for (int more = 0; more < 3; more++) anna.Click(Trans.Slots.bet);
+        anna.Click(Trans.MiniSlots.spin);
+        anna.WaitToRead(Trans.MiniSlots.not_enough_money);
+        anna.Click(Trans.Buttons.YES);
+        anna.Run(0.5);
+        Assert.Empty(anna.Stage.Root.GetInTree<MiniSlots>());
+        anna.WaitFor("Match");
+    }
+
+    [Fact]
+    public void TheBetSuitsTheCoinsAtEachVisit()
+    {
+        using var anna = Sit();
+        anna.Click(Trans.Slots.bet);
+        anna.Press(Key.Escape);
+        anna.Run(1);
+        Assert.Equal(50, Open());
+        anna.Get<ISceneController>().Go(SlotsScenes.Home);
+        anna.WaitFor(SlotsScenes.Home);
+        anna.Get<ISceneController>().Go(LobbyScenes.Home);
+        anna.WaitFor(LobbyScenes.Home);
+        Assert.Equal(10, Open());
+
+        int Open()
+        {
+            anna.Click(Trans.HomeButtons.MINI_SLOTS);
+            anna.RunUntil(() => IsReady(anna), "machine");
+            return anna.Get<MiniSlotsLogic>().Bet;
+        }
+    }
+
+    [Fact]
     public void AMatchThatIsFoundWinsOverTheMachine()
     {
         using var anna = new OnlineGame().EnterAs("Anna");

@@ -3,6 +3,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
@@ -31,6 +32,7 @@ public sealed class MiniSlots : View, IFrameUpdated
     [Inject] public MiniSlotsManager Manager { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
+    [Inject] public ISceneController SceneController { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public CoinHelp CoinHelp { get; set; } = null!;
@@ -76,7 +78,10 @@ public sealed class MiniSlots : View, IFrameUpdated
         {
             Logic.IsAutoSpinning = false;
             Console.RenderBet(Logic);
-            CoinHelp.Offer(bet);
+            // In the waiting room, what else brings coins would end the search for an opponent.
+            if (SceneController.IsCurrentScene(LobbyScenes.Limbo))
+                Notifications.Confirm(Trans.MiniSlots.not_enough_money, PanelLoader.Back);
+            else CoinHelp.Offer(bet);
             return;
         }
         SetBusy(true);

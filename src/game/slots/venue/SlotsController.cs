@@ -25,6 +25,9 @@ public sealed class SlotsController : View
     /// <summary>While the bar of a full level empties.</summary>
     const int VenueBonusMillis = 1500;
 
+    /// <summary>The player sees what the spin has brought before the cards of a full bonus bar cover it.</summary>
+    const int BonusCardsMillis = 2200;
+
     /// <summary>The player sees why before he sees how much.</summary>
     const int LineMillis = 900;
 
@@ -216,7 +219,11 @@ public sealed class SlotsController : View
         if (UserStatus.IsBonusCompleted)
         {
             Change(SlotsState.Celebrating);
-            BonusCards.Show(() => GetReady(isQuiet));
+            Timer.SetTimeout(() => BonusCards.Show(() =>
+            {
+                Idle();
+                GetReady(isQuiet);
+            }), BonusCardsMillis);
             return;
         }
         GetReady(isQuiet);

@@ -138,11 +138,14 @@ public sealed class SlotsVenueTest : IDisposable
         int drawn = 0;
         // The last pictures of each reel are those of the bonuses.
         game.Server!.Draw = below => Math.Max(0, below - 1 - drawn++ % 5);
-        while (!game.Reads(Trans.Slots.BONUS_DESCRIPTION))
+        while (!game.Reads("100%"))
         {
             if (Machine.SpinButton.Get<Button>()!.IsEnabled) game.Click(Trans.Slots.spin);
             game.Run(0.5);
         }
+        game.Run(1.5);
+        Assert.False(game.Reads(Trans.Slots.BONUS_DESCRIPTION), "The player sees the result first.");
+        game.WaitToRead(Trans.Slots.BONUS_DESCRIPTION);
         game.Run(1);
         game.Click(game.Stage.Scene!.GetInTree<BonusCardView>().ElementAt(4).Object);
         game.Run(3);

@@ -1,3 +1,4 @@
+using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
@@ -114,6 +115,24 @@ public sealed class SlotsVenueTest : IDisposable
         game.Run(1);
         game.Type(" ");
         Assert.True(Machine.IsSpinning);
+    }
+
+    [Fact]
+    public void WinningLinesTakeTurnsUntilTheNextSpin()
+    {
+        Enter(coins: 100_000);
+        var prize = game.Stage.Scene!.GetInTree<SlotsLinesContainerView>().Single().Object.Find("Prize")!;
+        while (!prize.IsActive)
+        {
+            game.Click(Trans.Slots.spin);
+            FinishSpin();
+            game.Run(3);
+        }
+        game.Run(30);
+        game.RunUntil(() => prize.IsActive, "a line's turn");
+        game.Click(Trans.Slots.spin);
+        game.Run(0.1);
+        Assert.False(prize.IsActive);
     }
 
     [Fact]

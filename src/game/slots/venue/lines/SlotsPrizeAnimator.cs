@@ -6,15 +6,11 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Shows what a spin has won: all at once, and then each prize by itself.</summary>
+/// <summary>Shows what a spin has won: all at once, and then each prize in turn until the next spin.</summary>
 public sealed class SlotsPrizeAnimator(SlotsSymbolFrameView reels, SlotsLinesContainerView lines) : View
 {
     const int StepMillis = 2000;
-
-    /// <summary>Then the machine rests until the next spin.</summary>
-    const int Rounds = 3;
-
-    const float BonusIconVolume = 0.3f;
+    const float BonusIconVolume = 0.3f, VenueBonusVolume = 0.2f;
 
     int timer;
 
@@ -32,6 +28,11 @@ public sealed class SlotsPrizeAnimator(SlotsSymbolFrameView reels, SlotsLinesCon
         if (prizes.Any(prize => prize.Symbol == SlotsSymbol.JACKPOT)) reels.Animate(symbol => symbol == SlotsSymbol.JACKPOT);
         bool hasBonus = AnimateBonus();
         if (hasBonus) FxManager.Play(FXSlots.BONUS_ICON, BonusIconVolume, unique: true);
+        for (int level = 0; level < FXSlots.BonusLevels.Length; level++)
+        {
+            if (reels.Animate(symbol => symbol == SlotsSymbol.VENUE_BONUS_LOW + level))
+                FxManager.Play(FXSlots.BonusLevels[level], VenueBonusVolume);
+        }
         reels.EndShadows();
         if (!oneByOne) return;
 
@@ -42,15 +43,11 @@ public sealed class SlotsPrizeAnimator(SlotsSymbolFrameView reels, SlotsLinesCon
             AnimateSymbols(prize);
         })];
         if (prizes.Any(IsScatter)) steps.Add(AnimateScatters);
-        if (hasBonus) steps.Add(() => AnimateBonus());
+        if (steps.Count == 0 && !hasBonus) return;
+        // Without bonus symbols the reels rest for a moment before the first prize comes again.
+        steps.Add(() => AnimateBonus());
         int shown = 0;
-        if (steps.Count > 0) timer = Timer.SetInterval(ShowNext, StepMillis);
-
-        void ShowNext()
-        {
-            if (shown < Rounds * steps.Count) steps[shown++ % steps.Count]();
-            else StopAllAnimations();
-        }
+        timer = Timer.SetInterval(() => steps[shown++ % steps.Count](), StepMillis);
     }
 
     public void StopAllAnimations()
@@ -72,5 +69,5 @@ public sealed class SlotsPrizeAnimator(SlotsSymbolFrameView reels, SlotsLinesCon
 
     void AnimateScatters() => reels.Animate(symbol => symbol == SlotsSymbol.SCATTER);
 
-    bool AnimateBonus() => reels.Animate(symbol => symbol is SlotsSymbol.BONUS or >= SlotsSymbol.VENUE_BONUS_LOW);
+    bool AnimateBonus() => reels.Animate(symbol => symbol == SlotsSymbol.BONUS);
 }

@@ -145,7 +145,6 @@ public sealed class MiniSlots : View, IFrameUpdated
 
     void Turn()
     {
-        Lights.Wake();
         Lever.Pull();
         Reels.Spin();
     }

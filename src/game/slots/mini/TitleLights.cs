@@ -3,7 +3,7 @@ using Zorvanta.Engine.Tweens;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The letters over the machine. Now and then they play with their light, as long as somebody plays.</summary>
+/// <summary>The letters over the machine. Every 16 seconds they play with their light.</summary>
 public sealed class TitleLights(IReadOnlyList<TitleLetter> letters) : Component
 {
     const float Interval = 16;
@@ -30,25 +30,18 @@ public sealed class TitleLights(IReadOnlyList<TitleLetter> letters) : Component
         [.. Enumerable.Repeat((CrossInverseSequence, 120), 5), (CrossSequence, 300)],
     ];
 
-    bool isSomebodyThere = true;
+    int chosen;
     Tween? next;
 
     protected override void OnCreated() => Wait();
 
-    public void Wake() => isSomebodyThere = true;
-
     /// <summary>Somebody has won.</summary>
     public void Cheer() => Play([(Blink, 90), (Blink, 90), (CrossSequence, 90)]);
 
-    void Wait() => next = Object.After(Interval, () =>
+    void Wait() => Object.After(Interval, () =>
     {
-        if (!isSomebodyThere)
-        {
-            Wait();
-            return;
-        }
-        isSomebodyThere = false;
-        Play(Shows[Stage.Services.Random.Next(Shows.Length)]);
+        Play(Shows[new Random(chosen++).Next(Shows.Length)]);
+        Wait();
     });
 
     void Play(IEnumerable<(string[] Steps, int Millis)> show)
@@ -59,11 +52,7 @@ public sealed class TitleLights(IReadOnlyList<TitleLetter> letters) : Component
 
         void Step()
         {
-            if (!steps.MoveNext())
-            {
-                Wait();
-                return;
-            }
+            if (!steps.MoveNext()) return;
             for (int i = 0; i < letters.Count; i++) letters[i].Light(steps.Current.Lit[i * 5 / letters.Count] == '1');
             next = Object.After(steps.Current.Millis / 1000f, Step);
         }

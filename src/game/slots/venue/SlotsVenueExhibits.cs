@@ -21,6 +21,9 @@ public static class SlotsVenueExhibits
         Add("Slots, great win", SlotsThemes.All[1], SlotsScenes.VenueOf(SlotsThemes.All[1].Name), services =>
             services.Get<Stage>().Scene!.GetInTree<SlotsPrizeBannerView>().Single().ShowPrize(
                 SlotsBanners.Win(120_000, 100, isJackpot: false)!, () => { }));
+        Add("Slots, jackpot", SlotsThemes.All[0], SlotsScenes.VenueOf(SlotsThemes.All[0].Name), services =>
+            services.Get<Stage>().Scene!.GetInTree<SlotsPrizeBannerView>().Single().ShowPrize(
+                SlotsBanners.Win(1_254_300, 100, isJackpot: true)!, () => { }));
         Add("Slots, settings", Orchard.Theme, SlotsScenes.VenueOf(Orchard.Theme.Name), services =>
             services.Get<Stage>().Scene!.GetInTree<SlotsVenueView>().Single().OpenSettings());
         gallery.Add("Slots, prizes", services => SlotsPrizeTableView.Open(services.Get<IPanelLoader>(), Orchard.Theme));

@@ -2,6 +2,7 @@ using Zorvanta.Contract.Slots;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Economy;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
@@ -23,6 +24,8 @@ static class SlotsVenueLayout
             reels, lines);
         for (int line = 1; line <= SlotsBets.MAX_LINES; line++) machine.Add(SlotsLineMarkView.Create(line, venue));
 
+        var topBar = SlotsTopBarView.Create();
+        var purse = topBar.GetInTree<PlayerCoinsView>().Single().Object;
         var spinButton = SlotsConsoleLayout.SpinButton(venue);
         var banner = SlotsPrizeBannerLayout.Build(theme);
         var cards = BonusCardContainerLayout.Build(() => Trans.Slots.BONUS_DESCRIPTION, 6, 6);
@@ -65,11 +68,11 @@ static class SlotsVenueLayout
                 new DisplayObject("Venue").With(venue).With(venue.Controller).With(bonusCards).With(
                     machine,
                     SlotsBonusBarView.Create(theme).At(4 - SideX, ReelsY + 14),
-                    Layout.Row(12, [.. Enumerable.Range(0, 3).Select(level => SlotsVenueBonusBarView.Create(theme, level))])
+                    Layout.Row(12, [.. Enumerable.Range(0, 3).Select(level => SlotsVenueBonusBarView.Create(theme, level, purse))])
                         .At(0, 282),
                     SlotsConsoleLayout.Build(theme, venue, spinButton).At(0, ConsoleY),
                     new DisplayObject("Top") { Y = 346, Components = { new Stack { IsHorizontal = true, Gap = 14 } } }.With(
-                        SlotsTopBarView.Create(), SlotsJackpotView.Create(theme), SlotsFreePurseView.Create()),
+                        topBar, SlotsJackpotView.Create(theme), SlotsFreePurseView.Create()),
                     TournamentSignView.Create(theme).At(SideX, 190),
                     Layout.Column(12,
                         Buttons.Icon(Icons.Info, venue.OpenPrizeTable),

@@ -7,14 +7,14 @@ namespace Zorvanta.Game.Ui;
 /// <summary>Coins that leap out of a heap and fly one after the other into the purse, each with a ring as it arrives.</summary>
 static class CoinFlight
 {
-    const int Count = 14;
     const float Size = 40, FlightTime = 0.8f, Interval = 0.07f, Leap = 130;
 
     /// <param name="sky">What the coins fly over.</param>
-    public static void Start(DisplayObject sky, DisplayObject heap, DisplayObject purse, Random random, IFXManager fxManager)
+    public static void Start(
+        DisplayObject sky, DisplayObject heap, DisplayObject purse, Random random, IFXManager fxManager, int count = 14)
     {
         SKPoint from = sky.FromStage(heap.StagePosition), to = sky.FromStage(purse.StagePosition);
-        for (int i = 0; i < Count; i++)
+        for (int i = 0; i < count; i++)
         {
             var coin = Icons.Create(Icons.Coin, Size).At(from.X, from.Y);
             coin.Alpha = 0;

@@ -9,6 +9,9 @@ public sealed record SlotsBanner(Func<string> Title, int Coins, float Seconds, s
     /// <summary>What it is about, below the coins.</summary>
     public Func<string>? Text { get; init; }
 
+    /// <summary>Whether heaps of coins slide in on both sides.</summary>
+    public bool HasCoinHeaps { get; init; }
+
     /// <summary>Whose prize it is.</summary>
     public IReadOnlyList<SlotsSymbol> Symbols { get; init; } = [];
 }

@@ -13,7 +13,11 @@ static class SlotsBanners
 
     /// <summary>None for a win that is not great.</summary>
     public static SlotsBanner? Win(int coins, int betPerLine, bool isJackpot) =>
-        isJackpot ? new(() => Trans.Slots.jackpot_won, coins, 6, FXSlots.JACKPOT) { Symbols = [SlotsSymbol.JACKPOT] }
+        isJackpot ? new(() => Trans.Slots.jackpot_won, coins, 6, FXSlots.JACKPOT)
+        {
+            Symbols = [SlotsSymbol.JACKPOT],
+            HasCoinHeaps = true,
+        }
         : coins >= Epic * betPerLine ? new(() => Trans.Slots.epic_win, coins, 5, FXMiniSlots.EPIC_WIN)
         : coins >= Great * betPerLine ? new(() => Trans.Slots.great_win, coins, 3, FXMiniSlots.WIN)
         : null;

@@ -39,12 +39,14 @@ static class SlotsPrizeBannerLayout
                     title, symbols, new("Amount") { Components = { number, amount } }, text),
             },
         };
+        DisplayObject[] heaps = [CoinHeap.Create(isRight: false), CoinHeap.Create(isRight: true)];
         var view = new SlotsPrizeBannerView
         {
             Theme = theme,
             Card = card,
             Symbols = symbols,
             Coins = coins,
+            Heaps = [.. heaps.SelectMany(heap => heap.GetInTree<CoinHeap>())],
             Title = title.Get<LocalizedText>()!,
             Text = text.Get<LocalizedText>()!,
             Amount = amount,
@@ -55,7 +57,7 @@ static class SlotsPrizeBannerLayout
         {
             Depth = SlotsVenueLayout.BannerDepth,
             Components = { new Panel() },
-        }.With(veil, card).With(view);
+        }.With(veil).With(heaps).With(card).With(view);
     }
 
     static DisplayObject Line(Engine.Text.TextStyle style, SKColor color, float width)

@@ -21,6 +21,7 @@ public sealed class SlotsPrizeBannerView : View, IFrameUpdated
     public required DisplayObject Card { get; init; }
     public required DisplayObject Symbols { get; init; }
     public required DisplayObject Coins { get; init; }
+    public required IReadOnlyList<CoinHeap> Heaps { get; init; }
     public required LocalizedText Title { get; init; }
     public required LocalizedText Text { get; init; }
     public required LabelNumberAnimated Amount { get; init; }
@@ -47,6 +48,10 @@ public sealed class SlotsPrizeBannerView : View, IFrameUpdated
         Object.IsActive = true;
         Object.Alpha = 0;
         Object.FadeTo(1, Motion.Short);
+        if (banner.HasCoinHeaps)
+        {
+            foreach (var heap in Heaps) heap.SlideIn();
+        }
         Card.Y = OutOfSight;
         FxManager.Play(banner.Sound, 1, unique: true);
         Amount.UpdateValue(banner.Coins);
@@ -60,6 +65,7 @@ public sealed class SlotsPrizeBannerView : View, IFrameUpdated
         if (finished is not { } next) return false;
         finished = null;
         wait?.Stop();
+        foreach (var heap in Heaps) heap.SlideOut();
         Card.MoveTo(0, OutOfSight, 0.3f, Ease.InCubic);
         Object.FadeTo(0, 0.3f).Finished = () =>
         {

@@ -9,16 +9,20 @@ namespace Zorvanta.Game.Slots;
 
 /// <summary>One level of the venue's bonus: its bar grows by a tenth with each of its symbols, and a full one pays.</summary>
 /// <param name="level">0 is the low one.</param>
-public sealed class SlotsVenueBonusBarView(int level, DisplayObject icon, ProgressBar bar, LabelNumberAnimated coins) : View
+/// <param name="purse">Where the coins of a full one fly.</param>
+public sealed class SlotsVenueBonusBarView(
+    int level, DisplayObject icon, ProgressBar bar, LabelNumberAnimated coins, DisplayObject purse) : View
 {
+    const int FlyingCoins = 9;
     const float BarWidth = 116, EmptyingDelay = 0.65f, EmptyingTime = 1.5f;
 
     SlotsUserVenueBonus? shown;
 
     [Inject] public SlotsUserStatus UserStatus { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
+    [Inject] public Random Random { get; set; } = null!;
 
-    public static DisplayObject Create(SlotsTheme theme, int level)
+    public static DisplayObject Create(SlotsTheme theme, int level, DisplayObject purse)
     {
         const float width = 246, height = 40;
         var icon = new DisplayObject("Icon")
@@ -48,7 +52,7 @@ public sealed class SlotsVenueBonusBarView(int level, DisplayObject icon, Progre
             Components =
             {
                 new Frame(width, height, height / 2) { Color = new(0xC0000000), BorderColor = theme.Light.WithAlpha(0x90) },
-                new SlotsVenueBonusBarView(level, icon, bar.Get<ProgressBar>()!, coins),
+                new SlotsVenueBonusBarView(level, icon, bar.Get<ProgressBar>()!, coins, purse),
             },
             Children = { icon, bar, amount },
         };
@@ -79,6 +83,7 @@ public sealed class SlotsVenueBonusBarView(int level, DisplayObject icon, Progre
         icon.ScaleTo(1.6f, EmptyingDelay, Ease.OutBack).Finished = () =>
         {
             icon.ScaleTo(1, Motion.Long, Ease.OutBounce);
+            CoinFlight.Start(Stage.Scene!, coins.Object, purse, Random, FxManager, FlyingCoins);
             bar.FillTo(0, EmptyingTime);
             coins.UpdateValue(0);
         };

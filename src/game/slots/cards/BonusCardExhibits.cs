@@ -17,7 +17,8 @@ static class BonusCardExhibits
         gallery.Add("Slots, card turned", services =>
         {
             var cards = Open(services.Get<IPanelLoader>());
-            cards.Turned = () => cards.Reveal(Coins(25000), [.. Enumerable.Range(1, 11).Select(card => Coins(card * 500))]);
+            cards.Turned = () => cards.Reveal(
+                SlotsBonusCards.Face(25000), [.. Enumerable.Range(1, 11).Select(card => SlotsBonusCards.Face(card * 500))]);
             cards.SelectCard(cards.Cards[2]);
         });
     }
@@ -28,7 +29,4 @@ static class BonusCardExhibits
         cards.Show();
         return cards;
     }
-
-    static BonusCardFace Coins(int amount) => new(
-        Trans.Slots.prize, MyUtils.NumberToPoints(amount), () => Icons.Create(Icons.Coin, 72));
 }

@@ -29,7 +29,7 @@ static class MiniSlotsLayout
         var reels = new DisplayObject("Reels") { Y = ReelsY }.With(new Panel { Clip = BoxOf(Window) })
             .With([.. columns.Select(column => column.Object.Parent!)]).With(Picture("reel-glass"))
             .With(new MiniSlotsReels(columns));
-        DisplayObject bonusBar = MiniSlotsBonusLayout.BuildBar(ResultLine.Bonus, new(0xFF4B8DFB)).At(-GlassX, ReelsY),
+        DisplayObject bonusBar = MiniSlotsBonusLayout.BuildBar(ResultLine.Bonus, new(0xFF4B8DFB), "×").At(-GlassX, ReelsY),
             redBonusBar = MiniSlotsBonusLayout.BuildBar(ResultLine.RedBonus, new(0xFFEE3A52)).At(GlassX, ReelsY);
         var lever = BuildLever(() => view.Spin()).At(366, -20);
         var bet = BuildBetButton(() => view.ChangeBet(), out var betAmount).At(-214, DeskY);

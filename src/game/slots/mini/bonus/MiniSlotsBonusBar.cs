@@ -7,7 +7,9 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>A glass that fills with each stone of its colour; a full one opens a bonus.</summary>
-public sealed class MiniSlotsBonusBar(Frame fill, Label percentage, Label multiplier, DisplayObject stone) : Component
+/// <param name="sign">Stands before the multiplier.</param>
+public sealed class MiniSlotsBonusBar(
+    Frame fill, Label percentage, Label multiplier, string sign, DisplayObject stone) : Component
 {
     float shown;
 
@@ -17,7 +19,7 @@ public sealed class MiniSlotsBonusBar(Frame fill, Label percentage, Label multip
     public void FillTo(int count, float multipliedBy)
     {
         float from = shown, to = Math.Min(1, count / (float)PrizeTypesMiniSlots.FULL_BAR);
-        multiplier.Text = "×" + Write(multipliedBy);
+        multiplier.Text = sign + Write(multipliedBy);
         Object.StopTween(TweenKind.Value);
         Object.Animate(2 * Motion.Long, share => Fill(from + (to - from) * share), Ease.OutCubic);
     }

@@ -12,7 +12,8 @@ static class MiniSlotsBonusLayout
     const float WheelSize = WheelPicture.Size;
 
     /// <param name="stone">The symbol that fills the glass.</param>
-    public static DisplayObject BuildBar(int stone, SKColor color)
+    /// <param name="sign">Stands before the multiplier.</param>
+    public static DisplayObject BuildBar(int stone, SKColor color, string sign = "")
     {
         const float width = 30, height = 166;
         var fill = new Frame(width, height, width / 2)
@@ -33,7 +34,7 @@ static class MiniSlotsBonusLayout
             new DisplayObject("Fill") { Y = 22 }.With(fill),
             picture,
             new DisplayObject("Percentage") { Y = -128 }.With(percentage))
-            .With(new MiniSlotsBonusBar(fill, percentage, multiplier, picture));
+            .With(new MiniSlotsBonusBar(fill, percentage, multiplier, sign, picture));
     }
 
     public static DisplayObject BuildRoulette(Action<int?> finished)

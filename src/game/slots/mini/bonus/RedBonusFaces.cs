@@ -18,7 +18,13 @@ static class RedBonusFaces
     const float Width = 116;
 
     /// <param name="avatar">The player's: he sees himself with what he could wear.</param>
-    public static BonusCardFace Create(RedBonusProduct product, AvatarProxy avatar) => (product.family, product.category) switch
+    public static BonusCardFace Create(RedBonusProduct product, AvatarProxy avatar)
+    {
+        var (title, description, createPicture) = Describe(product, avatar);
+        return new(title.ToUpperInvariant(), description.ToUpperInvariant(), createPicture);
+    }
+
+    static BonusCardFace Describe(RedBonusProduct product, AvatarProxy avatar) => (product.family, product.category) switch
     {
         (ProductCatalogue.AVATAR_FAMILY, var category) => new(
             Trans.MiniSlots.bonus_title_avatar, Trans.Get($"MiniSlots/{category}_category_title"),

@@ -12,7 +12,7 @@ public class SlotsBonusBarView : View
 {
     protected const int Items = 20;
     protected const float ItemsDistance = 19, Height = Items * ItemsDistance, ItemWidth = 62;
-    const float FallDelay = 0.12f, LabelsHeight = 58;
+    const float FallDelay = 0.7f, LabelsHeight = 58;
 
     readonly Label multiplier, bonus;
     int shown;
@@ -81,7 +81,8 @@ public class SlotsBonusBarView : View
     void Render()
     {
         // An empty bar has nothing to multiply yet.
-        multiplier.Text = UserStatus.BonusMultiplier > 0 ? $"×{MyUtils.NumberToDecimals(UserStatus.BonusMultiplier)}" : "";
+        float times = UserStatus.BonusMultiplier;
+        multiplier.Text = times > 0 ? $"×{MyUtils.NumberToDecimals(times < 100 ? times : MathF.Floor(times))}" : "";
         bonus.Text = MyUtils.NumberToPercent(UserStatus.Bonus / 100.0);
         int count = Math.Min(Items, UserStatus.Bonus * Items / SlotsUserStatus.BONUS_COMPLETED_VALUE);
         ShowItems(shown, count);
@@ -93,17 +94,23 @@ public class SlotsBonusBarView : View
     /// <param name="before">So many were there.</param>
     protected virtual void ShowItems(int before, int count)
     {
-        for (int i = count; i < Items; i++) BonusItems[i].IsActive = false;
+        for (int i = count; i < Items; i++)
+        {
+            BonusItems[i].StopTween(TweenKind.Position);
+            BonusItems[i].IsActive = false;
+        }
         for (int i = before; i < count; i++) Drop(i, delay: (i - before) * FallDelay);
     }
 
     void Drop(int index, float delay)
     {
         var item = BonusItems[index];
-        item.IsActive = true;
+        item.IsActive = isFirstRender;
         if (isFirstRender) return;
         item.Y = Height / 2;
-        item.MoveTo(0, PlaceOf(index), 1 - (float)index / Items, Ease.OutBounce).Delay = delay;
+        var fall = item.MoveTo(0, PlaceOf(index), 1 - (float)index / Items, Ease.OutBounce);
+        fall.Delay = delay;
+        fall.Changed = () => item.IsActive = true;
     }
 
     static float PlaceOf(int index) => (index + 0.5f) * ItemsDistance - Height / 2;

@@ -53,7 +53,7 @@ public sealed class SlotsBonusCards(SlotsTheme theme, BonusCardContainerView car
         else finished!();
     }
 
-    static BonusCardFace Face(int coins) => new(
-        Trans.Slots.prize, Trans.Slots.BONUS_PRIZE(coins),
+    internal static BonusCardFace Face(int coins) => new(
+        $"+{MyUtils.NumberToPoints(coins)}", Trans.Slots.BONUS_PRIZE(coins),
         () => Icons.Create(Icons.Coin, 80));
 }

@@ -48,5 +48,9 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
         services.Get<HomeMenu>().Add(HomePlace.Rules, () => services.Get<IPanelLoader>().Go(
             new PopUpPanelLoaderModel(RulesView.ResourceOf(settings.Zone))));
         MatchExhibits.AddTo(services.Get<Gallery>());
+        // The developer console has been listening since just before this.
+        var config = services.Get<ApplicationConfiguration>();
+        services.Get<Log>().Trace(
+            $"Engine: {ApplicationConfiguration.EngineVersion} - App: {config.AppVersion} - Slots: {config.SlotsVersion}");
     }
 }

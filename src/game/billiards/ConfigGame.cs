@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>What billiards brings to the platform.</summary>
 public sealed class ConfigGame : ApplicationConfiguration
 {
-    public ConfigGame(ISFSConfig sfsConfig, Log log) : base(sfsConfig)
+    public ConfigGame(ISFSConfig sfsConfig) : base(sfsConfig)
     {
         AddPlayersMode(new Players2Mode());
         if (AppZone == GameZone.Carambole)
@@ -30,7 +30,6 @@ public sealed class ConfigGame : ApplicationConfiguration
         RegisterAction<HandBallAction>();
 
         foreach (var venue in VenueConfiguration.Standard) AddVenue(venue);
-        log.Trace($"Engine: {EngineVersion} - App: {AppVersion} - Slots: {SlotsVersion}");
     }
 
     public override string AppVersion => "5.0.0";

@@ -19,7 +19,7 @@ sealed class Table : MatchDevice
 
     /// <summary>One of the devices of an online match, before it has begun.</summary>
     public Table(string username, string zone, IMatchServer? server, int seed)
-        : base(username, zone, config => new ConfigGame(config, new Log(new ErrorLog())), server, seed) { }
+        : base(username, zone, config => new ConfigGame(config), server, seed) { }
 
     public TableScene Scene { get; } = new();
 

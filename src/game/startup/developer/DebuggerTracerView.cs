@@ -1,10 +1,10 @@
 using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Startup;
 
@@ -12,11 +12,10 @@ namespace Zorvanta.Game.Startup;
 /// The developer console: the traces of the game, also those from before it was shown, and some ways to try the game's
 /// patience.
 /// </summary>
-public sealed class DebuggerTracerView : View
+/// <param name="lines">What <see cref="TextList"/> shows.</param>
+public sealed class DebuggerTracerView(List<string> lines) : View
 {
-    const int ShownLines = 22, KeptLines = 500;
-
-    readonly List<string> lines = [];
+    const int MostLines = 2000;
 
     [Inject] public Log Log { get; set; } = null!;
     [Inject] public GameSettings Settings { get; set; } = null!;
@@ -24,7 +23,7 @@ public sealed class DebuggerTracerView : View
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public IAssetsBundleManager Assets { get; set; } = null!;
 
-    public required Label TextList { get; init; }
+    public required ListView TextList { get; init; }
 
     /// <summary>The part that opens and closes.</summary>
     public required DisplayObject Window { get; init; }
@@ -37,23 +36,26 @@ public sealed class DebuggerTracerView : View
         Window.IsActive = Object.IsActive = false;
     }
 
-    public void Toogle()
-    {
-        Window.IsActive = !Window.IsActive;
-        Show();
-    }
+    public void Toogle() => Window.IsActive = !Window.IsActive;
 
     void AddText(string text)
     {
-        lines.AddRange(text.Split('\n'));
-        if (lines.Count > KeptLines) lines.RemoveRange(0, lines.Count - KeptLines);
-        Show();
+        string[] added = text.Split('\n');
+        lines.AddRange(added);
+        if (lines.Count <= MostLines)
+        {
+            TextList.Add(added.Length);
+            return;
+        }
+        lines.RemoveRange(0, lines.Count - MostLines / 2);
+        TextList.Show(lines.Count);
+        TextList.GoToEnd();
     }
 
     public void Clear()
     {
         lines.Clear();
-        Show();
+        TextList.Show(0);
     }
 
     public void ClearAssets() => Assets.Clear();
@@ -71,9 +73,4 @@ public sealed class DebuggerTracerView : View
 
     /// <summary>Only the developers that the settings name see the console.</summary>
     void Decide() => Object.IsActive = Settings.IsDeveloper(Session.Player?.Username);
-
-    void Show()
-    {
-        if (Window.IsActive) TextList.Text = string.Join('\n', lines.TakeLast(ShownLines));
-    }
 }

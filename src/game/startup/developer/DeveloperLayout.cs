@@ -8,18 +8,12 @@ namespace Zorvanta.Game.Startup;
 
 static class DeveloperLayout
 {
-    const float Width = 940, Height = 600;
+    const float Width = 940, Height = 600, TextWidth = Width - 72, TextHeight = Height - 150;
 
     public static DisplayObject Build()
     {
-        var text = new Label
-        {
-            Style = Typography.Caption,
-            Color = Palette.Mist,
-            Align = TextAlign.Left,
-            Pivot = Pivots.TopLeft,
-            MaxWidth = Width - 40,
-        };
+        List<string> lines = [];
+        var text = new ListView(TextWidth, TextHeight, usualHeight: 20, index => Line(lines[index])) { Gap = 0, FollowsEnd = true };
         var window = new DisplayObject("Window")
         {
             Components =
@@ -29,7 +23,7 @@ static class DeveloperLayout
                 new TouchArea(),
             },
         };
-        var view = new DebuggerTracerView { TextList = text, Window = window };
+        var view = new DebuggerTracerView(lines) { TextList = text, Window = window };
         DebugResyncView switches = null!;
         switches = new DebugResyncView
         {
@@ -37,7 +31,7 @@ static class DeveloperLayout
             ReceiveButton = Button("Receiving", () => switches.SwitchReceiveMessages()),
         };
         window.With(
-            new DisplayObject("Lines") { Components = { text } }.At(20 - Width / 2, Height / 2 - 20),
+            new DisplayObject("Lines") { Components = { text } }.At(-8, (Height - TextHeight) / 2 - 16),
             Layout.Row(Measures.Gap,
                 Button("Clear", view.Clear), Button("Disconnect", view.ForceDisconnection),
                 switches.SendButton, switches.ReceiveButton).With(switches).At(0, 40 - Height / 2),
@@ -56,6 +50,23 @@ static class DeveloperLayout
                 Components = { new Label { Style = Typography.Caption, Color = Palette.Green }, new FPS() },
             }.At(300, 350));
     }
+
+    static DisplayObject Line(string text) => new("Line")
+    {
+        X = -TextWidth / 2,
+        Components =
+        {
+            new Label
+            {
+                Text = text,
+                Style = Typography.Caption,
+                Color = Palette.Mist,
+                Align = TextAlign.Left,
+                Pivot = Pivots.Left,
+                MaxWidth = TextWidth,
+            },
+        },
+    };
 
     // Words for developers, which no player ever reads in another language.
     static DisplayObject Button(string text, Action clicked) =>

@@ -279,6 +279,29 @@ public sealed class HousePicturesTest : IDisposable
         AssertOwnPicturesStay(web, "bundles", game => File.WriteAllText(Path.Combine(game.Settings.DataFolder, "bundles"), ""));
     }
 
+    [Fact]
+    public void ADownloadIsTracedAndFollowsARedirectOnlyToItsOwnHost()
+    {
+        using var web = new TestWeb { Body = Pack("ES.svg", Svg("<circle r=\"9\"/>")) };
+        // Another name of the same computer is another host.
+        foreach (var (place, isFollowed) in ((string, bool)[])
+            [("/moved.data", true), ($"{web.Address}/moved.data", true),
+            ($"{web.Address.Replace("127.0.0.1", "localhost")}/moved.data", false), ("/for/ever#", false)])
+        {
+            web.Place = place;
+            using var game = new TestGame(new GameSettings { AssetsBundleUrl = web.Address });
+            game.Arrive();
+            var (own, traces) = (game.Stage.Atlases["flags"]["ES"], new List<string>());
+            game.Get<Log>().Traced.Add(traces.Add);
+            game.Get<IAssetsBundleManager>().Enter(7, ["flags"]);
+            WaitForPictures(game, game.Get<TaskWaiter>());
+            Assert.Equal((place, isFollowed), (place, own != game.Stage.Atlases["flags"]["ES"]));
+            string address = $"{web.Address}{web.Requests[0]}";
+            Assert.Equal([$"Loading asset bundle: (7) {address}"], traces);
+            if (!isFollowed) Assert.Contains(game.Warnings, line => line.Contains($"WWW download had an error [{address}]: "));
+        }
+    }
+
     /// <param name="prepare">Happens before the log-in, and is over before the next one.</param>
     static void AssertOwnPicturesStay(TestWeb web, string reason, Action<TestGame>? prepare = null)
     {

@@ -20,6 +20,9 @@ sealed class TestWeb : IDisposable
     /// <summary>What every request gets as its body; none answers that there is nothing.</summary>
     public byte[]? Body { get; set; }
 
+    /// <summary>What every request is redirected to until it asks for just that.</summary>
+    public string? Place { get; set; }
+
     /// <summary>Bytes that are announced and never come.</summary>
     public int Missing { get; set; }
 
@@ -56,8 +59,10 @@ sealed class TestWeb : IDisposable
         while (await reader.ReadLineAsync() is { Length: > 0 }) { }
         lock (Requests) Requests.Add(request.Split(' ')[1]);
         byte[] body = Body ?? [];
+        string status = Place is { } place && !place.EndsWith(request.Split(' ')[1])
+            ? $"302 Found\r\nLocation: {place}" : Body == null ? "404 Not Found" : "200 OK";
         string heading =
-            $"HTTP/1.1 {(Body == null ? "404 Not Found" : "200 OK")}\r\nContent-Length: {body.Length + Missing}\r\nConnection: close\r\n\r\n";
+            $"HTTP/1.1 {status}\r\nContent-Length: {body.Length + Missing}\r\nConnection: close\r\n\r\n";
         await line.WriteAsync(Encoding.ASCII.GetBytes(heading));
         await line.WriteAsync(body.AsMemory(0, body.Length / 2));
         await Release;

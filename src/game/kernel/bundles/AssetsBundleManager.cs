@@ -47,6 +47,7 @@ public sealed class AssetsBundleManager(Stage stage, KeptBundles kept, TaskWaite
         foreach (string name in missing)
         {
             var bundle = bundles[name];
+            log.Trace($"Loading asset bundle: ({wanted}) {kept.AddressOf(name)}");
             var loading = Task.Run(() => kept.Load(name, wanted, bundle.Atlas, bundle));
             bundle.Await(loading);
             tasks.Await(loading, _ =>
@@ -62,7 +63,7 @@ public sealed class AssetsBundleManager(Stage stage, KeptBundles kept, TaskWaite
     bool Take(string name, AssetsBundleWrapper bundle, Task<Atlas> loaded)
     {
         bool isThere = loaded.IsCompletedSuccessfully;
-        if (!isThere) log.Warning($"The house's \"{name}\" can't be shown: {loaded.Exception?.GetBaseException().Message}");
+        if (!isThere) log.Warning($"The house's \"{name}\" can't be shown: {loaded.Exception?.InnerException?.Message}");
         bundle.Show(isThere ? loaded.Result : null);
         return isThere;
     }

@@ -22,6 +22,10 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
 
     readonly string folder = Path.Combine(settings.DataFolder, "bundles");
 
+    /// <summary>Where the house offers a bundle.</summary>
+    public Uri AddressOf(string bundle) => new(config.AssetsBundleUrl().TrimEnd('/')
+        + BundleFile.PathOf(bundle, ApplicationConfiguration.EngineVersion, config.ZoneName()));
+
     /// <summary>Runs beside the game, and fails unless every picture can be drawn.</summary>
     /// <param name="own">The game's pictures in whose places they will stand.</param>
     public async Task<Atlas> Load(string bundle, int version, Atlas own, IProgress<float> progress)
@@ -38,9 +42,7 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
                 log.Warning($"{file} was damaged, and is fetched again: {error.Message}");
             }
         }
-        string path = BundleFile.PathOf(bundle, ApplicationConfiguration.EngineVersion, config.ZoneName());
-        byte[] packed = await web.Fetch(new(config.AssetsBundleUrl().TrimEnd('/') + path), BundleFile.Largest, progress)
-            .ConfigureAwait(false);
+        byte[] packed = await web.Fetch(AddressOf(bundle), BundleFile.Largest, progress).ConfigureAwait(false);
         var pictures = await Read(packed, own).ConfigureAwait(false);
         OwnFiles.CreateFolder(folder);
         OwnFiles.CreateFolder(FolderOf(version));

@@ -17,8 +17,10 @@ static class NetExhibits
         AddReconnection("lost match", DisconnectionTypes.GAME_ERROR);
         AddReconnection("elsewhere", DisconnectionTypes.USER_LOGIN);
         AddReconnection("away for long", DisconnectionTypes.APPLICATION_ON_BACKGROUND_TIMEOUT);
-        gallery.Add("Maintenance", services =>
-            services.Get<Stage>().Kept.GetInTree<ServerUnderMaintenanceView>().Single().Show());
+        gallery.Add("Maintenance", services => ServerUnderMaintenanceResponseCommand.Tell(
+            services.Get<INotificationPanelLauncher>(), isAtTable: false));
+        gallery.Add("Maintenance, at the table", services => ServerUnderMaintenanceResponseCommand.Tell(
+            services.Get<INotificationPanelLauncher>(), isAtTable: true));
 
         void AddReconnection(string name, string reason, bool isStranger = false) => gallery.Add($"Reconnection, {name}", services =>
         {

@@ -14,11 +14,7 @@ public sealed class NetSubsystem : Subsystem
     public override void LoadLayouts(Stage stage) =>
         stage.Scenes[Reconnection.Scene] = ReconnectionLayout.Build;
 
-    public override void AddLastingObjects(DisplayObject core)
-    {
-        core.Add(BadSignalLayout.Build());
-        core.Add(ServerUnderMaintenanceLayout.Build());
-    }
+    public override void AddLastingObjects(DisplayObject core) => core.Add(BadSignalLayout.Build());
 
     public override void LoadServices(Context context)
     {
@@ -30,7 +26,6 @@ public sealed class NetSubsystem : Subsystem
         context.Injector.Share<ISystemStatus, SystemStatus>();
         context.Injector.Share<IServerDatetimeProvider, ServerDatetimeProvider>();
         context.Injector.Share<Reconnection>();
-        context.Injector.Share<MaintenanceSign>();
     }
 
     public override void LoadCommands(Context context)

@@ -29,7 +29,7 @@ sealed class TestNotifications : INotificationPanelLauncher
 
     public void ForceCloseToast() { }
 
-    public void Prompt(string message, Action? accepted) => (Question, this.accepted) = (message, accepted);
+    public void Prompt(string message, Action? accepted, string title) => (Question, this.accepted) = (message, accepted);
 
     public void GoodNews(string title, string message, Action? accepted) => throw new NotSupportedException(message);
 

@@ -135,8 +135,8 @@ public sealed class QuestionsTest : IDisposable
 
         anna.Server!.AnnounceMaintenance();
         anna.Run(2);
-        Assert.Equal([Trans.Notifications.under_maintenance_at_table], toasts);
-        Assert.False(anna.Reads(Trans.Notifications.UNDER_MAINTENANCE));
+        Assert.True(anna.Reads(Trans.Notifications.under_maintenance_at_table));
+        anna.WaitFor(MatchScenes.Match);
     }
 
     static void Go(OnlineGame game, string scene)

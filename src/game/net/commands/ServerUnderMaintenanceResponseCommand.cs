@@ -4,18 +4,24 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>The server goes into maintenance: nobody waits for an opponent any more, and nothing covers a match.</summary>
+/// <summary>
+/// The server will close for maintenance: a player in the waiting room goes home, and every player reads it.
+/// </summary>
 public sealed class ServerUnderMaintenanceResponseCommand(
-    ISceneController sceneController, INotificationPanelLauncher notifications, MaintenanceSign sign) : Command
+    ISceneController sceneController, INotificationPanelLauncher notifications, MyTimer timer) : Command
 {
+    /// <summary>Milliseconds in which a change of scene comes to its end.</summary>
+    const int Delay = 1300;
+
     public override void Execute()
     {
-        if (sceneController.IsExpected || sceneController.IsCurrentScene(MatchScenes.Match))
-        {
-            notifications.Toast(Trans.Notifications.under_maintenance_at_table);
-            return;
-        }
         if (sceneController.IsCurrentScene(LobbyScenes.Limbo)) sceneController.Go(LobbyScenes.Home);
-        sign.Show();
+        timer.SetTimeout(() => Tell(
+            notifications, isAtTable: sceneController.IsExpected || sceneController.IsCurrentScene(MatchScenes.Match)),
+            Delay, persistent: true);
     }
+
+    public static void Tell(INotificationPanelLauncher notifications, bool isAtTable) => notifications.Prompt(
+        isAtTable ? Trans.Notifications.under_maintenance_at_table : Trans.Notifications.under_maintenance_message,
+        title: Trans.Notifications.UNDER_MAINTENANCE);
 }

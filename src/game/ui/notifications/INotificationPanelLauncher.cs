@@ -9,7 +9,7 @@ public interface INotificationPanelLauncher
     void ForceCloseToast();
 
     /// <summary>A statement that the player accepts.</summary>
-    void Prompt(string message, Action? accepted = null);
+    void Prompt(string message, Action? accepted = null, string title = "");
 
     void GoodNews(string title, string message, Action? accepted = null);
 

@@ -22,7 +22,8 @@ public sealed class NotificationPanelLauncher : INotificationPanelLauncher
 
     public void ForceCloseToast() => ToastClosed.Send();
 
-    public void Prompt(string message, Action? accepted = null) => Show(NotificationPanelModel.CreatePrompt(message, accepted));
+    public void Prompt(string message, Action? accepted = null, string title = "") =>
+        Show(NotificationPanelModel.CreatePrompt(message, accepted) with { TitleText = title });
 
     public void GoodNews(string title, string message, Action? accepted) =>
         Show(NotificationPanelModel.CreateGoodNews(title, message, accepted));

@@ -13,7 +13,7 @@ public static class Depths
 
     public const int Chat = 250, Inactivity = 300, GalleryTabs = 300;
     public const int Blocker = 400, BadSignal = 400;
-    public const int Notification = 500, Maintenance = 500;
+    public const int Notification = 500;
     public const int Toast = 600;
     public const int Curtain = 1000, Loading = 1100;
     public const int DeveloperConsole = 1200, Inspector = 2000;

@@ -236,6 +236,13 @@ public sealed class GameServer : IDisposable
             session.Respond(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE);
     }
 
+    /// <summary>Every user reads it in the lobby.</summary>
+    public void SendModeratorMessage(string text)
+    {
+        foreach (var session in Sessions.Where(session => session.User != null))
+            session.Send(Message.System(SystemAction.Talk, new() { ["t"] = (byte)TalkKind.Moderator, ["m"] = text }));
+    }
+
     public void Dispose()
     {
         foreach (var feature in Features) Guard(feature.Stop);

@@ -20,6 +20,11 @@ public sealed class Operator
             server.AnnounceMaintenance();
             return "The players know that the server will close";
         });
+        On("say", "Good evening", "shows a message to all players, at a table after the match", text =>
+        {
+            server.SendModeratorMessage(text);
+            return "The players read it in the lobby";
+        });
         On("vip", "Anna", "makes a player VIP", name => Grant(name, "vip", isVip: true, isPremium: false));
         On("premium", "Anna", "makes a player premium", name => Grant(name, "premium", isVip: true, isPremium: true));
         On("regular", "Anna", "takes either from a player", name => Grant(name, "regular", isVip: false, isPremium: false));

@@ -60,8 +60,10 @@ public sealed class HomeTest
     public void WhatTheServerSaidMeanwhileIsReadAtHomeOnce()
     {
         using var game = new OnlineGame().EnterAs("Anna");
+        game.Get<ISceneController>().Go("SlotsHome");
+        game.WaitFor("SlotsHome");
         game.Get<INotificationManager>().PushModeratorNotification("connection_checker");
-        game.Get<INotificationManager>().PushModeratorNotification("The server closes at ten.");
+        game.Server!.Operator.Run("say The server closes at ten.");
 
         GoHome();
         Assert.True(game.Reads("at ten") && game.Reads(Trans.Reconnection.disconnection_invalid_match));
@@ -69,6 +71,9 @@ public sealed class HomeTest
         game.Run(1);
         GoHome();
         Assert.False(game.Reads("at ten"));
+        game.Server.Operator.Run("say We are open again.");
+        game.Run(1);
+        Assert.True(game.Reads("open again"));
 
         void GoHome()
         {

@@ -35,6 +35,10 @@ public sealed class HomeGreetings
     {
         (this.stage, this.timer, this.panelLoader, this.notifications) = (stage, timer, panelLoader, notifications);
         sceneController.Leaving.Add(() => IsPlayerHere = false);
+        moderators.Pushed.Add(() =>
+        {
+            if (IsPlayerHere) Greet();
+        });
         Add(Greeting.Notice, () =>
         {
             var pending = moderators.PopNotifications();

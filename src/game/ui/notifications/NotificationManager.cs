@@ -1,10 +1,18 @@
+using Zorvanta.Engine.Contexts;
+
 namespace Zorvanta.Game.Ui;
 
 public sealed class NotificationManager : INotificationManager
 {
     List<string> pending = [];
 
-    public void PushModeratorNotification(string message) => pending.Add(message);
+    public Signal Pushed { get; } = new();
+
+    public void PushModeratorNotification(string message)
+    {
+        pending.Add(message);
+        Pushed.Send();
+    }
 
     public IReadOnlyList<string> PopNotifications()
     {

@@ -137,7 +137,7 @@ public sealed class NotificationTest : IDisposable
         game.Host.Run(4);
         Assert.True(Toast.IsActive);
         Assert.Equal("Two", Toast.Find("Message")!.Get<Label>()!.Text);
-        Assert.True(Toast.Y - Toast.Widget!.Height / 2 > -384);
+        Assert.InRange(Toast.Y + Toast.Widget!.Height / 2, 300, 384);
         game.Host.Run(1.5);
         Assert.False(Toast.IsActive);
 
@@ -146,7 +146,23 @@ public sealed class NotificationTest : IDisposable
         Assert.False(Toast.IsActive);
         Notifications.Toast(new string('w', 200));
         game.Host.Run(1);
-        Assert.Equal(864, Toast.Widget.Width);
+        Assert.Equal(880, Toast.Widget.Width);
+    }
+
+    [Fact]
+    public void AToastHangsBelowWhatTheSceneShowsAtTheTopAndMovesUpWhenAPanelOpens()
+    {
+        game.Host.Stage.Scene!.Add(new ToastPlace(200));
+        Notifications.Toast("Saved");
+        game.Host.Run(0.5);
+        Assert.Equal(200, Toast.Y + Toast.Widget!.Height / 2, 0.1);
+        game.Host.Stage.Templates["Shop"] = () => Surfaces.Window(() => "Shop", 800, 600);
+        game.Panels.Go(new DefaultPanelLoaderModel("Shop"));
+        game.Host.Run(1);
+        Assert.True(Toast.Y > 300);
+        game.Panels.Back();
+        game.Host.Run(1);
+        Assert.Equal(200, Toast.Y + Toast.Widget!.Height / 2, 0.1);
     }
 
     void Answer(string text, string button)

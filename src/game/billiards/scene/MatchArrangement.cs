@@ -12,7 +12,7 @@ sealed class MatchArrangement(
     DisplayObject spin, ToastPlace toasts)
     : Component, IFrameUpdated, IStarted
 {
-    const float BottomY = -338, ToolX = 454, MostSide = 64, ButtonStep = 66, ToastDistance = 33;
+    const float BottomY = -338, ToolX = 454, MostSide = 64, ButtonStep = 66;
 
     ScreenSize arranged;
 
@@ -42,6 +42,7 @@ sealed class MatchArrangement(
         // Beside the table the bar is pulled down.
         (power.X, power.Y, power.Rotation) = place.IsWide ? (toolX, place.Y + 50, 90) : (0, BottomY, 0);
         PowerBarLayout.Arrange(power, isBeside: place.IsWide);
-        toasts.Bottom = place.IsWide ? null : BottomY + ToastDistance;
+        // On the upper rail, between the players' plates and the cloth.
+        toasts.Top = place.Y + TableMeasures.HalfOuterHeight * place.Scale;
     }
 }

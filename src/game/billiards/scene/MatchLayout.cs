@@ -35,7 +35,6 @@ static class MatchLayout
                 new Panel(),
                 new GamePanelView(),
                 new MatchArrangement(table.Root, hud, tip.Get<TipView>()!, options, talk, powerPlace, spinPlace, toasts),
-                toasts,
             },
             Children =
             {
@@ -76,6 +75,7 @@ static class MatchLayout
                     Stick = table.Stick,
                     SpinSelector = selector.Get<SpinSelectorView>()!,
                 },
+                toasts,
             },
             Children =
             {

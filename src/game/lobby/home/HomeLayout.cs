@@ -19,8 +19,8 @@ static class HomeLayout
 {
     const float TileWidth = 216, TileHeight = 52;
 
-    /// <summary>Between the lamp and the table.</summary>
-    const float WallY = 50;
+    /// <summary>Between the player's card and the columns of buttons.</summary>
+    const float ToastTop = 202;
 
     static readonly ButtonLook Plate = new(
         new(0xFF5E4220), new(0xFF33220F), SKColors.Transparent, Palette.BrassLight, Palette.Brass);
@@ -38,7 +38,7 @@ static class HomeLayout
             {
                 new ContextView(home => home.AtStart<OnHomeStartCommand>()),
                 EveningMusic.Create(),
-                new ToastPlace(WallY),
+                new ToastPlace(ToastTop),
             },
             Children =
             {

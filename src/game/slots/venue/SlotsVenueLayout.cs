@@ -12,7 +12,7 @@ static class SlotsVenueLayout
 {
     public const int BannerDepth = 50;
 
-    const float ReelsY = 12, ConsoleY = -312, SideX = 440;
+    const float ReelsY = 12, ConsoleY = -312, SideX = 440, ToastTop = 262;
 
     public static DisplayObject Build(SlotsTheme theme)
     {
@@ -61,7 +61,7 @@ static class SlotsVenueLayout
         };
         return new DisplayObject(SlotsScenes.VenueOf(theme.Name))
         {
-            Components = { new ContextView(Bind), new ToastPlace(ConsoleY + 66) },
+            Components = { new ContextView(Bind), new ToastPlace(ToastTop) },
             Children =
             {
                 theme.CreateRoom(),

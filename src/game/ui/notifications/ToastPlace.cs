@@ -3,10 +3,9 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// In a scene that has something to read or to hold at its foot: where toasts stand instead, while no panel is open.
+/// In a scene that has something to read at its top edge: the height below which toasts hang while no panel is open.
 /// </summary>
-public sealed class ToastPlace(float? bottom = null) : Component
+public sealed class ToastPlace(float top = 0) : Component
 {
-    /// <summary>None is the foot of the screen.</summary>
-    public float? Bottom { get; set; } = bottom;
+    public float Top { get; set; } = top;
 }

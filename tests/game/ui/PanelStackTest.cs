@@ -51,11 +51,11 @@ public sealed class PanelStackTest : IDisposable
     [Fact]
     public void AScreenComesBackHoweverFastPanelsOpenAndClose()
     {
-        Panels.Go(new DefaultPanelLoaderModel("Shop"));
+        var shop = Panels.Go(new DefaultPanelLoaderModel("Shop"));
         game.Host.Run(0.4);
         Panels.Go(new NoHidePrevPanelLoaderModel("Hint"));
         Panels.Back();
-        Panels.Back();
+        Panels.Close(shop);
         game.Host.Run(1);
         Assert.True(Panels.IsBufferEmpty());
         Assert.Equal((true, 1f), (game.Base.IsActive, game.Base.Alpha));
@@ -63,11 +63,29 @@ public sealed class PanelStackTest : IDisposable
         Panels.Go(new DefaultPanelLoaderModel("Shop"));
         Panels.Go(new BouncePanelLoaderModel("Profile"));
         game.Host.Run(0.1);
-        Panels.Back();
-        Assert.False(Panels.HasPanel("Profile"), "Back closes a panel that is still coming in.");
-        Panels.Back();
+        Panels.CloseAll();
         game.Host.Run(1);
         Assert.Equal((true, 1f), (game.Base.IsActive, game.Base.Alpha));
+    }
+
+    [Fact]
+    public void APanelComesInBeforeBackClosesItAndOnlyThenIsTheScreenBelowSwitchedOff()
+    {
+        foreach (var (model, seconds) in ((PanelLoaderModel, double)[])
+            [(new DefaultPanelLoaderModel("Shop"), 0.5), (new AlphaPanelLoaderModel("Shop"), 0.5),
+            (new BouncePanelLoaderModel("Shop"), 0.8)])
+        {
+            var panel = Panels.Go(model);
+            game.Host.Run(seconds - 0.05);
+            Panels.Back();
+            Assert.True(Panels.HasPanel("Shop"));
+            Assert.True(game.Base.IsActive);
+            game.Host.Run(0.1);
+            Assert.Equal((0f, false), (panel.Y, game.Base.IsActive));
+            Panels.Back();
+            Assert.True(Panels.IsBufferEmpty());
+            game.Host.Run(1);
+        }
     }
 
     [Fact]

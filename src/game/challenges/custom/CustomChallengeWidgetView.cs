@@ -118,15 +118,16 @@ public sealed class CustomChallengeWidgetView : View
     }
 
     /// <param name="place">Of the invitees, from 0 on.</param>
-    public void InvitePlayer(int place) => PanelLoader.Go<UsersOnlineView>(
-        new AlphaPanelLoaderModel(UsersOnlineView.RESOURCES_NAME)).Choose(
-            [Session.Player!.UserId, .. invitees.OfType<Player>().Select(player => player.UserId)],
-            player =>
-            {
-                PanelLoader.Back();
-                invitees[place] = player;
-                RefreshSelectPlayer();
-            });
+    public void InvitePlayer(int place)
+    {
+        var players = PanelLoader.Go<UsersOnlineView>(new AlphaPanelLoaderModel(UsersOnlineView.RESOURCES_NAME));
+        players.Choose([Session.Player!.UserId, .. invitees.OfType<Player>().Select(player => player.UserId)], player =>
+        {
+            PanelLoader.Close(players.Object);
+            invitees[place] = player;
+            RefreshSelectPlayer();
+        });
+    }
 
     /// <param name="first">The place of the first of two neighbours who change places.</param>
     public void SwitchPlayers(int first)

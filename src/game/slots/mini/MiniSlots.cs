@@ -272,7 +272,7 @@ public sealed class MiniSlots : View, IFrameUpdated
         if (status == null)
         {
             Notifications.Toast(Trans.MiniSlots.no_answer);
-            PanelLoader.Back();
+            PanelLoader.Close(Object);
             return;
         }
         EndRound(canOpenBonus);

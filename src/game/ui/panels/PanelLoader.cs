@@ -72,6 +72,7 @@ public sealed class PanelLoader : IPanelLoader
         if (platformInfo.FocusesFirstInput) panel.GetInTree<TextInput>().FirstOrDefault(input => input.IsShown)?.Focus();
 
         if (!model.HasToHideLowerPanels) return panel;
+        model.IsEntering = true;
         foreach (var lower in covered) model.HideLower(lower);
         timer.SetTimeout(() => Cover(model, covered), (int)(model.AnimationTime * 1000));
         return panel;
@@ -80,7 +81,7 @@ public sealed class PanelLoader : IPanelLoader
     public void Back()
     {
         backLocks.RemoveWhere(static owner => owner is Component { IsDestroyed: true });
-        if (isTopBlocked || backLocks.Count > 0) return;
+        if (isTopBlocked || backLocks.Count > 0 || buffer is [.., { IsEntering: true }]) return;
         if (buffer.Count == 0)
         {
             sceneBack?.Invoke();
@@ -99,7 +100,7 @@ public sealed class PanelLoader : IPanelLoader
     {
         isTopBlocked = false;
         backLocks.Clear();
-        while (buffer.Count > 0) Back();
+        while (buffer.Count > 0) Close(buffer[^1]);
     }
 
     public void DisableBackButton(object owner) => backLocks.Add(owner);
@@ -165,6 +166,7 @@ public sealed class PanelLoader : IPanelLoader
     /// <summary>The panel has come in: what it covers need not be drawn any more.</summary>
     void Cover(PanelLoaderModel model, DisplayObject[] covered)
     {
+        model.IsEntering = false;
         // Closed again already, and what it covered is back in sight.
         if (!buffer.Contains(model)) return;
         foreach (var lower in covered) lower.IsActive = false;

@@ -15,8 +15,8 @@ public abstract class PanelLoaderModel(string resourceName)
     /// <summary>The panel itself, from its opening until it is destroyed.</summary>
     public DisplayObject? Panel { get; internal set; }
 
-    /// <summary>Where the panel starts from, and leaves to: a tall one just beyond the edge.</summary>
-    public virtual SKPoint InitialPosition => new(0, -720);
+    /// <summary>Where the panel starts from, and leaves to.</summary>
+    public virtual SKPoint InitialPosition => new(0, -900);
 
     public virtual bool HasToHideLowerPanels => true;
 
@@ -24,16 +24,19 @@ public abstract class PanelLoaderModel(string resourceName)
     public Action? Closed { get; set; }
 
     /// <summary>In seconds.</summary>
-    public virtual float AnimationTime => 0.3f;
+    public virtual float AnimationTime => 0.5f;
     public virtual float AnimationBackTime => 0.2f;
+
+    /// <summary>The panel is on its way over what it will hide.</summary>
+    internal bool IsEntering { get; set; }
 
     /// <summary>Keeps clicks from what the panel will cover while it is still on its way.</summary>
     internal DisplayObject? Shield { get; set; }
 
-    protected internal virtual void Show(DisplayObject panel) => panel.MoveTo(0, 0, AnimationTime, Ease.OutCubic);
+    protected internal virtual void Show(DisplayObject panel) => panel.MoveTo(0, 0, AnimationTime, Ease.InOutCubic);
 
     protected internal virtual void Hide(DisplayObject panel) =>
-        panel.MoveTo(InitialPosition.X, InitialPosition.Y, AnimationBackTime, Ease.InCubic);
+        panel.MoveTo(InitialPosition.X, InitialPosition.Y, AnimationBackTime, Ease.InOutCubic);
 
     /// <summary>What is below goes out of sight.</summary>
     protected internal virtual void HideLower(DisplayObject lower) => lower.FadeTo(0, AnimationTime, Ease.InCubic);

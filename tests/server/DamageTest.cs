@@ -91,6 +91,24 @@ public sealed class DamageTest : IDisposable
         Assert.NotNull(next.Server.Accounts.FindByName("Anna"));
     }
 
+    /// <summary>It has only marked the file as its own.</summary>
+    [Fact]
+    public void AKillDuringTheStartLeavesNothingToPutAside()
+    {
+        Serve(table => table.Server.Accounts.Create("Anna"));
+        string killed;
+        using (var book = new SqliteConnection($"Data Source={Data};Pooling=False"))
+        {
+            book.Open();
+            using var marking = new SqliteCommand("PRAGMA application_id = 7", book);
+            marking.ExecuteNonQuery();
+            killed = Table.Kill(folder);
+        }
+        using var next = new Table(killed);
+        Assert.NotNull(next.Server.Accounts.FindByName("Anna"));
+        Assert.Empty(Directory.GetFiles(killed, "*damaged*"));
+    }
+
     /// <summary>Such as a backup, which has begun before the server or while it starts.</summary>
     [Theory]
     [InlineData(false)]
@@ -224,16 +242,21 @@ public sealed class DamageTest : IDisposable
             killed = Table.Kill(folder);
             return token;
         });
+        // What a start leaves that fails because the disk is full.
+        File.WriteAllBytes(Data + "-wal", []);
         foreach (string place in new[] { folder, killed })
         {
             string file = Path.Combine(place, "server.db");
-            byte[] before = File.ReadAllBytes(file);
+            // SQLite shares the changes by a file of this name, for which a full disk has no room.
+            if (!OperatingSystem.IsWindows()) File.CreateSymbolicLink(file + "-shm", "nowhere");
+            byte[] before = File.ReadAllBytes(file), changes = File.ReadAllBytes(file + "-wal");
             using (var server = new GameServer(place, TimeProvider.System, NullLogger.Instance, keepsNothing: true))
             {
                 Assert.NotNull(server.Accounts.FindByToken(token));
                 Assert.NotNull(server.Accounts.Create("Ben"));
             }
             Assert.Equal(before, File.ReadAllBytes(file));
+            Assert.Equal(changes, File.ReadAllBytes(file + "-wal"));
         }
     }
 

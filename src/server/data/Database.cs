@@ -30,6 +30,9 @@ public sealed class Database : IDisposable
     /// </summary>
     const int MostChanges = 1000, TooManyChanges = 16_000;
 
+    /// <summary>In bytes: the length of the changes when they are those of a single page.</summary>
+    const int OnePage = 32 + 24 + 4096;
+
     /// <summary>In bytes. It takes minutes to examine a larger file, and people play meanwhile.</summary>
     const long LargestExaminedAtOnce = 50_000_000;
 
@@ -160,7 +163,7 @@ public sealed class Database : IDisposable
         if (!File.Exists(file)) return new(InMemory, steps);
         try
         {
-            using var source = OpenToRead(file, HasOwnChanges(file) ? "" : Alone);
+            using var source = OpenWithOwnChanges(file) ?? OpenToRead(file, Alone);
             Examine(source, steps, isWhole: true);
             return new(InMemory, steps, source);
         }
@@ -305,6 +308,30 @@ public sealed class Database : IDisposable
         }
     }
 
+    /// <summary>
+    /// Otherwise SQLite shares the changes with other programs by a third file, for which a full disk has no room.
+    /// </summary>
+    /// <returns>Null if there are no changes, if they belong to another file, or if the disk is read-only.</returns>
+    static SqliteConnection? OpenWithOwnChanges(string file)
+    {
+        const int noMergeAtEnd = 1006, on = 1;
+        if (!HasChanges(file)) return null;
+        var connection = Connect(file, SqliteOpenMode.ReadWrite);
+        try
+        {
+            connection.Open();
+            SQLitePCL.raw.sqlite3_db_config(connection.Handle, noMergeAtEnd, on, out _);
+            Read(connection, "PRAGMA locking_mode = EXCLUSIVE");
+            if (ReadMark(file, Alone) is not { } mark || mark == ReadMark(connection)) return connection;
+        }
+        catch (SqliteException)
+        {
+            // The file without its last changes is better than nothing.
+        }
+        connection.Dispose();
+        return null;
+    }
+
     /// <exception cref="SqliteException">Something is damaged or missing.</exception>
     static void Examine(SqliteConnection connection, IReadOnlyList<string> steps, bool isWhole)
     {
@@ -360,13 +387,18 @@ public sealed class Database : IDisposable
     /// </summary>
     static void PutOthersChangesAside(string file, ILogger log)
     {
-        if (!File.Exists(file + Changes) || HasOwnChanges(file)) return;
-        log.LogWarning("{File} has been replaced. What had changed last in the former one is in {Aside} now",
-            file, OwnFiles.KeepAside(file + Changes));
+        string changes = file + Changes;
+        if (!HasChanges(file) || ReadMark(file, Alone) is not { } mark || mark == ReadMark(file)) return;
+        // A server that was killed while it started has written nothing but a new mark.
+        if (new FileInfo(changes).Length <= OnePage) File.Delete(changes);
+        else
+        {
+            log.LogWarning("{File} has been replaced. What had changed last in the former one is in {Aside} now",
+                file, OwnFiles.KeepAside(changes));
+        }
     }
 
-    static bool HasOwnChanges(string file) =>
-        File.Exists(file + Changes) && (ReadMark(file, Alone) is not { } mark || mark == ReadMark(file));
+    static bool HasChanges(string file) => new FileInfo(file + Changes) is { Exists: true, Length: > 0 };
 
     /// <summary>None in a damaged file.</summary>
     static int? ReadMark(string file, string how = "")
@@ -374,13 +406,15 @@ public sealed class Database : IDisposable
         try
         {
             using var connection = OpenToRead(file, how);
-            return int.Parse(Read(connection, "PRAGMA application_id").Single());
+            return ReadMark(connection);
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
         {
             return null;
         }
     }
+
+    static int ReadMark(SqliteConnection connection) => int.Parse(Read(connection, "PRAGMA application_id").Single());
 
     /// <summary>
     /// A new mark is in the file before anything else changes, and then among the changes. It can't get there while another

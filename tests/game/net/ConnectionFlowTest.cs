@@ -119,6 +119,36 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
+    public void ALineThatBreaksAgainAndAgainLeavesNoTimeForTheServerToPlay()
+    {
+        using var game = new OnlineGame(isWhole: false);
+        game.WaitFor("Home");
+        var server = game.Get<ISmartfoxServerMediator>();
+        for (int i = 0; i < 10; i++)
+        {
+            game.Cut(0);
+            game.RunUntil(() => !server.IsLoggedIn, "break");
+            game.RunUntil(() => server.IsLoggedIn, "way back", atMost: 4);
+            game.Run(1);
+        }
+    }
+
+    [Fact]
+    public void AConnectionThatBreaksWhileTheWindowIsMinimizedIsBackWithThePlayer()
+    {
+        using var game = new OnlineGame(isWhole: false);
+        game.WaitFor("Home");
+        game.Machine.IsInBackground = true;
+        game.Run(1);
+        game.Cut(0);
+        game.Run(20);
+        Assert.Equal("ReconnectionScene", game.Scene);
+        game.Machine.IsInBackground = false;
+        game.RunUntil(game.Get<ISmartfoxServerMediator>().IsConnected, "connection", atMost: 1);
+        game.WaitFor("Home");
+    }
+
+    [Fact]
     public void SecretsStayAwayFromLinesWithListeners()
     {
         using var game = new OnlineGame(isWhole: false);

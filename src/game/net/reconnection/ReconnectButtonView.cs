@@ -57,7 +57,7 @@ public sealed class ReconnectButtonView : View
         Listen(Connector.ConnectionFailed, OnConnectionFail);
         Hide();
         RenderMessage();
-        if (Reconnection.StartsByItself) Wait(SfsMediator.Reconnect, Reconnection.TakePause());
+        if (Reconnection.StartsByItself) WaitForPlayer(SfsMediator.Reconnect, Reconnection.TakePause());
         Wait(DelayedShow, SettleTime);
     }
 
@@ -142,7 +142,7 @@ public sealed class ReconnectButtonView : View
     /// <summary>Does it later, but not while nobody looks.</summary>
     void WaitForPlayer(Action action, int millis) => Wait(() =>
     {
-        if (SystemStatus.IsOnBackground()) WaitForPlayer(action, millis);
+        if (SystemStatus.IsOnBackground()) WaitForPlayer(action, FirstTry);
         else action();
     }, millis);
 

@@ -13,6 +13,9 @@ public sealed class Reconnection(
 
     static readonly TimeSpan FirstPause = TimeSpan.FromSeconds(1), LongestPause = TimeSpan.FromSeconds(30);
 
+    /// <summary>After five seconds the server plays for a player who isn't there.</summary>
+    static readonly TimeSpan LongestPauseOfBadLine = TimeSpan.FromSeconds(2);
+
     /// <summary>After a connection that held so long it was the line that broke.</summary>
     static readonly TimeSpan GoodConnection = TimeSpan.FromSeconds(5);
 
@@ -22,9 +25,10 @@ public sealed class Reconnection(
     /// <summary>Where the player was when the connection was lost; the empty text when nowhere to return to.</summary>
     public string SceneBefore { get; private set; } = "";
 
-    /// <summary>Whether the game calls as soon as the connection is lost.</summary>
-    public bool StartsByItself =>
-        sfsMediator.DisconnectionReason != DisconnectionTypes.GAME_ERROR && IsAllowed && !systemStatus.IsOnBackground();
+    /// <summary>Whether the game reconnects without being asked, as soon as the player looks at it.</summary>
+    public bool StartsByItself => sfsMediator.DisconnectionReason != DisconnectionTypes.GAME_ERROR && IsAllowed;
+
+    public bool StartsAtOnce => StartsByItself && !systemStatus.IsOnBackground();
 
     /// <summary>Who has logged in elsewhere would throw himself out there.</summary>
     public bool IsAllowed => sfsMediator.DisconnectionReason != DisconnectionTypes.USER_LOGIN;
@@ -43,15 +47,17 @@ public sealed class Reconnection(
     public void ForgetSceneBefore() => SceneBefore = "";
 
     /// <summary>
-    /// Milliseconds before the first call: none, but more each time for a server that keeps sending the player away.
+    /// Milliseconds before the first attempt: none, but more each time when connections keep ending soon, above all when the
+    /// server has ended them and said why.
     /// </summary>
     public int TakePause()
     {
         bool isAgain = lastStart is { } last && time.GetElapsedTime(last) < pause + GoodConnection;
         lastStart = time.GetTimestamp();
+        var longest = sfsMediator.DisconnectionReason == null ? LongestPauseOfBadLine : LongestPause;
         pause = !isAgain ? TimeSpan.Zero
             : pause == TimeSpan.Zero ? FirstPause
-            : pause * 2 < LongestPause ? pause * 2 : LongestPause;
+            : pause * 2 < longest ? pause * 2 : longest;
         return (int)pause.TotalMilliseconds;
     }
 }

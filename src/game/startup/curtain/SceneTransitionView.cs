@@ -56,7 +56,7 @@ public sealed class SceneTransitionView : View, ISceneLoaded
         StartScenes.SetAtlas or AssetsLoaderResolver.Transition => true,
         LobbyScenes.CustomPlayers => !AppConfiguration.IsEnabledCustomPlayers(),
         LobbyScenes.CustomMatch => !AppConfiguration.HasMatchSettingsToConfig(),
-        Reconnection.Scene => Reconnection.StartsByItself,
+        Reconnection.Scene => Reconnection.StartsAtOnce,
         _ => false,
     };
 

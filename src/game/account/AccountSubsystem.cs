@@ -51,6 +51,8 @@ public sealed class AccountSubsystem : Subsystem
         context.Listen(connector.LoginAnswered, context.Run<OnLoginCommand>);
         context.Listen(connector.RoomJoined, services.Get<PlayerStatusManager>().UpdateOnlineMatchStatus);
         context.Listen(session.Ended, services.Get<AccountDrafts>().Clear);
+        context.Listen(session.Ended, services.Get<NotificationPanelLauncher>().WithdrawAll);
+        context.Listen(session.Ended, () => services.Get<INotificationManager>().PopNotifications());
         context.Messages.Bind<OnRegisterGuestResponseCommand>(ExtensionRequestTypes.REGISTER_GUEST_RESPONSE);
         context.Messages.Bind<OnDefineNameResponseCommand>(ExtensionRequestTypes.DEFINE_USER_NAME);
         context.Messages.Bind<OnBindEmailAccountToGuestCommand>(ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST);

@@ -62,6 +62,8 @@ public sealed class UiSubsystem : Subsystem
         services.Get<IPanelLoader>();
         services.Get<IFXManager>();
         services.Get<ISceneController>().Leaving.Add(services.Get<NotificationPanelLauncher>().WithdrawQuestions);
+        // A button that is still held would ask something new.
+        services.Get<ISceneController>().Leaving.Add(services.Get<Stage>().Input.CancelPress);
         services.Get<FirstScene>().AddOpen(GalleryLayout.SceneName);
         KitExhibits.AddTo(services.Get<Gallery>());
         var visit = services.Get<Stage>().Kept.Add(new DisplayObject("Visit of the Gallery")

@@ -46,6 +46,8 @@ public sealed class NextPlayerTest
         game.Run(0.5);
         game.Type("anna@example.org");
         game.Press(Key.Escape);
+        game.Get<INotificationPanelLauncher>().Prompt("You have won");
+        game.Get<INotificationManager>().PushModeratorNotification("Be polite");
 
         switch (way)
         {
@@ -69,7 +71,7 @@ public sealed class NextPlayerTest
         game.Press();
         for (int x = -600; x <= -300; x += 100) game.MoveTo(x, ChatTagView.Y);
         Assert.True(game.Reads(Trans.Chat.NEW_CHAT));
-        Assert.False(game.Reads("Ben") || game.Reads("Between") || game.Reads("dear"));
+        Assert.False(game.Reads("Ben") || game.Reads("Between") || game.Reads("dear") || game.Reads("won") || game.Reads("polite"));
         game.Release();
         game.Run(0.5);
         Assert.True(game.Stage.Kept.GetInTree<ChatWidgetView>().Single().IsOpen);

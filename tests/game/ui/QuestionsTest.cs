@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
@@ -64,6 +65,7 @@ public sealed class QuestionsTest : IDisposable
             game.Get<AvatarConfigurator>().Surprise();
             game.Press(Key.Escape);
         },
+        ["a smaller venue"] = (game, _) => AskForTooMuch(game),
     };
 
     readonly OnlineGame anna = new OnlineGame().EnterAs("Anna");
@@ -88,6 +90,7 @@ public sealed class QuestionsTest : IDisposable
             Ask(question, ask);
             anna.Cut(12);
             anna.WaitToRead(Trans.Reconnection.RECONNECT);
+            Assert.True(anna.Get<NotificationPanelLauncher>().Current == null, question);
             SayYes();
             anna.Get<HomeMenu>().Open(HomePlace.Play);
             anna.Run(1);
@@ -137,6 +140,37 @@ public sealed class QuestionsTest : IDisposable
         anna.Run(2);
         Assert.True(anna.Reads(Trans.Notifications.under_maintenance_at_table));
         anna.WaitFor(MatchScenes.Match);
+    }
+
+    [Fact]
+    public void AButtonThatIsHeldWhileItsSceneEndsAsksNothing()
+    {
+        AskForTooMuch(anna);
+        anna.Run(0.5);
+        anna.Get<NotificationPanelLauncher>().Cancel();
+        anna.Run(1);
+        // The mouse is still where she has pressed.
+        anna.Press();
+        anna.Get<ISceneController>().Go(LobbyScenes.Home);
+        anna.Release();
+        anna.WaitFor(LobbyScenes.Home);
+        Assert.Null(anna.Get<NotificationPanelLauncher>().Current);
+    }
+
+    /// <summary>She wants to play at a venue that is open to her, but can only pay for a smaller one.</summary>
+    static void AskForTooMuch(OnlineGame game)
+    {
+        var player = game.Get<ISession>().Player!;
+        long account = long.Parse(player.UserId);
+        game.Server!.Scores.Add(account, GameZone.Carambole, 10_000);
+        game.Server.Coins.Change(account, 300 - player.Coins, "test");
+        game.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
+        game.Run(0.5);
+        Go(game, LobbyScenes.CustomVenue);
+        var scene = game.Stage.Scene!;
+        scene.GetInTree<VenuesContainerView>().Single().GoTo(scene.GetInTree<VenueSelectorView>().ElementAt(1));
+        game.Run(1);
+        game.Click(Trans.Buttons.PLAY_NOW);
     }
 
     static void Go(OnlineGame game, string scene)

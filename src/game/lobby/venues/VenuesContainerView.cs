@@ -116,7 +116,8 @@ public sealed class VenuesContainerView(
     {
         int affordable = venues.ToList().FindLastIndex(card => card.IsPlayable && card.IsAffordable), price = Selected.Venue.Bet;
         if (affordable < 0) CoinHelp.Offer(price);
-        else Notifications.Prompt($"{CoinHelp.DescribeLack(price)} {Trans.Coins.smaller_venue}", () => GoTo(affordable));
+        else Notifications.Confirm($"{CoinHelp.DescribeLack(price)} {Trans.Coins.smaller_venue}",
+            Trans.Buttons.ACCEPT, Trans.Buttons.CANCEL, () => GoTo(affordable));
     }
 
     void GoTo(int index) => scroll.CenterOn(venues[Math.Clamp(index, 0, venues.Count - 1)].Object);

@@ -55,6 +55,13 @@ public sealed class NotificationPanelLauncher : INotificationPanelLauncher
     public void WithdrawQuestions() =>
         Withdraw(notification => notification.Type is NotificationType.Confirm or NotificationType.Message);
 
+    /// <summary>Nothing that one player was told is for the next.</summary>
+    public void WithdrawAll()
+    {
+        Withdraw(_ => true);
+        ForceCloseToast();
+    }
+
     void Withdraw(Predicate<NotificationPanelModel> isIdle)
     {
         waiting.RemoveAll(isIdle);

@@ -27,7 +27,7 @@ public sealed class BonusTest
         // The lobby is his while the coins are still on their way.
         anna.Click(Trans.HomeButtons.RANKING);
         anna.Run(2);
-        Assert.True(anna.Reads(Trans.Ranking.FILTER_FRIENDS));
+        Assert.True(anna.Reads(Trans.Ranking.FILTER_MONTHLY));
         GoHome(anna);
         Assert.Equal("500", Purse());
         Assert.False(anna.Reads(Trans.DailyCoins.DAY1));
@@ -58,7 +58,7 @@ public sealed class BonusTest
     }
 
     [Fact]
-    public void PopUpsComeOneByOneAndWaitUntilThePlayerIsFree()
+    public void BonusesFollowOneAnotherAndOtherPopUpsWaitForTheNextReturn()
     {
         using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
         anna.Get<INotificationManager>().PushModeratorNotification("The server closes at ten.");
@@ -78,10 +78,11 @@ public sealed class BonusTest
         Assert.True(anna.Reads("20,000") && !anna.Reads("50,000"));
         Assert.False(anna.Reads("at ten"));
         anna.Press(Key.Escape);
-        anna.WaitToRead("at ten", atMost: 2);
-        anna.Press(Key.Escape);
         anna.Run(5);
-        Assert.True(anna.Get<IPanelLoader>().IsBufferEmpty());
+        // Anything else waits until the next time.
+        Assert.True(anna.Get<IPanelLoader>().IsBufferEmpty() && !anna.Reads("at ten"));
+        GoHome(anna);
+        Assert.True(anna.Reads("at ten"));
         Assert.Equal(20_500, anna.Get<ISession>().Player!.Coins);
     }
 

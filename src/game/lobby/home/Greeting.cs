@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>What the lobby may have to say to whoever comes in, in this order.</summary>
+/// <summary>The pop-ups that may wait for a player who comes home, in this order.</summary>
 public enum Greeting
 {
     Wish,
@@ -12,8 +12,6 @@ public enum Greeting
     Notice,
     DailyPoints,
     Gift,
-
-    // These ask something of the player, and only of one who has heard nothing else.
     Rating,
     Account,
 }

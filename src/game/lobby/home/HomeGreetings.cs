@@ -5,8 +5,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>
-/// Greets whoever comes into the lobby, with one pop-up after the other. Each waits until the player has closed the one before
-/// and whatever else he has opened; when he leaves the lobby, the rest waits until he is back.
+/// Greets a player who comes into the lobby with one pop-up; the others wait until the next time. Only the bonuses follow one
+/// another. Each waits until the player has closed the one before and whatever else is open.
 /// </summary>
 public sealed class HomeGreetings
 {
@@ -27,7 +27,8 @@ public sealed class HomeGreetings
     readonly IPanelLoader panelLoader;
     readonly NotificationPanelLauncher notifications;
     int turn, nextTurn;
-    bool hasSpoken, wasBusy;
+    Greeting? shown;
+    bool wasBusy;
 
     public HomeGreetings(
         Stage stage, MyTimer timer, IPanelLoader panelLoader, INotificationManager moderators,
@@ -64,9 +65,11 @@ public sealed class HomeGreetings
     {
         timer.ClearTimeout(nextTurn);
         IsPlayerHere = true;
-        (turn, hasSpoken, wasBusy) = (0, false, false);
+        (turn, shown, wasBusy) = (0, null, false);
         GreetNext();
     }
+
+    static bool IsBonus(Greeting greeting) => greeting is Greeting.DailyBonus or Greeting.VipBonus or Greeting.SlotsCoins;
 
     void GreetNext()
     {
@@ -86,9 +89,9 @@ public sealed class HomeGreetings
         {
             var (greeting, greet) = (greetings.Keys[turn], greetings.Values[turn]);
             turn++;
-            if (hasSpoken && greeting >= Greeting.Rating) return;
+            if (shown is { } before && !(IsBonus(before) && IsBonus(greeting))) return;
             if (!greet()) continue;
-            hasSpoken = true;
+            shown = greeting;
             nextTurn = timer.SetTimeout(GreetNext, Watch);
             return;
         }

@@ -3,6 +3,7 @@ using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
@@ -21,16 +22,36 @@ public sealed class HomeTest
         Assert.True(ben.Reads(Trans.HomeButtons.PLAYERS_ONLINE(37)));
         anna.WaitToRead("37");
 
-        // Nobody plays.
-        Assert.False(anna.Reads(Trans.HomeButtons.CURRENT_MATCHES(2)));
+        // Nobody plays; the counter leads to the matches all the same.
+        Assert.True(anna.CanClick(Trans.HomeButtons.CURRENT_MATCHES(0)));
         var match = new MatchDto { playerIds = ["1", "2"] };
         anna.Server!.MatchRecords.Open("car", match);
-        anna.RunUntil(
-            () => anna.Reads(Trans.HomeButtons.CURRENT_MATCHES(1)) && !anna.Reads(Trans.HomeButtons.CURRENT_MATCHES(2)), "match");
+        anna.RunUntil(() => !anna.Reads(Trans.HomeButtons.CURRENT_MATCHES(0)), "match");
         anna.Server.MatchRecords.Close(match);
         // Whoever presses a counter wants to know now.
         anna.Click(Trans.HomeButtons.CURRENT_MATCHES(1));
-        anna.RunUntil(() => !anna.Reads(Trans.HomeButtons.CURRENT_MATCHES(1)), "end of the match", atMost: 1);
+        anna.RunUntil(() => anna.Reads(Trans.HomeButtons.CURRENT_MATCHES(0)), "end of the match", atMost: 1);
+    }
+
+    [Theory]
+    [InlineData(1150, 1001, 1150)]
+    [InlineData(31_000, 1200, 31_000)]
+    [InlineData(900, 900, 900)]
+    public void CoinsAreCountedUpInStepsAndFallAtOnce(int coins, int afterOneStep, int inTheEnd)
+    {
+        using var game = new OnlineGame().EnterAs("Anna");
+        var player = game.Get<ISession>().Player!;
+        Set(1000);
+        game.Run(5);
+        Set(coins);
+        Assert.Equal(MyUtils.NumberToPoints(1000), Shown());
+        game.Run(Engine.Stage.FixedStep);
+        Assert.Equal(MyUtils.NumberToPoints(afterOneStep), Shown());
+        game.Run(2.6);
+        Assert.Equal(MyUtils.NumberToPoints(inTheEnd), Shown());
+
+        void Set(int amount) => player.AddCoins(amount - player.Coins);
+        string Shown() => game.Stage.Root.GetInTree<TopBarView>().Single().Coins.Object.Get<Label>()!.Text;
     }
 
     [Fact]

@@ -100,7 +100,7 @@ static class HomeLayout
         var level = Texts.Line(() => Trans.Labels.LEVEL, Typography.Small, Palette.Mist, 90, TextAlign.Left).At(textX, 2);
         var bar = ProgressBar.Create(110, 12).At(textX + 152, 2);
         var coins = Marks.Coins("", 150, out var coinsLabel).At(textX + 75, -36);
-        var amount = coinsLabel.Object.Add(new LabelNumberAnimated { AllowReverse = true });
+        var amount = coinsLabel.Object.Add(new LabelNumberAnimated());
         var vip = Corner(Icons.Crown, () => view.Open(HomePlace.Vip), out var vipIcon).At(-face * 0.38f, face * 0.38f);
         var avatar = view.Offer(HomePlace.Avatar,
             Corner(Icons.Edit, () => view.Open(HomePlace.Avatar), out _).At(face * 0.38f, -face * 0.38f), 14, 10);

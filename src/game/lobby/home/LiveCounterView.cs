@@ -9,7 +9,6 @@ namespace Zorvanta.Game.Lobby;
 
 /// <summary>
 /// A number of the server that is asked for again and again, ever more seldom the longer nobody cares: after 3 seconds, 4, 5…
-/// It shows as long as there is something to count.
 /// </summary>
 /// <param name="request">Asks for the number.</param>
 /// <param name="describe">Says what there are so many of.</param>
@@ -56,8 +55,6 @@ public sealed class LiveCounterView(Action<Injector, Action<int>> request, Func<
     void Show(int count)
     {
         if (IsDestroyed) return;
-        Object.IsActive = count > 0;
-        if (count == 0) return;
         Number.Text = MyUtils.NumberToPoints(count);
         Text.Text = () => describe(count);
         Object.FadeTo(1, 0.5f);

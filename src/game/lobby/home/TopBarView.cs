@@ -9,9 +9,15 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The player's own card: who he is here, how far he has come, and what he has.</summary>
-public sealed class TopBarView : View
+/// <summary>The player's own card: name, portrait, level and coins.</summary>
+public sealed class TopBarView : View, IFixedStepped
 {
+    /// <summary>Steps in which a large win is counted up.</summary>
+    const int StepsToCount = 150;
+
+    int? coinsToRender;
+    int currentCoinsToRender, delta;
+
     [Inject] public ISession Session { get; set; } = null!;
 
     [Inject] public HomeMenu Menu { get; set; } = null!;
@@ -54,6 +60,27 @@ public sealed class TopBarView : View
         Account.SetCaption(LiveRegister.ConfirmAccountText);
         LevelBar.Value = 1 - LevelCalculator.PercentageToNextLevel(player.Points);
         // A bonus counts up from the moment that the player takes it.
-        Coins.UpdateValue(Math.Max(0, player.Coins - player.UnseenCoins));
+        RenderCoins(Math.Max(0, player.Coins - player.UnseenCoins));
+    }
+
+    void IFixedStepped.OnFixedStep()
+    {
+        if (coinsToRender is { } coins && coins != currentCoinsToRender)
+            WriteCoins(Math.Min(coins, currentCoinsToRender + delta));
+    }
+
+    void RenderCoins(int coins)
+    {
+        if (coins == coinsToRender) return;
+        coinsToRender = coins;
+        delta = Math.Max(1, (int)MathF.Round(Math.Abs(coins - currentCoinsToRender) / (float)StepsToCount));
+        // The first amount stands there at once.
+        if (currentCoinsToRender == 0) WriteCoins(coins);
+    }
+
+    void WriteCoins(int coins)
+    {
+        currentCoinsToRender = coins;
+        Coins.ForceValue(coins);
     }
 }

@@ -107,6 +107,8 @@ public static class ExtensionRequestTypes
     public const string MATCHES_INFO_RESPONSE = "Mix";
     public const string RUNNING_MATCHES_COUNT_REQUEST = "Rmr";
     public const string RUNNING_MATCHES_COUNT_RESPONSE = "Rmx";
+    public const string VENUE_PLAYERS_REQUEST = "Vpr";
+    public const string VENUE_PLAYERS_RESPONSE = "Vpx";
     public const string RATE_ON_ANDROID = "RoAn";
     public const string RATE_ON_IOS = "Roios";
     public const string BAR_RATE_OPINION = "BRaop";

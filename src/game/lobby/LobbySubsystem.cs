@@ -51,6 +51,8 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
             (MatchListProvider matches, MatchListResponse answer) => matches.AddMatches(answer));
         context.Messages.Bind(RUNNING_MATCHES_COUNT_RESPONSE,
             (MatchListProvider matches, RunningMatchesCountResponse answer) => matches.SetRunningMatchesCount(answer.Count));
+        context.Messages.Bind(VENUE_PLAYERS_RESPONSE,
+            (MatchListProvider matches, VenuePlayersResponse answer) => matches.SetVenuePlayers(answer));
     }
 
     public override void Start(Injector services)

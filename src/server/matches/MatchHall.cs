@@ -38,6 +38,11 @@ public sealed class MatchHall
     /// <summary>Matches that are played now.</summary>
     public int Count => matches.Values.Count(match => !match.IsOver);
 
+    /// <summary>Those who sit at a venue's tables, the house's players among them.</summary>
+    internal int CountPlayers(string zone, Venue venue) => matches.Values
+        .Where(match => !match.IsOver && match.Zone == zone && match.Venue == venue)
+        .Sum(match => match.Seats.Count(seat => !seat.HasLeft));
+
     /// <summary>Whether the server still plays a shot on one of its own tables.</summary>
     internal bool AreBallsRolling => busyRooms.Count > 0;
 

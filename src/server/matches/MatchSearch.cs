@@ -7,7 +7,7 @@ using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>Brings together who looks for a match.</summary>
+/// <summary>Brings players who look for a match together, and tells how many are at each venue.</summary>
 sealed class MatchSearch(
     MatchHall hall, WaitingRoom waitingRoom, PlayerRecords players, MatchRecords matches, Random random) : IFeature
 {
@@ -21,6 +21,13 @@ sealed class MatchSearch(
     {
         requests.OnZone<LimboRequest>(ExtensionRequestTypes.LIMBO, Search, forGuests: false);
         requests.OnZone(ExtensionRequestTypes.LIMBO_EXIT, (session, _) => waitingRoom.Leave(session));
+        requests.OnZone(ExtensionRequestTypes.VENUE_PLAYERS_REQUEST, (session, _) => session.Respond(
+            ExtensionRequestTypes.VENUE_PLAYERS_RESPONSE, new VenuePlayersResponse
+            {
+                Venues = [.. VenueConfiguration.Standard.Select(venue => venue.Name)],
+                Counts = [.. VenueConfiguration.Standard.Select(venue =>
+                    hall.CountPlayers(session.Zone, venue) + waitingRoom.Count(session.Zone, venue))],
+            }));
     }
 
     public void OnLogout(Session session) => waitingRoom.Leave(session);

@@ -23,6 +23,9 @@ sealed class WaitingRoom(TimeProvider time, Random random)
 
     public bool Contains(Session session) => searches.Exists(search => search.Session == session);
 
+    public int Count(string zone, Venue venue) =>
+        searches.Count(search => search.Session.Zone == zone && search.Venue == venue);
+
     /// <summary>Two who fit, or one who has waited long enough alone; they wait no more.</summary>
     public Party? TakeNext()
     {

@@ -62,6 +62,20 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
+    public void AVenueCountsWhoPlaysAndWhoLooksForAMatchThere()
+    {
+        var (anna, _) = Meet();
+        var carl = new MatchPlayer(table, "Carl");
+        carl.LookForMatch();
+        // At the same venue of another game.
+        new MatchPlayer(table, "Dora", GameZone.NineBall).LookForMatch();
+        Turn();
+        anna.Guest.Client.Request(ExtensionRequestTypes.VENUE_PLAYERS_REQUEST, []);
+        table.Until(() => anna.Guest.Heard[^1].StartsWith("Vpx"));
+        Assert.EndsWith("\"C\":[3,0,0,0,0]}", anna.Guest.Heard[^1]);
+    }
+
+    [Fact]
     public void TheHouseLeavesItsTurnsToWhoeverHasNeverWon()
     {
         PlayAgainAndAgain((_, room) =>

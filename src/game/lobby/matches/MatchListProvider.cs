@@ -4,12 +4,13 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Which matches there are, newest first, and how many run now.</summary>
+/// <summary>Which matches there are, newest first, how many run now, and how many players each venue has.</summary>
 public sealed class MatchListProvider(ISmartfoxServerMediator server, ISceneController scenes, Log log)
 {
     readonly RequestBuffer<UserMatches> userMatchesBuffer = new(scenes, log);
     readonly RequestBuffer<Action<IReadOnlyList<string>>> runningMatchesBuffer = new(scenes, log);
     readonly RequestBuffer<Action<int>> countBuffer = new(scenes, log);
+    readonly RequestBuffer<Action<VenuePlayersResponse>> venuesBuffer = new(scenes, log);
 
     /// <summary>The ids of the matches in which these players met.</summary>
     public void RequestUserMatches(IReadOnlyList<string> playerIds, Action<IReadOnlyList<string>> callback)
@@ -31,6 +32,12 @@ public sealed class MatchListProvider(ISmartfoxServerMediator server, ISceneCont
         server.RequestRunningMatchesCount();
     }
 
+    public void RequestVenuePlayers(Action<VenuePlayersResponse> callback)
+    {
+        venuesBuffer.Add(callback);
+        server.RequestVenuePlayers();
+    }
+
     public void AddMatches(MatchListResponse answer)
     {
         if (answer.IsRunningMatchList) runningMatchesBuffer.CompleteAll(callback => callback(answer.MatchIds));
@@ -39,6 +46,8 @@ public sealed class MatchListProvider(ISmartfoxServerMediator server, ISceneCont
     }
 
     public void SetRunningMatchesCount(int count) => countBuffer.CompleteAll(callback => callback(count));
+
+    public void SetVenuePlayers(VenuePlayersResponse answer) => venuesBuffer.CompleteAll(callback => callback(answer));
 
     sealed class UserMatches(IReadOnlyList<string> playerIds, Action<IReadOnlyList<string>> callback)
     {

@@ -2,6 +2,7 @@ using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
@@ -9,7 +10,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>The card of a venue.</summary>
-public sealed class VenueSelectorView(Venue venue, DisplayObject lockedSign, Label bet) : View
+public sealed class VenueSelectorView(Venue venue, DisplayObject lockedSign, Label bet, LocalizedText online) : View
 {
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public VenueValidator VenueValidator { get; set; } = null!;
@@ -22,9 +23,13 @@ public sealed class VenueSelectorView(Venue venue, DisplayObject lockedSign, Lab
 
     public bool IsAffordable => VenueValidator.ValidateCoins(Session.Player!, venue);
 
+    public void SetOnline(int playersOnline) =>
+        online.Text = () => $"{MyUtils.NumberToPoints(playersOnline)} {Trans.Words.online}";
+
     [PostConstruct]
     public void Render()
     {
+        SetOnline(0);
         lockedSign.IsActive = !IsPlayable;
         bet.Color = IsAffordable ? Palette.BrassLight : Palette.Warning;
     }

@@ -26,6 +26,9 @@ public sealed class VenuesContainerView(
     /// <summary>In milliseconds: the curtain is closed by then.</summary>
     const int AutomaticStart = 50;
 
+    /// <summary>Milliseconds between two looks at how many players the venues have.</summary>
+    const int OnlineInterval = 5000;
+
     int selected = -1;
 
     [Inject] public ISession Session { get; set; } = null!;
@@ -37,6 +40,7 @@ public sealed class VenuesContainerView(
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public CoinHelp CoinHelp { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
+    [Inject] public MatchListProvider MatchLists { get; set; } = null!;
     [Inject] public AnalyticsManager Analytics { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
@@ -56,6 +60,7 @@ public sealed class VenuesContainerView(
         scroll.DragFinished += () => GoTo(Math.Clamp((int)MathF.Round(scroll.Target / Step), selected - 1, selected + 1));
         scroll.Object.Get<TouchArea>()!.Scrolled = steps => GoTo(selected - Math.Sign(steps));
 
+        RequestOnline();
         var player = Session.Player!;
         string proposed = Propose(player.Level, player.Coins);
         scroll.Jump(Step * venues.TakeWhile(card => card.Venue.Name != proposed).Count());
@@ -118,6 +123,16 @@ public sealed class VenuesContainerView(
         if (affordable < 0) CoinHelp.Offer(price);
         else Notifications.Confirm($"{CoinHelp.DescribeLack(price)} {Trans.Coins.smaller_venue}",
             Trans.Buttons.ACCEPT, Trans.Buttons.CANCEL, () => GoTo(affordable));
+    }
+
+    void RequestOnline()
+    {
+        MatchLists.RequestVenuePlayers(answer =>
+        {
+            foreach (var (name, count) in answer.Venues.Zip(answer.Counts))
+                venues.FirstOrDefault(card => card.Venue.Name == name)?.SetOnline(count);
+        });
+        Timer.SetTimeout(RequestOnline, OnlineInterval);
     }
 
     void GoTo(int index) => scroll.CenterOn(venues[Math.Clamp(index, 0, venues.Count - 1)].Object);

@@ -21,6 +21,8 @@ public static class LobbyRequests
 
         public void RequestRunningMatchesCount() => server.Request(RUNNING_MATCHES_COUNT_REQUEST);
 
+        public void RequestVenuePlayers() => server.Request(VENUE_PLAYERS_REQUEST);
+
         public void RequestMatchesList(MatchListRequest request) => server.Request(MATCHES_LIST_REQUEST, request);
     }
 }

@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Economy;
 
 /// <summary>The coins of the player here, and a crown for VIPs: <c>PlayerCoinsView.Create().At(-300, 300)</c>.</summary>
-public sealed class PlayerCoinsView(LabelNumberAnimated coins, Label amount, Sprite crown) : View
+public sealed class PlayerCoinsView(LabelNumberAnimated coins, Label amount, DisplayObject crown) : View
 {
     const float CrownWidth = 24;
 
@@ -26,11 +26,10 @@ public sealed class PlayerCoinsView(LabelNumberAnimated coins, Label amount, Spr
     {
         if (Session.Player is not { } player) return;
         coins.UpdateValue(player.Coins);
-        crown.Object.ShowVip(player);
+        crown.ShowVip(player);
         bool isVip = player.IsVip();
         amount.Object.X = isVip ? place.X - CrownWidth / 2 : place.X;
         amount.MaxWidth = isVip ? place.Width - CrownWidth : place.Width;
-        crown.Color = player.IsPremium() ? Palette.BrassLight : Palette.Mist;
     }
 
     public static DisplayObject Create(float width = 170)
@@ -38,8 +37,8 @@ public sealed class PlayerCoinsView(LabelNumberAnimated coins, Label amount, Spr
         var chip = Marks.Coins("", width, out var label);
         var amount = new LabelNumberAnimated { AllowReverse = true };
         label.Object.Add(amount);
-        var crown = Icons.Create(Icons.Crown, CrownWidth).At(width / 2 - 23, 0);
+        var crown = Icons.Create(Icons.Crown, CrownWidth, Palette.BrassLight).At(width / 2 - 23, 0);
         crown.IsActive = false;
-        return chip.With(crown).With(new PlayerCoinsView(amount, label, crown.Get<Sprite>()!));
+        return chip.With(crown).With(new PlayerCoinsView(amount, label, crown));
     }
 }

@@ -15,8 +15,6 @@ namespace Zorvanta.Game.Social;
 /// </summary>
 public sealed class PlayerInfoView : View
 {
-    static readonly SKColor Silver = new(0xFFC9D6D8);
-
     readonly PlayerFollower follower;
 
     PlayerInfoView() => follower = new(Render);
@@ -33,8 +31,7 @@ public sealed class PlayerInfoView : View
     public required Label UsernameLabel { get; init; }
     public required LocalizedText LevelText { get; init; }
     public required Label ExtraInfoLabel { get; init; }
-    /// <summary>On its ground.</summary>
-    public required Sprite Vip { get; init; }
+    public required DisplayObject Vip { get; init; }
 
     /// <summary>A badge beside others in a list, 68 high.</summary>
     public static DisplayObject Row(float width, bool autoBindSessionPlayer = false)
@@ -91,8 +88,7 @@ public sealed class PlayerInfoView : View
         Portrait.BindAvatar(player.Avatar);
         // He may have reached another one.
         LevelText.Text = LevelText.Text;
-        Vip.Object.Parent!.ShowVip(player);
-        Vip.Color = player.IsPremium() ? Palette.BrassLight : Silver;
+        Vip.ShowVip(player);
     }
 
     static Label Line(TextStyle style, SKColor color, float width) =>
@@ -113,7 +109,7 @@ public sealed class PlayerInfoView : View
             UsernameLabel = name,
             LevelText = levelText,
             ExtraInfoLabel = extra,
-            Vip = vip.Children[0].Get<Sprite>()!,
+            Vip = vip,
         };
         return new DisplayObject("Player")
         {

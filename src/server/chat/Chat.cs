@@ -98,7 +98,12 @@ sealed class Chat(
                 AND (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1 AND sender = ?2) < ?6
             """, receiver.Id, sender, text, isFriend ? MostWaiting : MostIntroductions, isFriend, MostWaitingOfOne) > 0;
         var reader = server.FindSession(receiver.Id);
-        if (reader == null && !isKept) Refuse(session, request, isFull: true);
+        if (reader == null && !isKept)
+        {
+            // A stranger may try again: nobody has read the one line.
+            if (!isFriend) database.Execute("DELETE FROM introductions WHERE account = ?1 AND other = ?2", sender, receiver.Id);
+            Refuse(session, request, isFull: true);
+        }
         reader?.Respond(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, new ChatPrivateResponse
         {
             Username = receiver.Name,

@@ -61,9 +61,10 @@ public sealed class ChatTest : IDisposable
         Befriend(anna, "Ben");
         anna.Client.Disconnect();
         Pass();
+        Guest one = null!;
         for (int stranger = 0; stranger < 21; stranger++)
         {
-            var one = Enter($"Stranger{stranger}");
+            one = Enter($"Stranger{stranger}");
             Befriend(one, "Anna");
             SayTo(one, "Anna", "Hello");
             Pass();
@@ -71,7 +72,12 @@ public sealed class ChatTest : IDisposable
         }
         SayTo(ben, "Anna", "See you tomorrow");
         Pass();
-        Assert.Contains("See you tomorrow", Enter("Anna").Answer!.ChatMessages[^1]);
+        anna = Enter("Anna");
+        Assert.Contains("See you tomorrow", anna.Answer!.ChatMessages[^1]);
+        // The one for whom there was no room can still introduce themselves.
+        SayTo(one, "Anna", "Hello again");
+        Pass();
+        Assert.Contains("Hello again", Assert.Single(Lines(anna)));
     }
 
     [Fact]

@@ -148,6 +148,7 @@ public sealed class ChatTest
         Say(anna, "Shall we play?");
         Say(anna, "Are you there?");
         anna.WaitToRead(Trans.Chat.not_delivered);
+        Assert.True(anna.Reads(Trans.Vars(Trans.Chat.not_among_friends, ("name", "Ben"))));
         var lines = anna.Get<ChatContainer>().PrivateChats.Single().AllMessages;
         Assert.Equal([false, true], lines.Select(line => line.IsRefused));
     }

@@ -62,7 +62,7 @@ public sealed class PrivateTalk(
         chats.Refuse(chat, refusal.MessageText);
         repository.Persist();
         notifications.Toast(Trans.Vars(
-            refusal.IsFull ? Trans.Chat.too_many_unread : Trans.Chat.FRIENDS_REQUIRED_TO_CHAT_USER_STARTS,
+            refusal.IsFull ? Trans.Chat.too_many_unread : Trans.Chat.not_among_friends,
             ("name", chat.Talker!.ShownName())));
     }
 

@@ -49,12 +49,12 @@ static class ChatExhibits
         },
         [Notices] = (chats, zone) =>
         {
-            chats.PushMessage(chats.NotificationChat, new(
-                ChatTypes.NOTIFICATION, Trans.Vars(Trans.DailyCoins.daily_bonus_chat_message, ("coins", "500"))));
+            chats.PushMessage(chats.NotificationChat, ChatMessage.CreateNotice(
+                Trans.Vars(Trans.DailyCoins.daily_bonus_chat_message, ("coins", "500"))));
             foreach (string name in (string[])["Ben", "Maximiliana_the_Longname"])
             {
                 chats.PushMessage(chats.NotificationChat,
-                    new(ChatTypes.NOTIFICATION, Trans.Vars(Trans.UserProfile.friend_notice, ("name", name))) { PlayerId = name });
+                    ChatMessage.CreateNotice(Trans.Vars(Trans.UserProfile.friend_notice, ("name", name)), playerId: name));
             }
             zone.ShowConversation(chats.NotificationChat);
         },

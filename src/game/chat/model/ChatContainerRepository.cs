@@ -65,10 +65,8 @@ public sealed class ChatContainerRepository(
         bool isReadable = record.language.Length == 0 || record.language == Trans.Localizer.Language;
         foreach (var (place, notice) in isReadable ? record.notices.Index() : [])
         {
-            chats.NotificationChat.PushMessage(new(ChatTypes.NOTIFICATION, notice)
-            {
-                PlayerId = record.noticePlayerIds.ElementAtOrDefault(place) ?? "",
-            });
+            chats.NotificationChat.PushMessage(
+                ChatMessage.CreateNotice(notice, record.noticePlayerIds.ElementAtOrDefault(place) ?? ""));
             if (place < record.notices.Count - record.unreadNotices) chats.NotificationChat.PullMessages();
         }
         foreach (var kept in record.privateChats)

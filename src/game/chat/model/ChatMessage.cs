@@ -6,10 +6,14 @@ namespace Zorvanta.Game.Chat;
 
 /// <summary>What somebody has said.</summary>
 /// <param name="RawMessage">As it travels: what was typed, or a phrase's name.</param>
-/// <param name="SenderName">As he was called then; empty for what the game itself says.</param>
+/// <param name="SenderName">The sender's name at that time.</param>
 /// <param name="IsMine">The player at this device has said it.</param>
-public sealed record ChatMessage(string Type, string RawMessage, string SenderName = "", bool IsMine = false)
+public sealed record ChatMessage(string Type, string RawMessage, string SenderName, bool IsMine = false)
 {
+    /// <param name="playerId">The player of whom it tells, if there is one.</param>
+    public static ChatMessage CreateNotice(string text, string playerId = "") =>
+        new(ChatTypes.NOTIFICATION, text, SystemPlayer.NAME) { PlayerId = playerId };
+
     /// <summary>The seat from which it was said over the table.</summary>
     public GamePlayer? Seat { get; init; }
 

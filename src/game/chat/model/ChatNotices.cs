@@ -1,4 +1,3 @@
-using Zorvanta.Contract.Chat;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Ui;
 
@@ -18,7 +17,7 @@ public sealed class ChatNotices(ChatContainer chats, ChatContainerRepository rep
 
     void Add(string text, string playerId)
     {
-        chats.PushMessage(chats.NotificationChat, new(ChatTypes.NOTIFICATION, text) { PlayerId = playerId });
+        chats.PushMessage(chats.NotificationChat, ChatMessage.CreateNotice(text, playerId));
         repository.Persist();
     }
 }

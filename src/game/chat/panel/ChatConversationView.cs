@@ -66,7 +66,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         float footerHeight = footer == null ? 0 : Stack.BoxOf(footer).Height + Measures.Near;
         float height = ChatZoneView.Height - ChatZoneView.HeaderHeight - footerHeight - Measures.Near;
         list = new(ListWidth, height, 60, CreateLine) { FollowsEnd = true, Gap = 6 };
-        Object.With(header, new DisplayObject("Lines").With(list).At(-6, (footerHeight - ChatZoneView.HeaderHeight) / 2));
+        Object.With(Ground(), header, new DisplayObject("Lines").With(list).At(-6, (footerHeight - ChatZoneView.HeaderHeight) / 2));
         if (footer != null) Object.Add(footer.At(0, (footerHeight - Measures.Near - ChatZoneView.Height) / 2));
         if (chat.Type == ChatTypes.MATCH)
         {
@@ -135,6 +135,29 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         _ => "",
     };
 
+    /// <summary>Its colour tells the kinds of chat apart.</summary>
+    DisplayObject Ground()
+    {
+        var color = chat.Type switch
+        {
+            ChatTypes.MATCH => Palette.Blue,
+            ChatTypes.PUBLIC => Palette.Green,
+            ChatTypes.PRIVATE => Palette.Mist,
+            _ => Palette.Night,
+        };
+        return new("Ground")
+        {
+            Components =
+            {
+                new Frame(ChatWidgetView.ClothWidth, ChatWidgetView.ClothHeight, Measures.Round)
+                {
+                    Color = color.WithAlpha(0x48),
+                    BottomColor = color.WithAlpha(0x28),
+                },
+            },
+        };
+    }
+
     DisplayObject TalkerButton()
     {
         var look = ButtonLook.Quiet;
@@ -199,7 +222,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         var message = chat.AllMessages[index];
         bool isFirst = index == 0 || chat.AllMessages[index - 1].SenderName != message.SenderName;
         return ChatMessageLine.Create(message, ListWidth, () => PlayerNames.Shown(message.SenderName),
-            isFirst && !chat.IsPrivate && message.SenderName.Length > 0 ? ColorOf(message) : null,
+            isFirst && !chat.IsPrivate ? ColorOf(message) : null,
             message.PlayerId.Length > 0 ? OfferNamed : null);
 
         void OfferNamed() => Players.RequestPlayerInfoList([message.PlayerId], found => Offer(found[0]));

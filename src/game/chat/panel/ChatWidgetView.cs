@@ -21,6 +21,7 @@ namespace Zorvanta.Game.Chat;
 public sealed class ChatWidgetView : View, IFrameUpdated
 {
     public const float Width = 400, Height = 736;
+    public const float ClothWidth = Width - Surfaces.Rail, ClothHeight = Height - 2 * Surfaces.Rail;
 
     /// <summary>A shorter drag than this is a press, if it ends over the tab.</summary>
     const float LeastDrag = 50;
@@ -73,7 +74,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
                 X = -Surfaces.Rail / 2,
                 Components =
                 {
-                    new Frame(Width - Surfaces.Rail, Height - 2 * Surfaces.Rail, Measures.Round)
+                    new Frame(ClothWidth, ClothHeight, Measures.Round)
                     {
                         Color = Palette.Slate, BottomColor = Palette.Deep, BorderColor = new SKColor(0x70000000), BorderWidth = 2,
                     },

@@ -29,6 +29,7 @@ static class ProfilesExhibits
     {
         Add("Ranking", services =>
         {
+            services.Get<ISession>().SavePlayer(new(CreateRecord(1), GameZone.Carambole, new() { FriendIds = [Id(2)] }));
             Open<HighscoreView>(services, HighscoreView.RESOURCES_NAME);
             services.Get<HighscoreProvider>().AddResponse(new()
             {

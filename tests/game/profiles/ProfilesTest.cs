@@ -199,6 +199,15 @@ public sealed class ProfilesTest
 
         Open(anna, HomePlace.Ranking);
         anna.WaitToRead("Player_59");
+        // There is no way to a place or to friends that she hasn't.
+        Assert.False(anna.Reads(Trans.Ranking.FILTER_ME) || anna.Reads(Trans.Ranking.FILTER_TOP)
+            || anna.Reads(Trans.Ranking.FILTER_FRIENDS));
+        Close(anna, 1);
+        server.Scores.Add(long.Parse(anna.Get<ISession>().Player!.UserId), "car", 1);
+        anna.Get<Login>().Renew();
+        anna.RunUntil(() => anna.Get<ISession>().Player!.Points > 0, "points");
+        Open(anna, HomePlace.Ranking);
+        anna.WaitToRead("Player_59");
         anna.Click(Trans.Ranking.FILTER_TOP);
         anna.WaitToRead("Player_0");
         Assert.All(Levels(), level => Assert.StartsWith(Trans.Labels.LEVEL, level));

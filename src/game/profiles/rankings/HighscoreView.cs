@@ -29,7 +29,7 @@ public sealed class HighscoreView : View
 
     readonly ListView list;
     readonly ListNote note = new();
-    readonly DisplayObject prevButton, nextButton;
+    readonly DisplayObject prevButton, nextButton, jumps;
     Tabs tabs = null!;
     IReadOnlyList<Highscore> highscores = [];
     Mode mode = Modes[0];
@@ -40,6 +40,12 @@ public sealed class HighscoreView : View
         list = new(ListWidth, ListHeight, Measures.RowHeight, CreateRow);
         prevButton = Buttons.Icon(Icons.Up, RequestPrevious, Measures.SmallButtonHeight);
         nextButton = Buttons.Icon(Icons.Down, RequestNext, Measures.SmallButtonHeight);
+        jumps = Layout.Row(Measures.Gap,
+            Small(() => Trans.Ranking.FILTER_TOP, RequestTop, Icons.Trophy),
+            Small(() => Trans.Ranking.FILTER_ME, RequestMyPosition, Icons.User));
+
+        static DisplayObject Small(Func<string> text, Action clicked, string icon) =>
+            Buttons.Create(ButtonLook.Quiet, text, clicked, 220, Measures.SmallButtonHeight, icon);
     }
 
     [Inject] public HomeMenu Menu { get; set; } = null!;
@@ -52,26 +58,29 @@ public sealed class HighscoreView : View
     public static DisplayObject Build()
     {
         var view = new HighscoreView();
-        var tabs = Tabs.Create(ListWidth, view.ChangeMode,
-            () => Trans.Ranking.FILTER_GENERAL, () => Trans.Ranking.FILTER_MONTHLY,
-            () => Trans.Ranking.FILTER_COUNTRY, () => Trans.Ranking.FILTER_FRIENDS);
-        view.tabs = tabs.Get<Tabs>()!;
         return Surfaces.Panel(() => Trans.HomeButtons.RANKING, Width, Height).With(view).With(
-            tabs.At(0, 256),
             new DisplayObject("List").With(view.list).At(0, -34),
             view.note.Create(ListWidth - 100).At(0, -34),
             view.prevButton.At(-ListWidth / 2 + 23, -322),
-            Layout.Row(Measures.Gap,
-                Small(() => Trans.Ranking.FILTER_TOP, view.RequestTop, Icons.Trophy),
-                Small(() => Trans.Ranking.FILTER_ME, view.RequestMyPosition, Icons.User)).At(0, -322),
+            view.jumps.At(0, -322),
             view.nextButton.At(ListWidth / 2 - 23, -322));
-
-        static DisplayObject Small(Func<string> text, Action clicked, string icon) =>
-            Buttons.Create(ButtonLook.Quiet, text, clicked, 220, Measures.SmallButtonHeight, icon);
     }
 
     [PostConstruct]
-    public void Init() => Open(0);
+    public void Init()
+    {
+        Func<string>[] names =
+        [
+            () => Trans.Ranking.FILTER_GENERAL, () => Trans.Ranking.FILTER_MONTHLY,
+            () => Trans.Ranking.FILTER_COUNTRY, () => Trans.Ranking.FILTER_FRIENDS,
+        ];
+        bool hasFriends = Session.Player?.FriendsIds.Count > 0;
+        var bar = Tabs.Create(ListWidth, ChangeMode, hasFriends ? names : names[..^1]);
+        tabs = bar.Get<Tabs>()!;
+        Object.Add(bar.At(0, 256));
+        jumps.IsActive = Session.Player?.Points > 0;
+        Open(0);
+    }
 
     void ChangeMode(int index)
     {

@@ -236,6 +236,19 @@ public sealed class AccountFormsTest
     }
 
     [Fact]
+    public void SettingsNameAllVersionsAndOpenThePagesThatThereAre()
+    {
+        const string page = "https://games.test/privacy";
+        using var game = new OnlineGame(settings: new() { PrivacyPage = page }).EnterAs("Anna");
+        game.Get<HomeMenu>().Open(HomePlace.Settings);
+        game.Run(1);
+        Assert.True(game.Reads("4.0.0 - 5.0.0 - 3.0.0"));
+        Assert.False(game.Reads(Trans.Settings.LegalTerms));
+        game.Click(Trans.Settings.PrivacyPolicy);
+        Assert.Equal(page, string.Concat(game.Machine.OpenedPages));
+    }
+
+    [Fact]
     public void WhatWasTypedIsThereAgainForTheSamePlayer()
     {
         using var game = new OnlineGame();

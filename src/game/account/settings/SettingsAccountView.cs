@@ -71,7 +71,8 @@ public sealed class SettingsAccountView : View
 
     void Render()
     {
-        SetText(version, () => $"{Trans.Settings.Version} {AppConfig.AppVersion}");
+        SetText(version, () => $"{Trans.Settings.Version} "
+            + $"{ApplicationConfiguration.EngineVersion} - {AppConfig.AppVersion} - {AppConfig.SlotsVersion}");
         saveAccount.SetCaption(LiveRegister.ConfirmAccountText);
         password.IsActive = logOut.IsActive = Session.Player?.HasPassword == true;
         logIn.IsActive = !logOut.IsActive;

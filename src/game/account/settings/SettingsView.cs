@@ -3,6 +3,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
@@ -25,6 +26,7 @@ public sealed class SettingsView : View
     readonly DisplayObject links = new("Links") { Components = { new Stack { IsHorizontal = true, Gap = Measures.Gap } } };
 
     [Inject] public Settings Settings { get; set; } = null!;
+    [Inject] public GameSettings GameSettings { get; set; } = null!;
 
     public static DisplayObject Build()
     {
@@ -65,20 +67,15 @@ public sealed class SettingsView : View
     public void Init()
     {
         foreach (var show in shows) show();
-        AddLink(() => Trans.Settings.LegalTerms, Trans.Settings.UrlTermsAndConditions);
-        AddLink(() => Trans.Settings.PrivacyPolicy, Trans.Settings.UrlPrivacyPolicy);
+        AddLink(() => Trans.Settings.LegalTerms, GameSettings.TermsPage);
+        AddLink(() => Trans.Settings.PrivacyPolicy, GameSettings.PrivacyPage);
+        Texts.SetAlike(links);
         links.IsActive = links.Children.Any();
     }
 
-    /// <summary>Leaves out an address that only holds the place of a real one.</summary>
     void AddLink(Func<string> text, string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http")
-            || page.Host.EndsWith(".example", StringComparison.Ordinal))
-        {
-            return;
-        }
-
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page)) return;
         links.Add(Buttons.Create(
             ButtonLook.Quiet, text, () => Stage.Services.Machine.OpenPage(page), HalfWidth, Measures.SmallButtonHeight));
     }

@@ -36,6 +36,12 @@ public sealed record GameSettings
     /// <summary>The web page where players find a newer version and rate the game; none when empty.</summary>
     public string StorePage { get; init; } = "";
 
+    /// <summary>The web page with the privacy policy; none when empty.</summary>
+    public string PrivacyPage { get; init; } = "";
+
+    /// <summary>The web page with the terms and conditions; none when empty.</summary>
+    public string TermsPage { get; init; } = "";
+
     /// <summary>A touch screen takes the mouse's place.</summary>
     public bool TouchScreen { get; init; }
 

@@ -68,9 +68,11 @@ public sealed class PoolMatch : ISeats
 
     /// <summary>What the computer plays for whoever has the turn.</summary>
     /// <param name="id">The match's, which the players' machines know, too.</param>
-    public ShotAction FindShot(Venue venue, string id)
+    /// <param name="showsAim">They show how the computer aims before it shoots.</param>
+    public ShotAction FindShot(Venue venue, string id, bool showsAim)
     {
-        var shot = PoolRules.GetOpponent(Board, this, venue, ActionCount, PoolRules.GetLuck(id, ActionCount)).GetAction().Last()!;
+        var opponent = PoolRules.GetOpponent(Board, this, venue, ActionCount, showsAim, PoolRules.GetLuck(id, ActionCount));
+        var shot = opponent.GetAction().Last()!;
         (shot.Id, shot.ownerName, shot.IsSimulateAction) = (ActionCount, TurnPlayer.Username, true);
         return shot;
     }

@@ -46,8 +46,9 @@ public static class PoolRules
     /// <summary>The computer opponent for one turn.</summary>
     /// <param name="venue">The dearer, the better it plays.</param>
     /// <param name="number">The number that the shot will have.</param>
+    /// <param name="showsAim">Players see how it aims before it shoots.</param>
     /// <param name="random">Its luck; with the same, it finds the same shot on every machine.</param>
-    public static IAi GetOpponent(PoolBoard board, ISeats seats, Venue? venue, int number, Random random)
+    public static IAi GetOpponent(PoolBoard board, ISeats seats, Venue? venue, int number, bool showsAim, Random random)
     {
         // The opening board is action 0.
         const int firstShot = 1, afterFirstBreak = 4;
@@ -57,9 +58,10 @@ public static class PoolRules
             PriorityVenue.NAME or BusinessVenue.NAME or LuxuryVenue.NAME => 0.2,
             _ => 0.6,
         };
-        return board.Identifier.IsCarambole
-            ? new CaramboleAI(board, isOpening: number == firstShot, random)
-            : new PocketPoolAi(board, seats, error, isRepeated: number >= afterFirstBreak, random);
+        bool isOpening = number == firstShot;
+        return !board.Identifier.IsCarambole
+            ? new PocketPoolAi(board, seats, error, isRepeated: number >= afterFirstBreak, random)
+            : showsAim ? new AsyncCaramboleAi(board, isOpening, random) : new CaramboleAI(board, isOpening, random);
     }
 
     /// <summary>The luck that a computer opponent has with a shot of an online match.</summary>

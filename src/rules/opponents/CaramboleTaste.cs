@@ -1,18 +1,20 @@
 namespace Zorvanta.Rules;
 
-/// <summary>
-/// What the carambole opponent feels like in a turn: some number of cushions, perhaps none, and so perhaps a miss.
-/// </summary>
+/// <summary>How much a carambole opponent likes each number of cushions in a turn. It may like a miss best.</summary>
 public sealed class CaramboleTaste
 {
     const int Counts = 5;
 
     readonly int[] liking;
 
-    public CaramboleTaste(Random random)
+    /// <param name="random">Draws the taste.</param>
+    /// <param name="mostForMiss">The highest value that a miss can have.</param>
+    /// <param name="mostForScore">The highest value that a number of cushions can have.</param>
+    public CaramboleTaste(Random random, int mostForMiss, int mostForScore)
     {
         bool isContrary = random.Next(3) == 2;
-        liking = [.. Enumerable.Range(0, Counts).Select(count => random.Next(count == 0 ? 5 : 4) * (isContrary ? -1 : 1))];
+        liking = [.. Enumerable.Range(0, Counts).Select(
+            count => random.Next((count == 0 ? mostForMiss : mostForScore) + 1) * (isContrary ? -1 : 1))];
     }
 
     public int LikingOf(int cushions) => cushions < Counts ? liking[cushions] : 0;

@@ -29,6 +29,26 @@ public sealed class OpponentTest
         Assert.Equal(new Vec2(shots[1].x, shots[1].y).DegAngle(), table.Scene.Aims[^1], 6);
     }
 
+    [Theory]
+    [InlineData(true, 50, 60)]
+    [InlineData(false, 62, 70)]
+    public void TheCaramboleOpponentScoresMoreOftenWhenItDoesntShowHowItAims(bool showsAim, int least, int most)
+    {
+        const int positions = 500;
+        var match = new PoolMatch(GameZone.Carambole, PoolRules.FrenchMode, "Ann", "Bob");
+        var simulation = new CaramboleSimulation(match.Board);
+        int scores = Enumerable.Range(0, positions).Count(seed =>
+        {
+            var random = new Random(seed);
+            // Each ball in a third of the table.
+            foreach (var (place, ball) in match.Board.Balls.Index())
+                ball.Ball.pos.SetValues(10 + 78 * (place + random.NextDouble()), 10 + 107 * random.NextDouble());
+            simulation.Play(PoolRules.GetOpponent(match.Board, match, null, number: 5, showsAim, random).GetAction().Last()!);
+            return simulation.Report.CarambolesCount > 0;
+        });
+        Assert.InRange(100 * scores / positions, least, most);
+    }
+
     /// <summary>Behind the ball there is room for the cue ball, but another one stands between them.</summary>
     [Fact]
     public void ACueBallInHandIsPutWhereItReachesTheNextBall()

@@ -18,14 +18,15 @@ public sealed class ComputerPlayer(
     /// Chooses the shot of the seat whose turn it is. The answer comes at once or, when the search takes longer than a frame
     /// has time for, some frames later.
     /// </summary>
-    public void GetAction(Action<ShotAction> answer)
+    /// <param name="showsAim">The player will see how it aims.</param>
+    public void GetAction(Action<ShotAction> answer, bool showsAim = false)
     {
         // A new search ends the one before.
         timer.ClearTimeout(searchId);
         var match = matchManager.Match;
         int number = actionProvider.CreateNextActionId();
         var luck = match is { Id.Length: > 0 } ? PoolRules.GetLuck(match.Id, number) : random;
-        ai = PoolRules.GetOpponent(boardManager, seats, match?.Venue, number, luck);
+        ai = PoolRules.GetOpponent(boardManager, seats, match?.Venue, number, showsAim, luck);
         var search = ai.GetAction().GetEnumerator();
         SearchOn();
 

@@ -70,7 +70,7 @@ public sealed class ShotCommand(
     protected override void SimulateNpcAction()
     {
         if (matchStatusHandle.ShotsAfterResync == MatchStatusHandle.SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM) SimulateAction();
-        else Think(shot => aimShow.Play(shot, computer.GetAllActionScores(), () => IsRunning, () => Shoot(shot)));
+        else Think(ShowAim, showsAim: true);
     }
 
     protected override void TimeoutAction()
@@ -82,7 +82,7 @@ public sealed class ShotCommand(
     protected override bool IsTimeoutAwareAction() => true;
 
     /// <summary>Searches for a shot while the computer seems to think, and goes on when both are over.</summary>
-    void Think(Action<ShotAction> next)
+    void Think(Action<ShotAction> next, bool showsAim = false)
     {
         ShotAction? shot = null;
         bool isTimeOver = false;
@@ -90,7 +90,7 @@ public sealed class ShotCommand(
         {
             shot = found;
             GoOn();
-        });
+        }, showsAim);
         Timer.SetTimeout(() =>
         {
             isTimeOver = true;
@@ -102,6 +102,9 @@ public sealed class ShotCommand(
             if (shot != null && isTimeOver && IsRunning) next(shot);
         }
     }
+
+    void ShowAim(ShotAction shot) =>
+        aimShow.Play(shot, computer.GetAllActionScores(), () => IsRunning, () => Shoot(shot));
 
     void Shoot(ShotAction shot) => ActionProvider.AddSimulateAction(shot, TurnManager.GetTurnPlayer()!);
 }

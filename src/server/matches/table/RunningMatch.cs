@@ -127,7 +127,9 @@ sealed class RunningMatch
         if (SessionOf(seat) != null || time.GetElapsedTime(seat.LastSeen) < ShortestAbsence) return;
         if (askedShot != Table.ActionCount && Clock.Elapsed <= TimeForEmptySeat) return;
         seat.IsReplaced = !seat.IsHouse;
-        Table.PlayByItself(Venue, Id);
+        // A player who has just come back sees the shot without the aiming, unless the match only begins.
+        bool hasJustReturned = Table.ActionCount > 1 && Seats.Any(other => other.LastReturn == Table.ActionCount);
+        Table.PlayByItself(Venue, Id, showsAim: seat.IsHouse && !hasJustReturned);
     }
 
     /// <summary>Lets the players go on when the server's table has come to rest, too.</summary>

@@ -92,9 +92,10 @@ sealed class ServerTable
 
     /// <summary>Plays for whoever has the turn.</summary>
     /// <param name="id">The match's.</param>
-    public void PlayByItself(Venue venue, string id) => Start(() =>
+    /// <param name="showsAim">A device has shown the players how this shot is aimed.</param>
+    public void PlayByItself(Venue venue, string id, bool showsAim) => Start(() =>
     {
-        var action = Serializer.Normalize(match.FindShot(venue, id));
+        var action = Serializer.Normalize(match.FindShot(venue, id, showsAim));
         Run(action);
         ownShot = action;
     });

@@ -66,7 +66,7 @@ public sealed class GameServer : IDisposable
         Coins = new(database, time, Chores);
         Products = new(database);
         Collection = new(this, database);
-        MatchRecords = new(database, time, Chores);
+        MatchRecords = new(database, time, Chores, this.log);
         var households = new Households(MatchRecords, time);
         Bonuses = new(this, database, households, time);
         Players = new(this, Products, database);

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Logging;
 using Zorvanta.Contract.Match;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Data;
@@ -54,10 +55,11 @@ public sealed class MatchRecords
 
     readonly Database database;
     readonly TimeProvider time;
+    readonly ILogger log;
 
-    public MatchRecords(Database database, TimeProvider time, Chores chores)
+    public MatchRecords(Database database, TimeProvider time, Chores chores, ILogger log)
     {
-        (this.database, this.time) = (database, time);
+        (this.database, this.time, this.log) = (database, time, log);
         chores.AddLeft(Sorting, SortOld);
     }
 
@@ -199,18 +201,19 @@ public sealed class MatchRecords
 
     static string ReadId(SqliteDataReader row) => $"{row.GetInt64(0)}";
 
-    static MatchDto Read(SqliteDataReader row) => Read(row.GetInt64(0), row.GetString(1));
+    MatchDto Read(SqliteDataReader row) => Read(row.GetInt64(0), row.GetString(1));
 
-    static MatchDto Read(long id, string record)
+    MatchDto Read(long id, string record)
     {
         MatchDto match;
         try
         {
             match = Json.Deserialize<MatchDto>(record);
         }
-        catch (JsonException)
+        catch (JsonException error)
         {
-            // A bad disk has spoilt it. All others are still there for whoever asks.
+            // The disk may be damaged. The other matches can still be listed.
+            log.LogError(error, "The record of match {Match} can't be read", id);
             match = new();
         }
         match.id = $"{id}";

@@ -1,5 +1,6 @@
 using Microsoft.Data.Sqlite;
 using Zorvanta.Contract.Match;
+using Zorvanta.Headless;
 
 namespace Zorvanta.Server.Tests.Matches;
 
@@ -38,7 +39,9 @@ public sealed class MatchPauseTest : IDisposable
         Run("PRAGMA foreign_keys = ON; DELETE FROM accounts WHERE name = 'Ben'");
         Run("UPDATE matches SET record = 'spoilt' WHERE id = (SELECT MAX(id) FROM matches)");
         Run("CREATE TRIGGER full BEFORE UPDATE ON matches BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END");
-        new Table(folder).Dispose();
+        var log = new ErrorLog();
+        new Table(folder, log).Dispose();
+        Assert.Contains(log.Errors, error => error.Contains("The record of match 2 can't be read"));
         Run("DROP TRIGGER full");
 
         using var next = new Table(folder);

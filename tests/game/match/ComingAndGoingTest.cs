@@ -160,6 +160,21 @@ public sealed class ComingAndGoingTest
     }
 
     [Fact]
+    public void WhoeverLosesTheConnectionBeforeReadingTheResultHearsOfItAtHome()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        anna.BeginMatch(ben);
+        anna.Run(2);
+        anna.Get<IMatchServer>().RequestQuitMatch();
+        ben.WaitToRead(Trans.Winner.YOU_WON);
+        ben.Run(0.5);
+        ben.Cut(0);
+        ben.WaitFor("Home");
+        ben.WaitToRead(Trans.Vars(Trans.Reconnection.missed_match_won, ("player", "Anna"), ("coins", "150")));
+    }
+
+    [Fact]
     public void ANewMatchCountsNothingOfTheOneBefore()
     {
         using var anna = new OnlineGame().EnterAs("Anna");

@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Match;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Protocol;
 using static Zorvanta.Contract.ExtensionRequestTypes;
@@ -8,8 +9,12 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>The match's requests, to the room in which it is played.</summary>
 public sealed class MatchServer(
-    ISmartfoxServerMediator sfsMediator, ISfsSerializer sfsSerializer, PlayerStatusManager playerStatus) : IMatchServer
+    ISmartfoxServerMediator sfsMediator, ISfsSerializer sfsSerializer, PlayerStatusManager playerStatus,
+    MatchManager matchManager, MyTimer timer) : IMatchServer
 {
+    /// <summary>Milliseconds in which the player sees how the match ended.</summary>
+    const int TimeToSee = 2000;
+
     public void SendGameAction(ResyncStatus resyncStatus) => sfsMediator.RequestInRoom(GAME_ACTION, PublicBody(resyncStatus));
 
     public void SendRequestSimulateAction(ResyncStatus resyncStatus) =>
@@ -26,8 +31,13 @@ public sealed class MatchServer(
 
     public void RequestMatchResult(MatchResultRequest result)
     {
-        sfsMediator.RequestInRoom(MATCH_RESULT_REQUEST, result);
         playerStatus.UpdateIdleStatus();
+        // With this the server forgets the news of the match. If the connection breaks before, they are told after the log-in.
+        var match = matchManager.Match;
+        timer.SetTimeout(() =>
+        {
+            if (matchManager.Match == match) sfsMediator.RequestInRoom(MATCH_RESULT_REQUEST, result);
+        }, TimeToSee, persistent: true);
     }
 
     public void RequestQuitMatch() => sfsMediator.RequestInRoom(MATCH_QUIT_PLAYER);

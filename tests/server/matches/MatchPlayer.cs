@@ -59,6 +59,9 @@ sealed class MatchPlayer
 
     public string? Opponent { get; private set; }
 
+    /// <summary>Shoots like the computer, and not anywhere.</summary>
+    public bool IsSkilled { get; init; }
+
     /// <summary>What the server says that the match has brought; none while it goes on.</summary>
     public MatchEndedResponse? Ended { get; private set; }
 
@@ -112,6 +115,12 @@ sealed class MatchPlayer
     /// <summary>A shot that the rules allow now, unless it is changed.</summary>
     public ShotAction CreateShot(int? id = null, Action<ShotAction>? change = null)
     {
+        if (IsSkilled)
+        {
+            var found = Match!.FindShot(VenueConfiguration.Standard[0], Name, showsAim: false);
+            (found.ownerName, found.IsSimulateAction) = (null, false);
+            return Serializer.Normalize(found);
+        }
         double angle = random.NextDouble() * 2 * Math.PI;
         var cueBall = Match!.Board.GetCueBall().Ball.pos;
         var shot = new ShotAction

@@ -229,6 +229,27 @@ public sealed class MatchTest : IDisposable
         Assert.InRange(held, 30, 64);
     }
 
+    /// <summary>A changed game uses up its turns, and connects anew in each to get the time twice.</summary>
+    [Fact]
+    public void ReconnectingInEachTurnToHaveMoreTimeLosesTheMatch()
+    {
+        var (anna, ben) = Meet();
+        const int turn = MatchRules.TurnTime + 4;
+        int held = 0;
+        while (!ben.IsOver && anna.Hashes.Count < 20)
+        {
+            table.Until(() => !table.Server.IsWorkingOut);
+            table.Pass(TimeSpan.FromSeconds(1));
+            table.Turn();
+            ben.Play();
+            held = anna.HasTurn ? held + 1 : 0;
+            if (held == turn) anna.Guest.Client.Disconnect();
+            if (!anna.Guest.Client.IsConnected) anna.Enter();
+            if (held >= 2 * turn) anna.Play();
+        }
+        Assert.Equal((true, -100), (ben.IsOver, anna.Gain));
+    }
+
     [Fact]
     public void WhoseLineBreaksForAMomentKeepsHisTurn()
     {
@@ -466,6 +487,34 @@ public sealed class MatchTest : IDisposable
         Assert.Equal((-25, -25, 75), (anna.Gain, ben.Gain, ben.Ended!.Coins));
     }
 
+    /// <summary>Ben plays much better than Anna, but loses his connection in some of his turns.</summary>
+    [Theory]
+    [InlineData(1, 50, "")]
+    [InlineData(2, 50, "")]
+    [InlineData(3, -100, MatchEndedResponse.COMPUTER_PLAYED)]
+    [InlineData(6, -100, MatchEndedResponse.COMPUTER_PLAYED)]
+    public void AWinDoesntCountWhenTheComputerHasPlayedTooMuchOfIt(int absences, int gain, string reason)
+    {
+        var anna = new MatchPlayer(table, "Anna", seed: 1);
+        var ben = new MatchPlayer(table, "Ben") { IsSkilled = true };
+        foreach (var player in new[] { anna, ben }) player.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
+        table.Until(() => anna.IsAtTable && ben.IsAtTable);
+        for (; absences > 0; absences--)
+        {
+            Play(until: () => ben.HasTurn && ben.Hashes.Count == anna.Hashes.Count, anna);
+            int before = anna.Hashes.Count;
+            ben.Guest.Client.Disconnect();
+            Play(until: () => anna.Hashes.Count > before, anna);
+            ben.Enter();
+            table.Until(() => ben.IsAtTable && ben.Hashes.Count == anna.Hashes.Count);
+        }
+        Play(anna, ben);
+
+        Assert.Equal("Ben", anna.Match!.Winner?.Username);
+        Assert.Equal((gain, -50 - gain, reason), (ben.Gain, anna.Gain, anna.Ended!.Reason));
+        Assert.Equal(gain > 0 ? 100 : 20, ben.Points);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -663,7 +712,8 @@ public sealed class MatchTest : IDisposable
             string[] ids = [.. players.Select(player => $"{table.Server.Accounts.FindByName(player.Name)!.Id}")];
             var info = table.Server.MatchRecords.Find(table.Server.MatchRecords.ListOf(zone, ids)).Single().matchFinishInfo;
             var first = info.results["server"].firstPositionNames;
-            if (info.offlinePlayerNames.Count == 0)
+            bool hasComputerWon = players.Any(player => player.Ended?.Reason == MatchEndedResponse.COMPUTER_PLAYED);
+            if (info.offlinePlayerNames.Count == 0 && !hasComputerWon)
             {
                 Assert.Equal(
                     witness.Match!.Winner is { } winner ? [winner.Username] : players.Select(player => player.Name), first);

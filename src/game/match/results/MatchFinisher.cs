@@ -36,7 +36,7 @@ public sealed class MatchFinisher(
     {
         if (match is not { IsRunning: true } || endings.Find(match) is not { } ended) return;
         // The balls still roll to the end that the server knows already.
-        if (played == null && ended.Reason.Length == 0) return;
+        if (played == null && ended.HasLastShot) return;
         var result = new MatchResult(Seats(ended.FirstPositionNames), Seats(ended.SecondPositionNames));
         if (played == null) TellServer(result);
         Finish(new(result, match)
@@ -86,6 +86,8 @@ public sealed class MatchFinisher(
             .Where(player => !player.IsHuman())
             .Select(player => Trans.Vars(Trans.Game.opponent_gave_up, ("player", player.ShownName())))),
         MatchEndedResponse.NOBODY_PLAYS => Trans.Game.nobody_plays,
+        MatchEndedResponse.COMPUTER_PLAYED => string.Join(' ', Seats(ended.SecondPositionNames)
+            .Select(player => Trans.Vars(Trans.Game.computer_played, ("player", player.ShownName())))),
         _ => playedReason,
     };
 

@@ -17,11 +17,20 @@ sealed class MatchEnding(MatchSeats seats, Action tell)
     /// <summary>Whether a game tells what has happened here.</summary>
     public bool IsTrue(MatchResultRequest told) => Result?.Matches(told) == true || tableResult?.Matches(told) == true;
 
+    /// <summary>The last shot has been played. A win that the computer has played for one of two goes to the other.</summary>
+    public void DecideByTable(MatchResult result)
+    {
+        tableResult = result;
+        MatchSeat[] own = [.. seats.All.Where(seat => !seat.IsPlayedByComputer)];
+        if (own.Length != 1 || own.SequenceEqual(result.First)) Decide(result);
+        else Decide(new(own, [seats.Opposite(own[0])]), MatchEndedResponse.COMPUTER_PLAYED);
+    }
+
     /// <param name="result">What the table says, or what both have agreed on.</param>
     public void Decide(MatchResult result, string reason = "")
     {
-        (tableResult, Reason) = (result, reason);
-        // Nobody wins by leaving his game to a machine, but whoever is back in time has played it himself.
+        Reason = reason;
+        // A player who is away at the end, and for whom the computer made the last shot, has lost.
         MatchSeat[] stayed = [.. seats.All.Where(seat => !seat.IsReplaced || seats.SessionOf(seat) != null)];
         if (stayed.Length == seats.All.Count || stayed.SequenceEqual(result.First)) End(result, stayed);
         else DecideFor(stayed);

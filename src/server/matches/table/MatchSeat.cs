@@ -21,11 +21,26 @@ sealed record MatchSeat(long Account, string Name, bool IsHouse)
     /// <summary>He has been sent away for not playing. The next time he has lost.</summary>
     public bool WasLate { get; set; }
 
-    /// <summary>How many actions the match had when he last came back to it.</summary>
+    /// <summary>Time of the player's turns that didn't count, as they had to reconnect.</summary>
+    public TimeSpan Excused { get; set; }
+
+    /// <summary>How many actions the match had when the player last came back to it.</summary>
     public int LastReturn { get; set; }
 
-    /// <summary>His last shot came from a device that played while he was away.</summary>
+    /// <summary>The computer made the last shot, as the player was away.</summary>
     public bool IsReplaced { get; set; }
+
+    /// <summary>Shots that the player has made.</summary>
+    public int OwnShots { get; set; }
+
+    /// <summary>Shots that the computer has made while the player was away.</summary>
+    public int ReplacedShots { get; set; }
+
+    /// <summary>
+    /// Whether the computer has made so many of the player's shots that a win would be its own. It plays better than most people.
+    /// One or two shots after a disconnect don't matter; more than about a fifth of all do.
+    /// </summary>
+    public bool IsPlayedByComputer => ReplacedShots > 1 + OwnShots / 4;
 
     /// <summary>His game has told how the match ended.</summary>
     public bool HasReported { get; set; }

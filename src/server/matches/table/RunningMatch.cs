@@ -98,6 +98,7 @@ sealed class RunningMatch
         Clock.Charge(seat);
         Table.Play(session, action, body);
         (seat.ClockShots, seat.IsReplaced) = (clockShots, false);
+        seat.OwnShots++;
     }
 
     /// <summary>
@@ -127,6 +128,7 @@ sealed class RunningMatch
         if (SessionOf(seat) != null || time.GetElapsedTime(seat.LastSeen) < ShortestAbsence) return;
         if (askedShot != Table.ActionCount && Clock.Elapsed <= TimeForEmptySeat) return;
         seat.IsReplaced = !seat.IsHouse;
+        if (seat.IsReplaced) seat.ReplacedShots++;
         // A player who has just come back sees the shot without the aiming, unless the match only begins.
         bool hasJustReturned = Table.ActionCount > 1 && Seats.Any(other => other.LastReturn == Table.ActionCount);
         Table.PlayByItself(Venue, Id, showsAim: seat.IsHouse && !hasJustReturned);
@@ -142,7 +144,7 @@ sealed class RunningMatch
         Table.Finish();
         if (IsOver) return;
         if (Table.IsOver)
-            Ending.Decide(Table.Winner is { } winner ? new([winner], [seats.Opposite(winner)]) : new(Seats, []));
+            Ending.DecideByTable(Table.Winner is { } winner ? new([winner], [seats.Opposite(winner)]) : new(Seats, []));
         else if (Seats.All(seat => seat.ClockShots >= ShotsOfSleepers))
             Ending.Decide(new(Seats, []), MatchEndedResponse.NOBODY_PLAYS);
     }
@@ -154,14 +156,13 @@ sealed class RunningMatch
         foreach (var session in Room.Sessions) SeatOf(session).LastSeen = lastVisit;
     }
 
-    /// <summary>He has to find his way at the table first: the time for the turn begins anew, but for nobody twice.</summary>
+    /// <summary>A player takes their seat again.</summary>
     public void WelcomeBack(Session session)
     {
         if (Room.Sessions.Count == 0) Clock.GoOnAfter(TimeSinceVisit);
         var seat = SeatOf(session);
-        if (seat.LastReturn == Table.ActionCount) return;
         seat.LastReturn = Table.ActionCount;
-        Clock.Restart();
+        if (!Room.IsBusy && seat == Table.TurnSeat) Clock.Excuse(seat);
     }
 
     /// <summary>The player leaves for good: the other one has won, whoever would have played on.</summary>

@@ -11,15 +11,18 @@ sealed class TurnClock(ServerTable table, TimeProvider time)
     /// <summary>What a slow device may need beyond it, in the whole match.</summary>
     static readonly TimeSpan MostOvertime = TimeSpan.FromSeconds(40);
 
-    /// <summary>Whoever cuts his line himself shall not think for ever.</summary>
+    /// <summary>Players who disconnect on purpose don't get more time than this for it, in the whole match.</summary>
+    static readonly TimeSpan MostExcused = TimeSpan.FromMinutes(1);
+
+    /// <summary>The same while nobody else is at the table, in one turn.</summary>
     static readonly TimeSpan MostAbsence = TimeSpan.FromMinutes(2);
 
     long began;
 
-    /// <summary>How long nobody was at the table in this turn, and so nobody had to wait.</summary>
-    TimeSpan absence;
+    /// <summary>Time of this turn that doesn't count.</summary>
+    TimeSpan excused;
 
-    public TimeSpan Elapsed => time.GetElapsedTime(began) - absence;
+    public TimeSpan Elapsed => time.GetElapsedTime(began) - excused;
 
     /// <summary>Whether whoever has the turn keeps the other one waiting longer than an honest game would.</summary>
     public bool IsOver => Overtime + table.TurnSeat.Overtime > MostOvertime;
@@ -28,12 +31,22 @@ sealed class TurnClock(ServerTable table, TimeProvider time)
     TimeSpan Overtime => Elapsed - table.RollingTime - LongestTurn;
 
     /// <summary>The time for the turn begins anew.</summary>
-    public void Restart() => (began, absence) = (time.GetTimestamp(), TimeSpan.Zero);
+    public void Restart() => (began, excused) = (time.GetTimestamp(), TimeSpan.Zero);
 
-    /// <summary>The first one comes back to a table at which nobody was.</summary>
+    /// <summary>Somebody comes back to a table at which nobody was, and so nobody had to wait.</summary>
     public void GoOnAfter(TimeSpan absence)
     {
-        if (this.absence < MostAbsence) this.absence += absence;
+        if (excused < MostAbsence) excused += absence;
+    }
+
+    /// <summary>The player whose turn it is comes back, and finds the turn's clock at its beginning.</summary>
+    public void Excuse(MatchSeat seat)
+    {
+        var (used, left) = (Elapsed - table.RollingTime, MostExcused - seat.Excused);
+        var more = used < left ? used : left;
+        if (more <= TimeSpan.Zero) return;
+        seat.Excused += more;
+        excused += more;
     }
 
     /// <summary>The player has shot; what he needed too much he hasn't any more in his next turns.</summary>

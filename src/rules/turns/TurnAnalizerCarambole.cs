@@ -63,8 +63,8 @@ public sealed class TurnAnalizerCarambole(PoolBoard board, ISeats seats, bool is
         if (!isOver && !IsOutOfReach(lead > 0 ? opponent : player, Math.Abs(lead))) return new TurnChange();
         return lead switch
         {
-            > 0 => new TurnWin(),
-            < 0 => new TurnLose(),
+            > 0 => new TurnWin(isOutOfReach: !isOver),
+            < 0 => new TurnLose(isOutOfReach: !isOver),
             _ => new TurnDraw(),
         };
     }

@@ -1,4 +1,8 @@
 namespace Zorvanta.Rules;
 
 /// <summary>The player who shot wins the match.</summary>
-public sealed class TurnWin : ITurnRulesResult;
+/// <param name="isOutOfReach">The opponent has turns left, but can't catch up in them.</param>
+public sealed class TurnWin(bool isOutOfReach = false) : ITurnRulesResult
+{
+    public bool IsOutOfReach => isOutOfReach;
+}

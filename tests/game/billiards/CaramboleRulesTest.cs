@@ -1,6 +1,7 @@
 using Zorvanta.Contract;
 using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Match;
+using Zorvanta.Physics;
 using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
@@ -63,6 +64,17 @@ public sealed class CaramboleRulesTest
         var turnPlayer = table.TurnPlayer;
         Assert.Equal(
             after, $"{(mode == Carambole ? turnPlayer.CarambolesCount : turnPlayer.CarambolesPoints)}/{turnPlayer.TurnCount}");
+    }
+
+    [Fact]
+    public void AMatchThatEndsWithTurnsLeftSaysThatNobodyCanCatchUp()
+    {
+        var table = Begin(French);
+        PoolPlayer[] players = [.. table.Get<PlayerManager>().Players.Cast<PoolPlayer>()];
+        (players[0].TurnCount, players[1].TurnCount, players[1].CarambolesPoints) = (6, 7, 37);
+        table.Shoot(new Vec2(0, -1), 0.01);
+        Assert.False(table.AdvanceToMyTurn());
+        Assert.EndsWith(" can’t catch up any more", table.Finish!.Reason);
     }
 
     static Table Begin(int mode, string player = "Player 1")

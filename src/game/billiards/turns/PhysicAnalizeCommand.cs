@@ -37,16 +37,21 @@ public sealed class PhysicAnalizeCommand(
                 scene.PrintMessage(TransGame.Match.break_is_replayed);
                 GoOn<RestartCommand>();
                 break;
-            case TurnWin:
-                FinishWon(player, opponent);
+            case TurnWin won:
+                FinishWon(player, opponent, won.IsOutOfReach ? SayOutOfReach(opponent) : "");
+                break;
+            case TurnLose { Reason: { } reason }:
+                SayFault(player, reason);
+                FinishWon(opponent, player, $"{player.ShownName()}: {Explain(reason)}");
                 break;
             case TurnLose lost:
-                if (lost.Reason != null) SayFault(player, lost.Reason);
-                FinishWon(opponent, player, lost.Reason);
+                FinishWon(opponent, player, lost.IsOutOfReach ? SayOutOfReach(player) : "");
                 break;
             case TurnDraw:
                 timer.SetTimeout(matchFinisher.FinalizeWithDraw, FinishDelay);
                 break;
+            case var result:
+                throw new InvalidOperationException($"Nobody knows how a match goes on after a {result.GetType().Name}.");
         }
     }
 
@@ -61,10 +66,16 @@ public sealed class PhysicAnalizeCommand(
 
     static string Explain(string reason) => Trans.GameGet($"Match/{reason}");
 
-    void FinishWon(GamePlayer winner, GamePlayer loser, string? reason = null)
+    string SayOutOfReach(GamePlayer loser)
+    {
+        string text = Trans.Vars(TransGame.Match.out_of_reach, ("player", loser.ShownName()));
+        scene.PrintMessage(text);
+        return text;
+    }
+
+    void FinishWon(GamePlayer winner, GamePlayer loser, string reason)
     {
         talk.Say(winner, TransGame.Match.I_have_won);
-        timer.SetTimeout(() => matchFinisher.Finalize(
-            new([winner], [loser]), reason == null ? "" : $"{loser.ShownName()}: {Explain(reason)}"), FinishDelay);
+        timer.SetTimeout(() => matchFinisher.Finalize(new([winner], [loser]), reason), FinishDelay);
     }
 }

@@ -15,7 +15,7 @@ namespace Zorvanta.Desktop;
 sealed class LocalServer : Subsystem, IServerLine, IDisposable
 {
     readonly GameServer server;
-    readonly bool keepsNothing;
+    bool keepsNothing;
 
     public LocalServer(string dataFolder, TimeProvider clock, ILogger log)
     {
@@ -38,7 +38,7 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
         catch (Exception error) when (error is IOException or UnauthorizedAccessException && !OwnFiles.IsInUse(error))
         {
             // The game goes on, but forgets what happens from now on.
-            Trouble = () => Trans.Vars(Trans.Start.keeps_nothing, ("reason", error.Message));
+            Trouble = () => KeepsNothing(error.Message);
             keepsNothing = true;
             server = new(folder, clock, log, keepsNothing);
         }
@@ -57,7 +57,16 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
         context.Injector.Get<LocalStoreDriver>().KeepsNothing |= keepsNothing;
     }
 
-    public override void Start(Injector services) => services.Get<Stage>().TimersDue += _ => server.Advance();
+    public override void Start(Injector services) => services.Get<Stage>().TimersDue += _ =>
+    {
+        server.Advance();
+        if (server.DiskRefusal is not { } reason) return;
+        server.MoveToMemory();
+        keepsNothing = services.Get<LocalStoreDriver>().KeepsNothing = true;
+        services.Get<INotificationPanelLauncher>().Prompt(KeepsNothing(reason));
+    };
 
     public void Dispose() => server.Dispose();
+
+    static string KeepsNothing(string reason) => Trans.Vars(Trans.Start.keeps_nothing, ("reason", reason));
 }

@@ -173,6 +173,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Whether other threads are at work for it, on a password or a shot.</summary>
     public bool IsWorkingOut => slowWork.IsRunning || Matches.AreBallsRolling;
 
+    /// <summary>Why the disk doesn't take what happens; null while it does.</summary>
+    public string? DiskRefusal => database.Refusal;
+
     /// <summary>Nobody comes in from outside: whoever plays here is at home, and could type at the console, too.</summary>
     internal bool IsAtHome => door == null;
 
@@ -228,6 +231,9 @@ public sealed class GameServer : IDisposable
         Crowd.Advance();
         log.Advance();
     }
+
+    /// <summary>Continues without the disk: what happens from now on is lost at the end.</summary>
+    public void MoveToMemory() => database.MoveToMemory();
 
     /// <summary>Tells every user that the server is about to close for a while.</summary>
     public void AnnounceMaintenance()

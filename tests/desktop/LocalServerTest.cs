@@ -1,6 +1,10 @@
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Players;
 using Zorvanta.Headless;
 
@@ -46,7 +50,36 @@ public sealed class LocalServerTest : IDisposable
         Assert.Equal(name, Play());
     }
 
-    string Play()
+    [Fact]
+    public void WhenTheDiskBecomesFullThePlayerHearsOfItAndPlaysOn()
+    {
+        string name = Play((stage, services) =>
+        {
+            FillDisk();
+            services.Get<ISceneController>().Go(LobbyScenes.Limbo);
+            stage.WaitToRead("the game can’t save anything", atMost: 30);
+            stage.Click("OK");
+            stage.RunUntil(() => stage.Stage.SceneName == "Match", "match");
+        });
+        Assert.Equal(name, Play());
+    }
+
+    /// <summary>SQLite says that the disk is full when a table has no number left. The same data in memory take the match.</summary>
+    void FillDisk()
+    {
+        using var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "server.db")};Pooling=False");
+        disk.Open();
+        using var fill = new SqliteCommand(
+            """
+            CREATE TABLE full (id INTEGER PRIMARY KEY AUTOINCREMENT);
+            INSERT INTO full VALUES (9223372036854775807);
+            CREATE TRIGGER disk BEFORE INSERT ON matches WHEN (SELECT file <> '' FROM pragma_database_list WHERE name = 'main')
+            BEGIN INSERT INTO full VALUES (NULL); END
+            """, disk);
+        fill.ExecuteNonQuery();
+    }
+
+    string Play(Action<HeadlessStage, Injector>? then = null)
     {
         using var stage = new HeadlessStage();
         using var server = new LocalServer(folder, stage.Clock, NullLogger.Instance);
@@ -56,6 +89,7 @@ public sealed class LocalServerTest : IDisposable
         var session = services.Get<ISession>();
         if (session.Player!.IamGuest()) services.Get<Login>().SubmitGuest();
         stage.RunUntil(() => !session.Player.IamGuest(), "account");
+        then?.Invoke(stage, services);
         return session.Player.Username;
     }
 

@@ -13,8 +13,8 @@ public sealed class Database : IDisposable
 {
     public const string InMemory = ":memory:";
 
-    // What SQLite says of a file that it can't read.
-    const int Corrupt = 11, NotADatabase = 26, Interrupted = 9;
+    // What SQLite says of a file that it can't read, and of a disk that takes nothing more.
+    const int Corrupt = 11, NotADatabase = 26, Interrupted = 9, Full = 13, ReadOnly = 8, DiskError = 10;
 
     /// <summary>Beside the file SQLite keeps what has changed lately.</summary>
     const string Changes = "-wal";
@@ -43,8 +43,6 @@ public sealed class Database : IDisposable
     /// <summary>Of SQLite's own; they take less than a millisecond.</summary>
     const int StepsBetweenLooks = 1000;
 
-    readonly string file;
-    readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> prepared = [];
 
     /// <summary>A number that no copy of the file has.</summary>
@@ -52,6 +50,8 @@ public sealed class Database : IDisposable
 
     readonly CancellationTokenSource closing = new();
 
+    string file;
+    SqliteConnection connection;
     Task? merging, examination;
     volatile bool hasTooManyChanges;
 
@@ -86,6 +86,9 @@ public sealed class Database : IDisposable
             throw;
         }
     }
+
+    /// <summary>Why the disk didn't take the last change; null while it takes them.</summary>
+    public string? Refusal { get; private set; }
 
     /// <summary>How many steps have been taken.</summary>
     int Version => Query("PRAGMA user_version", row => row.GetInt32(0)).Single();
@@ -174,15 +177,35 @@ public sealed class Database : IDisposable
         }
     }
 
+    /// <summary>Continues without the file: what changes from now on is lost at the end.</summary>
+    public void MoveToMemory()
+    {
+        var memory = Connect(InMemory);
+        memory.Open();
+        connection.BackupDatabase(memory);
+        Dispose();
+        prepared.Clear();
+        (file, connection, merging, Refusal) = (InMemory, memory, null, null);
+        Execute("PRAGMA foreign_keys = ON");
+    }
+
     /// <summary>The values are ?1, ?2 and so on in the statement. Returns the number of changed rows.</summary>
-    public int Execute(string sql, params ReadOnlySpan<object?> values) => Prepare(sql, values).ExecuteNonQuery();
+    public int Execute(string sql, params ReadOnlySpan<object?> values)
+    {
+        var command = Prepare(sql, values);
+        return Try(command.ExecuteNonQuery);
+    }
 
     public List<T> Query<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values)
     {
-        using var reader = Prepare(sql, values).ExecuteReader();
-        var rows = new List<T>();
-        while (reader.Read()) rows.Add(read(reader));
-        return rows;
+        var command = Prepare(sql, values);
+        return Try(() =>
+        {
+            using var reader = command.ExecuteReader();
+            var rows = new List<T>();
+            while (reader.Read()) rows.Add(read(reader));
+            return rows;
+        });
     }
 
     /// <summary>
@@ -444,6 +467,19 @@ public sealed class Database : IDisposable
         var rows = new List<string>();
         while (reader.Read()) rows.Add(reader.GetString(0));
         return rows;
+    }
+
+    T Try<T>(Func<T> work)
+    {
+        try
+        {
+            return work();
+        }
+        catch (SqliteException error) when (file != InMemory && error.SqliteErrorCode is Full or ReadOnly or DiskError)
+        {
+            Refusal = error.Message;
+            throw;
+        }
     }
 
     void Upgrade(IReadOnlyList<string> steps)

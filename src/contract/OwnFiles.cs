@@ -85,7 +85,8 @@ public static class OwnFiles
     public static string KeepAside(string file, params ReadOnlySpan<string> endings)
     {
         string aside = file + ".damaged";
-        for (int number = 2; File.Exists(aside); number++) aside = $"{file}.damaged-{number}";
+        string[] all = ["", .. endings];
+        for (int number = 2; all.Any(ending => File.Exists(aside + ending)); number++) aside = $"{file}.damaged-{number}";
         File.Move(file, aside);
         foreach (string ending in endings)
             if (File.Exists(file + ending)) File.Move(file + ending, aside + ending);

@@ -37,7 +37,9 @@ public sealed class DamageTest : IDisposable
         Serve(table => Assert.Equal("Anna", table.Login(token: token).Name));
 
         File.WriteAllText(Data, "x");
-        Assert.Equal(Data + ".damaged", GameServer.PutAside(folder));
+        File.WriteAllText(Data + "-wal", "x");
+        File.WriteAllText(Data + ".damaged-wal", "left over");
+        Assert.Equal(Data + ".damaged-2", GameServer.PutAside(folder));
         Serve(table => Assert.True(table.Login(token: token).Answer!.IsGuest));
     }
 
@@ -217,6 +219,20 @@ public sealed class DamageTest : IDisposable
     }
 
     [Fact]
+    public void RestoredDataBringTheirCertificateBack()
+    {
+        Serve(_ => { });
+        byte[] data = File.ReadAllBytes(Data), certificate = File.ReadAllBytes(Certificate);
+        File.Delete(Data);
+        File.Delete(Certificate);
+        Serve(_ => { });
+        Assert.NotEqual(certificate, File.ReadAllBytes(Certificate));
+        File.WriteAllBytes(Data, data);
+        Serve(_ => { });
+        Assert.Equal(certificate, File.ReadAllBytes(Certificate));
+    }
+
+    [Fact]
     public void AFolderBelongsToOneServer()
     {
         Serve(_ => Assert.Throws<FolderInUseException>(() => new Table(folder)));
@@ -267,7 +283,7 @@ public sealed class DamageTest : IDisposable
         Assert.SkipWhen(OperatingSystem.IsWindows(), "Here the user's folders are closed to others anyway.");
         File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
         Serve(_ => { });
-        File.SetUnixFileMode(Data, (UnixFileMode)0b110_100_100);
+        foreach (string file in (string[])[Data, Certificate]) File.SetUnixFileMode(file, (UnixFileMode)0b110_100_100);
         using var table = new Table(folder);
         table.Server.Listen(IPAddress.Loopback, 0);
         Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));

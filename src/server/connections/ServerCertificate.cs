@@ -20,7 +20,12 @@ static class ServerCertificate
     public static X509Certificate2 LoadOrCreate(Database database, string? file, ILogger log)
     {
         var known = database.Query("SELECT pkcs12 FROM certificate", row => row.GetFieldValue<byte[]>(0));
-        if (File.Exists(file)) known.Add(OwnFiles.Read(file));
+        byte[]? kept = null;
+        if (File.Exists(file))
+        {
+            OwnFiles.Protect(file);
+            known.Add(kept = OwnFiles.Read(file));
+        }
         byte[]? shown = known.Find(IsWhole);
         if (shown == null)
         {
@@ -31,7 +36,13 @@ static class ServerCertificate
         // The same once more would need room on a disk that may have none left.
         database.Execute(
             "INSERT INTO certificate VALUES (1, ?1) ON CONFLICT DO UPDATE SET pkcs12 = ?1 WHERE pkcs12 <> ?1", shown);
-        if (file != null && !File.Exists(file)) OwnFiles.Write(file, stream => stream.Write(shown));
+        if (file == null || kept?.SequenceEqual(shown) == true) return Load(shown);
+        if (kept != null)
+        {
+            log.LogWarning("{File} isn't the certificate of these data. It is {Aside} now, and theirs takes its place",
+                file, OwnFiles.KeepAside(file));
+        }
+        OwnFiles.Write(file, stream => stream.Write(shown));
         return Load(shown);
     }
 

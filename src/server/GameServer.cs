@@ -58,7 +58,7 @@ public sealed class GameServer : IDisposable
         (turns, slowWork) = (new(time, Answer, Fail), new(time, Fail));
         Crowd = new(time, this.log, turns.Hear, Logout);
         (database, folderLock) = OpenDatabase(keepsNothing);
-        Operator = new(this);
+        Operator = new(this, this.log);
         Operator.On("backup", "copy.db", "writes a whole copy of the data while the server runs", Backup);
         Chores = new(database, time);
         Accounts = new(database, time);

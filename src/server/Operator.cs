@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Server.Accounts;
 
@@ -11,8 +12,11 @@ public sealed class Operator
 
     readonly Dictionary<string, Command> commands = [];
 
-    internal Operator(GameServer server)
+    readonly ILogger log;
+
+    internal Operator(GameServer server, ILogger log)
     {
+        this.log = log;
         On("help", "", "lists what can be typed here", _ => string.Join('\n', commands.Select(
             command => $"{$"{command.Key} {command.Value.Example}",-24} {command.Value.Purpose}")));
         On("maintenance", "", "warns the players that the server will close", _ =>
@@ -35,6 +39,11 @@ public sealed class Operator
             // It may be somebody else who plays in this name, and he could still give the account an address and a password.
             server.FindSession(account.Id)?.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
             return $"{account.Name} logs in with the password {password} now, and should change it in the settings";
+        }));
+        On("forget-email", "Anna", "removes a player's e-mail address, so that they can enter another", name => Find(name, account =>
+        {
+            server.Accounts.RemoveEmail(account.Id);
+            return $"{account.Name} has no e-mail address now, and can enter another after the next log-in";
         }));
         On("close", "Anna", "closes an account, which keeps all it has", name => SetClosed(name, isClosed: true));
         On("reopen", "Anna", "opens it again", name => SetClosed(name, isClosed: false));
@@ -86,6 +95,7 @@ public sealed class Operator
         }
         catch (Exception error)
         {
+            log.LogError(error, "The command \"{Command}\" has failed", words[0]);
             return $"That has failed: {error.Message}";
         }
     }

@@ -51,6 +51,7 @@ public sealed class OperatorTest : IDisposable
             $"CREATE TRIGGER full BEFORE INSERT ON {written} BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END", disk);
         fill.ExecuteNonQuery();
         Assert.Contains("database or disk is full", Run(line));
+        Assert.Contains(log.Lines, logged => logged.Contains("database or disk is full"));
         Assert.Equal(prices, table.Server.Products.Catalogue.Fingerprint);
     }
 
@@ -168,6 +169,15 @@ public sealed class OperatorTest : IDisposable
         for (int turn = 0; turn < 5; turn++) table.Turn();
         table.Until(() => !table.Server.IsWorkingOut);
         Assert.Equal("Anna", table.Login("Anna", password).Name);
+    }
+
+    [Fact]
+    public void AnAddressThatSomebodyElseHasEnteredMakesRoomForAnother()
+    {
+        var accounts = table.Server.Accounts;
+        var anna = accounts.Create("Anna", "eve@example.org", PasswordHash.Of("secret-1"))!;
+        Run("forget-email Anna");
+        Assert.True(accounts.Secure(anna, "Anna", "anna@example.org", PasswordHash.Of("secret-2")));
     }
 
     string Run(string line) => table.Server.Operator.Run(line);

@@ -120,6 +120,9 @@ public sealed class AccountStore(Database database, TimeProvider time)
         database.Execute("DELETE FROM tokens WHERE account = ?1", account);
     });
 
+    /// <summary>Afterwards <see cref="Secure"/> takes another one.</summary>
+    public void RemoveEmail(long account) => database.Execute("UPDATE accounts SET email = NULL WHERE id = ?1", account);
+
     /// <summary>Whom a request means: by his id, or by his name when it tells no more.</summary>
     public Account? FindMeant(string id, string name) => id.Length == 0 ? FindByName(name) : database.Query(
         "SELECT id, name, email FROM accounts WHERE id = ?1", ReadAccount, long.TryParse(id, out long account) ? account : 0)

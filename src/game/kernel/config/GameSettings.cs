@@ -11,7 +11,7 @@ public sealed record GameSettings
     /// <summary>The game server's host; the server inside the program when empty.</summary>
     public string ServerName { get; init; } = "";
 
-    public int ServerPort { get; init; } = 9933;
+    public int ServerPort { get; init; } = ServerPorts.Games;
 
     /// <summary>The address of the game's own pages on the web, which help players; none when empty.</summary>
     public string HelpPages { get; init; } = "";

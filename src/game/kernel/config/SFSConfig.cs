@@ -1,9 +1,9 @@
+using Zorvanta.Contract;
+
 namespace Zorvanta.Game.Kernel;
 
 public sealed class SFSConfig(GameSettings settings) : ISFSConfig
 {
-    const int HttpPort = 8085;
-
     public string ServerName() => settings.ServerName;
 
     public int ServerPort() => settings.ServerPort;
@@ -13,5 +13,5 @@ public sealed class SFSConfig(GameSettings settings) : ISFSConfig
     public string HelpPages() => settings.HelpPages;
 
     public string AssetsBundleUrl() => settings.AssetsBundleUrl.Length > 0
-        ? settings.AssetsBundleUrl : new UriBuilder(Uri.UriSchemeHttp, settings.ServerName, HttpPort).Uri.AbsoluteUri;
+        ? settings.AssetsBundleUrl : new UriBuilder(Uri.UriSchemeHttp, settings.ServerName, ServerPorts.Pictures).Uri.AbsoluteUri;
 }

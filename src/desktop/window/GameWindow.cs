@@ -47,7 +47,9 @@ sealed unsafe class GameWindow : IDisposable
     {
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw CantOpen();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        // Without OpenGL the renderer replaces the window, and a visible one would lose its place.
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         var screen = SDL_GetPrimaryDisplay();
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(screen, &room)) room = new() { w = int.MaxValue, h = int.MaxValue };
@@ -58,8 +60,9 @@ sealed unsafe class GameWindow : IDisposable
         if (window == null) throw CantOpen();
         float least = Math.Max(1, scale);
         SDL_SetWindowMinimumSize(window, (int)(800 * least), (int)(480 * least));
-        SDL_StartTextInput(window);
         canvas = OpenCanvas();
+        SDL_ShowWindow(window);
+        SDL_StartTextInput(window);
         return this;
     }
 

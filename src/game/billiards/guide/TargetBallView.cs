@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>In 9-ball: points out the ball that must be struck first.</summary>
 public sealed class TargetBallView : View
 {
-    const float FadeTime = 0.3f, TurnTime = 2.8f;
+    const float FadeTime = 0.3f, TurnTime = 0.7f;
     const int ShowTime = 2300;
 
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;

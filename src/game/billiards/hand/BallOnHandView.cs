@@ -43,7 +43,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
         (Object.X, Object.Y) = ((float)place.x, (float)place.y);
         Object.IsActive = true;
         if (TurnManager.IsHumanTurn) FxManager.Play(FXTable.Ball_In_Hand, 1, unique: true);
-        Object.FadeTo(TurnManager.IsHumanTurn ? 1 : 0.5f, FadeTime);
+        Object.FadeTo(TurnManager.IsHumanTurn ? 0.7f : 0.5f, FadeTime);
     }
 
     public void Hide()

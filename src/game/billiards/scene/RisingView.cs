@@ -6,20 +6,20 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>A tool that rises to its place when a shot is prepared, and sinks again.</summary>
 public abstract class RisingView : View, IShotControl
 {
-    const float MoveTime = 0.5f;
+    const float MoveTime = 1, FadeTime = 0.5f;
 
     float showY, hideY;
 
     public void Show()
     {
         Object.MoveTo(Object.X, showY, MoveTime, Ease.OutCubic);
-        Object.FadeTo(1, MoveTime);
+        Object.FadeTo(1, FadeTime);
     }
 
     public void Hide()
     {
         Object.MoveTo(Object.X, hideY, MoveTime, Ease.InCubic);
-        Object.FadeTo(0, MoveTime);
+        Object.FadeTo(0, FadeTime);
     }
 
     protected void BeginHidden(float height)

@@ -19,7 +19,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     /// <summary>How far a full shot draws the cue back.</summary>
     const float MaxOffset = 100;
 
-    const float TurnTime = 0.4f, FadeTime = 0.5f;
+    const float TurnTime = 0.5f, FadeTime = 0.5f;
 
     /// <summary>The stroke: the cue goes to the ball, follows it for a moment and is taken away.</summary>
     const float StrokeTime = 0.08f, FollowThrough = 0.22f, LeaveTime = 0.22f;
@@ -87,7 +87,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         Object.IsActive = true;
         RenderDesign();
         UpdateStickOffset(0);
-        Object.FadeTo(TurnManager.IsHumanTurn ? 1 : 0.75f, FadeTime);
+        Object.FadeTo(TurnManager.IsHumanTurn ? 1 : 0.5f, FadeTime);
     }
 
     public void Hide()
@@ -147,7 +147,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     public void DrawBack(float power)
     {
-        const float time = 1;
+        const float time = 0.9f;
         cue.Object.MoveTo(RestX - power * MaxOffset, 0, time, Ease.InOut).Delay = TurnTime;
     }
 

@@ -3,6 +3,7 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Avatars;
+using Zorvanta.Game.Chat;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Profiles;
 using Zorvanta.Game.Ui;
@@ -29,7 +30,7 @@ public sealed class AvatarView(PlayerType playerType) : View
     [Inject] public TurnTimeManager TurnTimeManager { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public StateMachine StateMachine { get; set; } = null!;
-    [Inject] public TableTalk Talk { get; set; } = null!;
+    [Inject] public MatchTalk Talk { get; set; } = null!;
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public PlayerActions PlayerActions { get; set; } = null!;
 
@@ -46,7 +47,7 @@ public sealed class AvatarView(PlayerType playerType) : View
     public void Init()
     {
         Listen(StateMachine.Entered<ShotCommand>(), ShowTurn);
-        Listen(Talk.Said, Hear);
+        Listen(Talk.Received, Hear);
         RenderPlayer();
     }
 
@@ -94,8 +95,8 @@ public sealed class AvatarView(PlayerType playerType) : View
         Timer.Fill = ratio;
     }
 
-    void Hear(PlayerPhrase phrase)
+    void Hear(ChatMessage message)
     {
-        if (phrase.Player == Player) Bubble.Say(phrase.Text);
+        if (message.Seat != null && message.Seat == Player) Bubble.Say(message.Message);
     }
 }

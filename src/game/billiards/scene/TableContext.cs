@@ -22,6 +22,9 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
 
         Injector.Bind<PhraseAnswerMachine>();
         var chat = Injector.Get<MatchTalk>();
+        // A match on this device begins without a room that the player joins.
+        if (Injector.Get<MatchManager>().Match is { } match) chat.Begin(match);
+        Listen(Injector.Get<TableTalk>().Said, phrase => chat.Receive(phrase.Player, phrase.Text));
         Listen(chat.Received, Run<HearPlayerCommand>);
         Listen(Injector.Get<RelationshipManager>().FriendsChanged, Run<TellFriendshipCommand>);
         Listen(Injector.Get<SmartfoxServerConnector>().ObjectReceived, message =>

@@ -4,7 +4,8 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// What the players say at the table, typed or not. Every device says the game's own phrases for itself, in its language.
+/// What the game says for the players, such as "Oops, foul!". Nothing of it is sent: every device says it for itself, in its
+/// own language.
 /// </summary>
 public sealed class TableTalk
 {

@@ -3,6 +3,7 @@ using Zorvanta.Contract;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Billiards;
+using Zorvanta.Game.Chat;
 using Zorvanta.Game.Equipment;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
@@ -308,6 +309,38 @@ public sealed class MatchSceneTest
         for (int i = 0; i < 40; i++) player.Host.MoveTo(300 * MathF.Cos(i), 150 * MathF.Sin(i));
         player.Host.Draw().Dispose();
         Assert.Equal(before, player.Get<PhysicEngine>().Hash());
+    }
+
+    [Fact]
+    public void WhatTheGameSaysForThePlayersStandsInTheChatUntilTheNextMatch()
+    {
+        using var player = new MousePlayer(GameZone.EightBall);
+        var chat = player.Get<ChatContainer>().MatchChat;
+        player.WaitForMyTurn();
+        Assert.Equal(TransGame.Match.I_am_breaking, Assert.Single(chat.AllMessages).Message);
+        player.Shoot(new Vec2(0, 1), 0.3f);
+        player.Host.RunUntil(() => player.Host.Reads(TransGame.Match.I_made_fault), "foul");
+        Assert.Equal([TransGame.Match.I_am_breaking, TransGame.Match.I_made_fault], chat.AllMessages.Select(line => line.Message));
+        player.Get<MatchFinisher>().FinalizeWithDraw();
+        player.Host.Run(1.5);
+        player.PlayAgain();
+        Assert.Single(chat.AllMessages);
+    }
+
+    [Theory]
+    [InlineData(PoolBall.TYPE_SOLID, 3)]
+    [InlineData(PoolBall.TYPE_STRIPED, 11)]
+    public void ThePlayerSeesABallOfTheNewGroup(string group, int ball)
+    {
+        using var player = new MousePlayer(GameZone.EightBall);
+        player.WaitForMyTurn();
+        foreach (var seat in player.Get<PlayerManager>().Players.Cast<PoolPlayer>())
+        {
+            seat.BallType = seat.IsHuman() == (group == PoolBall.TYPE_SOLID) ? PoolBall.TYPE_SOLID : PoolBall.TYPE_STRIPED;
+        }
+        player.Get<StateMachine>().GoTo<ShotCommand>();
+        player.Host.Run(0.5);
+        Assert.Equal(TablePictures.Ball(ball), player.Find("Bubble").GetInTree<Sprite>().Single().Name);
     }
 
     [Fact]

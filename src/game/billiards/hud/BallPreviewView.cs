@@ -14,6 +14,11 @@ public sealed class BallPreviewView(
     PlayerType playerType, IReadOnlyList<Sprite> ballsPreview, DisplayObject openTable, SpeechBubble bubble)
     : View
 {
+    /// <summary>Stand for their groups beside the words of the player who has got one.</summary>
+    const int SolidBall = 3, StripedBall = 11;
+
+    const float BubbleBall = 28;
+
     bool hasType;
 
     [Inject] public Seats Seats { get; set; } = null!;
@@ -53,7 +58,9 @@ public sealed class BallPreviewView(
         if (!hasType && playerType == PlayerType.PlayerA)
         {
             FxManager.Play(FXTable.Groups, 1);
-            bubble.Say(player.BallType == PoolBall.TYPE_SOLID ? TransGame.Match.I_am_solid : TransGame.Match.I_am_stripe);
+            var (text, ball) = player.BallType == PoolBall.TYPE_SOLID
+                ? (TransGame.Match.I_am_solid, SolidBall) : (TransGame.Match.I_am_stripe, StripedBall);
+            bubble.Say(text, TablePictures.Show("Ball", TablePictures.Ball(ball), BubbleBall));
         }
         hasType = true;
     }

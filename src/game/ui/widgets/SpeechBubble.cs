@@ -9,6 +9,7 @@ public sealed class SpeechBubble(Label label, Frame box) : Component
 {
     const float Rise = 5, MoveTime = 0.3f, ShowTime = 4, Padding = 18, Height = 46, Widest = 340;
 
+    DisplayObject? sign;
     float restY;
 
     public static DisplayObject Create(float x, float y)
@@ -40,13 +41,19 @@ public sealed class SpeechBubble(Label label, Frame box) : Component
         };
     }
 
-    public void Say(string text)
+    /// <param name="picture">Stands before the text.</param>
+    public void Say(string text, DisplayObject? picture = null)
     {
+        sign?.Destroy();
+        sign = picture;
+        float room = picture == null ? 0 : picture.Widget!.Width + Measures.Near;
         (label.Text, label.MaxWidth) = (text, 0);
         if (label.TextWidth > Widest) label.MaxWidth = Widest;
-        (box.Width, box.Height) = (label.TextWidth + 2 * Padding, Math.Max(Height, label.Height + Padding));
+        (box.Width, box.Height) = (room + label.TextWidth + 2 * Padding, Math.Max(Height, label.Height + Padding));
         // What friends type may be long: the bubble grows downwards.
         box.Object.Y = (Height - box.Height) / 2;
+        label.Object.X = room / 2;
+        if (picture != null) box.Object.Add(picture.At(Padding + (picture.Widget!.Width - box.Width) / 2, 0));
         Object.IsActive = true;
         (Object.Y, Object.Alpha) = (restY - Rise, 0);
         Object.MoveTo(Object.X, restY, MoveTime, Ease.InOutExpo);

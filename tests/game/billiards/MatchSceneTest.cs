@@ -354,11 +354,15 @@ public sealed class MatchSceneTest
             player.Host.Run(1.5);
             player.PlayAgain();
         }
+        var last = Table(player);
+        player.Get<ISceneController>().Go(LobbyScenes.Home);
+        player.Host.RunUntil(() => player.Host.Stage.SceneName == LobbyScenes.Home, "home");
         player.Host.Run(1);
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();
         Assert.False(first.IsAlive);
+        Assert.False(last.IsAlive);
 
         // Apart, so that this method's frame doesn't hold the table.
         [MethodImpl(MethodImplOptions.NoInlining)]

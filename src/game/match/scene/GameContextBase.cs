@@ -43,7 +43,11 @@ public abstract class GameContextBase(Context root) : Context(root)
     /// <summary>The game's own bindings.</summary>
     protected abstract void MapGame();
 
-    protected override void OnRemove() => EndTurns();
+    protected override void OnRemove()
+    {
+        EndTurns();
+        Injector.Get<MatchStatusManager>().BindMatchStatusHandle(null);
+    }
 
     /// <summary>Nobody needs to answer any more, either, what was asked about the match.</summary>
     void EndTurns()

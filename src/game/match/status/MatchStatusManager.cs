@@ -9,13 +9,13 @@ public sealed class MatchStatusManager(TurnManager turnManager, PlayerManager pl
     IMatchStatusHandle? matchStatusHandle;
 
     IMatchStatusHandle Handle => matchStatusHandle ??
-        throw new InvalidOperationException("[MatchStatusManager] No match has started yet, so there is no table to look at.");
+        throw new InvalidOperationException("[MatchStatusManager] No match is open, so there is no table to look at.");
 
     /// <summary>The match has been put back into a snapshot.</summary>
     public Signal Restored { get; } = new();
 
-    /// <summary>Each match scene brings its own handle.</summary>
-    public void BindMatchStatusHandle(IMatchStatusHandle matchStatusHandle) => this.matchStatusHandle = matchStatusHandle;
+    /// <summary>Each match scene brings its own handle, and takes it away when it closes.</summary>
+    public void BindMatchStatusHandle(IMatchStatusHandle? matchStatusHandle) => this.matchStatusHandle = matchStatusHandle;
 
     public MatchStatusBase SnapStatus()
     {

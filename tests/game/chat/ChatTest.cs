@@ -287,6 +287,20 @@ public sealed class ChatTest
         anna.WaitToRead(Trans.Chat.match_chat_input_message);
         Befriend(ben, "Anna");
         anna.RunUntil(() => !anna.Reads(Trans.Chat.match_chat_input_message), "field", atMost: 10);
+        anna.Get<ChatDoor>().Toggle();
+        anna.Run(0.5);
+
+        // At the table the next line can be typed at once.
+        var talk = anna.Stage.Scene!.GetInTree<ChatGameLayerView>().Single();
+        talk.Toogle();
+        anna.Run(0.5);
+        Assert.Null(anna.Stage.Input.Focus);
+        anna.Fill(Trans.Chat.TYPE_HERE, "Well played");
+        anna.Press(Key.Enter);
+        ben.WaitToRead("Well played");
+        anna.Run(0.5);
+        talk.Toogle();
+        Assert.NotNull(anna.Stage.Input.Focus);
 
         static void Befriend(OnlineGame game, string name) => game.Get<PlayerInfoProvider>().RequestPlayerInfoByUsernames(
             [name], found => game.Get<RelationshipManager>().AddFriendsToSessionPlayer(found));

@@ -2,6 +2,7 @@ using Zorvanta.Contract.Chat;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Chat;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Ui;
@@ -16,6 +17,7 @@ public sealed class ChatGameLayerView : View
     const float Width = 320, ListHeight = 372, RowHeight = 46, Padding = 12, Rise = 16, MoveTime = 0.125f, Gap = 6, BarWidth = 14;
 
     DisplayObject? layer;
+    bool hasTyped;
 
     [Inject] public PhraseManager PhraseManager { get; set; } = null!;
     [Inject] public MatchTalk MatchTalk { get; set; } = null!;
@@ -69,6 +71,7 @@ public sealed class ChatGameLayerView : View
             rowWidth = Width - 2 * Padding;
         // Some room is for the bar.
         if (length > rows) rowWidth -= BarWidth;
+        TextInput? typed = null;
         float typing = MatchTalk.AreAllPlayerFriends ? Fields.Height + Gap : 0;
         float height = rows + typing + 2 * Padding, bottom = -height / 2 + Padding;
         var list = new ListView(rowWidth, rows, RowHeight, index => CreateRow(phrases[index].n, rowWidth)) { Gap = Gap };
@@ -77,8 +80,9 @@ public sealed class ChatGameLayerView : View
         if (typing > 0)
         {
             var field = Fields.Text(() => Trans.Chat.TYPE_HERE, out var input, Width - 2 * Padding, ChatLine.MostLetters);
-            input.Submitted = () => SendChatMessage(ChatLine.Clean(input.Text));
+            input.Submitted = () => hasTyped = SendChatMessage(ChatLine.Clean(input.Text));
             layer.Add(field.At(0, bottom + Fields.Height / 2));
+            typed = input;
         }
         float x = (Width - Measures.IconButton) / 2 + Measures.AsideOfTag, y = Measures.IconButton / 2 + 10 + height / 2;
         Object.Add(layer.At(x, y - Rise));
@@ -86,6 +90,9 @@ public sealed class ChatGameLayerView : View
         layer.Alpha = 0;
         layer.FadeTo(1, MoveTime);
         layer.MoveTo(x, y, MoveTime, Ease.OutCubic);
+        // A player who typed the last time goes on typing.
+        if (hasTyped) typed?.Focus();
+        hasTyped = false;
     }
 
     void Hide()
@@ -98,8 +105,11 @@ public sealed class ChatGameLayerView : View
     DisplayObject CreateRow(string phrase, float width) => Buttons.Create(
         ButtonLook.Quiet, () => Trans.GetPhrase(phrase), () => SendChatMessage(phrase), width, RowHeight);
 
-    void SendChatMessage(string text)
+    /// <returns>Whether it was said.</returns>
+    bool SendChatMessage(string text)
     {
-        if (layer != null && text.Length > 0 && MatchTalk.Send(text)) Hide();
+        if (layer == null || text.Length == 0 || !MatchTalk.Send(text)) return false;
+        Hide();
+        return true;
     }
 }

@@ -1,6 +1,7 @@
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
@@ -28,6 +29,8 @@ public sealed class MatchSubsystem : Subsystem
 
     public override void Start(Injector services)
     {
+        var playerStatus = services.Get<PlayerStatusManager>();
+        services.Get<MatchManager>().Finished.Add(_ => playerStatus.UpdateIdleStatus());
         var first = services.Get<FirstScene>();
         first.AddOpen(MatchScenes.DebugMatch);
         first.Add(MatchScenes.Match, () =>

@@ -17,7 +17,11 @@ public sealed class OptionsGameLayerView(
 {
     const float MoveTime = 0.125f, Rise = 42;
 
+    /// <summary>Milliseconds between two offers of a draw.</summary>
+    const int DrawPause = 20_000;
+
     int drawProposalsCount;
+    bool isEnableRequestDraw = true;
     float shownY;
 
     [Inject] public MatchFinisher MatchFinisher { get; set; } = null!;
@@ -30,6 +34,7 @@ public sealed class OptionsGameLayerView(
     [Inject] public PlayerPresence PlayerPresence { get; set; } = null!;
     [Inject] public GameSettings Settings { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public MyTimer Timer { get; set; } = null!;
 
     [PostConstruct]
     public void Init()
@@ -90,7 +95,7 @@ public sealed class OptionsGameLayerView(
         {
             NotificationLauncher.Toast(Trans.Game.turn_out_propose_draw);
         }
-        else if (drawProposalsCount >= MatchRules.MAX_DRAW_PROPOSALS)
+        else if (drawProposalsCount >= MatchRules.MAX_DRAW_PROPOSALS || !isEnableRequestDraw)
         {
             NotificationLauncher.Toast(Trans.Game.max_draw_proposals_reached);
         }
@@ -145,6 +150,8 @@ public sealed class OptionsGameLayerView(
         }
         drawProposalsCount++;
         DrawManager.ProposeDraw(MatchManager.Match!);
+        isEnableRequestDraw = false;
+        Timer.SetTimeout(() => isEnableRequestDraw = true, DrawPause);
     }
 
     void SetRequestDraw(bool isActive)

@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Match;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Protocol;
@@ -9,8 +8,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>The match's requests, to the room in which it is played.</summary>
 public sealed class MatchServer(
-    ISmartfoxServerMediator sfsMediator, ISfsSerializer sfsSerializer, PlayerStatusManager playerStatus,
-    MatchManager matchManager, MyTimer timer) : IMatchServer
+    ISmartfoxServerMediator sfsMediator, ISfsSerializer sfsSerializer, MatchManager matchManager, MyTimer timer) : IMatchServer
 {
     /// <summary>Milliseconds in which the player sees how the match ended.</summary>
     const int TimeToSee = 2000;
@@ -31,7 +29,6 @@ public sealed class MatchServer(
 
     public void RequestMatchResult(MatchResultRequest result)
     {
-        playerStatus.UpdateIdleStatus();
         // With this the server forgets the news of the match. If the connection breaks before, they are told after the log-in.
         var match = matchManager.Match;
         timer.SetTimeout(() =>
@@ -40,7 +37,12 @@ public sealed class MatchServer(
         }, TimeToSee, persistent: true);
     }
 
-    public void RequestQuitMatch() => sfsMediator.RequestInRoom(MATCH_QUIT_PLAYER);
+    public void RequestQuitMatch()
+    {
+        sfsMediator.RequestInRoom(MATCH_QUIT_PLAYER);
+        // The match may have ended a moment before, or give the stake back.
+        sfsMediator.RequestSyncSessionPlayer();
+    }
 
     public void RequestProposeDraw() => sfsMediator.RequestInRoom(DRAW_PROPOSE_REQUEST);
 

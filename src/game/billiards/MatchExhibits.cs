@@ -74,9 +74,7 @@ static class MatchExhibits
         Injector services, Func<AbstractMatch, MatchResult> end, Action<MatchSummaryView>? then = null, int points = 120,
         string reason = "")
     {
-        var match = Prepare(services);
-        var player = services.Get<ISession>().Player!;
-        player.IncreaseScore(points - player.Points);
+        var match = Prepare(services, points);
         services.Get<MatchLauncher>().Launch(match);
         Later(services, context =>
         {
@@ -106,7 +104,7 @@ static class MatchExhibits
     }
 
     /// <summary>A match as the server would describe it.</summary>
-    static AbstractMatch Prepare(Injector services)
+    static AbstractMatch Prepare(Injector services, int points)
     {
         var config = services.Get<ApplicationConfiguration>();
         var session = services.Get<ISession>();
@@ -115,6 +113,7 @@ static class MatchExhibits
             var record = new PlayerDto { userId = "anna", username = "Anna", coin = new() { amount = 1000 } };
             session.SavePlayer(new(record, services.Get<IZoneConfiguration>().AppZone, new() { SessionToken = "anna" }));
         }
+        session.Player!.IncreaseScore(points - session.Player.Points);
         var configurator = services.Get<MatchSessionConfigurator>();
         configurator.SetUpOnlineMatch(new()
         {
@@ -124,12 +123,25 @@ static class MatchExhibits
             [RoomVariables.NFC_PLAYER_NAMES_PREFIX] = new SfsArray(),
             [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "0"] = new SfsObject
             {
-                ["userId"] = session.Player!.UserId,
+                ["userId"] = session.Player.UserId,
                 ["username"] = session.Player.Username,
+                ["scores"] = Scores(points),
             },
-            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "1"] = new SfsObject { ["username"] = Opponent },
+            [RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX + "1"] = new SfsObject
+            {
+                ["userId"] = "opponent",
+                ["username"] = Opponent,
+                ["scores"] = Scores(12_345),
+                ["vipStatus"] = new SfsObject { ["vipEnable"] = true },
+            },
         });
         return configurator.GetMatch()!;
+
+        SfsArray Scores(long amount) => [new SfsObject
+        {
+            ["zoneAlias"] = services.Get<IZoneConfiguration>().AppZone,
+            ["amount"] = amount,
+        }];
     }
 
     /// <summary>Ten players, and this one among them, who has overtaken some.</summary>

@@ -1,6 +1,7 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Input;
+using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
@@ -107,7 +108,8 @@ public sealed class ProfilesTest
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         anna.BeginMatch(ben);
         anna.RunUntil(() => anna.Reads(Trans.Winner.MATCH_SUMMARY_TITLE), "result", atMost: 600);
-        Assert.All(anna.Stage.Scene!.GetInTree<PlayerSummaryInfoView>(), seat => Assert.False(seat.Cup.IsActive));
+        Assert.All(anna.Stage.Scene!.GetInTree<PlayerSummaryInfoView>(),
+            seat => Assert.Equal("1", seat.Badge.GetInTree<Label>().Single().Text));
 
         anna.Run(1);
         anna.Click(Trans.Buttons.GO_TO_HOME);

@@ -9,31 +9,29 @@ namespace Zorvanta.Game.Match;
 
 static class MatchSummaryLayout
 {
+    /// <summary>Above and below the players.</summary>
+    const float RibbonY = 228, FootY = -264;
+
     public static DisplayObject Build()
     {
         DisplayObject first = Seat(), second = Seat();
         var ribbon = CreateRibbon(() => Trans.Winner.YOU_WON);
         var topBar = TopBarMatchSummaryLayout.Build().At(0, 338);
-        var coins = Coins(out var coinsLabel).At(0, -236);
+        var coins = Coins(out var coinsLabel).At(0, FootY);
         var confetti = Confetti();
         var reason = new Label { Style = Typography.Small, Color = Palette.Ivory, MaxWidth = 780, ShrinkToFit = true };
         var buttons = new DisplayObject("Offline Buttons");
         var veil = Surfaces.Veil();
         // Higher than the screen, for the panel that it is on bounces.
         veil.ScaleY = 1.3f;
-        var rays = new DisplayObject("Rays")
-        {
-            X = -MatchSummaryView.SEAT_X,
-            Y = MatchSummaryView.SEAT_Y + 62,
-            Components = { new Rays { Width = 1300, Height = 1300, Color = Palette.BrassLight }, new RotationEffect() },
-        };
+        var rays = new Rays { Width = 1300, Height = 1300 };
         var layer = new DisplayObject("Summary")
         {
             Children =
             {
-                rays,
+                new("Rays") { Y = RibbonY, Components = { rays, new RotationEffect() } },
                 confetti,
-                ribbon.At(0, 228),
+                ribbon.At(0, RibbonY),
                 first.At(-MatchSummaryView.SEAT_X, MatchSummaryView.SEAT_Y),
                 second.At(MatchSummaryView.SEAT_X, MatchSummaryView.SEAT_Y),
                 new("Reason")
@@ -65,9 +63,9 @@ static class MatchSummaryLayout
         };
         buttons.With(
             Buttons.Primary(() => Trans.Buttons.PLAY_AGAIN, view.PlayAgain, 260, Icons.Replay)
-                .At(MatchSummaryView.SEAT_X, -262).Named("Play Again"),
+                .At(MatchSummaryView.SEAT_X, FootY).Named("Play Again"),
             Buttons.Secondary(() => Trans.Buttons.GO_TO_HOME, view.GoHome, 260, Icons.Home)
-                .At(-MatchSummaryView.SEAT_X, -262).Named("Home"));
+                .At(-MatchSummaryView.SEAT_X, FootY).Named("Home"));
         return new DisplayObject("Match Summary") { Components = { new Panel(), view }, Children = { veil, layer, levelUp } };
     }
 
@@ -141,7 +139,7 @@ static class MatchSummaryLayout
     /// <summary>Both are of one size: after a draw nobody is first.</summary>
     static DisplayObject Seat()
     {
-        const float width = 400, height = 312, size = 148;
+        const float width = 400, height = 340, size = 148;
         var name = new Label
         {
             Style = Typography.Title,
@@ -149,25 +147,26 @@ static class MatchSummaryLayout
             MaxWidth = width - 40,
             ShrinkToFit = true,
         };
+        var level = new Label { Style = Typography.Body, Color = Palette.Mist };
         var score = new Label { Style = new TextStyle(64, TextWeight.Bold, EvenDigits: true) };
-        var face = Portraits.Face(size);
-        face.Y = 62;
-        var cup = Marks.Cup(58).At(size * 0.4f, face.Y - size * 0.34f);
-        var person = new DisplayObject("Person").With(face, cup, new DisplayObject("Name")
-        {
-            Y = -38,
-            Components = { name },
-        });
+        const float markX = size * 0.4f, markY = size * 0.34f;
+        DisplayObject face = Portraits.Face(size), badge = new DisplayObject("Badge").At(markX, -markY),
+            vip = Marks.Vip(46).At(-markX, markY), head = new DisplayObject("Head").With(face, badge, vip);
+        var person = new DisplayObject("Person").With(
+            head, new("Name") { Components = { name } }, new("Level") { Y = -58, Components = { level } });
         var card = Surfaces.Card(width, height);
         var view = new PlayerSummaryView
         {
             Card = card.Get<Frame>()!,
             Person = person,
+            Head = head,
             Name = name,
+            Level = level,
             Portrait = face.Get<AvatarDisplayView>()!,
+            Vip = vip,
             Score = score,
-            Cup = cup,
+            Badge = badge,
         };
-        return card.Named("Seat").With(view).With(person, new DisplayObject("Score") { Y = -102, Components = { score } });
+        return card.Named("Seat").With(view).With(person, new DisplayObject("Score") { Y = -118, Components = { score } });
     }
 }

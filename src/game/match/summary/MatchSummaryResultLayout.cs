@@ -43,7 +43,7 @@ static class MatchSummaryResultLayout
         const float faceX = Face / 2 + 22 - SeatWidth / 2, textX = faceX + Face / 2 + 18, textWidth = SeatWidth / 2 - textX - 18;
         var face = Portraits.Face(Face);
         var vip = Marks.Vip(38).At(faceX - 36, 40);
-        var cup = Marks.Cup(38).At(faceX + Face * 0.4f, -Face * 0.34f);
+        var badge = new DisplayObject("Badge").At(faceX + Face * 0.4f, -Face * 0.34f);
         var score = new Label
         {
             Style = new TextStyle(44, TextWeight.Bold, EvenDigits: true),
@@ -61,14 +61,14 @@ static class MatchSummaryResultLayout
             Level = level,
             Points = points,
             Score = score,
-            Cup = cup,
+            Badge = badge,
             Bubble = bubble,
             Words = words,
         };
         return Surfaces.Bed(SeatWidth, SeatHeight, Measures.Round).Named("Seat").With(view).With(
             face.At(faceX, 0),
             vip,
-            cup,
+            badge,
             new DisplayObject("Name") { X = textX, Y = 36, Components = { name } },
             new DisplayObject("Level") { X = textX, Y = 2, Components = { level } },
             new DisplayObject("Points") { X = textX, Y = -36, Components = { points } },

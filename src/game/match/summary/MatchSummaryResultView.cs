@@ -47,17 +47,16 @@ public sealed class MatchSummaryResultView : View
         PanelLoader.SetCallback(GoToHome);
         foreach (var seat in Seats) seat.Object.IsActive = false;
         int next = 0;
-        bool isDraw = info.MatchResult.IsDraw();
-        foreach (var player in info.MatchResult.FirstPositionPlayers) Bind(player, hasWon: !isDraw);
-        foreach (var player in info.MatchResult.SecondPositionPlayers) Bind(player, hasWon: false);
-        if (isDraw) CoinsTitle.Text = () => Trans.Winner.COINS_BACK;
+        foreach (var player in info.MatchResult.FirstPositionPlayers) Bind(player, 1);
+        foreach (var player in info.MatchResult.SecondPositionPlayers) Bind(player, 2);
+        if (info.MatchResult.IsDraw()) CoinsTitle.Text = () => Trans.Winner.COINS_BACK;
         CoinsLabel.Text = MyUtils.NumberToPoints(info.GetEarnings(Session.Player!).Coins);
         MatchManager.NoteResultShown();
 
-        void Bind(GamePlayer player, bool hasWon)
+        void Bind(GamePlayer player, int place)
         {
             Seats[next].Object.Y = next == 0 ? PLAYER_POS_Y_1 : PLAYER_POS_Y_2;
-            Seats[next++].BindPlayer(player, hasWon, info.GetEarnings(player).Points, Score.ScoreOf(player));
+            Seats[next++].BindPlayer(player, place, info.GetEarnings(player).Points, Score.ScoreOf(player));
         }
     }
 }

@@ -10,6 +10,9 @@ public sealed class MatchSummaryRibbonView(Label ribbonText, Ribbon ribbon) : Vi
 {
     static readonly SKColor LoserCloth = new(0xFF3F7479), LoserShade = new(0xFF1C3F45);
 
+    /// <summary>The colour of the outcome.</summary>
+    public SKColor Cloth => ribbon.Color;
+
     public void Render(MatchFinishInfo info)
     {
         var result = info.MatchResult;

@@ -15,7 +15,7 @@ public sealed class MatchSummaryView : View, IFrameUpdated
     public const string RESOURCES_NAME = "Game/Match Summary Panel";
 
     /// <summary>How far the players stand from the middle.</summary>
-    public const float SEAT_X = 216, SEAT_Y = -20;
+    public const float SEAT_X = 216, SEAT_Y = -34;
 
     // In milliseconds.
     const int CoinsTime = 1500, CountTime = 2000, ResultTime = 8000;
@@ -42,8 +42,8 @@ public sealed class MatchSummaryView : View, IFrameUpdated
     /// <summary>The places of the players in the order of the result.</summary>
     public required IReadOnlyList<PlayerSummaryView> Seats { get; init; }
 
-    /// <summary>They shine behind the winner.</summary>
-    public required DisplayObject Rays { get; init; }
+    /// <summary>They shine from behind the ribbon, in its colour.</summary>
+    public required Rays Rays { get; init; }
     public required MatchSummaryRibbonView Ribbon { get; init; }
     public required TopBarMatchSummaryView TopBar { get; init; }
 
@@ -67,15 +67,14 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         Ribbon.Render(info);
         ShowReason(info.Reason);
         BindPlayers(info.MatchResult);
-        // Whoever plays or watches at one device hears the winner's; a person who lost to the computer doesn't.
-        bool isJoyful = hasWon || !isOnline && (info.MatchResult.FirstPositionPlayers.Any(first => first.IsHuman())
-            || !info.MatchResult.SecondPositionPlayers.Any(second => second.IsHuman()));
-        FxManager.Play(isJoyful ? FXConst.MATCH_WIN : FXConst.MATCH_LOSE_TIE, 1, unique: true);
-        Rays.IsActive = isJoyful && !info.MatchResult.IsDraw();
+        FxManager.Play(hasWon || !isOnline ? FXConst.MATCH_WIN : FXConst.MATCH_LOSE_TIE, 1, unique: true);
+        Rays.Color = Ribbon.Cloth;
         Confetti.IsActive = hasWon && isOnline;
         OfflineButtons.IsActive = !isOnline;
-        TopBar.Object.IsActive = isOnline;
         Coins.IsActive = false;
+        // A guest at this device has neither points nor coins.
+        TopBar.Object.IsActive = Session.Player?.IamGuest() == false;
+        if (TopBar.Object.IsActive) TopBar.Init(info.GetEarnings(Session.Player!));
         if (isOnline) ShowEarnings();
         else PanelLoader.SetCallback(GoHome);
     }
@@ -109,7 +108,6 @@ public sealed class MatchSummaryView : View, IFrameUpdated
     {
         var player = Session.Player!;
         var (coins, points) = finishInfo.GetEarnings(player);
-        TopBar.Init(coins, points);
         if (coins > 0)
         {
             Coins.IsActive = true;
@@ -127,7 +125,7 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         resultTimer = Timer.SetTimeout(ShowResultInfo, ResultTime);
     }
 
-    /// <summary>The winner on the left; after a draw both are first.</summary>
+    /// <summary>The winner stands on the left; after a draw both are first.</summary>
     void BindPlayers(MatchResult result)
     {
         foreach (var seat in Seats) seat.Object.IsActive = false;
@@ -135,11 +133,6 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         foreach (var player in result.FirstPositionPlayers) Bind(player, 1);
         foreach (var player in result.SecondPositionPlayers) Bind(player, 2);
 
-        void Bind(GamePlayer player, int place)
-        {
-            Seats[next].BindPlayer(player, place, Score.ScoreOf(player));
-            if (result.IsDraw()) Seats[next].Cup.IsActive = false;
-            next++;
-        }
+        void Bind(GamePlayer player, int place) => Seats[next++].BindPlayer(player, place, Score.ScoreOf(player));
     }
 }

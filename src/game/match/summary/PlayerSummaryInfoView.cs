@@ -9,18 +9,22 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>A player in the result, with the points that it brought, and a cup for who has won.</summary>
+/// <summary>A player in the result, with the place and the points that it brought.</summary>
 public sealed class PlayerSummaryInfoView : Component
 {
+    const float BadgeSize = 38;
+
     public required AvatarDisplayView Portrait { get; init; }
     public required DisplayObject Vip { get; init; }
     public required Label Name { get; init; }
     public required Label Level { get; init; }
     public required Label Points { get; init; }
 
-    /// <summary>How far he was at the table.</summary>
+    /// <summary>The player's score at the table.</summary>
     public required Label Score { get; init; }
-    public required DisplayObject Cup { get; init; }
+
+    /// <summary>Where the medal of the player's place hangs.</summary>
+    public required DisplayObject Badge { get; init; }
     public required DisplayObject Bubble { get; init; }
 
     /// <summary>In the bubble.</summary>
@@ -28,7 +32,7 @@ public sealed class PlayerSummaryInfoView : Component
 
     public Player? Player { get; private set; }
 
-    public void BindPlayer(Player player, bool hasWon, int points, int? score)
+    public void BindPlayer(Player player, int place, int points, int? score)
     {
         Player = player;
         Object.IsActive = true;
@@ -38,8 +42,8 @@ public sealed class PlayerSummaryInfoView : Component
         Level.Text = $"{Trans.Labels.LEVEL} {LevelCalculator.CalculateLevel(player.Points + points)}";
         Points.Text = Trans.Winner.points_earned(points);
         Score.Text = score?.ToString(CultureInfo.InvariantCulture) ?? "";
-        Score.Color = hasWon ? Palette.BrassLight : Palette.Mist;
-        Cup.IsActive = hasWon;
+        Score.Color = place == 1 ? Palette.BrassLight : Palette.Mist;
+        Badge.Add(Marks.Place(place, BadgeSize));
     }
 
     public void Say(string text)

@@ -7,28 +7,43 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>A player in the summary, with the place and the score that he or she reached.</summary>
+/// <summary>A player in the summary, with the place and the score that the match has brought.</summary>
 public sealed class PlayerSummaryView : Component
 {
+    public const float BadgeSize = 54;
+
     public required Frame Card { get; init; }
 
-    /// <summary>Portrait and name; they stand in the middle of the card in a game without points.</summary>
+    /// <summary>Head, name and level. In a game without points they have the whole card.</summary>
     public required DisplayObject Person { get; init; }
 
+    /// <summary>The portrait with its marks.</summary>
+    public required DisplayObject Head { get; init; }
+
     public required Label Name { get; init; }
+    public required Label Level { get; init; }
     public required AvatarDisplayView Portrait { get; init; }
+    public required DisplayObject Vip { get; init; }
     public required Label Score { get; init; }
-    public required DisplayObject Cup { get; init; }
+
+    /// <summary>Where the medal of the player's place hangs.</summary>
+    public required DisplayObject Badge { get; init; }
 
     public void BindPlayer(GamePlayer player, int place, int? score)
     {
         Object.IsActive = true;
         Name.Text = player.ShownName();
         Portrait.BindAvatar(player.Avatar);
+        // A guest at this device and the computer have no account, and so no level.
+        var person = player.Person ?? player;
+        bool hasLevel = person.UserId.Length > 0;
+        Level.Text = hasLevel ? $"{Trans.Labels.LEVEL} {person.Level}" : "";
+        Name.Object.Y = hasLevel ? -26 : -36;
+        Vip.ShowVip(person);
         Score.Text = score?.ToString(CultureInfo.InvariantCulture) ?? "";
-        Person.Y = score == null ? -32 : 0;
+        (Person.Y, Head.Y, Head.Scale) = score == null ? (-56, 94, 1.25f) : (0, 74, 1);
+        Badge.Add(Marks.Place(place, BadgeSize));
         bool isFirst = place == 1;
-        Cup.IsActive = isFirst;
         (Card.BorderColor, Card.BorderWidth) = isFirst ? (Palette.Brass, 3) : (Palette.Edge, 2);
         Score.Color = isFirst ? Palette.BrassLight : Palette.Mist;
     }

@@ -41,11 +41,12 @@ public sealed class TopBarMatchSummaryView : View
     /// <summary>Where the coins go.</summary>
     public required DisplayObject Purse { get; init; }
 
-    public void Init(int earnedCoins, int earnedPoints)
+    /// <param name="earned">What the player has got already.</param>
+    public void Init((int Coins, int Points) earned)
     {
         var player = Session.Player!;
-        (coinsEarned, pointsEarned) = (earnedCoins, earnedPoints);
-        (coins, points) = (player.Coins - earnedCoins, player.Points - earnedPoints);
+        (coinsEarned, pointsEarned) = earned;
+        (coins, points) = (player.Coins - coinsEarned, player.Points - pointsEarned);
         Portrait.BindAvatar(player.Avatar);
         Vip.ShowVip(player);
         PointsEarned.Object.Alpha = CoinsEarned.Object.Alpha = 0;
@@ -81,14 +82,12 @@ public sealed class TopBarMatchSummaryView : View
     {
         int level = LevelCalculator.CalculateLevel(points);
         LevelLabel.Text = $"{level}";
-        // Each level begins at 0, as its bar does everywhere.
-        long start = LevelCalculator.CalculateMinimumScoreToReachLevel(level);
-        long goal = LevelCalculator.CalculateMinimumScoreToReachLevel(level + 1) - start;
-        PointsLabel.Text = $"{MyUtils.NumberToPoints(points - start)} / {MyUtils.NumberToPoints(goal)}";
+        long goal = LevelCalculator.CalculateMinimumScoreToReachLevel(level + 1);
+        PointsLabel.Text = $"{MyUtils.NumberToPoints(points)} / {MyUtils.NumberToPoints(goal)}";
         CoinLabel.Text = MyUtils.NumberToPoints(coins);
-        LevelBar.Value = (float)(points - start) / goal;
+        LevelBar.Value = 1 - LevelCalculator.PercentageToNextLevel(points);
         // A level that is left behind is full.
         var player = Session.Player!;
-        FutureLevelBar.Value = player.Level > level ? 1 : (float)(player.Points - start) / goal;
+        FutureLevelBar.Value = player.Level > level ? 1 : 1 - LevelCalculator.PercentageToNextLevel(player.Points);
     }
 }

@@ -9,6 +9,8 @@ namespace Zorvanta.Game.Ui;
 /// <summary>Small things that tell something: chips, badges, coins, balls.</summary>
 public static class Marks
 {
+    static readonly SKColor[] Metals = [new(0xFFF2C14E), new(0xFFDCE0E2), new(0xFFD9935A)];
+
     /// <summary>A word or two in a pill, such as a state or a level.</summary>
     public static DisplayObject Chip(Func<string> text, SKColor color, float width = 110, string? icon = null)
     {
@@ -74,6 +76,32 @@ public static class Marks
             },
         },
         Children = { Icons.Create(Icons.Trophy, MathF.Round(size * 0.58f), Palette.Ink) },
+    };
+
+    /// <summary>One of the first three places, as a medal.</summary>
+    public static DisplayObject Place(int place, float size) => Medal(Metals[place - 1], size).With(new DisplayObject("Place")
+    {
+        Components =
+        {
+            new Label { Text = $"{place}", Style = Typography.Number with { Size = size * 0.55f }, Color = Palette.Ink },
+        },
+    });
+
+    public static DisplayObject Medal(SKColor metal, float size) => new("Medal")
+    {
+        Components =
+        {
+            new Frame(size, size, size / 2)
+            {
+                Color = metal,
+                BottomColor = new SKColor((byte)(metal.Red * 0.72f), (byte)(metal.Green * 0.72f), (byte)(metal.Blue * 0.72f)),
+                BorderColor = new SKColor(0x90FFFFFF),
+                BorderWidth = 2,
+                ShadowColor = Palette.Shadow,
+                ShadowSize = 6,
+                ShadowDrop = 2,
+            },
+        },
     };
 
     /// <summary>Stands at a VIP's portrait, on a ground that lifts it off whatever is there. <see cref="ShowVip"/> shows it.</summary>

@@ -10,7 +10,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// The button for talking over the table, and the player's phrases that rise above it. Where all are friends he can type too.
+/// The button for talking over the table, and the player's phrases that rise above it. Friends can type there, too.
 /// </summary>
 public sealed class ChatGameLayerView : View
 {

@@ -153,7 +153,7 @@ static class MatchSummaryLayout
         DisplayObject face = Portraits.Face(size), badge = new DisplayObject("Badge").At(markX, -markY),
             vip = Marks.Vip(46).At(-markX, markY), head = new DisplayObject("Head").With(face, badge, vip);
         var person = new DisplayObject("Person").With(
-            head, new("Name") { Components = { name } }, new("Level") { Y = -58, Components = { level } });
+            head, new("Name") { Y = -26, Components = { name } }, new("Level") { Y = -58, Components = { level } });
         var card = Surfaces.Card(width, height);
         var view = new PlayerSummaryView
         {

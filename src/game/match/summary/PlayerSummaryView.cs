@@ -36,9 +36,7 @@ public sealed class PlayerSummaryView : Component
         Portrait.BindAvatar(player.Avatar);
         // A guest at this device and the computer have no account, and so no level.
         var person = player.Person ?? player;
-        bool hasLevel = person.UserId.Length > 0;
-        Level.Text = hasLevel ? $"{Trans.Labels.LEVEL} {person.Level}" : "";
-        Name.Object.Y = hasLevel ? -26 : -36;
+        Level.Text = person.UserId.Length > 0 ? $"{Trans.Labels.LEVEL} {person.Level}" : "";
         Vip.ShowVip(person);
         Score.Text = score?.ToString(CultureInfo.InvariantCulture) ?? "";
         (Person.Y, Head.Y, Head.Scale) = score == null ? (-56, 94, 1.25f) : (0, 74, 1);

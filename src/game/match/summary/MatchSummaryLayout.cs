@@ -136,7 +136,7 @@ static class MatchSummaryLayout
         },
     };
 
-    /// <summary>Both are of one size: after a draw nobody is first.</summary>
+    /// <summary>Both have the same size: after a draw both are first.</summary>
     static DisplayObject Seat()
     {
         const float width = 400, height = 340, size = 148;

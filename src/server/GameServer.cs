@@ -11,6 +11,7 @@ using Zorvanta.Server.Collectibles;
 using Zorvanta.Server.Connections;
 using Zorvanta.Server.Data;
 using Zorvanta.Server.Economy;
+using Zorvanta.Server.Facebook;
 using Zorvanta.Server.Matches;
 using Zorvanta.Server.Players;
 using Zorvanta.Server.Rooms;
@@ -38,6 +39,8 @@ public sealed class GameServer : IDisposable
     readonly Requests requests;
     readonly SystemRequests systemRequests;
     readonly SlowWork slowWork;
+    readonly Registration registration;
+    readonly Gifts.Gifts gifts;
     readonly string? dataFolder;
     readonly FolderLock? folderLock;
     Door? door;
@@ -87,10 +90,12 @@ public sealed class GameServer : IDisposable
         FreeCoins = new(slots, households, time);
         MiniSlots = new(this, database, slots);
         systemRequests = new(this, new Login(this, this.log));
+        registration = new(this, database);
+        gifts = new(this, database, time);
         features =
         [
             new Clock(time),
-            new Registration(this, database),
+            registration,
             new Credentials(this),
             new Rankings(this, database),
             Bonuses,
@@ -112,7 +117,7 @@ public sealed class GameServer : IDisposable
             FreeCoins,
             tournaments,
             new SlotsVenues(this, database, slots, FreeCoins, tournaments, time),
-            new Gifts.Gifts(this, database, time),
+            gifts,
             // Tells what the player has once the others have given it to him.
             new Profiles(this, database),
         ];
@@ -196,6 +201,14 @@ public sealed class GameServer : IDisposable
         feature.Register(requests);
     }
 
+    /// <summary>Lets players use their Facebook profiles here.</summary>
+    public void Offer(FacebookGraph facebook)
+    {
+        var questions = new FacebookQuestions(this, facebook);
+        Add(new FacebookAccounts(this, registration, questions, database));
+        Add(new FacebookInvitations(gifts, questions, database));
+    }
+
     /// <summary>Opens a port and returns its number; port 0 takes a free one.</summary>
     public int Listen(IPAddress address, int port)
     {
@@ -262,6 +275,9 @@ public sealed class GameServer : IDisposable
     /// <param name="pause">How long it waits before it begins.</param>
     internal void WorkOut<T>(Session session, Func<T> work, Action<T> finish, TimeSpan pause = default) =>
         slowWork.Add(session, pause, work, finish);
+
+    /// <inheritdoc cref="SlowWork.Await"/>
+    internal void Await<T>(Session session, Task<T> work, Action<Task<T>> finish) => slowWork.Await(session, work, finish);
 
     internal void Enter(Session session, SfsUser user, Account? account, string zone) =>
         Crowd.Enter(session, user, account, zone);

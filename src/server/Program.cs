@@ -8,6 +8,7 @@ using Microsoft.Extensions.Logging.Console;
 using Zorvanta.Contract;
 using Zorvanta.Server;
 using Zorvanta.Server.Bundles;
+using Zorvanta.Server.Facebook;
 
 const string usage =
     """
@@ -19,6 +20,10 @@ const string usage =
                         if there is one. Some places wait for pictures that the game doesn't bring: slots-NAME/room.svg behind
                         a venue, slots-home/room.svg behind their lobby, moregames-en/ba8.svg (-es, -pt) for a game
       --web 8085        where the games fetch them; with another port each game needs --assets=http://HOST:PORT
+      --facebook FILE   lets players log in with Facebook: the operator's application there, as JSON with "app", "secret" and
+                        "clientToken"
+      --facebook-graph https://graph.facebook.com/v21.0
+                        where Facebook answers the server
     """;
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
 if (args.Contains("--help") || settings.GetChildren().Any(option => !usage.Contains($"--{option.Key} ")))
@@ -28,9 +33,11 @@ if (args.Contains("--help") || settings.GetChildren().Any(option => !usage.Conta
 }
 if (!ushort.TryParse(settings["port"] ?? "9933", out ushort port)
     || !ushort.TryParse(settings["web"] ?? "8085", out ushort webPort)
-    || !IPAddress.TryParse(settings["listen"] ?? "127.0.0.1", out var address))
+    || !IPAddress.TryParse(settings["listen"] ?? "127.0.0.1", out var address)
+    || !Uri.TryCreate(settings["facebook-graph"] ?? FacebookGraph.UsualAddress, UriKind.Absolute, out var graph))
 {
-    Console.Error.WriteLine("--port and --web take numbers up to 65535, --listen an address such as 0.0.0.0.");
+    Console.Error.WriteLine(
+        "--port and --web take numbers up to 65535, --listen an address such as 0.0.0.0, --facebook-graph one on the web.");
     return 2;
 }
 string data = settings["data"] ?? Path.Combine(OwnFiles.Home, "server");
@@ -52,7 +59,9 @@ using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop);
 
 try
 {
+    using var facebook = settings["facebook"] is { } file ? new FacebookGraph(FacebookSettings.Read(file), graph) : null;
     using var server = new GameServer(data, TimeProvider.System, log);
+    if (facebook != null) server.Offer(facebook);
     log.LogInformation("Listening on {Address}:{Port}, data in {Data}", address, server.Listen(address, port), data);
     using var web = settings["bundles"] != null || Directory.Exists(pictures) ? OpenWebPort(server) : null;
     log.LogInformation("Type \"help\" for what it can be told; Ctrl+C to stop");

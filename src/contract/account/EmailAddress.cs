@@ -7,6 +7,9 @@ public static partial class EmailAddress
 {
     public const int LongestLength = 254;
 
+    /// <summary>Of the addresses that stand for none, where a Facebook profile doesn't tell its own.</summary>
+    public const string PlaceholderDomain = "facebook.invalid";
+
     const string Word = "[-a-z0-9!#$%&'*+/=?^_`{|}~]+";
     const string Quoted = """
         "([^"\r\\]|\\["\r\\])*"

@@ -8,6 +8,9 @@ public static class LoginCode
     /// <summary>After too many wrong passwords nobody looks at the next one for a while.</summary>
     public const string LOGIN_ERROR_WAIT = "LOGIN_ERROR_WAIT";
 
+    /// <summary>The server has asked Facebook in vain.</summary>
+    public const string LOGIN_ERROR_FACEBOOK_SILENT = "LOGIN_ERROR_FACEBOOK_SILENT";
+
     public const string LOGIN_ERROR_USER_DISABLED = "LOGIN_ERROR_USER_DISABLED";
     public const string LOGIN_ERROR_MIN_CLIENT_VERSION = "LOGIN_ERROR_MIN_CLIENT_VERSION";
 }

@@ -9,4 +9,12 @@ public static class GiftType
 
     public const string FACEBOOK_INVITE_APP_10_FRIENDS = "facebook_invite_10";
     public const string FACEBOOK_INVITE_APP_50_FRIENDS = "facebook_invite_50";
+
+    /// <summary>What the player gets when opening it.</summary>
+    public static int CoinsIn(string gift) => gift switch
+    {
+        FACEBOOK_INVITE_APP_10_FRIENDS => 500,
+        FACEBOOK_INVITE_APP_50_FRIENDS => 1500,
+        _ => 0,
+    };
 }

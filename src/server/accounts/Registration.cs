@@ -74,7 +74,7 @@ sealed class Registration(GameServer server, Database database) : IFeature
     }
 
     /// <summary>Without an account the answer says why there is none.</summary>
-    Account? Create(
+    internal Account? Create(
         Session session, RegistrationAnswer answer, string sex, SessionSettingsDto settings, string name,
         string? email = null, PasswordHash? password = null, string country = "", int face = 0)
     {

@@ -36,5 +36,8 @@ sealed class Origin(string address, IPAddress network, TimeProvider time)
     /// <summary>Accounts that were made from here.</summary>
     public Lately NewAccounts { get; } = new(time, TimeSpan.FromHours(1));
 
+    /// <summary>What Facebook was asked for those who come from here.</summary>
+    public Lately FacebookQuestions { get; } = new(time, TimeSpan.FromMinutes(10));
+
     public long LastLeft { get; set; }
 }

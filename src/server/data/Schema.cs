@@ -2,6 +2,7 @@ using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Collectibles;
 using Zorvanta.Server.Connections;
 using Zorvanta.Server.Economy;
+using Zorvanta.Server.Facebook;
 using Zorvanta.Server.Matches;
 using Zorvanta.Server.Players;
 using Zorvanta.Server.Slots;
@@ -51,5 +52,6 @@ static class Schema
         Rankings.MedalsInOrder,
         HousePlayers.OnlyWonPoints,
         ServerCertificate.Table,
+        FacebookAccounts.Tables,
     ];
 }

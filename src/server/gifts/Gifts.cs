@@ -33,31 +33,34 @@ sealed class Gifts(GameServer server, Database database, TimeProvider time) : IF
         if (session.Account is { } account) answer.UserGifts = Find(account.Id);
     }
 
+    /// <summary>For what the player has earned and not asked for.</summary>
+    internal void Give(Session session, string name)
+    {
+        if (Make(session, name) is { Length: > 0 } made) Answer(session, ExtensionRequestTypes.REQUEST_USER_GIFT, made);
+    }
+
     void Make(Session session, RequestUserGiftRequest request)
     {
-        long account = session.Account!.Id;
-        string made = "";
-        if (request.GiftName == GiftType.MINISLOTS_FREE_SPIN && LevelOf(session) >= GiftType.MINISLOTS_FREE_SPIN_LEVEL)
-        {
-            made = database.Query(
-                "INSERT INTO gifts (account, name, created) VALUES (?1, ?2, ?3) ON CONFLICT DO NOTHING RETURNING id",
-                row => row.GetString(0), account, request.GiftName, time.GetUtcNow().ToUnixTimeSeconds()).FirstOrDefault("");
-        }
-        Answer(session, ExtensionRequestTypes.REQUEST_USER_GIFT, made);
+        bool mayHave = request.GiftName == GiftType.MINISLOTS_FREE_SPIN && LevelOf(session) >= GiftType.MINISLOTS_FREE_SPIN_LEVEL;
+        Answer(session, ExtensionRequestTypes.REQUEST_USER_GIFT, mayHave ? Make(session, request.GiftName) : "");
     }
+
+    /// <summary>Returns the new gift's id; the empty text when the player has had it before.</summary>
+    string Make(Session session, string name) => database.Query(
+        "INSERT INTO gifts (account, name, created) VALUES (?1, ?2, ?3) ON CONFLICT DO NOTHING RETURNING id",
+        row => row.GetString(0), session.Account!.Id, name, time.GetUtcNow().ToUnixTimeSeconds()).FirstOrDefault("");
 
     void Open(Session session, OpenUserGiftRequest request)
     {
         long account = session.Account!.Id;
         bool isOpen = database.InTransaction(() =>
         {
-            if (database.Execute(
-                "UPDATE gifts SET is_open = 1 WHERE id = ?1 AND account = ?2 AND is_open = 0", request.GiftId, account) == 0)
-            {
-                return false;
-            }
-            server.MiniSlots.GiveFreeSpins(account, FreeSpinsBet, FreeSpins);
-            return true;
+            string? name = database.Query(
+                "UPDATE gifts SET is_open = 1 WHERE id = ?1 AND account = ?2 AND is_open = 0 RETURNING name",
+                row => row.GetString(0), request.GiftId, account).SingleOrDefault();
+            if (name == GiftType.MINISLOTS_FREE_SPIN) server.MiniSlots.GiveFreeSpins(account, FreeSpinsBet, FreeSpins);
+            else if (name != null) server.Coins.Change(account, GiftType.CoinsIn(name), "gift");
+            return name != null;
         });
         Answer(session, ExtensionRequestTypes.OPEN_USER_GIFT, isOpen ? request.GiftId : "");
     }

@@ -14,12 +14,12 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
     readonly WorkClock clock = new(time);
     readonly List<Job> waiting = [];
     readonly ConcurrentQueue<Action> done = [];
-    int running;
+    int running, awaited;
 
     /// <summary>Paid when the work is ordered: whoever orders much at once comes after the others.</summary>
     TimeSpan usualEffort = TimeSpan.FromMilliseconds(100);
 
-    public bool IsRunning => running > 0;
+    public bool IsRunning => running + awaited > 0;
 
     /// <summary>The session's next requests wait until the work is finished, on the server's own thread.</summary>
     public void Add<T>(Session session, TimeSpan pause, Func<T> work, Action<T> finish)
@@ -37,6 +37,18 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
                 usualEffort = spent;
                 finish(result);
             };
+        }));
+    }
+
+    /// <summary>For what somebody else works out, such as a service on the web. The session's other requests go on.</summary>
+    /// <param name="finish">Gets the ended task, if the session is still open then.</param>
+    public void Await<T>(Session session, Task<T> work, Action<Task<T>> finish)
+    {
+        awaited++;
+        work.ContinueWith(worked => done.Enqueue(() =>
+        {
+            awaited--;
+            if (session.IsOpen) Finish(session, Task.FromResult(() => finish(worked)));
         }));
     }
 

@@ -7,6 +7,6 @@ public sealed class RegisterResponse : RegistrationAnswer
 {
     public static RegisterResponse NameTaken => new() { Code = USER_ALREADY_EXISTS };
 
-    /// <summary>The generated password, encoded, after a registration by a social network.</summary>
+    /// <summary>After a registration by Facebook the encoded token that logs in to the new account, which has no password.</summary>
     [SfsConvert("B")] public string Data { get; set; } = "";
 }

@@ -1,0 +1,62 @@
+using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
+using Zorvanta.Contract.Players;
+using Zorvanta.Server.Data;
+
+namespace Zorvanta.Server.Facebook;
+
+/// <summary>Whom players have invited by Facebook, as far as Facebook confirms it, and what they get for it.</summary>
+sealed class FacebookInvitations(Gifts.Gifts gifts, FacebookQuestions questions, Database database) : IFeature
+{
+    static readonly (int Friends, string Gift)[] Awards =
+        [(10, GiftType.FACEBOOK_INVITE_APP_10_FRIENDS), (50, GiftType.FACEBOOK_INVITE_APP_50_FRIENDS)];
+
+    /// <summary>Those whose invitations Facebook is asked about, and whether they wait to hear how many count.</summary>
+    readonly Dictionary<Session, bool> asking = [];
+
+    public void Register(Requests requests)
+    {
+        requests.OnZone<FacebookInviteRequest>(ExtensionRequestTypes.INVITE_FACEBOOK_REQUEST, Confirm, forGuests: false);
+        requests.OnZone(ExtensionRequestTypes.INVITED_FACEBOOK_BY_GAME_REQUEST, (session, _) =>
+        {
+            if (asking.ContainsKey(session)) asking[session] = true;
+            else Tell(session);
+        }, forGuests: false);
+    }
+
+    public void OnLogout(Session session) => asking.Remove(session);
+
+    void Confirm(Session session, FacebookInviteRequest request)
+    {
+        long account = session.Account!.Id;
+        string? profile = database.Query(
+            "SELECT profile FROM facebook_accounts WHERE account = ?1", row => row.GetString(0), account).SingleOrDefault();
+        if (profile == null || !asking.TryAdd(session, false)) return;
+        questions.Ask(session, request.Ids.Count, facebook => facebook.FindInvited(profile, request.RequestId, request.Ids),
+            (invited, _) =>
+            {
+                if (invited != null) Keep(session, invited);
+                asking.Remove(session, out bool isWaiting);
+                if (isWaiting) Tell(session);
+            });
+    }
+
+    void Keep(Session session, IReadOnlyList<string> invited)
+    {
+        long account = session.Account!.Id;
+        database.InTransaction(() =>
+        {
+            foreach (string recipient in invited)
+                database.Execute("INSERT OR IGNORE INTO facebook_invitations VALUES (?1, ?2)", account, recipient);
+        });
+        int count = Find(account).Count;
+        foreach (var (friends, gift) in Awards)
+            if (count >= friends) gifts.Give(session, gift);
+    }
+
+    void Tell(Session session) => session.Respond(
+        ExtensionRequestTypes.INVITED_FACEBOOK_BY_GAME_REQUEST, new FacebookInvitedUsers { Ids = Find(session.Account!.Id) });
+
+    List<string> Find(long account) => database.Query(
+        "SELECT recipient FROM facebook_invitations WHERE account = ?1", row => row.GetString(0), account);
+}

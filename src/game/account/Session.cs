@@ -62,7 +62,7 @@ public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encr
         var guest = repository.FindGuest();
         bool isMine = guest != null && (guest.username == login.username || guest.sessionToken == login.sessionToken);
         repository.Persist(login);
-        if (player.HasPassword)
+        if (player.CanComeBack)
         {
             if (isMine) repository.RemoveGuest();
         }

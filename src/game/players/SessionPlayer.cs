@@ -85,11 +85,14 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
 
     public bool IamAnyKindGuest() => IamGuest() || IamRegisteredGuest();
 
-    /// <summary>Can log in by more than the token that this device keeps.</summary>
-    public bool HasPassword => login.HasPassword || HasAnyCredentialsValidated();
+    public bool HasPassword => login.HasPassword || Email.Length > 0;
 
-    /// <summary>Has told the server who he is, by an address.</summary>
-    public bool HasAnyCredentialsValidated() => Email.Length > 0 || login.FacebookBusinessToken.Length > 0;
+    /// <summary>Can log in by more than the token that this device keeps.</summary>
+    public bool CanComeBack => HasPassword || FacebookBusinessToken.Length > 0;
+
+    /// <summary>Has told the server who they are, by an address or by their Facebook profile.</summary>
+    public bool HasAnyCredentialsValidated() => FacebookBusinessToken.Length > 0
+        || Email.Length > 0 && !Email.EndsWith(EmailAddress.PlaceholderDomain, StringComparison.OrdinalIgnoreCase);
 
     public bool IsFriend(string userId) => login.FriendIds.Contains(userId);
 

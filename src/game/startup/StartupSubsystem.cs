@@ -51,6 +51,11 @@ public sealed class StartupSubsystem(GameSettings settings) : Subsystem
         var gallery = services.Get<Gallery>();
         gallery.AddScene("Start", StartScenes.Preload);
         gallery.AddScene("Login", StartScenes.Login);
+        gallery.Add("Login, Facebook offered", all =>
+        {
+            all.Get<IFacebookClient>().Init(new());
+            Gallery.GoTo(StartScenes.Login, all);
+        });
         gallery.AddScene("New version", StartScenes.UpgradeApp);
     }
 }

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Players;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
@@ -28,6 +29,13 @@ public sealed class Login(
 
     public void SubmitSessionTokenLogin(string username, string sessionToken) =>
         Submit(new LoginInfo(username, "", sessionToken));
+
+    /// <summary>The server asks Facebook, and then sends a token for the log-in itself.</summary>
+    public void RequestFacebookLogin(FacebookBrowserLogin profile)
+    {
+        sfsMediator.SubmitFacebookLogin(profile);
+        loader.Show();
+    }
 
     /// <summary>
     /// What the player wanted when he was asked for an account: the next log-in leads to it. No other does, as he may want

@@ -11,14 +11,13 @@ public sealed class LoginWithEmailView : View
 {
     InputForm form = null!;
     InputField name = null!, password = null!;
-    DisplayObject forgotten = null!, facebook = null!;
+    DisplayObject forgotten = null!;
 
     [Inject] public Login Login { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public AccountAnswers Answers { get; set; } = null!;
     [Inject] public AccountDrafts Drafts { get; set; } = null!;
-    [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
 
     /// <summary>Where the player wants to go on; home when empty.</summary>
     public string NextScene { get; set; } = "";
@@ -32,29 +31,17 @@ public sealed class LoginWithEmailView : View
     }
 
     /// <summary>Only a server on the web has a page for it.</summary>
-    Uri? PasswordResetPage
-    {
-        get
-        {
-            string locale = LanguageNormalizer.TranslateToLocale(Trans.Localizer.Language);
-            string path = locale == "en" ? "/resetting/request" : $"/{locale}/resetting/request";
-            return Uri.TryCreate(SfsConfig.HelpPages().TrimEnd('/') + path, UriKind.Absolute, out var page)
-                && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp) ? page : null;
-        }
-    }
+    Uri? PasswordResetPage => SfsConfig.FindHelpPage("/resetting/request");
 
     public static DisplayObject Create(out LoginWithEmailView view)
     {
         var made = view = new LoginWithEmailView();
-        made.forgotten = Small(() => Trans.Login.ForgottenPassword, made.GoToRecoverPassword);
-        made.facebook = Small(() => Trans.Login.LoginWithFacebook, () => made.Facebook.Login());
+        made.forgotten = Buttons.Create(
+            ButtonLook.Quiet, () => Trans.Login.ForgottenPassword, made.GoToRecoverPassword, 320, Measures.SmallButtonHeight);
         return InputForm.Create(out made.form, () => Trans.Login.Login_, made.LogIn, AccountFields.Width,
             AccountFields.NameOrEmail(out made.name),
             AccountFields.Password(out made.password, () => Trans.Login.Password),
-            made.forgotten, made.facebook).With(made);
-
-        static DisplayObject Small(Func<string> text, Action clicked) =>
-            Buttons.Create(ButtonLook.Quiet, text, clicked, 320, Measures.SmallButtonHeight);
+            made.forgotten).With(made);
     }
 
     [PostConstruct]
@@ -62,7 +49,6 @@ public sealed class LoginWithEmailView : View
     {
         Listen(Answers.LoginRefused, ShowError);
         Drafts.Keep(name, "login");
-        facebook.IsActive = Facebook.IsAvailable;
     }
 
     void ShowError(LoginResult answer)

@@ -3,6 +3,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
@@ -16,7 +17,7 @@ public sealed class GuestLiveConfirmAccountView : View
 
     InputForm form = null!;
     InputField email = null!, password = null!;
-    DisplayObject window = null!, facebook = null!, promise = null!;
+    DisplayObject window = null!, promise = null!;
 
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
@@ -25,14 +26,12 @@ public sealed class GuestLiveConfirmAccountView : View
     [Inject] public AccountAnswers Answers { get; set; } = null!;
     [Inject] public AccountDrafts Drafts { get; set; } = null!;
     [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
     [Inject] public ISFSConfig SfsConfig { get; set; } = null!;
 
     public static DisplayObject Build()
     {
         var view = new GuestLiveConfirmAccountView();
-        view.facebook = Buttons.Create(
-            ButtonLook.Quiet, () => Trans.Login.live_confirm_account_facebook_button,
-            () => view.Facebook.BindFacebookAccount(), 320, Measures.SmallButtonHeight);
         var panel = Surfaces.PopUp(() => Trans.Login.live_confirm_account_title, Width, Height, out view.window, isForm: true);
         view.window.With(
             view.promise = Texts.Create(
@@ -40,7 +39,7 @@ public sealed class GuestLiveConfirmAccountView : View
             InputForm.Create(out view.form, () => Trans.Login.live_confirm_account_button, view.ConfirmEmail, AccountFields.Width,
                 AccountFields.Email(out view.email),
                 AccountFields.NewPassword(out view.password, () => Trans.Login.Password),
-                view.facebook).At(0, -86));
+                FacebookButtonView.Create(ButtonLook.Quiet, 320, Measures.SmallButtonHeight, isForLink: true)).At(0, -86));
         return panel.With(view);
     }
 
@@ -52,7 +51,11 @@ public sealed class GuestLiveConfirmAccountView : View
         // A server inside the program is on no other device.
         if (SfsConfig.ServerName().Length == 0)
             promise.Get<LocalizedText>()!.Text = () => Trans.Login.live_confirm_account_here;
-        facebook.IsActive = Facebook.IsAvailable;
+        // Facebook keeps the account safe, too.
+        Listen(Session.PlayerSaved, () =>
+        {
+            if (Session.Player?.FacebookBusinessToken is { Length: > 0 }) PanelLoader.Close(Object);
+        });
         if (Facebook.IsAvailable) Surfaces.SetHeight(window, Height + Measures.SmallButtonHeight);
     }
 

@@ -13,8 +13,11 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
     /// <summary>What stands above the forms, and the edge below them.</summary>
     const float Width = 580, Head = Measures.TitleBar + 122, Foot = Surfaces.Rail + 20, TabsStep = 46;
 
+    /// <summary>The screen is only just high enough for the longer form: with one more button its rows move together.</summary>
+    const float FacebookHeight = Measures.SmallButtonHeight, Closer = -12;
+
     string reason = LiveRegisterLauncher.GENERIC_REASON;
-    DisplayObject window = null!, registerForm = null!, loginForm = null!, purpose = null!, tabs = null!;
+    DisplayObject window = null!, registerForm = null!, loginForm = null!, purpose = null!, tabs = null!, facebook = null!;
     LocalizedText title = null!;
     RegisterWithEmailView register = null!;
     LoginWithEmailView login = null!;
@@ -27,7 +30,7 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
         {
             reason = value;
             WriteTexts();
-            register.NextScene = login.NextScene =
+            register.NextScene = login.NextScene = facebook.Get<FacebookButtonView>()!.NextScene =
                 value is LiveRegisterLauncher.PLAY_REASON or LiveRegisterLauncher.FORCE_REGISTERED_GUEST_REASON
                     ? LobbyScenes.CustomVenue : "";
         }
@@ -36,7 +39,7 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
     /// <summary>What he was about to do.</summary>
     public Action? Wish
     {
-        set => register.Wish = login.Wish = value;
+        set => register.Wish = login.Wish = facebook.Get<FacebookButtonView>()!.Wish = value;
     }
 
     /// <summary>Whoever has named his account already needs no other.</summary>
@@ -65,8 +68,9 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
         view.registerForm = RegisterWithEmailView.Create(out view.register);
         view.loginForm = LoginWithEmailView.Create(out view.login);
         view.loginForm.IsActive = false;
+        view.facebook = FacebookButtonView.Create(ButtonLook.Quiet, AccountFields.Width, FacebookHeight);
         view.registerForm.Widget!.Pivot = view.loginForm.Widget!.Pivot = Pivots.Top;
-        view.window.With(view.purpose, view.tabs, view.registerForm, view.loginForm);
+        view.window.With(view.purpose, view.tabs, view.registerForm, view.loginForm, view.facebook);
         return panel.With(view);
     }
 
@@ -74,12 +78,15 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
     void ILateUpdated.OnLateFrame()
     {
         var form = IsLogin ? loginForm : registerForm;
+        form.Get<Stack>()!.Gap = facebook.IsActive ? Closer : 0;
         form.Get<Stack>()!.LayOut();
-        float head = tabs.IsActive ? Head : Head - TabsStep, height = head + form.Widget!.Height + Foot;
+        float foot = facebook.IsActive ? Foot + Measures.Near + FacebookHeight : Foot;
+        float head = tabs.IsActive ? Head : Head - TabsStep, height = head + form.Widget!.Height + foot;
         if (window.Widget!.Height == height) return;
         Surfaces.SetHeight(window, height);
         float top = height / 2 - Measures.TitleBar;
         (purpose.Y, tabs.Y, form.Y) = (top - 30, top - 76, height / 2 - head);
+        facebook.Y = Foot + (FacebookHeight - height) / 2;
     }
 
     void Show(bool isLogin)

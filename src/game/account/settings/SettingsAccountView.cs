@@ -14,7 +14,7 @@ public sealed class SettingsAccountView : View
 {
     const float Width = 380, Inner = Width - 2 * Measures.Margin, FaceSize = 84, FlagSize = 36;
 
-    readonly DisplayObject face, name, accountType, coins, country, countryName, password, saveAccount, logIn, logOut, version;
+    readonly DisplayObject face, name, accountType, coins, country, countryName, password, saveAccount, facebook, logIn, logOut, version;
     readonly LocalizedText amount = new(() => "-");
     readonly Sprite flag = new(Flags.ATLAS, "") { Width = FlagSize, Height = FlagSize * Flags.Shape };
 
@@ -32,6 +32,7 @@ public sealed class SettingsAccountView : View
             ShowCountries, out countryName);
         password = Row(() => Trans.Settings.Password, Icons.Create(Icons.Lock, 26, Palette.Mist), ShowChangePassword, out _);
         saveAccount = Small(ButtonLook.Primary, () => Trans.Login.live_confirm_account_button, ConfirmAccount);
+        facebook = FacebookButtonView.Create(ButtonLook.Quiet, Inner, Measures.SmallButtonHeight + 4, isForLink: true);
         logIn = Small(ButtonLook.Quiet, () => Trans.Settings.LOG_IN, LogIn);
         logOut = Small(ButtonLook.Quiet, () => Trans.Settings.LOG_OUT, LogOut);
     }
@@ -58,7 +59,7 @@ public sealed class SettingsAccountView : View
                 Y = top - 126,
                 Components = { new Stack { Gap = 12, Pivot = Pivots.Top } },
                 Children = { view.coins },
-            }.With(Texts.SetAlike(view.country, view.password, view.saveAccount, view.logIn, view.logOut)),
+            }.With(Texts.SetAlike(view.country, view.password, view.saveAccount, view.facebook, view.logIn, view.logOut)),
             view.version.At(0, 22 - top));
     }
 
@@ -74,7 +75,8 @@ public sealed class SettingsAccountView : View
         SetText(version, () => $"{Trans.Settings.Version} "
             + $"{ApplicationConfiguration.EngineVersion} - {AppConfig.AppVersion} - {AppConfig.SlotsVersion}");
         saveAccount.SetCaption(LiveRegister.ConfirmAccountText);
-        password.IsActive = logOut.IsActive = Session.Player?.HasPassword == true;
+        password.IsActive = Session.Player?.HasPassword == true;
+        logOut.IsActive = Session.Player?.CanComeBack == true;
         logIn.IsActive = !logOut.IsActive;
         saveAccount.IsActive = Session.Player?.HasAnyCredentialsValidated() != true;
         if (Session.Player is not { } player) return;

@@ -42,6 +42,12 @@ public sealed record GameSettings
     /// <summary>The web page with the terms and conditions; none when empty.</summary>
     public string TermsPage { get; init; } = "";
 
+    /// <summary>The web address of Facebook's graph. No server decides it: the player's token is sent there.</summary>
+    public string FacebookGraph { get; init; } = "https://graph.facebook.com/v21.0";
+
+    /// <summary>The web address of Facebook's dialogs, which open in the browser.</summary>
+    public string FacebookDialogs { get; init; } = "https://www.facebook.com/v21.0/dialog";
+
     /// <summary>A touch screen takes the mouse's place.</summary>
     public bool TouchScreen { get; init; }
 

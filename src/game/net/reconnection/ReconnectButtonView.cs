@@ -40,16 +40,7 @@ public sealed class ReconnectButtonView : View
     public required DisplayObject HelpButton { get; init; }
 
     /// <summary>None while the game has no pages on the web.</summary>
-    Uri? HelpPage
-    {
-        get
-        {
-            string locale = LanguageNormalizer.TranslateToLocale(Trans.Localizer.Language);
-            string folder = locale == LanguageType.EN ? "" : "/" + locale;
-            string address = $"{SfsConfig.HelpPages().TrimEnd('/')}{folder}/faq#error_connection";
-            return Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https" ? page : null;
-        }
-    }
+    Uri? HelpPage => SfsConfig.FindHelpPage("/faq#error_connection");
 
     [PostConstruct]
     public void Init()

@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Startup;
 
 static class LoginLayout
 {
-    const float Width = 340;
+    const float Width = 360, Gap = 19, Bottom = -306;
 
     public static DisplayObject Build(string zone)
     {
@@ -16,11 +16,11 @@ static class LoginLayout
             Children =
             {
                 StartPicture.Build("Main", zone, isWaiting: false).WithOwnTable().With(view).With(
-                    Surfaces.Board(Width + 72, 280).At(0, -166),
-                    Buttons.Primary(() => Trans.Login.Login_, () => view.LogIn(), Width, Icons.User).At(0, -87)
-                        .With(new EnterButton()),
-                    Buttons.Secondary(() => Trans.Login.REGISTER, () => view.Register(), Width, Icons.Plus).At(0, -166),
-                    Buttons.Quiet(() => Trans.Login.PlayAsGuest, () => view.LoginAsGuest(), Width, Icons.Play).At(0, -245)),
+                    Surfaces.Board(Width + 72, Gap, Pivots.Bottom,
+                        Buttons.Primary(() => Trans.Login.Login_, () => view.LogIn(), Width, Icons.User).With(new EnterButton()),
+                        Buttons.Secondary(() => Trans.Login.REGISTER, () => view.Register(), Width, Icons.Plus),
+                        FacebookButtonView.Create(ButtonLook.Secondary, Width, Measures.ButtonHeight),
+                        Buttons.Quiet(() => Trans.Login.PlayAsGuest, () => view.LoginAsGuest(), Width, Icons.Play)).At(0, Bottom)),
             },
         };
     }

@@ -55,6 +55,23 @@ public static class Surfaces
         Children = { new("Cloth") { Components = { Cloth(width - 2 * Rail, height - 2 * Rail) } } },
     };
 
+    /// <summary>A board as high as the column on it.</summary>
+    public static DisplayObject Board(float width, float gap, SKPoint pivot, params ReadOnlySpan<DisplayObject> column)
+    {
+        DisplayObject wood = new("Wood") { Components = { Wood(width, 0) } };
+        DisplayObject cloth = new("Cloth") { Components = { Cloth(width - 2 * Rail, 0) } };
+        var contents = new DisplayObject("Column")
+        {
+            Components = { new Stack { Gap = gap, Padding = gap, Ground = cloth, Least = new(width - 2 * Rail, 0) } },
+            Children = { cloth },
+        }.With(column);
+        return new DisplayObject("Board")
+        {
+            Components = { new Stack { Padding = Rail, Ground = wood, Pivot = pivot }, new TouchArea() },
+            Children = { wood, contents },
+        };
+    }
+
     static Frame Cloth(float width, float height) => new(width, height, Measures.Round)
     {
         Color = Palette.Slate,

@@ -1,0 +1,31 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Zorvanta.Game.Kernel;
+
+namespace Zorvanta.Game.Account;
+
+/// <summary>Facebook's graph over the web. Where it is silent, or says what makes no sense, the answer is null.</summary>
+sealed class FacebookGraph(GameSettings settings, IHttpGateaway web, TaskWaiter tasks)
+{
+    public void Get(string path, string token, Action<JsonObject?> answered) => Ask(
+        new($"{settings.FacebookGraph}/{path.TrimStart('/')}{(path.Contains('?') ? '&' : '?')}access_token={Uri.EscapeDataString(token)}"),
+        null, answered);
+
+    public void Post(string path, Dictionary<string, string> fields, Action<JsonObject?> answered) =>
+        Ask(new($"{settings.FacebookGraph}/{path}"), fields, answered);
+
+    void Ask(Uri address, Dictionary<string, string>? fields, Action<JsonObject?> answered) =>
+        tasks.Await(web.Ask(address, fields), task => answered(task.IsCompletedSuccessfully ? Read(task.Result) : null));
+
+    static JsonObject? Read(string answer)
+    {
+        try
+        {
+            return JsonNode.Parse(answer) as JsonObject;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,182 @@
+using System.Collections.Concurrent;
+using System.Collections.Specialized;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using System.Text.Json.Nodes;
+using System.Web;
+
+namespace Zorvanta.Headless;
+
+/// <summary>
+/// Answers on this machine as Facebook does, as far as its public documentation tells, for one application. A test plays the
+/// person at the browser.
+/// </summary>
+public sealed class FacebookStandIn : IDisposable
+{
+    public const string App = "4711", Secret = "the operator's secret", ClientToken = "client-token";
+
+    readonly HttpListener listener = new();
+    readonly ConcurrentDictionary<string, string> logins = [];
+    readonly ConcurrentDictionary<string, (string App, string User)> tokens = [];
+    readonly ConcurrentDictionary<string, string> invitations = [];
+    int last;
+
+    public FacebookStandIn()
+    {
+        using (var probe = new TcpListener(IPAddress.Loopback, 0))
+        {
+            probe.Start();
+            Address = $"http://localhost:{((IPEndPoint)probe.LocalEndpoint).Port}";
+        }
+        listener.Prefixes.Add(Address + "/");
+        listener.Start();
+        _ = AnswerAll();
+    }
+
+    public string Address { get; }
+
+    public string Graph => Address + "/v21.0";
+
+    public string Dialogs => Address + "/dialog";
+
+    /// <summary>Calls are taken and never answered properly.</summary>
+    public bool IsSilent { get; set; }
+
+    /// <summary>The application belongs to a business, whose applications know a person by one token.</summary>
+    public bool HasBusiness { get; set; }
+
+    /// <summary>Friends whom Facebook names to this application; few get any.</summary>
+    public JsonArray? InvitableFriends { get; set; }
+
+    /// <summary>All that was asked, with what came with it.</summary>
+    public ConcurrentQueue<string> Questions { get; } = [];
+
+    /// <summary>Somebody types the code of a log-in into the page, and says yes.</summary>
+    public void Accept(string userCode, string user) => logins[userCode] = user;
+
+    /// <summary>Somebody types it in and says no.</summary>
+    public void Decline(string userCode) => logins[userCode] = "";
+
+    /// <summary>A token as somebody gets it by a log-in, for this application or for another.</summary>
+    public string IssueToken(string user, string app = App)
+    {
+        string token = $"token-{Interlocked.Increment(ref last)}";
+        tokens[token] = (app, user);
+        return token;
+    }
+
+    /// <summary>Somebody invites others, as in the dialog.</summary>
+    /// <returns>The number of the request.</returns>
+    public string Invite(string from, IEnumerable<string> recipients)
+    {
+        string request = $"{1000 + Interlocked.Increment(ref last)}";
+        foreach (string recipient in recipients) invitations[$"{request}_{recipient}"] = from;
+        return request;
+    }
+
+    /// <summary>Somebody finishes a dialog in the browser: it sends the browser back to the game.</summary>
+    /// <param name="fields">What the dialog adds to the address.</param>
+    /// <returns>What the browser shows then.</returns>
+    public static string Finish(Uri dialog, string fields)
+    {
+        var query = HttpUtility.ParseQueryString(dialog.Query);
+        string back = query["redirect_uri"]!, state = query["state"] is { } own ? $"&state={own}" : "";
+        using var browser = new HttpClient();
+        return browser.GetStringAsync($"{back}{(back.Contains('?') ? '&' : '?')}{fields}{state}").GetAwaiter().GetResult();
+    }
+
+    public void Dispose() => listener.Close();
+
+    static JsonObject Error(string message, int subcode = 0) => new()
+    {
+        ["error"] = new JsonObject { ["message"] = message, ["code"] = 100, ["error_subcode"] = subcode },
+    };
+
+    async Task AnswerAll()
+    {
+        while (listener.IsListening)
+        {
+            HttpListenerContext call;
+            try
+            {
+                call = await listener.GetContextAsync();
+            }
+            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+            {
+                return;
+            }
+            using var reader = new StreamReader(call.Request.InputStream);
+            string body = await reader.ReadToEndAsync();
+            Questions.Enqueue($"{call.Request.RawUrl} {body}");
+            if (IsSilent)
+            {
+                call.Response.Abort();
+                continue;
+            }
+            var answer = Answer(
+                call.Request.Url!.AbsolutePath.Replace("/v21.0/", ""),
+                call.Request.HttpMethod == "POST" ? HttpUtility.ParseQueryString(body) : call.Request.QueryString);
+            if (answer.ContainsKey("error")) call.Response.StatusCode = 400;
+            call.Response.Close(Encoding.UTF8.GetBytes(answer.ToJsonString()), willBlock: true);
+        }
+    }
+
+    JsonObject Answer(string path, NameValueCollection fields)
+    {
+        string access = fields["access_token"] ?? "";
+        return path switch
+        {
+            "device/login" => access == $"{App}|{ClientToken}" ? BeginLogin() : Error("Unknown application"),
+            "device/login_status" => access == $"{App}|{ClientToken}" ? FindLogin(fields["code"]!) : Error("Unknown application"),
+            "me" => tokens.TryGetValue(access, out var me)
+                ? new() { ["id"] = me.User, ["name"] = $"Somebody {me.User}" } : Error("Invalid token"),
+            "me/invitable_friends" => InvitableFriends is { } friends
+                ? new() { ["data"] = friends.DeepClone() } : Error("Unknown path components: /invitable_friends"),
+            _ => access == $"{App}|{Secret}" ? AnswerServer(path, fields) : Error("Unsupported get request"),
+        };
+    }
+
+    JsonObject BeginLogin()
+    {
+        string code = $"CODE{Interlocked.Increment(ref last)}";
+        return new()
+        {
+            ["code"] = $"long-{code}",
+            ["user_code"] = code,
+            ["verification_uri"] = Address + "/device",
+            ["expires_in"] = 420,
+            ["interval"] = 5,
+        };
+    }
+
+    JsonObject FindLogin(string code)
+    {
+        if (!logins.TryGetValue(code.Replace("long-", ""), out string? user)) return Error("Not yet", 1349174);
+        return user.Length == 0 ? Error("Declined", 1349173) : new() { ["access_token"] = IssueToken(user), ["expires_in"] = 5184000 };
+    }
+
+    JsonObject AnswerServer(string path, NameValueCollection fields)
+    {
+        if (path == "debug_token")
+        {
+            return new()
+            {
+                ["data"] = tokens.TryGetValue(fields["input_token"]!, out var token)
+                    ? new JsonObject { ["app_id"] = token.App, ["is_valid"] = true, ["user_id"] = token.User }
+                    : new JsonObject { ["is_valid"] = false, ["error"] = new JsonObject { ["message"] = "Invalid token" } },
+            };
+        }
+        if (invitations.TryGetValue(path, out string? from))
+        {
+            return new()
+            {
+                ["id"] = path,
+                ["from"] = new JsonObject { ["id"] = from },
+                ["to"] = new JsonObject { ["id"] = path.Split('_')[1] },
+            };
+        }
+        return HasBusiness && fields["fields"] == "token_for_business"
+            ? new() { ["id"] = path, ["token_for_business"] = $"business-{path}" } : Error("Unsupported get request");
+    }
+}

@@ -1,6 +1,6 @@
 using System.IO.Compression;
 using System.Runtime.InteropServices;
-using Microsoft.Extensions.Logging;
+using Zorvanta.Headless;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Tests;
@@ -80,7 +80,7 @@ public sealed class FuzzTest
 
         Assert.Empty(log.Errors);
         // A thousand bad connections are no thousand lines.
-        Assert.Equal(1, log.Warnings);
+        Assert.Single(log.Warnings);
         Assert.Single(table.Server.Sessions);
         Assert.True(GC.GetTotalMemory(forceFullCollection: true) < MostMemory);
     }
@@ -146,23 +146,5 @@ public sealed class FuzzTest
         }
         byte[] bytes = packed.ToArray();
         return [0xa8, 0, (byte)(bytes.Length >> 16), (byte)(bytes.Length >> 8), (byte)bytes.Length, .. bytes];
-    }
-
-    sealed class ErrorLog : ILogger
-    {
-        public List<string> Errors { get; } = [];
-
-        public int Warnings { get; private set; }
-
-        public IDisposable? BeginScope<TState>(TState state) where TState : notnull => null;
-
-        public bool IsEnabled(LogLevel logLevel) => true;
-
-        public void Log<TState>(
-            LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
-        {
-            if (logLevel == LogLevel.Warning) Warnings++;
-            if (logLevel >= LogLevel.Error) Errors.Add($"{formatter(state, exception)} {exception}");
-        }
     }
 }

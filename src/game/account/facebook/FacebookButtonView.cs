@@ -5,11 +5,8 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>
-/// A button that lets the player in by their Facebook profile, or links it with the account that they have already. It is
-/// there only where the server offers Facebook, and as long as it isn't linked.
-/// </summary>
-public sealed class FacebookButtonView(bool isForLink) : View
+/// <summary>Lets the player in by their Facebook profile. The button is there only where the server offers it.</summary>
+public sealed class FacebookButtonView : View
 {
     [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
@@ -21,13 +18,10 @@ public sealed class FacebookButtonView(bool isForLink) : View
     /// <inheritdoc cref="LoginWithEmailView.Wish"/>
     public Action? Wish { get; set; }
 
-    /// <param name="isForLink">For a player who has an account and stays in it.</param>
-    public static DisplayObject Create(ButtonLook look, float width, float height, bool isForLink = false)
+    public static DisplayObject Create(ButtonLook look, float width, float height)
     {
-        var view = new FacebookButtonView(isForLink);
-        return Buttons.Create(
-            look, () => isForLink ? Trans.Login.live_confirm_account_facebook_button : Trans.Login.LoginWithFacebook, view.Press,
-            width, height, Icons.Friends).With(view);
+        var view = new FacebookButtonView();
+        return Buttons.Create(look, () => Trans.Login.LoginWithFacebook, view.Press, width, height, Icons.Friends).With(view);
     }
 
     [PostConstruct]
@@ -37,13 +31,12 @@ public sealed class FacebookButtonView(bool isForLink) : View
         Render();
     }
 
-    void Render() => Object.IsActive = Facebook.IsAvailable && Session.Player is var player
-        && player?.FacebookBusinessToken is null or "" && (!isForLink || player?.IamGuest() == false);
+    void Render() => Object.IsActive = Facebook.IsAvailable && Session.Player?.FacebookBusinessToken is null or "";
 
     void Press()
     {
         // A guest keeps what they have won.
-        if (isForLink || Session.Player?.IamRegisteredGuest() == true)
+        if (Session.Player?.IamRegisteredGuest() == true)
         {
             Facebook.BindFacebookAccount();
             return;

@@ -17,7 +17,7 @@ public sealed class GuestLiveConfirmAccountView : View
 
     InputForm form = null!;
     InputField email = null!, password = null!;
-    DisplayObject window = null!, promise = null!;
+    DisplayObject window = null!, link = null!, promise = null!;
 
     [Inject] public ISmartfoxServerMediator Server { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
@@ -32,6 +32,9 @@ public sealed class GuestLiveConfirmAccountView : View
     public static DisplayObject Build()
     {
         var view = new GuestLiveConfirmAccountView();
+        view.link = Buttons.Create(
+            ButtonLook.Quiet, () => Trans.Login.live_confirm_account_facebook_button,
+            () => view.Facebook.BindFacebookAccount(), 320, Measures.SmallButtonHeight, Icons.Friends);
         var panel = Surfaces.PopUp(() => Trans.Login.live_confirm_account_title, Width, Height, out view.window, isForm: true);
         view.window.With(
             view.promise = Texts.Create(
@@ -39,7 +42,7 @@ public sealed class GuestLiveConfirmAccountView : View
             InputForm.Create(out view.form, () => Trans.Login.live_confirm_account_button, view.ConfirmEmail, AccountFields.Width,
                 AccountFields.Email(out view.email),
                 AccountFields.NewPassword(out view.password, () => Trans.Login.Password),
-                FacebookButtonView.Create(ButtonLook.Quiet, 320, Measures.SmallButtonHeight, isForLink: true)).At(0, -86));
+                view.link).At(0, -86));
         return panel.With(view);
     }
 
@@ -56,7 +59,10 @@ public sealed class GuestLiveConfirmAccountView : View
         {
             if (Session.Player?.FacebookBusinessToken is { Length: > 0 }) PanelLoader.Close(Object);
         });
-        if (Facebook.IsAvailable) Surfaces.SetHeight(window, Height + Measures.SmallButtonHeight);
+        link.IsActive = Facebook.IsAvailable;
+        if (!link.IsActive) return;
+        Surfaces.SetHeight(window, Height + Measures.SmallButtonHeight);
+        promise.Y += Measures.SmallButtonHeight / 2;
     }
 
     void ShowAnswer(RegistrationAnswer answer)

@@ -32,12 +32,14 @@ public sealed class SettingsAccountView : View
             ShowCountries, out countryName);
         password = Row(() => Trans.Settings.Password, Icons.Create(Icons.Lock, 26, Palette.Mist), ShowChangePassword, out _);
         saveAccount = Small(ButtonLook.Primary, () => Trans.Login.live_confirm_account_button, ConfirmAccount);
-        facebook = FacebookButtonView.Create(ButtonLook.Quiet, Inner, Measures.SmallButtonHeight + 4, isForLink: true);
+        facebook = Small(
+            ButtonLook.Quiet, () => Trans.Login.live_confirm_account_facebook_button, () => Facebook.BindFacebookAccount());
         logIn = Small(ButtonLook.Quiet, () => Trans.Settings.LOG_IN, LogIn);
         logOut = Small(ButtonLook.Quiet, () => Trans.Settings.LOG_OUT, LogOut);
     }
 
     [Inject] public ISession Session { get; set; } = null!;
+    [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
     [Inject] public Session Account { get; set; } = null!;
     [Inject] public Settings Settings { get; set; } = null!;
     [Inject] public Flags Flags { get; set; } = null!;
@@ -79,6 +81,9 @@ public sealed class SettingsAccountView : View
         logOut.IsActive = Session.Player?.CanComeBack == true;
         logIn.IsActive = !logOut.IsActive;
         saveAccount.IsActive = Session.Player?.HasAnyCredentialsValidated() != true;
+        // There is no room for all of them, and saving the account offers it, too.
+        facebook.IsActive = Facebook.IsAvailable && Session.Player is { FacebookBusinessToken: "" } owner && !owner.IamGuest()
+            && !(password.IsActive && saveAccount.IsActive);
         if (Session.Player is not { } player) return;
         face.Get<AvatarDisplayView>()!.BindAvatar(player.Avatar);
         SetText(name, () => player.ShownName());

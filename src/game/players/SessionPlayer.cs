@@ -94,6 +94,9 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public bool HasAnyCredentialsValidated() => FacebookBusinessToken.Length > 0
         || Email.Length > 0 && !Email.EndsWith(EmailAddress.PlaceholderDomain, StringComparison.OrdinalIgnoreCase);
 
+    /// <summary>Has a name of their own, too: nothing is left to ask for.</summary>
+    public bool HasFullAccount => !IamAnyKindGuest() && HasAnyCredentialsValidated();
+
     public bool IsFriend(string userId) => login.FriendIds.Contains(userId);
 
     public bool IsBlocked(string userId) => login.BlockedIds.Contains(userId);

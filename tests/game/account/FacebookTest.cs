@@ -75,6 +75,10 @@ public sealed class FacebookTest : IDisposable
         game.WaitToRead(Trans.Login.facebook_linked);
         Assert.Equal(guest, PlayerOf(game)!.UserId);
         Assert.False(game.CanClick(Trans.Login.LoginWithFacebook));
+        // There is still a name to choose.
+        game.Press(Key.Escape);
+        game.Run(1);
+        Assert.True(game.CanClick(Trans.Login.REGISTER));
 
         game.Get<Session>().Logout();
         game.WaitFor("Login");

@@ -103,8 +103,13 @@ public sealed class FacebookClient(
     void OpenDialog(
         string dialog, Dictionary<string, string> fields, string state, string wayBack, Action<NameValueCollection?> ended)
     {
+        if (application == null)
+        {
+            ended(null);
+            return;
+        }
         var listener = new FacebookListener(state, Trans.Login.facebook_go_back);
-        fields["app_id"] = application!.App;
+        fields["app_id"] = application.App;
         fields["redirect_uri"] = listener.Address + wayBack;
         string query = string.Join('&', fields.Select(field => $"{field.Key}={Uri.EscapeDataString(field.Value)}"));
         var panel = OpenPage($"{settings.FacebookDialogs}/{dialog}?{query}", () =>

@@ -3,9 +3,7 @@ using Zorvanta.Contract.Account;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>
-/// Facebook itself: its log-in, its graph and its dialogs. Each answer comes in a later frame, and exactly once.
-/// </summary>
+/// <summary>Facebook itself: its log-in, its graph and its dialogs. Each question is answered exactly once.</summary>
 public interface IFacebookClient
 {
     string GraphApiVersion { get; }

@@ -3,8 +3,8 @@ using Zorvanta.Contract.Account;
 namespace Zorvanta.Game.Account;
 
 /// <summary>
-/// All that the game does with Facebook. Where it isn't available, nothing of it is shown. Each answer comes in a later frame,
-/// and exactly once; it is null when the player has given up or Facebook has refused.
+/// All that the game does with Facebook. Where it isn't available, nothing of it is shown. Each question is answered exactly
+/// once; the answer is null when the player has given up or Facebook has refused.
 /// </summary>
 public interface IFacebookGateaway
 {

@@ -80,7 +80,7 @@ public sealed class SettingsAccountView : View
         password.IsActive = Session.Player?.HasPassword == true;
         logOut.IsActive = Session.Player?.CanComeBack == true;
         logIn.IsActive = !logOut.IsActive;
-        saveAccount.IsActive = Session.Player?.HasAnyCredentialsValidated() != true;
+        saveAccount.IsActive = Session.Player?.HasFullAccount != true;
         // There is no room for all of them, and saving the account offers it, too.
         facebook.IsActive = Facebook.IsAvailable && Session.Player is { FacebookBusinessToken: "" } owner && !owner.IamGuest()
             && !(password.IsActive && saveAccount.IsActive);

@@ -21,7 +21,7 @@ public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer
 
     /// <summary>Naming oneself, logging in, or securing the account that one has.</summary>
     public static readonly HomePlace Account = new(
-        Icons.Lock, () => Trans.Login.live_confirm_account_button, player => !player.HasAnyCredentialsValidated());
+        Icons.Lock, () => Trans.Login.live_confirm_account_button, player => !player.HasFullAccount);
 
     // On the left: what one buys, wins and collects.
     public static readonly HomePlace Shop = new(Icons.Cart, () => Trans.HomeButtons.SHOP);

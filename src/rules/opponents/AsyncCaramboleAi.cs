@@ -1,5 +1,3 @@
-using Zorvanta.Physics;
-
 namespace Zorvanta.Rules;
 
 /// <summary>The carambole opponent whose aiming is shown. It stops at the first shot by one cushion, and may prefer a miss.</summary>

@@ -1,5 +1,3 @@
-using Zorvanta.Physics;
-
 namespace Zorvanta.Rules;
 
 /// <summary>

@@ -17,6 +17,10 @@ public sealed class TouchArea : Component
     public bool IsEnabled { get; set; } = true;
 
     public Action? Clicked { get; set; }
+
+    /// <summary>Asked before each click; one that it refuses has never happened.</summary>
+    public Func<bool>? MayClick { get; set; }
+
     public Action? DoubleClicked { get; set; }
 
     /// <summary>True when the pointer goes down on the area, false when it is let go, wherever that is.</summary>

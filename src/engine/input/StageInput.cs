@@ -16,10 +16,9 @@ public sealed class StageInput
     readonly Queue<Action> pending = [];
     readonly HashSet<Key> pressedKeys = [];
     SKPoint pixel;
-    TouchArea? pressed, hovered, dragged, lastClicked;
+    TouchArea? pressed, hovered, dragged;
     SKPoint pressedAt;
-    bool isOverPressed;
-    double lastClickTime;
+    bool isOverPressed, awaitsSecond;
 
     internal StageInput(Stage stage) => this.stage = stage;
 
@@ -30,6 +29,10 @@ public sealed class StageInput
     public bool IsPointerDown { get; private set; }
 
     public IKeyboardFocus? Focus { get; private set; }
+
+    /// <summary>What was clicked last, where and when.</summary>
+    public (TouchArea? Area, SKPoint Place, double Time) LastClick { get; private set; } =
+        (null, default, double.NegativeInfinity);
 
     /// <summary>The topmost area under the pointer.</summary>
     public TouchArea? Hovered => hovered;
@@ -130,8 +133,10 @@ public sealed class StageInput
         area.Pressed?.Invoke(false);
         // A press that became the drag of a list around the button is no click.
         if (!area.Contains(Pointer) || drag != null && drag != area) return;
-        bool isDouble = lastClicked == area && stage.Time - lastClickTime < DoubleClickSeconds;
-        (lastClicked, lastClickTime) = (isDouble ? null : area, stage.Time);
+        if (area.MayClick?.Invoke() == false) return;
+        bool isDouble = awaitsSecond && LastClick.Area == area && stage.Time - LastClick.Time < DoubleClickSeconds;
+        awaitsSecond = !isDouble;
+        LastClick = (area, Pointer, stage.Time);
         area.Clicked?.Invoke();
         if (isDouble) area.DoubleClicked?.Invoke();
     }

@@ -31,13 +31,14 @@ static class ChallengeWidgetLayout
             sentence = Texts.Create(() => "", Typography.Heading, Palette.BrassLight, textWidth);
         const float buttonsY = -216;
         var accept = Buttons.Primary(
-            () => Trans.Challenge.CONFIRM_CHALLENGE, () => view.ConfirmCurrentChallenge(), 340, Icons.Check);
-        var refuse = Buttons.Quiet(() => Trans.Challenge.REFUSE_CHALLENGE, () => view.Close(), 260);
+            () => Trans.Challenge.CONFIRM_CHALLENGE, () => view.ConfirmCurrentChallenge(), 340, Icons.Check)
+            .With(new ProtectDoubleClickView());
+        var refuse = Buttons.Quiet(() => Trans.Challenge.REFUSE_CHALLENGE, () => view.Close(), 260).With(new ProtectDoubleClickView());
         var answers = Layout.Row(Measures.Gap, Texts.SetAlike(refuse, accept)).At(0, buttonsY);
         var balls = Layout.Row(Measures.Near, Marks.WhiteBall(), Marks.YellowBall(), Marks.RedBall()).With(new BallWave());
         balls.Scale = 0.5f;
         var waiting = new DisplayObject("Waiting").With(
-            balls.At(textX, -152), Buttons.Quiet(() => Trans.Challenge.CANCEL_CHALLENGE, () => view.Close(), 340)
+            balls.At(textX, -152), Buttons.Quiet(() => Trans.Challenge.CANCEL_CHALLENGE, () => view.Close(), 340).With(new ProtectDoubleClickView())
                 .At(0, buttonsY));
         var challenge = new DisplayObject("Challenge").With(
             new DisplayObject("Room") { X = (PictureWidth - ContentWidth) / 2, Y = -32, Components = { picture } },
@@ -76,6 +77,6 @@ static class ChallengeWidgetLayout
             Texts.Line(() => Trans.Get($"Venues/{venue.Name}"), Typography.Heading with { Size = 18 }, Palette.Ivory, width - 16)
                 .At(0, -14),
             Texts.Line(() => CustomVenueLayout.Condition(venue), Typography.Caption, Palette.Mist, width - 16).At(0, -39),
-            Marks.Coins(MyUtils.NumberToPoints(venue.Bet), width - 20).At(0, -78)).Named(venue.Name);
+            Marks.Coins(MyUtils.NumberToPoints(venue.Bet), width - 20).At(0, -78)).Named(venue.Name).With(new ProtectDoubleClickView());
     }
 }

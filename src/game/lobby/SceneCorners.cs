@@ -20,7 +20,7 @@ static class SceneCorners
     /// <summary>Something to do while one waits.</summary>
     public static DisplayObject Pastime(HomePlace place) => AtEdge(new() { LeftAnchor = 120 }).With(
         Buttons.Create(ButtonLook.Secondary, place.Text, null, 180, Measures.SmallButtonHeight, place.Icon)
-            .With(new HomePlaceView(place)).At(0, -56));
+            .With(new HomePlaceView(place)).With(new ProtectDoubleClickView()).At(0, -56));
 
     static DisplayObject AtEdge(MyAnchors anchors) => new("Corner") { Y = Y, Components = { anchors } };
 }

@@ -47,7 +47,7 @@ sealed class PieceTile(Product piece) : Component
             new DisplayObject("Picture") { Y = TagHeight / 2, Components = { tile.Picture } },
             new DisplayObject("Tag") { Y = tagY, Components = { label, tile.text } }.With(
                 new DisplayObject("Icon") { Components = { tile.icon, new BesideText(label) } }),
-            tile.cross.At(width / 2 - 14, height / 2 - 14)).With(tile);
+            tile.cross.At(width / 2 - 14, height / 2 - 14)).With(tile).With(new ProtectDoubleClickView());
     }
 
     /// <param name="canTakeOff">A press takes the piece off.</param>

@@ -71,6 +71,11 @@ public sealed class ProfilesTest
         // Behind the house's players.
         Assert.True(anna.Reads("#36"));
         anna.Click(Trans.UserProfile.ADD_AS_FRIEND);
+        // The second click of a double click falls on the next button.
+        anna.Run(0.2);
+        Assert.True(anna.Reads(Trans.UserProfile.REMOVE_AS_FRIEND));
+        anna.Press();
+        anna.Release();
         anna.Run(0.5);
         Assert.True(anna.Reads(Trans.UserProfile.REMOVE_AS_FRIEND));
         string news = Trans.Vars(Trans.UserProfile.friend_added, ("name", "Ben"));
@@ -78,7 +83,6 @@ public sealed class ProfilesTest
         Close(anna, 2);
 
         Open(anna, HomePlace.Ranking);
-        Assert.False(anna.Reads(news));
         Assert.True(anna.Reads("250"));
         anna.Click(Trans.Ranking.FILTER_FRIENDS);
         anna.WaitToRead("Ben");

@@ -168,7 +168,7 @@ public sealed class NotificationTest : IDisposable
     void Answer(string text, string button)
     {
         WaitFor(text);
-        game.Host.Run(0.3);
+        game.Host.Run(0.5);
         game.Host.Click(Card.Find(button)!);
     }
 

@@ -14,6 +14,48 @@ public sealed class WidgetsTest : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void TheSecondClickOfADoubleClickNeitherRepeatsNorUndoesTheFirst()
+    {
+        var pressed = new List<string>();
+        DisplayObject Protected(string name, Action then) => game.Base.Add(Buttons.Primary(() => name, () =>
+        {
+            pressed.Add(name);
+            then();
+        }).With(new ProtectDoubleClickView()));
+        DisplayObject first = null!;
+        first = Protected("Use", () =>
+        {
+            first.Destroy();
+            first = Protected("Use no more", () => { });
+        });
+        game.Host.Run(0.1);
+        game.Host.Click(first);
+        foreach (double pause in (double[])[0.1, 0.2, 0.3])
+        {
+            game.Host.Run(pause);
+            game.Host.Press();
+            game.Host.Release();
+        }
+        Assert.Equal(["Use", "Use no more"], pressed);
+
+        // Two crosses at the same place.
+        game.Host.Stage.Templates["Panel"] = () => Surfaces.Panel(() => "Panel", 800, 600);
+        for (int i = 0; i < 2; i++)
+        {
+            game.Panels.Go(new DefaultPanelLoaderModel("Panel"));
+            game.Host.Run(1);
+        }
+        game.Host.MoveTo(game.Base.Parent!.GetInTree<Window>().Last().Close!);
+        for (int i = 0; i < 2; i++)
+        {
+            game.Host.Press();
+            game.Host.Release();
+            game.Host.Run(0.1);
+        }
+        Assert.True(game.Panels.HasPanel("Panel"));
+    }
+
+    [Fact]
     public void ALongListHoldsOnlyTheLinesNearItsWindow()
     {
         var list = new ScrollGridsView(600, 400, 200, 50, 3, index =>

@@ -41,7 +41,7 @@ static class PlateLayout
         return new DisplayObject($"Plate {side}")
         {
             X = hand * Width,
-            Components = { plate, avatar, touch },
+            Components = { plate, avatar, touch, new ProtectDoubleClickView() },
             Children =
             {
                 picture.At(faceX, 0),

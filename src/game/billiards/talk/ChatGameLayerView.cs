@@ -30,7 +30,7 @@ public sealed class ChatGameLayerView : View
         return new DisplayObject("Talk")
         {
             Components = { view, new PressElsewhere(view.Hide) },
-            Children = { Buttons.Icon(Icons.Talk, view.Toogle) },
+            Children = { Buttons.Icon(Icons.Talk, view.Toogle).With(new ProtectDoubleClickView()) },
         };
     }
 

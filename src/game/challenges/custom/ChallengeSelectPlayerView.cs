@@ -45,7 +45,8 @@ public sealed class ChallengeSelectPlayerView(
         DisplayObject[] switches =
         [
             .. Enumerable.Range(0, Places - 2).Select(
-                index => Buttons.Icon(Icons.Swap, () => exchange(index), 44).At(0, SwitchY).Named($"Switch {index + 1}")),
+                index => Buttons.Icon(Icons.Swap, () => exchange(index), 44).With(new ProtectDoubleClickView())
+                    .At(0, SwitchY).Named($"Switch {index + 1}")),
         ];
         return new DisplayObject("Places").With(places).With(marks).With(switches).With(new ChallengeSelectPlayerView(
             [.. places.Select(place => place.Get<CustomChallengePlayerView>()!)], marks, switches));

@@ -31,13 +31,15 @@ static class CustomChallengeWidgetLayout
         var form = new FormView { Width = formWidth, OptionTitle = ModeTexts.Title };
         var places = ChallengeSelectPlayerView.Create(place => view.InvitePlayer(place), first => view.SwitchPlayers(first));
         var replace = Choices.CheckBox(() => Trans.Challenge.find_players_in_limbo, isOn: true, width: 480);
-        var confirm = Buttons.Primary(() => Trans.Challenge.SEND_CHALLENGE, () => view.ConfirmChallenge(), 340, Icons.Send);
+        var confirm = Buttons.Primary(() => Trans.Challenge.SEND_CHALLENGE, () => view.ConfirmChallenge(), 340, Icons.Send)
+            .With(new ProtectDoubleClickView());
 
         var modes = new DisplayObject("Modes").With(new CustomChallengeGamesModeView());
         var sentence = Texts.Create(() => "", Typography.Heading, Palette.BrassLight, formWidth);
         var balls = Layout.Row(Measures.Near, Marks.WhiteBall(), Marks.YellowBall(), Marks.RedBall()).With(new BallWave());
         balls.Scale = 0.5f;
-        var withdraw = Buttons.Quiet(() => Trans.Challenge.CANCEL_CHALLENGE, () => view.Close(), 340);
+        var withdraw = Buttons.Quiet(() => Trans.Challenge.CANCEL_CHALLENGE, () => view.Close(), 340)
+            .With(new ProtectDoubleClickView());
         var foot = new DisplayObject("Foot") { Y = -288, Components = { new Stack { IsHorizontal = true, Gap = Measures.Gap } } }
             .With(replace, confirm, withdraw);
         var waiting = new DisplayObject("Waiting").With(

@@ -39,6 +39,7 @@ public sealed class ChatTagView(DisplayObject newChat) : View
                 new TouchArea { Clicked = clicked, DragStarted = dragStarted, Dragged = dragged, DragEnded = dragEnded },
                 new Button(),
                 new SoundButtonView(),
+                new ProtectDoubleClickView(),
                 new ChatTagView(newChat),
             },
             Children = { Icons.Create(Icons.Chat, 22, Palette.BrassLight).At(2, 0), newChat },

@@ -79,7 +79,7 @@ public sealed class PhrasePanelView : View
             return new DisplayObject("Used").With(
                 InUse(width).At((width - ButtonWidth) / 2, 0),
                 Buttons.Icon(Icons.Close, () => PhraseManager.DeactivatePhraseSet(set), size, ButtonLook.Quiet)
-                    .At((ButtonWidth - size) / 2, 0));
+                    .With(new ProtectDoubleClickView()).At((ButtonWidth - size) / 2, 0));
         }
         if (Products.IsProductActivable(set))
             return Create(ButtonLook.Secondary, () => Trans.Shop.USE, () => PhraseManager.ActivatePhraseSet(set));
@@ -91,6 +91,7 @@ public sealed class PhrasePanelView : View
         static DisplayObject InUse(float width) => Marks.Chip(() => Trans.Shop.SELECTED, Palette.Green, width, Icons.Check);
 
         static DisplayObject Create(ButtonLook look, Func<string> text, Action clicked, string? icon = null) =>
-            Buttons.Create(look, text, clicked, ButtonWidth, Measures.SmallButtonHeight, icon);
+            Buttons.Create(look, text, clicked, ButtonWidth, Measures.SmallButtonHeight, icon)
+                .With(new ProtectDoubleClickView());
     }
 }

@@ -99,8 +99,10 @@ public sealed class PhraseSortPanelView : View, IFrameUpdated
         var text = Texts.Line(() => Trans.GetPhrase(phrase.n), Typography.Body, Palette.Ivory, ListWidth - 140, TextAlign.Left)
             .At(52 - edge, 0);
         DisplayObject hide = null!, show = null!;
-        hide = Buttons.Icon(Icons.Eye, () => Set(0), eyeSize, ButtonLook.Secondary).At(edge - 30, 0);
-        show = Buttons.Icon(Icons.EyeOff, () => Set(1), eyeSize, ButtonLook.Quiet).At(edge - 30, 0);
+        hide = Buttons.Icon(Icons.Eye, () => Set(0), eyeSize, ButtonLook.Secondary).With(new ProtectDoubleClickView())
+            .At(edge - 30, 0);
+        show = Buttons.Icon(Icons.EyeOff, () => Set(1), eyeSize, ButtonLook.Quiet).With(new ProtectDoubleClickView())
+            .At(edge - 30, 0);
         var row = Surfaces.Bed(ListWidth, RowHeight).Named(phrase.n).With(
             Icons.Create(Icons.Menu, 22, Palette.Faint).At(26 - edge, 0), text, hide, show);
         row.With(new TouchArea

@@ -158,7 +158,8 @@ static class HomeLayout
             const float left = -TileWidth / 2;
             var button = Buttons.Create(Tile, () => view.Open(place), TileWidth, TileHeight,
                 Icons.Create(place.Icon, 26, Palette.BrassLight).At(left + 28, 0),
-                Texts.Line(place.Text, Typography.Body, Palette.Ivory, TileWidth - 62, TextAlign.Left).At(left + 50, 0));
+                Texts.Line(place.Text, Typography.Body, Palette.Ivory, TileWidth - 62, TextAlign.Left).At(left + 50, 0))
+                .With(new ProtectDoubleClickView());
             column.Add(view.Offer(place, button, TileWidth / 2 - 6, TileHeight / 2 - 6));
         }
         return Anchor(column, 24 + TileWidth / 2, isRight).At(0, 150);

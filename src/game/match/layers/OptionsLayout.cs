@@ -18,7 +18,7 @@ static class OptionsLayout
         return new DisplayObject("Options")
         {
             Components = { new PressElsewhere(view.Hide) },
-            Children = { layer, Buttons.Icon(Icons.Menu, view.Toogle) },
+            Children = { layer, Buttons.Icon(Icons.Menu, view.Toogle).With(new ProtectDoubleClickView()) },
         };
     }
 
@@ -26,8 +26,10 @@ static class OptionsLayout
     {
         OptionsGameLayerView view = null!;
         var draw = Buttons.Secondary(
-            () => Trans.Game.PROPOSER_DRAW_TITLE, () => view.ProposeDraw(), Width - 2 * Padding, Icons.Hand);
-        var withdraw = Buttons.Quiet(() => Trans.Game.cancel_draw, () => view.WithdrawDraw(), Width - 2 * Padding);
+            () => Trans.Game.PROPOSER_DRAW_TITLE, () => view.ProposeDraw(), Width - 2 * Padding, Icons.Hand)
+            .With(new ProtectDoubleClickView());
+        var withdraw = Buttons.Quiet(() => Trans.Game.cancel_draw, () => view.WithdrawDraw(), Width - 2 * Padding)
+            .With(new ProtectDoubleClickView());
         var leave = Buttons.Danger(() => Trans.Buttons.GO_TO_HOME, () => view.LeaveMatch(), Width - 2 * Padding, Icons.Exit);
         var rules = Buttons.Quiet(() => Trans.Rules.title, () => view.ShowRules(), Width - 2 * Padding, Icons.Info);
         var developer = Layout.Row(Measures.Gap,

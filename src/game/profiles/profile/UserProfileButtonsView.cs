@@ -49,7 +49,8 @@ public sealed class UserProfileButtonsView : View
         for (int i = 0; i < buttons.Count; i++)
         {
             var (icon, text, clicked) = buttons[i];
-            Object.Add(Buttons.Secondary(text, clicked, buttonWidth, icon).At(i * step + (buttonWidth - width) / 2, 0));
+            Object.Add(Buttons.Secondary(text, clicked, buttonWidth, icon).With(new ProtectDoubleClickView())
+                .At(i * step + (buttonWidth - width) / 2, 0));
         }
         Texts.SetAlike(Object);
         if (rare.Length == 0) return;

@@ -35,7 +35,8 @@ static class MiniSlotsLayout
         var bet = BuildBetButton(() => view.ChangeBet(), out var betAmount).At(-214, DeskY);
         var spin = Buttons.Create(ButtonLook.Primary, () => Trans.MiniSlots.spin, () => view.Spin(), 220, 76).At(0, DeskY);
         var auto = Buttons.Create(
-            ButtonLook.Secondary, () => Trans.MiniSlots.auto_spin, () => view.AutoSpin(), 166, 64, Icons.Replay).At(214, DeskY);
+            ButtonLook.Secondary, () => Trans.MiniSlots.auto_spin, () => view.AutoSpin(), 166, 64, Icons.Replay)
+            .With(new ProtectDoubleClickView()).At(214, DeskY);
         var purse = PlayerCoinsView.Create(200).At(-180, TrayY);
         var freeSpins = BuildFreeSpins(out var freeSpinsText).At(0, -133);
         var prize = MiniSlotsPrizeLayout.Build(purse).At(0, ReelsY);
@@ -45,7 +46,7 @@ static class MiniSlotsLayout
         var sign = FreeSpinSign.Create().At(0, ReelsY);
         var table = PrizeTableLayout.Build(() => view.ShowPrizeTable(false));
         var close = Buttons.Icon(Icons.Close, size: 48, look: ButtonLook.Quiet).At(376, 290);
-        close.Add(new BackButtonView());
+        close.With(new BackButtonView()).With(new ProtectDoubleClickView());
 
         view = new MiniSlots
         {
@@ -206,8 +207,8 @@ static class MiniSlotsLayout
     {
         const float size = 44, step = 54;
         DisplayObject info = Buttons.Icon(Icons.Info, () => view.ShowPrizeTable(true), size, ButtonLook.Quiet),
-            music = Buttons.Icon(Icons.Music, null, size, ButtonLook.Quiet),
-            sound = Buttons.Icon(Icons.Sound, null, size, ButtonLook.Quiet),
+            music = Buttons.Icon(Icons.Music, null, size, ButtonLook.Quiet).With(new ProtectDoubleClickView()),
+            sound = Buttons.Icon(Icons.Sound, null, size, ButtonLook.Quiet).With(new ProtectDoubleClickView()),
             cards = Buttons.Icon(Icons.Cards, null, size, ButtonLook.Quiet).With(new HomePlaceView(HomePlace.Collectibles));
         return new DisplayObject("Switches").With(
             cards.At(-1.5f * step, 0), info.At(-0.5f * step, 0), music.At(0.5f * step, 0), sound.At(1.5f * step, 0))

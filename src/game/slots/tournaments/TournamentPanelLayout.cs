@@ -61,7 +61,7 @@ static class TournamentPanelLayout
             Prize = amount,
             Confetti = confetti,
         };
-        window.Add(Buttons.Icon(Icons.Info, view.ToggleRules, 48, ButtonLook.Quiet)
+        window.Add(Buttons.Icon(Icons.Info, view.ToggleRules, 48, ButtonLook.Quiet).With(new ProtectDoubleClickView())
             .At(Measures.TitleBar / 2 - Width / 2, (Height - Measures.TitleBar) / 2));
         return panel.With(view);
     }

@@ -70,5 +70,5 @@ static class DeveloperLayout
 
     // Words for developers, which no player ever reads in another language.
     static DisplayObject Button(string text, Action clicked) =>
-        Buttons.Create(ButtonLook.Quiet, () => text, clicked, 172, Measures.SmallButtonHeight);
+        Buttons.Create(ButtonLook.Quiet, () => text, clicked, 172, Measures.SmallButtonHeight).With(new ProtectDoubleClickView());
 }

@@ -21,8 +21,10 @@ static class NotificationLayout
         var field = Fields.Text(() => Trans.UserProfile.reason_placeholder, out var input, TextWidth, maxLength: 200);
         var goodNews = BuildGoodNews();
         NotificationPanelView view = null!;
-        var accept = Buttons.Primary(() => Trans.Buttons.ACCEPT, () => view.OnAccept(), 300);
-        var cancel = Buttons.Secondary(() => Trans.Buttons.NO, () => view.OnCancel(), 300).At(-170, 0);
+        var accept = Buttons.Primary(() => Trans.Buttons.ACCEPT, () => view.OnAccept(), 300)
+            .With(new ProtectDoubleClickView());
+        var cancel = Buttons.Secondary(() => Trans.Buttons.NO, () => view.OnCancel(), 300)
+            .With(new ProtectDoubleClickView()).At(-170, 0);
         var card = new DisplayObject("Card")
         {
             Components = { frame, new TouchArea() },

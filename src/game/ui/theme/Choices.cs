@@ -33,7 +33,7 @@ public static class Choices
         var light = new Frame(width, CardHeight, Measures.Round) { Color = new(0x12FFFFFF) };
         var glow = new DisplayObject("Glow") { Alpha = 0, Components = { light } };
         float left = 20 - width / 2, titleY = textHeight - 24 - CardHeight / 2;
-        return new DisplayObject("Choice")
+        var choice = new DisplayObject("Choice")
         {
             Components = { ground, new TouchArea { Clicked = option.SimulateClick }, new Button { Glow = glow },
                 new SoundButtonView(), option },
@@ -47,6 +47,7 @@ public static class Choices
                 Texts.Create(text, Typography.Small, Palette.Mist, width - 40, TextAlign.Left).At(left, titleY - 60),
             },
         };
+        return isRadio ? choice : choice.With(new ProtectDoubleClickView());
     }
 
     static DisplayObject Create(Func<string> text, bool isRadio, bool isOn, Action<bool>? changed, float width)
@@ -58,7 +59,7 @@ public static class Choices
             Alpha = 0,
             Components = { new Frame(width, Height, Measures.RoundSmall) { Color = new(0x12FFFFFF) } },
         };
-        return new DisplayObject("Choice")
+        var choice = new DisplayObject("Choice")
         {
             Components =
             {
@@ -76,5 +77,6 @@ public static class Choices
                     MarkSize + 18 - width / 2, 0),
             },
         };
+        return isRadio ? choice : choice.With(new ProtectDoubleClickView());
     }
 }

@@ -112,7 +112,7 @@ public static class Surfaces
     public static DisplayObject Panel(Func<string> title, float width, float height)
     {
         var panel = Window(title, width, height, static () => { });
-        panel.Get<Window>()!.Close!.Add(new BackButtonView());
+        panel.Get<Window>()!.Close!.With(new BackButtonView()).With(new ProtectDoubleClickView());
         return panel;
     }
 

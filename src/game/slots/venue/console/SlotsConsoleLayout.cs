@@ -67,5 +67,5 @@ static class SlotsConsoleLayout
             .Named("Spin").Sounding(FXSlots.SPIN_BUTTON);
 
     static DisplayObject Switch(Func<string> caption, Action clicked) =>
-        Buttons.Create(ButtonLook.Secondary, caption, clicked, 108, 44);
+        Buttons.Create(ButtonLook.Secondary, caption, clicked, 108, 44).With(new ProtectDoubleClickView());
 }

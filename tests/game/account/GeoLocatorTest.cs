@@ -1,13 +1,13 @@
-using System.Text;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
-using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Tests.Net;
 
 namespace Zorvanta.Game.Tests.Account;
 
 public sealed class GeoLocatorTest
 {
+    const string Service = "http://locate.example/json";
+
     [Theory]
     [InlineData("""{"ip": "192.0.2.1", "countryCode": "FR", "city": "Lyon"}""", "FR")]
     [InlineData("""{"countryCode": "nowhere"}""", "ES")]
@@ -15,18 +15,28 @@ public sealed class GeoLocatorTest
     [InlineData("[]", "ES")]
     [InlineData("Welcome to the hotel's network!", "ES")]
     [InlineData(null, "ES")]
-    public void ANewPlayersCountryComesFromTheServiceOrElseFromHisSystem(string? answer, string country)
+    public void ANewPlayersCountryComesFromTheServiceOrElseFromTheirSystem(string? answer, string country)
     {
-        using var web = new TestWeb { Body = answer == null ? null : Encoding.UTF8.GetBytes(answer) };
-        using var game = new OnlineGame(isWhole: false, settings: new GameSettings { GeoLocation = web.Address + "/json" });
+        var web = new Web(answer);
+        using var game = new OnlineGame(isWhole: false, settings: new GameSettings { GeoLocation = Service }, web: web);
         game.Machine.Country = "ES";
-        // What runs beside the game takes real time, of which its clock knows nothing.
-        game.Ticking += _ =>
-        {
-            for (var wait = new SpinWait(); game.Get<TaskWaiter>().IsWaiting;) wait.SpinOnce();
-        };
         game.WaitFor("Home");
-        Assert.Equal(["/json"], web.Requests);
+        Assert.Equal([Service], web.Requests);
         Assert.Equal(country, game.Get<ISession>().Player!.CountryCode);
+    }
+
+    /// <param name="answer">Null for a service that doesn't answer.</param>
+    sealed class Web(string? answer) : IHttpGateaway
+    {
+        public List<string> Requests { get; } = [];
+
+        public void Get(string url, Action<string> callback)
+        {
+            Requests.Add(url);
+            if (answer != null) callback(answer);
+        }
+
+        public Task<byte[]> Fetch(Uri address, int most, IProgress<float>? progress) =>
+            Task.FromException<byte[]>(new IOException("There is no web."));
     }
 }

@@ -43,8 +43,9 @@ public sealed class LocalStoreTest : IDisposable
             var window = windows[number];
             for (int i = 0; i < 50; i++) window.Persist($"{number} {i}", "mine");
             window.Delete($"{number} 0");
-            window.SaveRest(waits: true);
         });
+        // One after the other: each waits only for a few seconds until the file is free.
+        foreach (var window in windows) window.SaveRest(waits: true);
         string[] keys = [.. Enumerable.Range(0, 50).SelectMany(i => (string[])[$"0 {i}", $"1 {i}"])];
         Assert.Equal(keys[2..], keys.Where(Open().Exists));
         Assert.Empty(log.Errors);

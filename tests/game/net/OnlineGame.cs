@@ -39,8 +39,9 @@ sealed class OnlineGame : HeadlessStage
     /// </param>
     /// <param name="dice">The server's luck, which is the same each time without them.</param>
     /// <param name="isWhole">Goes home and to the table for real, not only to scenes of these names.</param>
+    /// <param name="web">Answers in place of the web.</param>
     public OnlineGame(OnlineGame? beside = null, bool isServerThere = true, bool isWhole = true, GameSettings? settings = null,
-        string? folder = null, Random? dice = null)
+        string? folder = null, Random? dice = null, IHttpGateaway? web = null)
         : base(clock: beside?.Clock)
     {
         isFolderMine = folder == null;
@@ -56,7 +57,7 @@ sealed class OnlineGame : HeadlessStage
             foreach (var game in games)
                 if (game != this) game.Stage.Advance(step);
         };
-        ZorvantaGame.Start(Stage, (settings ?? new()) with { DataFolder = this.folder }, new HostPart(this, isWhole));
+        ZorvantaGame.Start(Stage, (settings ?? new()) with { DataFolder = this.folder }, new HostPart(this, isWhole, web));
     }
 
     public GameServer? Server => host.server;
@@ -177,7 +178,7 @@ sealed class OnlineGame : HeadlessStage
         for (var wait = new SpinWait(); Server is { IsWorkingOut: true } busy; busy.Advance()) wait.SpinOnce();
     }
 
-    sealed class HostPart(OnlineGame game, bool isWhole) : Subsystem, IServerLine
+    sealed class HostPart(OnlineGame game, bool isWhole, IHttpGateaway? web) : Subsystem, IServerLine
     {
         public override void LoadLayouts(Engine.Stage stage)
         {
@@ -185,7 +186,11 @@ sealed class OnlineGame : HeadlessStage
             foreach (string name in (string[])["Home", "Match"]) stage.Scenes[name] = () => new DisplayObject(name);
         }
 
-        public override void LoadServices(Context context) => context.Injector.Share<IServerLine>(this);
+        public override void LoadServices(Context context)
+        {
+            context.Injector.Share<IServerLine>(this);
+            if (web != null) context.Injector.Share(web);
+        }
 
         public Task<IConnection> Open()
         {

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Console;
@@ -89,7 +90,8 @@ try
     }
     return 0;
 }
-catch (Exception error) when (error is SocketException or IOException or InvalidDataException or UnauthorizedAccessException)
+catch (Exception error) when (
+    error is SocketException or IOException or InvalidDataException or UnauthorizedAccessException or SqliteException)
 {
     log.LogError("Cannot serve on {Address}:{Port} with data in {Data}: {Reason}", address, port, data, error.Message);
     return 1;

@@ -9,12 +9,5 @@ public sealed class HomeButtonView : View
 {
     [Inject] public ISceneController SceneController { get; set; } = null!;
 
-    /// <summary>What the scene has to end first.</summary>
-    public Action? Leaving { get; set; }
-
-    public void OnPressHome()
-    {
-        Leaving?.Invoke();
-        SceneController.Go(LobbyScenes.Home);
-    }
+    public void OnPressHome() => SceneController.Go(LobbyScenes.Home);
 }

@@ -177,6 +177,25 @@ public sealed class RoadTest
         Assert.Equal(venue, VenuesContainerView.Propose(level, coins));
 
     [Theory]
+    [InlineData("the server's maintenance")]
+    [InlineData("free coins")]
+    public void WhoeverIsLedOutOfTheWaitingRoomIsNotSeated(string reason)
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Click(Trans.HomeButtons.PLAY);
+        anna.WaitFor("CustomVenue");
+        anna.Click(Trans.Buttons.PLAY_NOW);
+        anna.WaitFor("Limbo");
+        anna.Run(1.5);
+        if (reason == "free coins") anna.Get<HomeMenu>().Open(HomePlace.Slots);
+        else anna.Server!.AnnounceMaintenance();
+        anna.RunUntil(() => anna.Scene != "Limbo", "way out");
+        string scene = anna.Scene;
+        anna.Run(30);
+        Assert.Equal((scene, false), (anna.Scene, anna.Get<ISceneController>().IsExpected));
+    }
+
+    [Theory]
     [InlineData(0.7, false)]
     [InlineData(2, true)]
     public void WhoLeavesTheWaitingRoomIsNotSearchedForAnyMore(double after, bool hasAsked)

@@ -38,7 +38,7 @@ public sealed class LimboView(
     {
         PanelLoader.SetBaseDisplayObject(Object);
         PanelLoader.SetCallback(home.OnPressHome);
-        home.Leaving = ExitLimbo;
+        Listen(SceneController.Leaving, ExitLimbo);
         Listen(Session.PlayerSaved, OnPlayerSaved);
         Listen(MatchManager.Joined, OnMatchCreated);
         // Whoever has got a name meanwhile has logged in by it, and the server forgets that he waits.
@@ -55,7 +55,7 @@ public sealed class LimboView(
         search = Timer.SetTimeout(() => Server.EnterLimbo(LimboSession.LoadConfiguration()), SearchDelay);
     }
 
-    /// <summary>The player goes home.</summary>
+    /// <summary>The player leaves, for whatever reason, and no opponent has been found yet.</summary>
     void ExitLimbo()
     {
         if (isOver) return;
@@ -71,8 +71,6 @@ public sealed class LimboView(
     void OnPlayerSaved()
     {
         if (isOver || VenueValidator.Validate(Session.Player!, LimboSession.Venue)) return;
-        EndSearch();
-        Server.ExitLimbo();
         SceneController.Go(LobbyScenes.Home);
         CoinHelp.Offer(LimboSession.Venue.Bet);
     }

@@ -2,7 +2,9 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Net;
@@ -146,6 +148,21 @@ public sealed class ConnectionFlowTest
         game.Machine.IsInBackground = false;
         game.RunUntil(game.Get<ISmartfoxServerMediator>().IsConnected, "connection", atMost: 1);
         game.WaitFor("Home");
+    }
+
+    [Fact]
+    public void HowAMatchEndedIsStillToldIfTheConnectionBreaksRightAfterTheLogin()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        anna.BeginMatch(ben);
+        anna.Cut(10);
+        anna.Run(1);
+        ben.Get<IMatchServer>().RequestQuitMatch();
+        anna.RunUntil(() => anna.Get<ISession>().Player!.MissedMatches.Count > 0, "log-in");
+        int coins = anna.Get<ISession>().Player!.MissedMatches.Single().coins;
+        anna.Cut(0);
+        anna.WaitToRead(Trans.Vars(Trans.Reconnection.missed_match_won, ("player", "Ben"), ("coins", $"{coins}")));
     }
 
     [Fact]

@@ -14,6 +14,9 @@ public sealed class SessionStart(
 {
     public void Begin(PlayerDto record, LoginResult result)
     {
+        // The server tells each match once, and the last connection may have ended before the player could read of it.
+        if (session.Player is { } before && before.UserId == record.userId)
+            result.MissedMatches.InsertRange(0, before.MissedMatches);
         session.SavePlayer(new SessionPlayer(record, zone.AppZone, result)
         {
             SortedPhrases = [.. parts.Read<List<PhraseDto>>(result.SortPhrases)

@@ -6,12 +6,33 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Account;
 
 /// <summary>The log-ins that this device keeps, each for the server that gave it: no other server may see its token.</summary>
-public sealed class PlayerLoginDtoRepository(
-    LocalStoreDriver driver, IEncripter encripter, ISerializer serializer, ISFSConfig sfsConfig, Log log)
+public sealed class PlayerLoginDtoRepository
 {
-    readonly string login = KeyOf("p", sfsConfig);
-    readonly string guestLogin = KeyOf("g", sfsConfig);
+    readonly LocalStoreDriver driver;
+    readonly IEncripter encripter;
+    readonly ISerializer serializer;
+    readonly Log log;
+    readonly string login, guestLogin;
     readonly HashSet<string> refusedTokens = [];
+
+    public PlayerLoginDtoRepository(
+        LocalStoreDriver driver, IEncripter encripter, ISerializer serializer, ISFSConfig sfsConfig, Log log)
+    {
+        (this.driver, this.encripter, this.serializer, this.log) = (driver, encripter, serializer, log);
+        (login, guestLogin) = (KeyOf("p"), KeyOf("g"));
+
+        string KeyOf(string record)
+        {
+            string key = sfsConfig.StoreKey(record);
+            // Older versions kept those of the server inside the program under the record's name alone.
+            if (sfsConfig.ServerName().Length == 0 && driver.Exists(record))
+            {
+                if (!driver.Exists(key)) driver.Persist(key, driver.Get(record));
+                driver.Delete(record);
+            }
+            return key;
+        }
+    }
 
     /// <summary>The last player's; none when it is missing or can't be read.</summary>
     public PlayerLoginDto? Find() => Parse(driver.Get(login));
@@ -55,7 +76,4 @@ public sealed class PlayerLoginDtoRepository(
     }
 
     string Format(PlayerLoginDto record) => encripter.Encode(serializer.Serialize(record));
-
-    static string KeyOf(string record, ISFSConfig server) =>
-        server.ServerName().Length == 0 ? record : $"{record} {server.ServerName()}:{server.ServerPort()}";
 }

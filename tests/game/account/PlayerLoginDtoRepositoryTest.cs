@@ -23,6 +23,19 @@ public sealed class PlayerLoginDtoRepositoryTest : IDisposable
         Assert.Equal("there", Open("elsewhere").Find()!.sessionToken);
     }
 
+    [Fact]
+    public void AnOlderVersionsLoginIsKeptUntilItsPlayerLogsOut()
+    {
+        Open(server: "").Persist(new() { username = "Anna", sessionToken = "here" });
+        string store = Path.Combine(folder, "values.json");
+        File.WriteAllText(store, File.ReadAllText(store).Replace("\"p :9933\"", "\"p\""));
+
+        Assert.Null(Open("elsewhere").Find());
+        Assert.Equal("here", Open(server: "").Find()!.sessionToken);
+        Open(server: "").Remove();
+        Assert.Null(Open(server: "").Find());
+    }
+
     PlayerLoginDtoRepository Open(string server) => new(
         new EngineLocalStoreDriver(folder, new Log(new ErrorLog())), new Encripter(), new Serializer(),
         new SFSConfig(new GameSettings { ServerName = server }), new Log(new ErrorLog()));

@@ -22,7 +22,7 @@ public sealed class ChatContainerRepository(
 
     const int MAX_SAVED_CHATS = 20;
 
-    readonly string key = $"{CHAT_CONTAINER_DATA_KEY} {sfsConfig.ServerName()}:{sfsConfig.ServerPort()}";
+    readonly string key = sfsConfig.StoreKey(CHAT_CONTAINER_DATA_KEY);
 
     public void Persist()
     {

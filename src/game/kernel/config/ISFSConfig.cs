@@ -5,6 +5,13 @@ public interface ISFSConfig
 {
     string ServerName();
     int ServerPort();
+
+    /// <summary>
+    /// Where this device stores what belongs to an account: the same name or number means somebody else at another server. In
+    /// another form, players would lose their accounts.
+    /// </summary>
+    string StoreKey(string record);
+
     string ZoneName();
     string HelpPages();
 

@@ -8,6 +8,8 @@ public sealed class SFSConfig(GameSettings settings) : ISFSConfig
 
     public int ServerPort() => settings.ServerPort;
 
+    public string StoreKey(string record) => $"{record} {settings.ServerName}:{settings.ServerPort}";
+
     public string ZoneName() => settings.Zone;
 
     public string HelpPages() => settings.HelpPages;

@@ -1,6 +1,5 @@
 using Zorvanta.Contract;
 using Zorvanta.Engine;
-using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Server.Slots;
@@ -51,8 +52,7 @@ static class SlotsBenchmark
     {
         var random = new Random(player);
         var (tally, state, jackpot) = (new Tally(), new MiniSlotsState(), new Jackpot(MiniSlots.Machine));
-        Product[] offer = [.. new ProductCatalogue().Categories.SelectMany(category => category.Products)
-            .Where(product => product is { SaleCost: > 0, IsVipProduct: false })];
+        Product[] offer = [.. RedBonusCards.OfferTo(new(new()), Sex.Undefined)];
         for (int spin = 0; spin < spins; spin++)
         {
             if (!state.TryUseFreeSpin(bet)) tally.Staked += bet;

@@ -110,14 +110,7 @@ public sealed class MiniSlots : IFeature
             if (state.RedBonus < PrizeTypesMiniSlots.FULL_BAR) return null;
             var owned = server.Products.Load(account);
             var sex = new AvatarProxy(server.Players.Find(account).avatar).Sex;
-            var cards = RedBonusCards.Deal(
-                owned.Catalogue.Categories
-                    .Where(category =>
-                        category.Family != ProductCatalogue.COLLECTIBLE_FAMILY || Collectible.CardsToOpen(category, owned) == 0)
-                    .SelectMany(category => category.Products)
-                    .Where(product => !product.IsVipProduct && owned.CostOf(product) > 0
-                        && AvatarConfiguration.GetComponent(product.Category.Name, product.Name)?.Suits(sex) != false),
-                state.RedCoins, server.Draw);
+            var cards = RedBonusCards.Deal(RedBonusCards.OfferTo(owned, sex), state.RedCoins, server.Draw);
             if (cards.Prize is Collectible card) server.Collection.Add(account, card);
             else server.Products.Add(account, cards.Prize);
             (state.RedBonus, state.RedBets) = (0, 0);

@@ -1,3 +1,4 @@
+using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Economy;
 
 namespace Zorvanta.Server.Slots;
@@ -7,7 +8,14 @@ sealed record RedBonusCards(Product Prize, List<Product> Others)
 {
     const int Count = 16;
 
-    /// <param name="offer">What he may get.</param>
+    /// <summary>What a player may win: all that they could buy and use now.</summary>
+    public static IEnumerable<Product> OfferTo(PlayerProducts owned, Sex sex) => owned.Catalogue.Categories
+        .Where(category =>
+            category.Family != ProductCatalogue.COLLECTIBLE_FAMILY || Collectible.CardsToOpen(category, owned) == 0)
+        .SelectMany(category => category.Products)
+        .Where(product => !product.IsVipProduct && owned.CostOf(product) > 0
+            && AvatarConfiguration.GetComponent(product.Category.Name, product.Name)?.Suits(sex) != false);
+
     /// <param name="coins">What the prize costs in the shop on average.</param>
     public static RedBonusCards Deal(IEnumerable<Product> offer, int coins, Func<int, int> draw)
     {

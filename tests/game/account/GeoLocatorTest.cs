@@ -38,5 +38,8 @@ public sealed class GeoLocatorTest
 
         public Task<byte[]> Fetch(Uri address, int most, IProgress<float>? progress) =>
             Task.FromException<byte[]>(new IOException("There is no web."));
+
+        public Task<string> Ask(Uri address, IReadOnlyDictionary<string, string>? form) =>
+            Task.FromException<string>(new IOException("There is no web."));
     }
 }

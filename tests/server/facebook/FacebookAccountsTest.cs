@@ -1,0 +1,102 @@
+using System.Net;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Players;
+using Zorvanta.Headless;
+using Zorvanta.Protocol;
+using Zorvanta.Server.Facebook;
+
+namespace Zorvanta.Server.Tests;
+
+public sealed class FacebookAccountsTest : IDisposable
+{
+    readonly FacebookStandIn facebook = new();
+    readonly Table table = new();
+    readonly FacebookGraph graph;
+
+    public FacebookAccountsTest()
+    {
+        graph = new(new(FacebookStandIn.App, FacebookStandIn.Secret, FacebookStandIn.ClientToken), new(facebook.Graph));
+        table.Server.Offer(graph);
+    }
+
+    public void Dispose()
+    {
+        table.Dispose();
+        graph.Dispose();
+        facebook.Dispose();
+    }
+
+    [Fact]
+    public void AnApplicationThatJoinsABusinessStillKnowsItsPlayers()
+    {
+        var anna = Register("100", "Anna");
+        facebook.HasBusiness = true;
+        Assert.Contains("\"Anna\"", LogIn(anna, "100"));
+        // The player's token for the business is known from now on.
+        Assert.Equal("business-100", table.Login(token: Token("Anna")).Answer!.FacebookBusinessToken);
+    }
+
+    [Fact]
+    public void FacebookIsNotAskedWithoutEndFromOnePlace()
+    {
+        var home = new IPAddress([192, 0, 2, 1]);
+        var guest = table.Connect(Task.FromResult(table.Server.Connect(home)));
+        table.Login(guest);
+        string answer;
+        int tries = 0;
+        do answer = LogIn(guest, "100");
+        while (!answer.Contains("LOGIN_ERROR_WAIT") && ++tries < 1000);
+        Assert.InRange(tries, 100, 999);
+        Assert.StartsWith(ExtensionRequestTypes.REGISTER_FACEBOOK_ALLOWED_RESPONSE, LogIn(table.Login(), "100"));
+        table.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.StartsWith(ExtensionRequestTypes.REGISTER_FACEBOOK_ALLOWED_RESPONSE, LogIn(guest, "100"));
+    }
+
+    [Fact]
+    public void FiftyInvitedFriendsBringBothGifts()
+    {
+        Register("100", "Anna");
+        var anna = table.Login(token: Token("Anna"));
+        string[] friends = [.. Enumerable.Range(1, 50).Select(id => $"{id}")];
+        anna.Client.Request(ExtensionRequestTypes.INVITE_FACEBOOK_REQUEST, new()
+        {
+            ["A"] = facebook.Invite("100", friends),
+            ["B"] = friends,
+            ["C"] = "car",
+        });
+        Ask(anna, ExtensionRequestTypes.INVITED_FACEBOOK_BY_GAME_REQUEST, []);
+        long account = table.Server.Accounts.FindByName("Anna")!.Id;
+        int coins = table.Server.Coins.Balance(account);
+        var gifts = table.Login(token: Token("Anna"));
+        Assert.Equal(
+            [GiftType.FACEBOOK_INVITE_APP_10_FRIENDS, GiftType.FACEBOOK_INVITE_APP_50_FRIENDS],
+            gifts.Answer!.UserGifts.Select(gift => gift.name));
+        foreach (var gift in gifts.Answer.UserGifts) Ask(gifts, ExtensionRequestTypes.OPEN_USER_GIFT, new() { ["A"] = gift.id });
+        Assert.Equal(coins + 2000, table.Server.Coins.Balance(account));
+    }
+
+    string Token(string name) => table.Server.Accounts.IssueToken(table.Server.Accounts.FindByName(name)!);
+
+    Guest Register(string user, string name)
+    {
+        var guest = table.Login();
+        string answer = Ask(guest, ExtensionRequestTypes.REGISTER_FACEBOOK_REQUEST, new()
+        {
+            ["A"] = name,
+            ["D"] = facebook.IssueToken(user),
+        });
+        Assert.StartsWith(ExtensionRequestTypes.REGISTER_RESPONSE, answer);
+        return guest;
+    }
+
+    string LogIn(Guest guest, string user) =>
+        Ask(guest, ExtensionRequestTypes.LOGIN_FACEBOOK_REQUEST, new() { ["D"] = facebook.IssueToken(user) });
+
+    string Ask(Guest guest, string command, SfsObject body)
+    {
+        guest.Heard.Clear();
+        guest.Client.Request(command, body);
+        table.Until(() => guest.Heard.Count > 0);
+        return guest.Heard[^1];
+    }
+}

@@ -23,19 +23,17 @@ public sealed class Requests(ILogger log)
     /// </summary>
     static readonly SfsSerializer Serializer = new() { LongestList = ObjectInfoRequest.MostIds, LongestText = 4096 };
 
-    readonly Dictionary<string, Entry> zone = [];
-    readonly Dictionary<string, Entry> room = [];
+    readonly Dictionary<string, Action<Session, SfsObject>> zone = [];
+    readonly Dictionary<string, Action<Session, SfsObject>> room = [];
 
-    /// <param name="forGuests">Whether users without an account may ask for it.</param>
-    public void OnZone(string command, Action<Session, SfsObject> handle, bool forGuests = true) =>
-        zone.Add(command, new(handle, forGuests));
+    public void OnZone(string command, Action<Session, SfsObject> handle) => zone.Add(command, handle);
 
-    public void OnZone<T>(string command, Action<Session, T> handle, bool forGuests = true) where T : class, new() =>
-        OnZone(command, (session, body) => handle(session, Serializer.Deserialize(new T(), body)), forGuests);
+    public void OnZone<T>(string command, Action<Session, T> handle) where T : class, new() =>
+        OnZone(command, (session, body) => handle(session, Serializer.Deserialize(new T(), body)));
 
     /// <summary>The session is in a room when this is called.</summary>
     public void OnRoom(string command, Action<Session, Room, SfsObject> handle) =>
-        room.Add(command, new((session, body) => handle(session, session.Room!, body), true));
+        room.Add(command, (session, body) => handle(session, session.Room!, body));
 
     public void OnRoom<T>(string command, Action<Session, Room, T> handle) where T : class, new() =>
         OnRoom(command, (session, room, body) => handle(session, room, Serializer.Deserialize(new T(), body)));
@@ -48,16 +46,14 @@ public sealed class Requests(ILogger log)
         bool isForRoom = roomId >= 0;
         // The user has left the room while the request was on its way.
         if (isForRoom && session.Room?.Id != roomId) return;
-        if (!(isForRoom ? room : zone).TryGetValue(command, out var entry))
+        if (!(isForRoom ? room : zone).TryGetValue(command, out var handle))
         {
             if (!SignsOfLife.Contains(command))
                 log.LogInformation("{User} asks for \"{Command}\", which no feature of this server answers", session, command);
         }
-        else if (entry.ForGuests || !session.IsGuest)
+        else if (!session.IsGuest || !ExtensionRequestTypes.NeedAccount.Contains(command))
         {
-            entry.Handle(session, request.Get<SfsObject>("p"));
+            handle(session, request.Get<SfsObject>("p"));
         }
     }
-
-    sealed record Entry(Action<Session, SfsObject> Handle, bool ForGuests);
 }

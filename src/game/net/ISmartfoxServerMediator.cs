@@ -48,11 +48,11 @@ public interface ISmartfoxServerMediator
     /// <summary>Logs in as a new guest.</summary>
     void SubmitGuestLogin();
 
-    /// <summary>A request to the whole zone; the body is a message class, a key-value object or nothing.</summary>
+    /// <summary>
+    /// A request to the whole zone; not sent if it needs an account and the player has none. The body is a message class, a
+    /// key-value object or nothing.
+    /// </summary>
     void Request(string command, object? body = null);
-
-    /// <summary>A request that guests don't make.</summary>
-    void RequestAsPlayer(string command, object? body = null);
 
     /// <summary>A request to the room that the player sits in.</summary>
     void RequestInRoom(string command, object? body = null);

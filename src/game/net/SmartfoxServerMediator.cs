@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
@@ -45,14 +46,11 @@ public sealed class SmartfoxServerMediator(
 
     public void Request(string command, object? body = null)
     {
+        bool hasAccount = session.Player?.IamGuest() == false;
         if (body is IConfidential && !IsPrivate)
             log.Warning($"Others could listen on the way to this server: the request \"{command}\" with a secret was not sent.");
-        else connector.Send(command, client => client.Request(command, ToSfs(body)));
-    }
-
-    public void RequestAsPlayer(string command, object? body = null)
-    {
-        if (session.Player is { } player && !player.IamGuest()) Request(command, body);
+        else if (hasAccount || !ExtensionRequestTypes.NeedAccount.Contains(command))
+            connector.Send(command, client => client.Request(command, ToSfs(body)));
     }
 
     public void RequestInRoom(string command, object? body = null)

@@ -10,20 +10,18 @@ sealed class Credentials(GameServer server) : IFeature
 
     public void Register(Requests requests)
     {
-        requests.OnZone<ChangeUsernameRequest>(ExtensionRequestTypes.DEFINE_USER_NAME, DefineName, forGuests: false);
-        requests.OnZone<BindEmailAccountToGuest>(
-            ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST, NameAndSecure, forGuests: false);
-        requests.OnZone<ConfirmAccountEmailInfo>(ExtensionRequestTypes.BIND_EMAIL_AND_PASSWORD, Secure, forGuests: false);
-        requests.OnZone<ChangePasswordRequest>(ExtensionRequestTypes.CHANGE_PASSWORD_REQUEST, ChangePassword, forGuests: false);
+        requests.OnZone<ChangeUsernameRequest>(ExtensionRequestTypes.DEFINE_USER_NAME, DefineName);
+        requests.OnZone<BindEmailAccountToGuest>(ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST, NameAndSecure);
+        requests.OnZone<ConfirmAccountEmailInfo>(ExtensionRequestTypes.BIND_EMAIL_AND_PASSWORD, Secure);
+        requests.OnZone<ChangePasswordRequest>(ExtensionRequestTypes.CHANGE_PASSWORD_REQUEST, ChangePassword);
         requests.OnZone<SelectSexRequest>(ExtensionRequestTypes.DEFINE_USER_GENDER, (session, request) => session.Respond(
-            DefineSex(session, request) ? ExtensionRequestTypes.AVATAR_RESET : ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR),
-            forGuests: false);
+            DefineSex(session, request) ? ExtensionRequestTypes.AVATAR_RESET : ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR));
         // Whoever has chosen before keeps it, and goes on.
         requests.OnZone<SelectSexRequest>(ExtensionRequestTypes.SELECT_SEX_REQUEST, (session, request) =>
         {
             DefineSex(session, request);
             session.Respond(ExtensionRequestTypes.SELECT_SEX_RESPONSE);
-        }, forGuests: false);
+        });
     }
 
     /// <summary>A name is chosen once, and not at a table: there the others know him by the old one.</summary>

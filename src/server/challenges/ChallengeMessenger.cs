@@ -23,17 +23,16 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
 
     public void Register(Requests requests)
     {
-        requests.OnZone<ChallengePlayerRequest>(ExtensionRequestTypes.CHALLENGE_PLAYER_REQUEST, Send, forGuests: false);
-        requests.OnZone<ChallengePlayerRequest>(ExtensionRequestTypes.CHALLENGE_CUSTOM_REQUEST, SendCustom, forGuests: false);
-        requests.OnZone<ChallengeRematchRequest>(
-            ExtensionRequestTypes.CHALLENGE_REMATCH_REQUEST, AskForRematch, forGuests: false);
-        requests.OnZone<ChallengeConfirmRequest>(ExtensionRequestTypes.CHALLENGE_CONFIRM_REQUEST, Accept, forGuests: false);
+        requests.OnZone<ChallengePlayerRequest>(ExtensionRequestTypes.CHALLENGE_PLAYER_REQUEST, Send);
+        requests.OnZone<ChallengePlayerRequest>(ExtensionRequestTypes.CHALLENGE_CUSTOM_REQUEST, SendCustom);
+        requests.OnZone<ChallengeRematchRequest>(ExtensionRequestTypes.CHALLENGE_REMATCH_REQUEST, AskForRematch);
+        requests.OnZone<ChallengeConfirmRequest>(ExtensionRequestTypes.CHALLENGE_CONFIRM_REQUEST, Accept);
         requests.OnZone<ChallengeRejectRequest>(ExtensionRequestTypes.CHALLENGE_REJECTED_REQUEST, (session, request) =>
         {
             if (Find(session, request.Id) is { } challenge) Refuse(session, challenge);
-        }, forGuests: false);
+        });
         requests.OnZone(ExtensionRequestTypes.CHALLENGE_USER_NOT_ACCEPT_REMATCH_REQUEST,
-            (session, _) => RefuseRematch(session), forGuests: false);
+            (session, _) => RefuseRematch(session));
     }
 
     public void Advance()

@@ -38,10 +38,10 @@ sealed class Chat(
 
     public void Register(Requests requests)
     {
-        requests.OnZone<ChatMatchRequest>(ExtensionRequestTypes.CHAT_MATCH_REQUEST, SayInMatch, forGuests: false);
-        requests.OnZone<ChatPrivateRequest>(ExtensionRequestTypes.CHAT_PRIVATE_REQUEST, SayToFriend, forGuests: false);
-        requests.OnZone<ChatPublicRequest>(ExtensionRequestTypes.CHAT_PUBLIC_REQUEST, SayToAll, forGuests: false);
-        requests.OnZone(ExtensionRequestTypes.KEEP_ALIVE, (session, _) => ForgetRead(session), forGuests: false);
+        requests.OnZone<ChatMatchRequest>(ExtensionRequestTypes.CHAT_MATCH_REQUEST, SayInMatch);
+        requests.OnZone<ChatPrivateRequest>(ExtensionRequestTypes.CHAT_PRIVATE_REQUEST, SayToFriend);
+        requests.OnZone<ChatPublicRequest>(ExtensionRequestTypes.CHAT_PUBLIC_REQUEST, SayToAll);
+        requests.OnZone(ExtensionRequestTypes.KEEP_ALIVE, (session, _) => ForgetRead(session));
     }
 
     public void OnLogin(Session session, LoginResult answer)
@@ -136,8 +136,10 @@ sealed class Chat(
         });
 
     /// <summary>Whoever is here has been sent every line that waited for him.</summary>
-    void ForgetRead(Session session) =>
-        database.Execute("DELETE FROM waiting_lines WHERE receiver = ?1", session.Account!.Id);
+    void ForgetRead(Session session)
+    {
+        if (session.Account is { } reader) database.Execute("DELETE FROM waiting_lines WHERE receiver = ?1", reader.Id);
+    }
 
     void SayToAll(Session session, ChatPublicRequest request)
     {

@@ -12,7 +12,7 @@ public sealed class Collection(GameServer server, Database database) : IFeature
     internal const string News = "ALTER TABLE products ADD COLUMN is_new INTEGER NOT NULL DEFAULT 0";
 
     public void Register(Requests requests) => requests.OnZone<CardsSeenRequest>(
-        ExtensionRequestTypes.CARDS_SEEN_REQUEST, Forget, forGuests: false);
+        ExtensionRequestTypes.CARDS_SEEN_REQUEST, Forget);
 
     /// <summary>
     /// Gives a player the card, or one more copy of it, and the coins for a topic that it completes. Call it in one

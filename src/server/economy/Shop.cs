@@ -13,9 +13,8 @@ sealed class Shop(GameServer server, Database database) : IFeature
 
     public void Register(Requests requests)
     {
-        requests.OnZone<CheckoutRequest>(ExtensionRequestTypes.CHECKOUT_REQUEST, Sell, forGuests: false);
-        requests.OnZone<UpdateActiveProductRequest>(
-            ExtensionRequestTypes.UPDATE_ACTIVE_PRODUCT_REQUEST, UpdateActive, forGuests: false);
+        requests.OnZone<CheckoutRequest>(ExtensionRequestTypes.CHECKOUT_REQUEST, Sell);
+        requests.OnZone<UpdateActiveProductRequest>(ExtensionRequestTypes.UPDATE_ACTIVE_PRODUCT_REQUEST, UpdateActive);
         requests.OnZone<VirtualStoreRequest>(ExtensionRequestTypes.VIRTUAL_STORE, (session, request) =>
         {
             if (request.Known != server.Products.Catalogue.Fingerprint) TellPrices([session]);

@@ -24,8 +24,8 @@ sealed class Gifts(GameServer server, Database database, TimeProvider time) : IF
 
     public void Register(Requests requests)
     {
-        requests.OnZone<RequestUserGiftRequest>(ExtensionRequestTypes.REQUEST_USER_GIFT, Make, forGuests: false);
-        requests.OnZone<OpenUserGiftRequest>(ExtensionRequestTypes.OPEN_USER_GIFT, Open, forGuests: false);
+        requests.OnZone<RequestUserGiftRequest>(ExtensionRequestTypes.REQUEST_USER_GIFT, Make);
+        requests.OnZone<OpenUserGiftRequest>(ExtensionRequestTypes.OPEN_USER_GIFT, Open);
     }
 
     public void OnLogin(Session session, LoginResult answer)

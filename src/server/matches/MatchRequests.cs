@@ -15,7 +15,7 @@ sealed class MatchRequests(MatchHall hall, MissedMatches missedMatches, PlayerRe
 
     public void Register(Requests requests)
     {
-        requests.OnZone(ExtensionRequestTypes.REQUEST_ENTER_MATCH, (session, _) => ComeBack(session), forGuests: false);
+        requests.OnZone(ExtensionRequestTypes.REQUEST_ENTER_MATCH, (session, _) => ComeBack(session));
 
         On(ExtensionRequestTypes.GAME_INITIAL_ACTION_REQUEST, (match, session, _) =>
         {

@@ -19,7 +19,7 @@ sealed class MatchSearch(
 
     public void Register(Requests requests)
     {
-        requests.OnZone<LimboRequest>(ExtensionRequestTypes.LIMBO, Search, forGuests: false);
+        requests.OnZone<LimboRequest>(ExtensionRequestTypes.LIMBO, Search);
         requests.OnZone(ExtensionRequestTypes.LIMBO_EXIT, (session, _) => waitingRoom.Leave(session));
         requests.OnZone(ExtensionRequestTypes.VENUE_PLAYERS_REQUEST, (session, _) => session.Respond(
             ExtensionRequestTypes.VENUE_PLAYERS_RESPONSE, new VenuePlayersResponse

@@ -25,9 +25,9 @@ sealed class Opinions(GameServer server, Database database, TimeProvider time) :
 
     public void Register(Requests requests)
     {
-        requests.OnZone(ExtensionRequestTypes.RATE_ON_ANDROID, (session, _) => Note(session, GooglePlay), forGuests: false);
-        requests.OnZone(ExtensionRequestTypes.RATE_ON_IOS, (session, _) => Note(session, AppStore), forGuests: false);
-        requests.OnZone<BadRateOpinionRequest>(ExtensionRequestTypes.BAR_RATE_OPINION, Keep, forGuests: false);
+        requests.OnZone(ExtensionRequestTypes.RATE_ON_ANDROID, (session, _) => Note(session, GooglePlay));
+        requests.OnZone(ExtensionRequestTypes.RATE_ON_IOS, (session, _) => Note(session, AppStore));
+        requests.OnZone<BadRateOpinionRequest>(ExtensionRequestTypes.BAR_RATE_OPINION, Keep);
         server.Operator.On("opinions", "", "lists what players have last written about the game", _ => List());
     }
 

@@ -42,8 +42,7 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
         requests.OnZone(ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST, ListOnline);
         requests.OnZone(ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST, CountOnline);
         requests.OnZone<PlayersInGameRequest>(ExtensionRequestTypes.PLAYERS_IN_GAME_REQUEST, CountInGame);
-        requests.OnZone<UpdatePlayerStatusRequest>(
-            ExtensionRequestTypes.UPDATE_PLAYER_STATUS_REQUEST, UpdateStatus, forGuests: false);
+        requests.OnZone<UpdatePlayerStatusRequest>(ExtensionRequestTypes.UPDATE_PLAYER_STATUS_REQUEST, UpdateStatus);
     }
 
     public void OnLogout(Session session) => late.Remove(session);

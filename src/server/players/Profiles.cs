@@ -17,15 +17,12 @@ sealed class Profiles(GameServer server, Database database) : IFeature
 
     public void Register(Requests requests)
     {
-        requests.OnZone(
-            ExtensionRequestTypes.SYNC_SESSION_PLAYER_REQUEST, (session, _) => server.Players.Tell(session), forGuests: false);
-        requests.OnZone<SettingsSaveRequest>(ExtensionRequestTypes.SAVE_SETTINGS_REQUEST, SaveSettings, forGuests: false);
-        requests.OnZone<UpdateSortPhrasesRequest>(
-            ExtensionRequestTypes.UPDATE_SORT_PHRASES_REQUEST, SavePhrases, forGuests: false);
-        requests.OnZone<ChangeLocationRequest>(
-            ExtensionRequestTypes.CHANGE_PLAYER_COUNTRY_REQUEST, ChangeCountry, forGuests: false);
-        requests.OnZone<AvatarSaveRequest>(ExtensionRequestTypes.AVATAR_SAVE_REQUEST, SaveAvatar, forGuests: false);
-        requests.OnZone<BecomeVipRequest>(ExtensionRequestTypes.BECOME_VIP_REQUEST, BecomeVip, forGuests: false);
+        requests.OnZone(ExtensionRequestTypes.SYNC_SESSION_PLAYER_REQUEST, (session, _) => server.Players.Tell(session));
+        requests.OnZone<SettingsSaveRequest>(ExtensionRequestTypes.SAVE_SETTINGS_REQUEST, SaveSettings);
+        requests.OnZone<UpdateSortPhrasesRequest>(ExtensionRequestTypes.UPDATE_SORT_PHRASES_REQUEST, SavePhrases);
+        requests.OnZone<ChangeLocationRequest>(ExtensionRequestTypes.CHANGE_PLAYER_COUNTRY_REQUEST, ChangeCountry);
+        requests.OnZone<AvatarSaveRequest>(ExtensionRequestTypes.AVATAR_SAVE_REQUEST, SaveAvatar);
+        requests.OnZone<BecomeVipRequest>(ExtensionRequestTypes.BECOME_VIP_REQUEST, BecomeVip);
     }
 
     public void OnLogin(Session session, LoginResult answer)

@@ -36,17 +36,17 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
 
     public void Register(Requests requests)
     {
-        requests.OnZone<ModifyFriendsRequest>(ExtensionRequestTypes.ADD_FRIEND_REQUEST, Befriend, forGuests: false);
+        requests.OnZone<ModifyFriendsRequest>(ExtensionRequestTypes.ADD_FRIEND_REQUEST, Befriend);
         requests.OnZone<ModifyFriendsRequest>(ExtensionRequestTypes.REMOVE_FRIEND_REQUEST, (session, request) =>
-            Remove(session, request.FriendIds, isFriend: true), forGuests: false);
+            Remove(session, request.FriendIds, isFriend: true));
         requests.OnZone<ModifyBlockedPlayersRequest>(ExtensionRequestTypes.BLOCK_PLAYERS_REQUEST, (session, request) =>
-            Add(session, request.BlockedIds, isFriend: false, RelationshipLimits.Blocked), forGuests: false);
+            Add(session, request.BlockedIds, isFriend: false, RelationshipLimits.Blocked));
         requests.OnZone<ModifyBlockedPlayersRequest>(ExtensionRequestTypes.UNBLOCK_PLAYERS_REQUEST, (session, request) =>
-            Remove(session, request.BlockedIds, isFriend: false), forGuests: false);
+            Remove(session, request.BlockedIds, isFriend: false));
         requests.OnZone<PlayerFriendsRequest>(ExtensionRequestTypes.USER_FRIEND_REQUEST, (session, request) => session.Respond(
             ExtensionRequestTypes.USER_FRIEND_RESPONSE,
             new PlayerFriendsResponse { UserId = request.UserId, FriendIds = Find(Read(request.UserId), isFriend: true) }));
-        requests.OnZone<ReportPlayerRequest>(ExtensionRequestTypes.REPORT_PLAYER_REQUEST, Report, forGuests: false);
+        requests.OnZone<ReportPlayerRequest>(ExtensionRequestTypes.REPORT_PLAYER_REQUEST, Report);
         server.Operator.On("reports", "", "lists whom players have reported last, and what both had said", _ => ListReports());
     }
 

@@ -24,11 +24,9 @@ public sealed class MiniSlots : IFeature
     public void Register(Requests requests)
     {
         requests.OnZone(ExtensionRequestTypes.QUERY_MINISLOTS_USER_SHARE_STATUS, (session, _) => TellStatus(session));
-        requests.OnZone<MiniSlotSpinRequest>(ExtensionRequestTypes.BET_ON_MINISLOTS_REQUEST, Spin, forGuests: false);
-        requests.OnZone(
-            ExtensionRequestTypes.EXCHANGE_MINISLOTS_BONUS_REQUEST, (session, _) => TurnWheel(session), forGuests: false);
-        requests.OnZone(
-            ExtensionRequestTypes.EXCHANGE_MINISLOTS_RED_BONUS_REQUEST, (session, _) => TurnCard(session), forGuests: false);
+        requests.OnZone<MiniSlotSpinRequest>(ExtensionRequestTypes.BET_ON_MINISLOTS_REQUEST, Spin);
+        requests.OnZone(ExtensionRequestTypes.EXCHANGE_MINISLOTS_BONUS_REQUEST, (session, _) => TurnWheel(session));
+        requests.OnZone(ExtensionRequestTypes.EXCHANGE_MINISLOTS_RED_BONUS_REQUEST, (session, _) => TurnCard(session));
     }
 
     /// <summary>A gift: he plays them first, whenever he comes to the machine.</summary>

@@ -22,8 +22,7 @@ sealed class SlotsVenues(
         requests.OnZone<SlotsVenueStatusRequest>(ExtensionRequestTypes.SUPERSLOTS_STATUS, TellStatus);
         requests.OnZone<SlotSpinRequest>(ExtensionRequestTypes.BET_ON_SUPERSLOTS_REQUEST, Spin);
         requests.OnZone<SlotBonusRequest>(ExtensionRequestTypes.EXCHANGE_SUPERSLOTS_BONUS_REQUEST, TurnCard);
-        requests.OnZone<SlotVenueRequest>(
-            ExtensionRequestTypes.EXCHANGE_SUPERSLOTS_VENUE_BONUS_REQUEST, PayVenueBonus, forGuests: false);
+        requests.OnZone<SlotVenueRequest>(ExtensionRequestTypes.EXCHANGE_SUPERSLOTS_VENUE_BONUS_REQUEST, PayVenueBonus);
     }
 
     /// <exception cref="SfsException">There is no such venue.</exception>

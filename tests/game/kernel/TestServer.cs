@@ -47,8 +47,6 @@ sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
         Requested?.Invoke(command, body);
     }
 
-    public void RequestAsPlayer(string command, object? body = null) => Request(command, body);
-
     public void RequestInRoom(string command, object? body = null) => Requests.Add(command);
 
     public void SendToRoom(object body, bool sendToMySelf = false) { }

@@ -67,7 +67,7 @@ public sealed class PrivateTalk(
     }
 
     /// <summary>The server keeps lines until the game that has them shows a sign of life.</summary>
-    void Confirm() => server.RequestAsPlayer(ExtensionRequestTypes.KEEP_ALIVE);
+    void Confirm() => server.Request(ExtensionRequestTypes.KEEP_ALIVE);
 
     void Take(Conversation chat, ChatMessage message)
     {

@@ -16,7 +16,7 @@ public static class AccountRequests
         public void SubmitConfirmAccountByEmail(ConfirmAccountEmailInfo request) =>
             server.Request(BIND_EMAIL_AND_PASSWORD, request);
 
-        public void RequestChangeUsername(ChangeUsernameRequest request) => server.RequestAsPlayer(DEFINE_USER_NAME, request);
+        public void RequestChangeUsername(ChangeUsernameRequest request) => server.Request(DEFINE_USER_NAME, request);
 
         public void SubmitBindFacebookAccount(BindFacebookAccountInfo request) =>
             server.Request(BIND_FACEBOOK_ACCOUNT, request);
@@ -38,14 +38,13 @@ public static class AccountRequests
 
         public void RequestFacebookInvitations() => server.Request(INVITED_FACEBOOK_BY_GAME_REQUEST);
 
-        public void RequestSaveSettings(SettingsSaveRequest request) => server.RequestAsPlayer(SAVE_SETTINGS_REQUEST, request);
+        public void RequestSaveSettings(SettingsSaveRequest request) => server.Request(SAVE_SETTINGS_REQUEST, request);
 
         public void RequestSyncSessionPlayer() => server.Request(SYNC_SESSION_PLAYER_REQUEST);
 
-        public void RequestChangePassword(ChangePasswordRequest request) =>
-            server.RequestAsPlayer(CHANGE_PASSWORD_REQUEST, request);
+        public void RequestChangePassword(ChangePasswordRequest request) => server.Request(CHANGE_PASSWORD_REQUEST, request);
 
         public void RequestChangePlayerLocation(ChangeLocationRequest request) =>
-            server.RequestAsPlayer(CHANGE_PLAYER_COUNTRY_REQUEST, request);
+            server.Request(CHANGE_PLAYER_COUNTRY_REQUEST, request);
     }
 }

@@ -7,6 +7,6 @@ public static class AvatarsRequests
 {
     extension(ISmartfoxServerMediator server)
     {
-        public void RequestAvatarSave(AvatarSaveRequest request) => server.RequestAsPlayer(AVATAR_SAVE_REQUEST, request);
+        public void RequestAvatarSave(AvatarSaveRequest request) => server.Request(AVATAR_SAVE_REQUEST, request);
     }
 }

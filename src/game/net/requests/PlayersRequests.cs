@@ -25,17 +25,16 @@ public static class PlayersRequests
 
         public void RequestPlayerFriends(PlayerFriendsRequest request) => server.Request(USER_FRIEND_REQUEST, request);
 
-        public void RequestAddFriends(ModifyFriendsRequest request) => server.RequestAsPlayer(ADD_FRIEND_REQUEST, request);
+        public void RequestAddFriends(ModifyFriendsRequest request) => server.Request(ADD_FRIEND_REQUEST, request);
 
-        public void RequestRemoveFriends(ModifyFriendsRequest request) => server.RequestAsPlayer(REMOVE_FRIEND_REQUEST, request);
+        public void RequestRemoveFriends(ModifyFriendsRequest request) => server.Request(REMOVE_FRIEND_REQUEST, request);
 
-        public void RequestBlockPlayers(ModifyBlockedPlayersRequest request) =>
-            server.RequestAsPlayer(BLOCK_PLAYERS_REQUEST, request);
+        public void RequestBlockPlayers(ModifyBlockedPlayersRequest request) => server.Request(BLOCK_PLAYERS_REQUEST, request);
 
         public void RequestUnblockPlayers(ModifyBlockedPlayersRequest request) =>
-            server.RequestAsPlayer(UNBLOCK_PLAYERS_REQUEST, request);
+            server.Request(UNBLOCK_PLAYERS_REQUEST, request);
 
-        public void RequestReportPlayer(ReportPlayerRequest request) => server.RequestAsPlayer(REPORT_PLAYER_REQUEST, request);
+        public void RequestReportPlayer(ReportPlayerRequest request) => server.Request(REPORT_PLAYER_REQUEST, request);
 
         public void RequestHighscore(HighscoreRequest request) => server.Request(HIGHSCORE_REQUEST, request);
 

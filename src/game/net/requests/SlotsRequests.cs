@@ -7,8 +7,7 @@ public static class SlotsRequests
 {
     extension(ISmartfoxServerMediator server)
     {
-        public void RequestMiniSlotSpin(MiniSlotSpinRequest request) =>
-            server.RequestAsPlayer(BET_ON_MINISLOTS_REQUEST, request);
+        public void RequestMiniSlotSpin(MiniSlotSpinRequest request) => server.Request(BET_ON_MINISLOTS_REQUEST, request);
 
         public void RequestSlotSpin(SlotSpinRequest request) => server.Request(BET_ON_SUPERSLOTS_REQUEST, request);
 

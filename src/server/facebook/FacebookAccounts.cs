@@ -28,9 +28,8 @@ sealed class FacebookAccounts(GameServer server, Registration registration, Face
     {
         requests.OnZone<FacebookBrowserLogin>(ExtensionRequestTypes.LOGIN_FACEBOOK_REQUEST, LogIn);
         requests.OnZone<FacebookRegisterInfo>(ExtensionRequestTypes.REGISTER_FACEBOOK_REQUEST, Register);
-        requests.OnZone<UserIdByFacebookAccessToken>(
-            ExtensionRequestTypes.USER_BY_FACEBOOK_ACCOUNT, TellOwner, forGuests: false);
-        requests.OnZone<BindFacebookAccountInfo>(ExtensionRequestTypes.BIND_FACEBOOK_ACCOUNT, Bind, forGuests: false);
+        requests.OnZone<UserIdByFacebookAccessToken>(ExtensionRequestTypes.USER_BY_FACEBOOK_ACCOUNT, TellOwner);
+        requests.OnZone<BindFacebookAccountInfo>(ExtensionRequestTypes.BIND_FACEBOOK_ACCOUNT, Bind);
     }
 
     public void OnLogin(Session session, LoginResult answer)

@@ -16,12 +16,12 @@ sealed class FacebookInvitations(Gifts.Gifts gifts, FacebookQuestions questions,
 
     public void Register(Requests requests)
     {
-        requests.OnZone<FacebookInviteRequest>(ExtensionRequestTypes.INVITE_FACEBOOK_REQUEST, Confirm, forGuests: false);
+        requests.OnZone<FacebookInviteRequest>(ExtensionRequestTypes.INVITE_FACEBOOK_REQUEST, Confirm);
         requests.OnZone(ExtensionRequestTypes.INVITED_FACEBOOK_BY_GAME_REQUEST, (session, _) =>
         {
             if (asking.ContainsKey(session)) asking[session] = true;
             else Tell(session);
-        }, forGuests: false);
+        });
     }
 
     public void OnLogout(Session session) => asking.Remove(session);

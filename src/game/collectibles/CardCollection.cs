@@ -5,7 +5,7 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Collectibles;
 
-/// <summary>The player's cards, topic by topic: how full each is, which are open to him, and what is new to him.</summary>
+/// <summary>The player's cards, topic by topic: how full each is, which are open, and which cards are new.</summary>
 public sealed class CardCollection(ProductManager products, ISmartfoxServerMediator server, HomeMenu menu)
 {
     /// <summary>In the order in which they open.</summary>

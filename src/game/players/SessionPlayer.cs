@@ -53,7 +53,7 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public int VipBonusCoins { get; private set; } =
         BonusLadder.Of(record.vipStatus).CalculateVipBonus(login?.VipBonus ?? 0);
 
-    /// <summary>What the bonuses have brought and he hasn't been shown yet. It is among his coins already.</summary>
+    /// <summary>Coins of bonuses that the player hasn't been shown yet. They are booked already.</summary>
     public int UnseenCoins => (HasLoginBonus ? LoginBonusCoins : 0) + (HasVipBonus ? VipBonusCoins : 0);
 
     /// <summary>Coins for the slot machines that he has or may take now; 0 when there are none.</summary>

@@ -10,7 +10,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Gifts;
 
 /// <summary>
-/// A ladder of bonuses with the player's step lit. The server has credited it already; once he closes the panel, in whatever
+/// A ladder of bonuses with the player's step lit. The server has credited it already; once the panel is closed, in whatever
 /// way, the coins fly to his purse.
 /// </summary>
 public abstract class BonusView : View

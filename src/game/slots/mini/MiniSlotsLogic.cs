@@ -12,7 +12,7 @@ public sealed class MiniSlotsLogic(ISerializer serializer, HomeMenu menu, Log lo
     bool isBetChosen;
     IReadOnlyList<FreeSpins> freeSpins = [];
 
-    /// <summary>What the player bets when he pays himself.</summary>
+    /// <summary>What the player bets when no free spins are left.</summary>
     int ownBet = SlotsBets.Mini[0];
 
     public int Bet { get; private set; } = SlotsBets.Mini[0];

@@ -28,7 +28,7 @@ public sealed class SlotsController : View
     /// <summary>The player sees what the spin has brought before the cards of a full bonus bar cover it.</summary>
     const int BonusCardsMillis = 2200;
 
-    /// <summary>The player sees why before he sees how much.</summary>
+    /// <summary>The winning lines are seen before the banner with the coins.</summary>
     const int LineMillis = 900;
 
     SlotsState state;

@@ -108,6 +108,7 @@ public sealed class AccountSubsystem : Subsystem
             all.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(SettingsView.RESOURCES_NAME)));
         AddWithFacebook("Facebook, new account", all =>
             all.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(RegisterWithFacebookView.RESOURCES_NAME)));
+        AddWithFacebook("Facebook, known account", all => all.Get<FacebookAccount>().Bind(new() { UserId = "1" }));
         AddWithFacebook("Facebook, code", all => ShowFacebookPage(all).ShowCode("ABCD1234", "billiards.example.com"));
         AddWithFacebook("Facebook, dialog", all => ShowFacebookPage(all));
         gallery.AddScene("Complete the registration", StartScenes.CompleteRegister);

@@ -1,12 +1,13 @@
 using Zorvanta.Contract.Account;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
 /// <summary>What the server says when the player wants to come in, or be known, by their Facebook profile.</summary>
 public sealed class FacebookAccount(
-    Session session, Login login, ISmartfoxServerMediator server, IEncripter encripter, AccountAnswers answers,
+    ISession session, Login login, ISmartfoxServerMediator server, IEncripter encripter, AccountAnswers answers,
     IPanelLoader panels, ILoaderPanelLauncher loader, INotificationPanelLauncher notifications)
 {
     /// <summary>The profile has an account.</summary>

@@ -12,9 +12,10 @@ sealed unsafe class GpuCanvas : IWindowCanvas
     const uint Rgba8 = 0x8058, Renderer = 0x1F01;
 
     /// <summary>
-    /// What the graphics card keeps besides what the stage has put there: letters, large pictures, and what stands still.
+    /// What the graphics card keeps besides what the stage has put there: letters, large pictures, and what stands still. With
+    /// less, a large panel and the lobby below it push each other's pictures out, and each frame uploads them again.
     /// </summary>
-    const long PicturesBytes = 8_000_000, FullScreens = 2;
+    const long PicturesBytes = 8_000_000, FullScreens = 4;
 
     const long MillisecondsToForget = 10_000;
 

@@ -179,10 +179,14 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
             Children = { ground, Texts.Create(FindObstacle, Typography.Small, Palette.Mist, ChatZoneView.Width - 32) },
         };
         if (chat is { IsPrivate: true, Talker.IsGone: false })
+        {
             hindrance.Add(Buttons.Primary(() => Trans.UserProfile.ADD_AS_FRIEND, AddToFriend, 300, Icons.AddFriend)
                 .With(new ProtectDoubleClickView()));
+        }
         else if (chat.Type == ChatTypes.PUBLIC)
+        {
             hindrance.Add(Buttons.Primary(() => Trans.VIP_Shop.about_vip, ShowVip, 300, Icons.Crown));
+        }
         return hindrance;
     }
 

@@ -86,13 +86,12 @@ public sealed class HttpGateaway(TaskWaiter tasks, Log log) : IHttpGateaway
         {
             var answer = await Web.Value.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, isSilent)
                 .ConfigureAwait(false);
-            if (redirects == MostRedirects || answer is not { StatusCode: >= (HttpStatusCode)300 and < (HttpStatusCode)400 }
-                || answer.Headers.Location is not { } place) return answer.EnsureSuccessStatusCode();
-            var next = new Uri(address, place);
-            if (next.Host != address.Host || next.Scheme != address.Scheme && next.Scheme != Uri.UriSchemeHttps)
-                return answer.EnsureSuccessStatusCode();
+            bool isRedirect = answer.StatusCode is >= (HttpStatusCode)300 and < (HttpStatusCode)400;
+            var next = isRedirect && answer.Headers.Location is { } place ? new Uri(address, place) : null;
+            bool isSafe = next?.Host == address.Host && (next.Scheme == address.Scheme || next.Scheme == Uri.UriSchemeHttps);
+            if (!isSafe || redirects == MostRedirects) return answer.EnsureSuccessStatusCode();
             answer.Dispose();
-            address = next;
+            address = next!;
         }
     }
 

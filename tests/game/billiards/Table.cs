@@ -1,10 +1,8 @@
 using Zorvanta.Contract;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Billiards;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Match;
-using Zorvanta.Headless;
 using Zorvanta.Physics;
 using Zorvanta.Rules;
 

@@ -48,9 +48,10 @@ public sealed class WholeOnlineMatchTest
     /// </summary>
     [Theory]
     [InlineData(GameZone.Carambole, PoolRules.FrenchMode)]
+    [InlineData(GameZone.Carambole, PoolRules.FrenchMode, true)]
     [InlineData(GameZone.EightBall, PoolRules.StandardMode)]
     [InlineData(GameZone.NineBall, PoolRules.StandardMode)]
-    public void TheHouseShootsAsItHasAimed(string zone, string mode)
+    public void TheHouseShootsAsItHasAimed(string zone, string mode, bool reconnects = false)
     {
         // Of some racks the match is over before the house has shot twice.
         using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
@@ -72,6 +73,10 @@ public sealed class WholeOnlineMatchTest
             if (shots.Count == enough) break;
             var cueBall = Of<PoolBoardManager>(anna).GetCueBall().Ball.pos;
             Of<ActionProvider>(anna).AddAction(new ShotAction { x = 1, force = 0.3, cueBallX = cueBall.x, cueBallY = cueBall.y });
+            anna.Run(0.1);
+            if (!reconnects) continue;
+            anna.RunUntil(() => IsReady(anna), "turn of the house");
+            anna.Cut(0);
             anna.Run(0.1);
         }
         Assert.All(shots, shot => Assert.Equal(shot.Shown, shot.Played));

@@ -11,29 +11,25 @@ using Zorvanta.Server;
 using Zorvanta.Server.Bundles;
 using Zorvanta.Server.Facebook;
 
-const string usage =
-    """
-    The server alone, so that several games meet here:
-      --port 9933       where it listens
-      --listen ADDRESS  for whom: only this machine, unless an address such as 0.0.0.0 is named
-      --data FOLDER     where accounts and matches are kept
-      --bundles FOLDER  pictures that look different in this house, laid out like assets/bundles; the data's folder "bundles"
-                        if there is one. Some places wait for pictures that the game doesn't bring: slots-NAME/room.svg behind
-                        a venue, slots-home/room.svg behind their lobby, moregames-en/ba8.svg (-es, -pt) for a game
-      --web 8085        where the games fetch them; with another port each game needs --assets=http://HOST:PORT
-      --facebook FILE   lets players log in with Facebook: the operator's application there, as JSON with "app", "secret" and
-                        "clientToken"
-      --facebook-graph https://graph.facebook.com/v21.0
-                        where Facebook answers the server
-    """;
-var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
-if (args.Contains("--help") || settings.GetChildren().Any(option => !usage.Contains($"--{option.Key} ")))
+var options = new Dictionary<string, (string Value, string Purpose)>(StringComparer.OrdinalIgnoreCase)
 {
-    Console.WriteLine(usage);
+    ["port"] = ($"{ServerPorts.Games}", "the port for the games"),
+    ["listen"] = ("ADDRESS", "the address to listen on, such as 0.0.0.0; without it, only this computer's own games get in"),
+    ["data"] = ("FOLDER", "where accounts and matches are kept"),
+    ["bundles"] = ("FOLDER", "pictures that replace the game's own, laid out like assets/bundles; \"bundles\" in the data's folder"),
+    ["web"] = ($"{ServerPorts.Pictures}", "the port for these pictures; with another one each game needs --assets=http://HOST:PORT"),
+    ["facebook"] = ("FILE", "lets players log in with Facebook: the application there, as JSON with \"app\", \"secret\", \"clientToken\""),
+    ["facebook-graph"] = ("URL", $"where Facebook answers the server, if not at {FacebookGraph.UsualAddress}"),
+};
+var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
+if (args.Contains("--help") || settings.GetChildren().Any(option => !options.ContainsKey(option.Key)))
+{
+    Console.WriteLine("The server alone, so that several games meet here:");
+    foreach (var (name, (value, purpose)) in options) Console.WriteLine($"  {$"--{name} {value}",-20} {purpose}");
     return args.Contains("--help") ? 0 : 2;
 }
-if (!ushort.TryParse(settings["port"] ?? "9933", out ushort port)
-    || !ushort.TryParse(settings["web"] ?? "8085", out ushort webPort)
+if (!ushort.TryParse(settings["port"] ?? $"{ServerPorts.Games}", out ushort port)
+    || !ushort.TryParse(settings["web"] ?? $"{ServerPorts.Pictures}", out ushort webPort)
     || !IPAddress.TryParse(settings["listen"] ?? "127.0.0.1", out var address)
     || !Uri.TryCreate(settings["facebook-graph"] ?? FacebookGraph.UsualAddress, UriKind.Absolute, out var graph))
 {

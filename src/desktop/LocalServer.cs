@@ -44,10 +44,8 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
         }
     }
 
-    /// <summary>
-    /// What the player should know before he plays, asked for once his language is known; none when all is well.
-    /// </summary>
-    public Func<string>? Trouble { get; }
+    /// <summary>What the game has to tell the player about their data, in their language; null when all is well.</summary>
+    public Func<string>? Trouble { get; private set; }
 
     public Task<IConnection> Open() => Task.FromResult(server.Connect());
 
@@ -60,10 +58,15 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
     public override void Start(Injector services) => services.Get<Stage>().TimersDue += _ =>
     {
         server.Advance();
-        if (server.DiskRefusal is not { } reason) return;
-        server.MoveToMemory();
-        keepsNothing = services.Get<LocalStoreDriver>().KeepsNothing = true;
-        services.Get<INotificationPanelLauncher>().Prompt(KeepsNothing(reason));
+        if (server.DiskRefusal is { } reason)
+        {
+            server.MoveToMemory();
+            keepsNothing = services.Get<LocalStoreDriver>().KeepsNothing = true;
+            Trouble = () => KeepsNothing(reason);
+        }
+        if (Trouble == null) return;
+        services.Get<INotificationPanelLauncher>().Prompt(Trouble());
+        Trouble = null;
     };
 
     public void Dispose() => server.Dispose();

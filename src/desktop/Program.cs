@@ -50,11 +50,6 @@ try
     using var server = ownServer;
     stage.ScreenPictures.TakeOver(start.ScreenPictures);
     start.Dispose();
-    if (server?.Trouble is { } trouble && !machine.HasQuit)
-    {
-        CoreStartCommand.ChooseLanguage(stage, settings);
-        Notice.Show(trouble());
-    }
     var icon = Task.Run(PaintIcon);
     window.Run(stage, () => machine.HasQuit, () =>
     {

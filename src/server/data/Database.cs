@@ -413,7 +413,10 @@ public sealed class Database : IDisposable
         string changes = file + Changes;
         if (!HasChanges(file) || ReadMark(file, Alone) is not { } mark || mark == ReadMark(file)) return;
         // A server that was killed while it started has written nothing but a new mark.
-        if (new FileInfo(changes).Length <= OnePage) File.Delete(changes);
+        if (new FileInfo(changes).Length <= OnePage)
+        {
+            File.Delete(changes);
+        }
         else
         {
             log.LogWarning("{File} has been replaced. What had changed last in the former one is in {Aside} now",

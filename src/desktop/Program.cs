@@ -12,7 +12,6 @@ using Zorvanta.Engine.Localization;
 using Zorvanta.Engine.Resources;
 using Zorvanta.Engine.Text;
 using Zorvanta.Game;
-using Zorvanta.Game.Startup;
 using Zorvanta.Game.Ui;
 
 Terminal.Join();

@@ -180,12 +180,13 @@ public sealed class Database : IDisposable
     /// <summary>Continues without the file: what changes from now on is lost at the end.</summary>
     public void MoveToMemory()
     {
+        Refusal = null;
         var memory = Connect(InMemory);
         memory.Open();
         connection.BackupDatabase(memory);
         Dispose();
         prepared.Clear();
-        (file, connection, merging, Refusal) = (InMemory, memory, null, null);
+        (file, connection, merging) = (InMemory, memory, null);
         Execute("PRAGMA foreign_keys = ON");
     }
 

@@ -43,7 +43,7 @@ public sealed class UserGiftRequestManager(
     internal void Keep(UserGiftsResponse answer)
     {
         Save(answer);
-        if (answer.GiftId.Length > 0 && greetings.IsPlayerHere) greetings.Greet();
+        if (answer.GiftId.Length > 0) greetings.GreetAgain(Greeting.Gift);
     }
 
     internal void Save(UserGiftsResponse answer)
@@ -57,7 +57,7 @@ public sealed class UserGiftRequestManager(
         if (answer is not { GiftId.Length: > 0, GiftName: GiftType.MINISLOTS_FREE_SPIN }) return;
         winner = session.Player?.UserId;
         server.RequestMiniSlotUserAndSharedStatus();
-        if (greetings.IsPlayerHere) greetings.Greet();
+        greetings.GreetAgain(Greeting.Gift);
     }
 
     static UserGift? FindFreeSpins(SessionPlayer player) =>

@@ -36,6 +36,28 @@ public sealed class GiftTest
     }
 
     [Fact]
+    public void AGiftThatComesBesideTheBonusWaitsForTheNextReturn()
+    {
+        using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
+        anna.Get<HomeMenu>().Add(HomePlace.MiniSlots, () => { });
+        anna.WaitToRead(Trans.DailyCoins.DAY1);
+        var session = anna.Get<ISession>();
+        anna.Server!.Scores.Add(long.Parse(session.Player!.UserId), GameZone.Carambole,
+            LevelCalculator.CalculateMinimumScoreToReachLevel(GiftType.MINISLOTS_FREE_SPIN_LEVEL));
+        anna.Get<Login>().Renew();
+        anna.RunUntil(() => session.Player.Gifts.Count > 0, "gift");
+        anna.Press(Key.Escape);
+        anna.WaitToRead(Trans.Slots.free_coins);
+        anna.Run(1);
+        anna.Press(Key.Escape);
+        anna.Run(5);
+        Assert.True(anna.Get<IPanelLoader>().IsBufferEmpty());
+
+        anna.Get<ISceneController>().Go(LobbyScenes.Home);
+        anna.WaitToRead(Trans.Marketing.minislots_gift_title);
+    }
+
+    [Fact]
     public void CoinsForTheSlotsFollowTheDailyBonusOnce()
     {
         using var anna = new OnlineGame { LeavesBonus = true };

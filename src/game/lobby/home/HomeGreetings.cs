@@ -69,6 +69,15 @@ public sealed class HomeGreetings
         GreetNext();
     }
 
+    /// <summary>One of the pop-ups may be ready now. A player who has seen another since coming home sees it the next time.</summary>
+    public void GreetAgain(Greeting greeting)
+    {
+        if (!IsPlayerHere) return;
+        timer.ClearTimeout(nextTurn);
+        turn = Math.Min(turn, greetings.IndexOfKey(greeting));
+        GreetNext();
+    }
+
     static bool IsBonus(Greeting greeting) => greeting is Greeting.DailyBonus or Greeting.VipBonus or Greeting.SlotsCoins;
 
     void GreetNext()

@@ -4,7 +4,6 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Game;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
-using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Players;
 using Zorvanta.Headless;
 

@@ -17,6 +17,8 @@ public sealed class StartTest
         Assert.InRange(stage.Time, 0, 1.5);
         Assert.True(game.Reads(Trans.HomeButtons.GUEST));
 
+        // The first daily bonus is taken.
+        game.WaitFor("Home");
         game.Click(Trans.HomeButtons.PLAY);
         Arrive("Match");
         game.Run(1);

@@ -151,6 +151,8 @@ public sealed class MiniSlotsTest
     {
         using var anna = Sit();
         anna.Click(Trans.Slots.bet);
+        // A panel can be closed once it is in.
+        anna.Run(1);
         anna.Press(Key.Escape);
         anna.Run(1);
         Assert.Equal(50, Open());

@@ -18,13 +18,14 @@ public sealed class OnRegisterGuestResponseCommand(
             var guest = repository.KeepGuest(new() { username = answer.Username, sessionToken = answer.SessionToken });
             login.SubmitSessionTokenLogin(guest.username, guest.sessionToken);
         }
-        else if (sceneController.IsCurrentScene(StartScenes.Login)) Tell();
-        else sceneController.Go(LobbyScenes.Home);
-
-        void Tell()
+        else if (sceneController.IsCurrentScene(StartScenes.Login))
         {
             loader.Hide();
             notifications.Toast(Trans.Login.error_register);
+        }
+        else
+        {
+            sceneController.Go(LobbyScenes.Home);
         }
     }
 }

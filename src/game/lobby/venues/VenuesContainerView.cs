@@ -120,8 +120,12 @@ public sealed class VenuesContainerView(
     void Refuse()
     {
         int affordable = venues.ToList().FindLastIndex(card => card.IsPlayable && card.IsAffordable), price = Selected.Venue.Bet;
-        if (affordable < 0) CoinHelp.Offer(price);
-        else Notifications.Confirm($"{CoinHelp.DescribeLack(price)} {Trans.Coins.smaller_venue}",
+        if (affordable < 0)
+        {
+            CoinHelp.Offer(price);
+            return;
+        }
+        Notifications.Confirm($"{CoinHelp.DescribeLack(price)} {Trans.Coins.smaller_venue}",
             Trans.Buttons.ACCEPT, Trans.Buttons.CANCEL, () => GoTo(affordable));
     }
 

@@ -1,14 +1,14 @@
 namespace Zorvanta.Rules;
 
-/// <summary>A seat at the table and what it has reached so far.</summary>
+/// <summary>A player of a match and their score so far.</summary>
 public interface IPoolPlayer
 {
     string Username { get; }
 
-    /// <summary>The seat's group in 8-ball: "none" until it is decided, then "solid" or "striped".</summary>
+    /// <summary>The player's group in 8-ball: "none" until it is decided, then "solid" or "striped".</summary>
     string BallType { get; set; }
 
-    /// <summary>Finished turns; a turn that goes on after a point counts once.</summary>
+    /// <summary>Finished turns. A turn that continues after a point counts once.</summary>
     int TurnCount { get; set; }
 
     /// <summary>Shots that scored.</summary>

@@ -6,7 +6,7 @@ public interface ISeats
     IPoolPlayer TurnPlayer { get; }
     IPoolPlayer Opponent { get; }
 
-    /// <summary>The player who sat down first has the turn.</summary>
+    /// <summary>Whether it is the turn of the player in the first seat.</summary>
     bool IsFirstPlayersTurn { get; }
 
     void MoveToNextPlayer();

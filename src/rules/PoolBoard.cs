@@ -6,23 +6,23 @@ namespace Zorvanta.Rules;
 /// <summary>The table during a match: its balls and cushions, and what kind of shot comes next.</summary>
 public class PoolBoard(PoolTable table, ISeats seats)
 {
-    /// <summary>How far the cue ball moves up when its spot is taken, in centimetres.</summary>
+    /// <summary>The step by which the cue ball is moved along the y axis while its spot is occupied, in centimetres.</summary>
     const double FreeSpotStep = 2;
 
-    /// <summary>The part of the table from which the break is played.</summary>
+    /// <summary>The share of the table's width from which the break is played.</summary>
     const double BreakPart = 0.25;
 
-    /// <summary>In centimetres.</summary>
+    /// <summary>How far beyond the cloth a ball in a pocket may lie, in centimetres.</summary>
     const double PocketDepth = 20;
 
     static readonly ISfsSerializer Serializer = new SfsSerializer();
 
     StatusBoardAction? openingBoard;
 
-    /// <summary>The coming shot is the opening break; carambole has none.</summary>
+    /// <summary>Whether the next shot is the opening break. Carambole has none.</summary>
     public bool IsBreakShot { get; set; } = table.HasPockets;
 
-    /// <summary>The coming shot follows a fault: the cue ball is in hand.</summary>
+    /// <summary>Whether the next shot follows a fault, so that the cue ball is in hand.</summary>
     public bool IsFaultShot { get; set; }
 
     /// <summary>In the order of their numbers.</summary>
@@ -34,7 +34,7 @@ public class PoolBoard(PoolTable table, ISeats seats)
 
     public PoolTableConfig Dimensions => table.Dimensions;
 
-    /// <summary>Which kind of game is played on it.</summary>
+    /// <summary>The game kind of this table.</summary>
     public IPoolIdentifier Identifier => table.Identifier;
 
     public void SetBoardStatus(StatusBoardAction action)
@@ -48,27 +48,27 @@ public class PoolBoard(PoolTable table, ISeats seats)
         }
     }
 
-    /// <summary>Puts the balls back where the match began.</summary>
+    /// <summary>Puts the balls back where they lay at the start of the match.</summary>
     public void RestartBoardStatus() => SetBoardStatus(openingBoard!);
 
-    /// <summary>The balls are racked again for another break.</summary>
+    /// <summary>Racks the balls again for another break.</summary>
     public void StartAgain()
     {
         IsBreakShot = true;
         RestartBoardStatus();
     }
 
-    /// <summary>Gives the next player the cue ball in hand; after a foul break on a new rack.</summary>
+    /// <summary>Gives the next player the cue ball in hand. After a foul break the balls are racked again first.</summary>
     public void GiveBallInHand()
     {
         if (IsBreakShot) RestartBoardStatus();
         RestoreCueBall();
     }
 
-    /// <summary>The ball that the turn player strikes. In carambole each player has one.</summary>
+    /// <summary>The ball that the turn player strikes. In carambole each player has their own.</summary>
     public PoolBall GetCueBall() => Balls[table.HasPockets || seats.IsFirstPlayersTurn ? 0 : 1];
 
-    /// <summary>What a ball would meet first in this direction, which is brought to length 1.</summary>
+    /// <summary>Returns what a ball would hit first in this direction. Sets the length of <paramref name="aim"/> to 1.</summary>
     public Collision? GetFirstCollision(PoolBall ball, Vec2 aim, Vec2? from = null) =>
         table.Engine.SimulateFirstBallCollision(aim, ball.number, from);
 
@@ -78,7 +78,9 @@ public class PoolBoard(PoolTable table, ISeats seats)
     public bool AreAllPocked(string ballType) =>
         ballType is PoolBall.TYPE_SOLID or PoolBall.TYPE_STRIPED && Balls.All(ball => ball.type != ballType || ball.IsPocked());
 
-    /// <summary>Lets the cue ball go. A shot that the rules don't allow throws: it would ruin the table.</summary>
+    /// <summary>
+    /// Sets the cue ball in motion. Throws for a shot that the rules don't allow, because it would ruin the state of the table.
+    /// </summary>
     public void HandleShotAction(ShotAction action)
     {
         if (!IsAllowed(action)) throw new InvalidDataException($"This shot can't be played: {action}");
@@ -92,8 +94,8 @@ public class PoolBoard(PoolTable table, ISeats seats)
     }
 
     /// <summary>
-    /// Cuts the positions to the digits that travel between devices, before every shot. One that came back to the match has
-    /// them from there.
+    /// Rounds the positions to the precision with which they are sent. This happens before every shot, because a client that
+    /// reconnected has only the rounded positions, and has to compute the same shot.
     /// </summary>
     public void NormalizeBallPositions()
     {
@@ -120,7 +122,8 @@ public class PoolBoard(PoolTable table, ISeats seats)
     public bool IsPositionAvailable(Vec2 point) => IsFree(point, overlap: 0);
 
     /// <summary>
-    /// The nearest place on the table where the cue ball in hand may lie at all; for a break that is the table's head.
+    /// Returns the nearest place where the cue ball in hand may lie, not counting other balls. For a break that is the head of
+    /// the table.
     /// </summary>
     public Vec2 KeepInBounds(Vec2 place)
     {
@@ -129,25 +132,27 @@ public class PoolBoard(PoolTable table, ISeats seats)
         return new Vec2(Math.Clamp(place.x, radius, right), Math.Clamp(place.y, radius, table.Dimensions.tableHeight - radius));
     }
 
-    /// <summary>Whether the rules allow a shot: also its cue ball lies where it may. What it then hits is judged later.</summary>
+    /// <summary>
+    /// Whether a shot may be played: its values are valid and the cue ball lies where it may. What it hits is judged afterwards.
+    /// </summary>
     public bool IsAllowed(ShotAction action) => IsPlayable(action) && MayPlayFrom(new(action.cueBallX, action.cueBallY));
 
-    /// <summary>Whether the coming shot may be played from there: only a cue ball in hand goes elsewhere.</summary>
+    /// <summary>Whether the next shot may be played from this place. Only a cue ball in hand may be moved.</summary>
     public bool MayPlayFrom(Vec2 place)
     {
-        // Places are rounded on their way between devices.
+        // Positions are rounded when they are sent.
         const double rounding = 1e-6;
         if (!IsBreakShot && !IsFaultShot) return place.Distance(GetCueBall().Ball.pos).Module() < rounding;
         return place.Distance(KeepInBounds(place)).Module() < rounding && IsFree(place, rounding);
     }
 
-    /// <summary>Whether this table can have come to a state that another machine describes.</summary>
+    /// <summary>Whether a state received from another machine is possible on this table.</summary>
     public bool IsPossible(MatchStatus status)
     {
         int[] counts = [status.ballPositionsX.Count, status.ballPositionsY.Count, status.ballLayer.Count];
         return counts.All(count => count == Balls.Count)
             && status.ballLayer.All(layer => layer is 0 or Body.DEFAULT_LAYER)
-            // Fallen balls lie in the pockets, a little beyond the cloth.
+            // Potted balls lie in the pockets, a little beyond the cloth.
             && status.ballPositionsX.All(x => x >= -PocketDepth && x <= table.Dimensions.tableWidth + PocketDepth)
             && status.ballPositionsY.All(y => y >= -PocketDepth && y <= table.Dimensions.tableHeight + PocketDepth);
     }

@@ -5,7 +5,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Rules;
 
 /// <summary>
-/// A match without a screen: it plays the actions of a real one, in their order, and comes to the same table bit by bit.
+/// A match without a screen. It replays the actions of a match in their order and computes exactly the same state of the table.
 /// </summary>
 public sealed class PoolMatch : ISeats
 {
@@ -17,12 +17,12 @@ public sealed class PoolMatch : ISeats
 
     /// <param name="zone">One of <see cref="Contract.GameZone"/>.</param>
     /// <param name="mode">The name of the match's game mode.</param>
-    /// <param name="firstPlayer">Who sits in the first seat.</param>
-    /// <param name="secondPlayer">Who sits in the other one.</param>
+    /// <param name="firstPlayer">The name of the player in the first seat.</param>
+    /// <param name="secondPlayer">The name of the player in the second seat.</param>
     public PoolMatch(string zone, string mode, string firstPlayer, string secondPlayer)
     {
         this.mode = mode;
-        // The rack comes with the first action.
+        // The first action sets the real positions of the balls.
         table = PoolRules.LayOutTable(zone, new Random(0));
         Board = new PoolBoard(table, this);
         referee = new Referee(PoolRules.GetAnalizer(zone, mode, Board, this), Board, this);
@@ -35,18 +35,18 @@ public sealed class PoolMatch : ISeats
     public IPoolPlayer Opponent => Players[1 - turnIndex];
     public bool IsFirstPlayersTurn => turnIndex == 0;
 
-    /// <summary>How many actions were played.</summary>
+    /// <summary>The number of actions played so far.</summary>
     public int ActionCount { get; private set; }
 
-    /// <summary>Seconds for which the balls of the last shot rolled.</summary>
+    /// <summary>How long the balls rolled in the last shot, in seconds.</summary>
     public double RollingTime { get; private set; }
 
-    /// <summary>What the last shot meant; none before the first.</summary>
+    /// <summary>The result of the last shot; null before the first.</summary>
     public ITurnRulesResult? LastResult { get; private set; }
 
     public bool IsOver => LastResult is TurnWin or TurnLose or TurnDraw;
 
-    /// <summary>Nobody while the match runs, and in a draw.</summary>
+    /// <summary>Null while the match runs, and after a draw.</summary>
     public IPoolPlayer? Winner => LastResult switch
     {
         TurnWin => TurnPlayer,
@@ -54,7 +54,7 @@ public sealed class PoolMatch : ISeats
         _ => null,
     };
 
-    /// <summary>A fingerprint of the table, equal to that of everybody who played the same actions.</summary>
+    /// <summary>A hash of the table's state, equal on all machines that played the same actions.</summary>
     public ulong Hash => table.Engine.Hash();
 
     public void MoveToNextPlayer() => turnIndex = 1 - turnIndex;
@@ -63,12 +63,12 @@ public sealed class PoolMatch : ISeats
     public int? GetScore(string username) =>
         PoolRules.GetScore(Board, mode, Players.First(player => player.Username == username));
 
-    /// <summary>The match as the players' machines describe it between two actions.</summary>
+    /// <summary>The state of the match between two actions, in the form that clients send.</summary>
     public MatchStatus SnapStatus() => new(Board, Players[0], Players[1]) { turnPlayerName = TurnPlayer.Username };
 
-    /// <summary>What the computer plays for whoever has the turn.</summary>
-    /// <param name="id">The match's, which the players' machines know, too.</param>
-    /// <param name="showsAim">They show how the computer aims before it shoots.</param>
+    /// <summary>Returns the shot that a computer player takes for the player who has the turn.</summary>
+    /// <param name="id">The match's id. It seeds the random choices, so that the clients find the same shot.</param>
+    /// <param name="showsAim">Whether the clients show how the computer player aims before it shoots.</param>
     public ShotAction FindShot(Venue venue, string id, bool showsAim)
     {
         var opponent = PoolRules.GetOpponent(Board, this, venue, ActionCount, showsAim, PoolRules.GetLuck(id, ActionCount));
@@ -77,8 +77,8 @@ public sealed class PoolMatch : ISeats
         return shot;
     }
 
-    /// <summary>The action of a received object: the opening board or a shot.</summary>
-    /// <exception cref="InvalidDataException">It is neither.</exception>
+    /// <summary>Reads a received action: the opening board or a shot.</summary>
+    /// <exception cref="InvalidDataException">The object is neither.</exception>
     public ActionBase Read(SfsObject action) => action.Get<string>("T") switch
     {
         StatusBoardAction.Code => serializer.Deserialize(new StatusBoardAction(), action),

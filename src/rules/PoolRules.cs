@@ -4,18 +4,18 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Rules;
 
-/// <summary>What belongs to which kind of game: its table, its racks and its rules.</summary>
+/// <summary>The table, the rack and the rules of each game kind.</summary>
 public static class PoolRules
 {
-    /// <summary>The names of the game modes, as matches are set up with them.</summary>
+    /// <summary>The names of the game modes, as used in the configuration of a match.</summary>
     public const string CaramboleMode = "carambole", FrenchMode = "frenchBilliard", StandardMode = "standardMode";
 
-    /// <summary>The modes in which a kind of game is played.</summary>
+    /// <summary>The modes in which a game kind is played.</summary>
     public static IReadOnlyList<string> GetModes(string zone) =>
         zone == GameZone.Carambole ? [FrenchMode, CaramboleMode] : [StandardMode];
 
     /// <param name="zone">One of <see cref="GameZone"/>.</param>
-    /// <param name="random">Draws the rack.</param>
+    /// <param name="random">Shuffles the rack.</param>
     public static PoolTable LayOutTable(string zone, Random random) => zone switch
     {
         GameZone.EightBall => PoolTable.EightBall(random),
@@ -33,8 +33,8 @@ public static class PoolRules
     };
 
     /// <summary>
-    /// How far a player is, as people say it: his points, his caroms, or the balls of his group that have fallen. None where
-    /// nobody counts: in 9-ball, and before the groups are known.
+    /// Returns a player's score: their points in the French mode, their caroms in carambole, or the potted balls of their group
+    /// in 8-ball. Null in 9-ball, which has no score, and in 8-ball until the groups are decided.
     /// </summary>
     public static int? GetScore(PoolBoard board, string? mode, IPoolPlayer player)
     {
@@ -43,11 +43,11 @@ public static class PoolRules
             : board.Balls.Count(ball => ball.type == player.BallType && ball.IsPocked());
     }
 
-    /// <summary>The computer opponent for one turn.</summary>
-    /// <param name="venue">The dearer, the better it plays.</param>
-    /// <param name="number">The number that the shot will have.</param>
-    /// <param name="showsAim">Players see how it aims before it shoots.</param>
-    /// <param name="random">Its luck; with the same, it finds the same shot on every machine.</param>
+    /// <summary>Creates the computer opponent for one turn.</summary>
+    /// <param name="venue">The more expensive the venue, the better the opponent plays.</param>
+    /// <param name="number">The number that the shot will have among the match's actions.</param>
+    /// <param name="showsAim">Whether players see how it aims before it shoots.</param>
+    /// <param name="random">The source of its random choices. With the same seed it finds the same shot on every machine.</param>
     public static IAi GetOpponent(PoolBoard board, ISeats seats, Venue? venue, int number, bool showsAim, Random random)
     {
         // The opening board is action 0.
@@ -64,12 +64,12 @@ public static class PoolRules
             : showsAim ? new AsyncCaramboleAi(board, isOpening, random) : new CaramboleAI(board, isOpening, random);
     }
 
-    /// <summary>The luck that a computer opponent has with a shot of an online match.</summary>
+    /// <summary>The random numbers for a computer player's shot in an online match. They are the same on every machine.</summary>
     public static Random GetLuck(string matchId, int number) =>
         new(matchId.Aggregate(number, (seed, letter) => 31 * seed + letter));
 
-    /// <summary>A new rack, to begin a match with.</summary>
-    /// <param name="startUsername">Who breaks.</param>
+    /// <summary>Creates the opening board of a match, with a new rack.</summary>
+    /// <param name="startUsername">The player who breaks.</param>
     public static StatusBoardAction Rack(string zone, string startUsername, Random random)
     {
         var board = new StatusBoardAction { startUsername = startUsername };

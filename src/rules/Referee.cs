@@ -6,8 +6,8 @@ namespace Zorvanta.Rules;
 public sealed class Referee(ITurnAnalizer analizer, PoolBoard board, ISeats seats)
 {
     /// <summary>
-    /// Says what a shot means for the match. After a fault the board still has to give the ball in hand, and after a restart
-    /// to start again.
+    /// Returns what a shot means for the match. The caller then has to call <see cref="PoolBoard.GiveBallInHand"/> after a fault,
+    /// and <see cref="PoolBoard.StartAgain"/> after a restart.
     /// </summary>
     public ITurnRulesResult Judge(IReadOnlyList<Collision> collisions)
     {

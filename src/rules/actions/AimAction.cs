@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Rules;
 
-/// <summary>Shows the others how a player turns the cue.</summary>
+/// <summary>Shows the other clients how a player turns the cue.</summary>
 public sealed class AimAction : ActionBase
 {
     public AimAction() => Type = "a";

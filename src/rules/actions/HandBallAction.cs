@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Rules;
 
-/// <summary>Shows the others where a player moves the cue ball that is in hand, in centimetres.</summary>
+/// <summary>Shows the other clients where a player moves the cue ball in hand, in centimetres.</summary>
 public sealed class HandBallAction : ActionBase
 {
     public HandBallAction() => Type = "h";

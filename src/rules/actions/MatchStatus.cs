@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Rules;
 
-/// <summary>A billiards match at one moment: what a machine needs to go on with it.</summary>
+/// <summary>The state of a billiards match, complete enough for a client to continue from it.</summary>
 public sealed class MatchStatus : MatchStatusBase
 {
     public MatchStatus() { }

@@ -4,7 +4,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Rules;
 
-/// <summary>The board that a match begins with.</summary>
+/// <summary>The positions of the balls at the start of a match.</summary>
 public sealed class StatusBoardAction : ActionBase
 {
     public const string Code = "b";
@@ -14,7 +14,7 @@ public sealed class StatusBoardAction : ActionBase
     /// <summary>x0, y0, x1, y1 and so on by ball number, in centimetres.</summary>
     [SfsConvert("p")] public List<double> ballsPosition { get; set; } = [];
 
-    /// <summary>Who plays first; nobody in particular when this machine sets up the board.</summary>
+    /// <summary>The player who plays first; null on a board that this client set up itself.</summary>
     [SfsConvert("n")] public string? startUsername { get; set; }
 
     public void SetBallsStatus(IEnumerable<PoolBall> balls)

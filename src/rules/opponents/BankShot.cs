@@ -25,7 +25,7 @@ public sealed class BankShot
     /// <summary>Where a ball has to meet the rail to go on to the target; null when that is not on the rail.</summary>
     public Vec2? GetBoundPoint(Vec2 from, Vec2 target)
     {
-        // The way off the rail is as long as the one to the target's mirror image behind it.
+        // The path over the rail is as long as the straight one to the target's mirror image behind the rail.
         double x = contactLine.P1.x, y = contactLine.P1.y;
         var way = from.Distance(isVertical ? new Vec2(2 * x - target.x, target.y) : new Vec2(target.x, 2 * y - target.y));
         var point = isVertical

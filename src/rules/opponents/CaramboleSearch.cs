@@ -6,12 +6,12 @@ namespace Zorvanta.Rules;
 /// A carambole opponent: it tries shots at full force in all directions that meet a ball, and prefers a random number of
 /// cushions. The search can be spread over frames, a slice in each.
 /// </summary>
-/// <param name="isOpening">Nobody has played yet.</param>
-/// <param name="directions">Into how many directions the circle is divided.</param>
+/// <param name="isOpening">Whether this is the first shot of the match.</param>
+/// <param name="directions">The number of directions to try, spread evenly over the circle.</param>
 /// <param name="taste">Chooses among the shots that were tried.</param>
 public abstract class CaramboleSearch(PoolBoard board, bool isOpening, int directions, CaramboleTaste taste, Random random) : IAi
 {
-    /// <summary>Shots tried in a frame: a small part of a frame's time.</summary>
+    /// <summary>Shots tried per frame. They take only a small part of the frame's time.</summary>
     const int ShotsPerFrame = 3;
 
     const double ForceWithoutAPlan = 0.5;
@@ -46,7 +46,7 @@ public abstract class CaramboleSearch(PoolBoard board, bool isOpening, int direc
         yield return sortedActions[0].Action;
     }
 
-    /// <summary>Hears of each shot that was tried, and says whether the others needn't be.</summary>
+    /// <summary>Called after each tried shot. Returns whether the search may stop.</summary>
     protected abstract bool IsEnough(int cushions, int ballContacts);
 
     /// <summary>The directions in which the cue ball meets a ball before any cushion, in random order.</summary>
@@ -58,7 +58,7 @@ public abstract class CaramboleSearch(PoolBoard board, bool isOpening, int direc
             .Where(aim => board.GetFirstCollision(board.GetCueBall(), aim)?.isBallCollision() == true);
         if (isOpening)
         {
-            // The balls always lie alike at the start: half of the time the match opens on the far one.
+            // The balls always lie the same at the start. For variety, half of the matches open on the far ball.
             bool goesFar = random.Next(2) == 0;
             aims = aims.Where(aim => Math.Abs(aim.DegAngle()) <= 45 == goesFar);
         }
@@ -90,7 +90,7 @@ public abstract class CaramboleSearch(PoolBoard board, bool isOpening, int direc
         };
     }
 
-    /// <summary>The shot to play comes first.</summary>
+    /// <summary>Sorts the shots by preference. The first is the one to play.</summary>
     List<ActionScore> Sort(List<Trial> trials) =>
         [.. trials.OrderByDescending(trial => taste.LikingOf(trial.Report.CarambolesCount))
             .ThenByDescending(trial => trial.BallContacts)

@@ -7,7 +7,7 @@ public sealed class CaramboleTaste
 
     readonly int[] liking;
 
-    /// <param name="random">Draws the taste.</param>
+    /// <param name="random">Chooses the preferences.</param>
     /// <param name="mostForMiss">The highest value that a miss can have.</param>
     /// <param name="mostForScore">The highest value that a number of cushions can have.</param>
     public CaramboleTaste(Random random, int mostForMiss, int mostForScore)

@@ -1,13 +1,14 @@
 namespace Zorvanta.Rules;
 
-/// <summary>A computer opponent who has the turn.</summary>
+/// <summary>A computer opponent whose turn it is.</summary>
 public interface IAi
 {
     /// <summary>
-    /// Looks for a shot, which comes last; before it null whenever the search has gone on for as long as a frame has time for.
+    /// Searches for a shot and returns it as the last element. The elements before it are null: at each of them the search has
+    /// used its time for one frame, and the caller can go on in the next.
     /// </summary>
     IEnumerable<ShotAction?> GetAction();
 
-    /// <summary>The shots that the search thought about.</summary>
+    /// <summary>The shots that the search considered.</summary>
     IReadOnlyList<ActionScore> GetAllActionScores();
 }

@@ -2,7 +2,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Rules;
 
-/// <summary>Knows the balls that a player may aim at.</summary>
+/// <summary>Finds the balls that a player may aim at.</summary>
 public sealed class PlayerBallSelector(PoolBoard board)
 {
     public List<PoolBall> GetPlayerBalls(IPoolPlayer player)

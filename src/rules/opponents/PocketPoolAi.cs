@@ -3,11 +3,11 @@ using Zorvanta.Physics;
 namespace Zorvanta.Rules;
 
 /// <summary>
-/// The opponent of 8-ball and 9-ball. It thinks in straight lines: pot a ball, else hit one, else hit one off a rail; and
-/// it aims a little beside the point, by the venue.
+/// The computer opponent of 8-ball and 9-ball. It considers straight paths only: it tries to pot a ball, else to hit one, else to
+/// hit one off a rail. Its aim has a random error, smaller in expensive venues.
 /// </summary>
-/// <param name="error">How far beside, in centimetres.</param>
-/// <param name="isRepeated">The match has had a break before.</param>
+/// <param name="error">The largest aiming error along each axis, in centimetres.</param>
+/// <param name="isRepeated">Whether the match has had a break before.</param>
 public sealed class PocketPoolAi(PoolBoard board, ISeats seats, double error, bool isRepeated, Random random) : IAi
 {
     const double BallToBallScore = 1000;
@@ -16,7 +16,7 @@ public sealed class PocketPoolAi(PoolBoard board, ISeats seats, double error, bo
     const float RepeatedBreakForce = 0.8f;
     const float RepeatedBreakSlant = 0.001f;
 
-    /// <summary>Places to look at before any free one will do.</summary>
+    /// <summary>How many places are tried before any free one is accepted.</summary>
     const int MaxTries = 100;
 
     readonly PoolTableConfig table = board.Dimensions;
@@ -89,7 +89,8 @@ public sealed class PocketPoolAi(PoolBoard board, ISeats seats, double error, bo
         var position = board.GetCueBall().Ball.pos;
         var before = position.Clone();
         var (ball, place) = board.IsBreakShot ? (null, board.GetHeadSpot()) : ChoosePlace();
-        // The search looks at the real table; the ball itself moves when the shot is played.
+        // The search reads the cue ball's position from the real table, so the ball is moved there meanwhile. Playing the shot
+        // moves it for good.
         place.Clone(position);
         try
         {
@@ -116,7 +117,10 @@ public sealed class PocketPoolAi(PoolBoard board, ISeats seats, double error, bo
         return places.FirstOrDefault() is { place: not null } best ? best : (null, DrawFreePlace(balls));
     }
 
-    /// <summary>Somewhere from where one of the balls can be struck, unless they all hide too well.</summary>
+    /// <summary>
+    /// Returns a random free place from which one of the balls can be hit, or any free place after <see cref="MaxTries"/>
+    /// attempts.
+    /// </summary>
     Vec2 DrawFreePlace(List<PoolBall> balls)
     {
         for (int tries = 0; ; tries++)
@@ -146,7 +150,7 @@ public sealed class PocketPoolAi(PoolBoard board, ISeats seats, double error, bo
         var position = board.GetCueBall().Ball.pos;
         var shot = new ShotAction { x = aim.x, y = aim.y, force = RegularForce, cueBallX = position.x, cueBallY = position.y };
         if (!board.IsBreakShot) return shot;
-        // Straight at the rack; a break that is played again goes a little differently.
+        // Straight at the rack. A repeated break is played slightly differently.
         shot.force = isRepeated ? RepeatedBreakForce : 1;
         (shot.x, shot.y) = (1, isRepeated ? RepeatedBreakSlant : 0);
         return shot;

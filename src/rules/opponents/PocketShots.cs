@@ -3,18 +3,20 @@ using Zorvanta.Physics;
 namespace Zorvanta.Rules;
 
 /// <summary>Ways to pot a ball: where the cue ball has to strike it, and how good the chances are.</summary>
-/// <param name="error">How far beside the point the opponent may aim, in centimetres.</param>
+/// <param name="error">The largest aiming error along each axis, in centimetres.</param>
 public sealed class PocketShots(PoolBoard board, double error, Random random)
 {
     const double BallToPocketScore = 100_000;
 
-    /// <summary>What is left of a shot's score when it cuts the ball as finely as can be.</summary>
+    /// <summary>The share of its score that a shot keeps at the thinnest usable cut.</summary>
     const double MaxAnglePenalty = 0.3f;
 
-    /// <summary>From here on a cut is usable; a thinner one keeps its own small share.</summary>
+    /// <summary>
+    /// The cosine of the cut angle above which a cut is usable. Below it the score is multiplied by the cosine alone.
+    /// </summary>
     const double ThinnestCut = 0.1;
 
-    /// <summary>In ball radii: nearer to the pocket than this, a ball is aimed at without an error.</summary>
+    /// <summary>In ball radii: a ball that is closer to the pocket than this is aimed at without an error.</summary>
     const double SureDistance = 4;
 
     /// <summary>In ball radii: how far behind the object ball a cue ball in hand is put.</summary>
@@ -23,8 +25,8 @@ public sealed class PocketShots(PoolBoard board, double error, Random random)
     readonly TablePath path = new(board);
 
     /// <summary>
-    /// The point to aim at, with the opponent's error in it, and its score: 0 when the object ball can't get to the pocket.
-    /// Null when the cue ball can't strike the ball there.
+    /// Returns the point to aim at, including the opponent's error, and the shot's score: 0 when the object ball can't get to the
+    /// pocket. Returns null when the cue ball can't strike the ball there.
     /// </summary>
     public (Vec2 Point, double Score)? Find(PoolBall ball, Pocket pocket)
     {
@@ -36,10 +38,12 @@ public sealed class PocketShots(PoolBoard board, double error, Random random)
         return (point, isWayClear ? CalculatePocketScore(cueBall, ball, pocket, mouth, point) : 0);
     }
 
-    /// <summary>The cue ball's centre when it touches the ball on the side that the direction shows to.</summary>
+    /// <summary>
+    /// Returns the centre of the cue ball when it touches the ball on the side that <paramref name="side"/> points to.
+    /// </summary>
     public static Vec2 GetContactPoint(PoolBall ball, Vec2 side) => Beside(ball, side, 2);
 
-    /// <summary>Where a cue ball in hand pots the ball straight.</summary>
+    /// <summary>Returns the place from which a cue ball in hand pots the ball with a straight shot.</summary>
     public Vec2 GetPlaceBehind(PoolBall ball, Vec2 mouth) => Beside(ball, mouth.Distance(ball.Ball.pos), HandBallDistance);
 
     /// <summary>The middle of the pocket's mouth.</summary>
@@ -86,7 +90,9 @@ public sealed class PocketShots(PoolBoard board, double error, Random random)
         return !comesFromBehind && path.IsClear(cueBall, cueBall.Ball.pos, point, ball) && IsFirstShotValid(cueBall, ball, point);
     }
 
-    /// <summary>Whether the cue ball meets this ball first. The preview works on copies, which lie at the same places.</summary>
+    /// <summary>
+    /// Whether the cue ball hits this ball first. The preview returns copies of the balls, so they are compared by position.
+    /// </summary>
     bool IsFirstShotValid(PoolBall cueBall, PoolBall ball, Vec2 point) =>
         board.GetFirstCollision(cueBall, cueBall.Ball.pos.Distance(point)) is { } collision
         && collision.isBallCollision() && ((Ball)collision.subjectColl).pos.Equals(ball.Ball.pos);
@@ -101,7 +107,7 @@ public sealed class PocketShots(PoolBoard board, double error, Random random)
         return straightness / (toBall.Module() + 3 * toPocket.Module()) * BallToPocketScore;
     }
 
-    /// <summary>A ball can slip into a middle pocket only past the ends of the rails beside it.</summary>
+    /// <summary>Whether the ball, struck from this point, hits a rail first. It then can't fall into a middle pocket.</summary>
     bool MeetsRail(PoolBall ball, Vec2 point)
     {
         var contact = board.GetFirstCollision(ball, point.Distance(ball.Ball.pos))?.subjectColl;

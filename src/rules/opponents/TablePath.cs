@@ -2,10 +2,12 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Rules;
 
-/// <summary>Straight ways over the table.</summary>
+/// <summary>Checks straight paths over the table.</summary>
 public sealed class TablePath(PoolBoard board)
 {
-    /// <summary>A ball that lies against the moving one doesn't stand in its way.</summary>
+    /// <summary>
+    /// How far a ball may reach into the path, in centimetres. A ball that touches the moving one thus doesn't block it.
+    /// </summary>
     const double Tolerance = 0.01;
 
     /// <summary>Whether a ball can go from one point to another without touching any but the ignored one.</summary>

@@ -36,7 +36,7 @@ public sealed class TurnAnalizer8Ball(PoolBoard board, ISeats seats) : ITurnAnal
 
         if (hasPockedBlack)
         {
-            // Whatever else was wrong with the shot, this has decided the match.
+            // A potted black ball ends the match, whatever else was wrong with the shot.
             if (!isGroupCleared) return new TurnLose(TurnLose.BLACK_BALL_TOO_EARLY);
             return fault == null && !report.IsCueBallPocketed
                 ? new TurnWin() : new TurnLose(fault ?? TurnFault.CUE_BALL_POCKETED);
@@ -49,7 +49,7 @@ public sealed class TurnAnalizer8Ball(PoolBoard board, ISeats seats) : ITurnAnal
         return new TurnRepeat();
     }
 
-    /// <summary>The first ball that falls on the open table decides.</summary>
+    /// <summary>Assigns the groups. The first ball potted after the break decides.</summary>
     void DealGroups(string ballType)
     {
         seats.TurnPlayer.BallType = ballType;

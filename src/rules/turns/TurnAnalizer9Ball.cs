@@ -2,7 +2,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Rules;
 
-/// <summary>The rules of 9-ball: always strike the lowest ball first; whoever pots the nine wins.</summary>
+/// <summary>The rules of 9-ball: the cue ball must strike the lowest ball first, and the player who pots the nine wins.</summary>
 public sealed class TurnAnalizer9Ball(PoolBoard board) : ITurnAnalizer
 {
     readonly PhysicReporter reporter = new(board);

@@ -3,8 +3,8 @@ using Zorvanta.Physics;
 namespace Zorvanta.Rules;
 
 /// <summary>
-/// The rules of carambole: the first to six scoring shots, with a last turn for the second player, and the French mode, ten
-/// turns each with points by cushions.
+/// The rules of carambole. In the standard mode the first player with six scoring shots wins, but the second player gets a last
+/// turn. In the French mode each player has ten turns, and the cushions of a shot decide its points.
 /// </summary>
 public sealed class TurnAnalizerCarambole(PoolBoard board, ISeats seats, bool isFrench) : ITurnAnalizer
 {
@@ -49,7 +49,7 @@ public sealed class TurnAnalizerCarambole(PoolBoard board, ISeats seats, bool is
         bool playerIsThere = player.CarambolesCount == CARAMBOLES_TO_WIN;
         bool opponentIsThere = opponent.CarambolesCount == CARAMBOLES_TO_WIN;
         if (playerIsThere && opponentIsThere) return new TurnDraw();
-        // Whoever began gives the other one the same number of turns.
+        // Both players get the same number of turns.
         if (playerIsThere && opponent.TurnCount < player.TurnCount) return new TurnChange(isLastTurn: true);
         if (playerIsThere && opponent.TurnCount == player.TurnCount) return new TurnWin();
         if (opponentIsThere && !hasScored) return new TurnLose();

@@ -10,6 +10,6 @@ public sealed class TurnFault(string reason) : ITurnRulesResult
     public const string HIT_INVALID_BALL = "HIT_INVALID_BALL";
     public const string INVALID_LOWER_BALL_SHOT = "INVALID_LOWER_BALL_SHOT";
 
-    /// <summary>The key of the text that tells the players.</summary>
+    /// <summary>The key of the text that explains the fault to the players.</summary>
     public string Reason { get; } = reason;
 }

@@ -11,11 +11,11 @@ public sealed class TurnReport
     /// <summary>The balls that fell, in that order, the cue ball among them.</summary>
     public IReadOnlyList<Ball> PockedBalls { get; init; } = [];
 
-    /// <summary>How often other balls than the cue ball touched a cushion.</summary>
+    /// <summary>How often balls other than the cue ball touched a cushion.</summary>
     public int SegmentObjectCollCount { get; init; }
 
     public bool IsCueBallPocketed { get; init; }
 
-    /// <summary>Some ball touched a cushion after the cue ball had struck its first ball.</summary>
+    /// <summary>Whether a ball touched a cushion after the cue ball had struck its first ball.</summary>
     public bool IsRailCollisionAftertBallCollision { get; init; }
 }

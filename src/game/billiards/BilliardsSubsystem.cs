@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The game itself: its configuration, its table and the match scene.</summary>
+/// <summary>Adds billiards to the program: its configuration, its table and the match scene.</summary>
 public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
 {
     const int MillisToRest = 1200;
@@ -35,7 +35,7 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
         context.Listen(scenes.Leaving, () =>
         {
             string next = scenes.SceneChangeInfo.NextScene;
-            // Each of them leads to a table, and is quiet once it has opened.
+            // These scenes lead to a match. The table's picture is prepared once the scene has opened and is idle.
             if (next is not (LobbyScenes.Limbo or LobbyScenes.CustomMatch or LobbyScenes.CustomPlayers)) return;
             context.Injector.Get<MyTimer>().SetTimeout(() => Backdrop.Prepare(
                 context.Injector.Get<Stage>(), context.Injector.Get<ActiveDesigns>().Table, settings.Zone != GameZone.Carambole),
@@ -48,7 +48,7 @@ public sealed class BilliardsSubsystem(GameSettings settings) : Subsystem
         services.Get<HomeMenu>().Add(HomePlace.Rules, () => services.Get<IPanelLoader>().Go(
             new PopUpPanelLoaderModel(RulesView.ResourceOf(settings.Zone))));
         MatchExhibits.AddTo(services.Get<Gallery>());
-        // The developer console has been listening since just before this.
+        // The developer console was started just before this, so it shows the line.
         var config = services.Get<ApplicationConfiguration>();
         services.Get<Log>().Trace(
             $"Engine: {ApplicationConfiguration.EngineVersion} - App: {config.AppVersion} - Slots: {config.SlotsVersion}");

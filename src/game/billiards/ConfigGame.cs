@@ -5,7 +5,7 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>What billiards brings to the platform.</summary>
+/// <summary>The game modes, actions and venues of billiards.</summary>
 public sealed class ConfigGame : ApplicationConfiguration
 {
     public ConfigGame(ISFSConfig sfsConfig) : base(sfsConfig)

@@ -9,7 +9,7 @@ public static class FXTable
     public const string Breaking = "Breaking";
     public const string Foul = "Foul";
 
-    /// <summary>Who plays the solids and who the stripes has been settled.</summary>
+    /// <summary>Played when the groups, solids and stripes, have been assigned.</summary>
     public const string Groups = "Groups";
 
     public const string Pocketing_Ball = "Pocketing Ball";

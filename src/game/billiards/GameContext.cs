@@ -8,19 +8,21 @@ namespace Zorvanta.Game.Billiards;
 
 /// <summary>
 /// The context of the match scene: the table, rules and opponents of the game kind, and the course of a turn.
-/// <para>The road of a shot:</para>
+/// <para>How a shot is played:</para>
 /// <list type="number">
 /// <item><see cref="ShotCommand"/> begins the turn and shows the cue, the power bar and the guide.</item>
-/// <item>The player's hand (<see cref="StickWpState"/> with a mouse, <see cref="StickMobileState"/> by touch, or the power bar)
-/// gives <see cref="PoolBoardManager"/> the aim, the power and the spin, which <see cref="ShotPreview"/> lets the others see.
-/// </item>
-/// <item>He lets go: <see cref="PoolBoardManager.Shoot"/> makes a <see cref="ShotAction"/> of it.</item>
-/// <item><see cref="ActionProvider.AddAction"/> numbers it, sends it to the others and hands it to the waiting turn. On their
-/// machines <see cref="OnGameActionCommand"/> brings it there. The server plays it, too, and passes on none that the rules don't
-/// allow: <see cref="PoolBoard.IsAllowed"/>, and ServerTable.ReadShot for what it alone checks.</item>
-/// <item><see cref="ShotCommand"/> gives the cue ball its speed. Others see the cue for a moment first
+/// <item>The player's input (<see cref="StickWpState"/> with a mouse, <see cref="StickMobileState"/> by touch, or the power bar)
+/// sets the aim, the power and the spin in <see cref="PoolBoardManager"/>. <see cref="ShotPreview"/> shows the aim to the other
+/// players.</item>
+/// <item>When the player lets go, <see cref="PoolBoardManager.Shoot"/> creates a <see cref="ShotAction"/>.</item>
+/// <item><see cref="ActionProvider.AddAction"/> numbers it, sends it to the server and passes it to the current turn. The server
+/// plays the shot, too, and forwards it only if the rules allow it: see <see cref="PoolBoard.IsAllowed"/>, and
+/// ServerTable.ReadShot for the checks that only the server makes. The other clients receive it in
+/// <see cref="OnGameActionCommand"/>.</item>
+/// <item><see cref="ShotCommand"/> gives the cue ball its speed. The other clients show the cue for a moment first
 /// (<see cref="SimulateShotCommand"/>).</item>
-/// <item><see cref="PhysicStartCommand"/> strikes, and <see cref="PhysicEngineBridge"/> moves the balls until they rest.</item>
+/// <item><see cref="PhysicStartCommand"/> starts the physics, and <see cref="PhysicEngineBridge"/> moves the balls until they
+/// rest.</item>
 /// <item><see cref="PhysicAnalizeCommand"/> asks the <see cref="Referee"/> what comes next: another <see cref="ShotCommand"/>,
 /// a fault or the end.</item>
 /// </list>
@@ -58,7 +60,7 @@ public class GameContext(Context root, ITableScene scene) : GameContextBase(root
         Injector.Get<PoolBoardTransformer>().InitializeRatio(scene.TableWidth, Injector.Get<PoolTableConfig>().tableWidth);
         Listen(Injector.Get<PhysicEngineBridge>().Collided, collisions =>
         {
-            // A shot that is caught up with is over in a moment, and would be one bang.
+            // A shot replayed after a reconnect runs in a moment, so all its sounds would play at once.
             if (stateMachine.Is<PhysicStartCommand>() && !status.IsNextShotResyncronized)
                 Injector.Get<TableSounds>().Play(collisions, board.IsBreakShot);
         });

@@ -12,13 +12,13 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Matches for the gallery, and how they can end.</summary>
+/// <summary>Exhibits of matches and of their possible endings.</summary>
 static class MatchExhibits
 {
-    /// <summary>Milliseconds in which a match has begun.</summary>
+    /// <summary>How long a match takes to begin, in milliseconds.</summary>
     const int MatchStart = 1000;
 
-    /// <summary>Milliseconds in which the summary makes room for the result.</summary>
+    /// <summary>How long the summary takes to make room for the result, in milliseconds.</summary>
     const int ResultStart = 500;
 
     const string Opponent = "Wilhelmina_the_Great";
@@ -87,7 +87,7 @@ static class MatchExhibits
         });
     }
 
-    /// <summary>The server's word on it.</summary>
+    /// <summary>Adds the result that a server would send.</summary>
     static void Book(Injector services, AbstractMatch match, MatchResult result)
     {
         bool isDraw = result.IsDraw();
@@ -103,7 +103,7 @@ static class MatchExhibits
         });
     }
 
-    /// <summary>A match as the server would describe it.</summary>
+    /// <summary>Creates an online match from the data that a server would send.</summary>
     static AbstractMatch Prepare(Injector services, int points)
     {
         var config = services.Get<ApplicationConfiguration>();
@@ -144,7 +144,7 @@ static class MatchExhibits
         }];
     }
 
-    /// <summary>Ten players, and this one among them, who has overtaken some.</summary>
+    /// <summary>Provides a ranking of ten players. This player is among them and has just overtaken some.</summary>
     static void AnswerWithRanking(Injector services)
     {
         var player = services.Get<ISession>().Player!;

@@ -8,28 +8,28 @@ namespace Zorvanta.Game.Billiards;
 public sealed class PhysicEngineBridge(
     PhysicEngine engine, IPoolIdentifier poolIdentifier, StateMachine stateMachine, TimeProvider time)
 {
-    /// <summary>More than any shot takes; a table that never rests must not hang the game.</summary>
+    /// <summary>More steps than any shot takes. Without this limit, balls that never come to rest would hang the game.</summary>
     const int MaxStepsToRest = 1_000_000;
 
     static readonly TimeSpan SlowStep = TimeSpan.FromMilliseconds(16);
 
-    /// <summary>With the collisions of one step.</summary>
+    /// <summary>Sent with the collisions of one step.</summary>
     public Signal<IReadOnlyList<Collision>> Collided { get; } = new();
 
-    /// <summary>A step took longer than the next one waits; with its milliseconds.</summary>
+    /// <summary>Sent when a step took too long, with its duration in milliseconds.</summary>
     public Signal<double> Slowed { get; } = new();
 
-    /// <summary>A shot is on its way.</summary>
+    /// <summary>Whether a shot is being played.</summary>
     public bool IsRunning { get; private set; }
 
-    /// <summary>All of the shot.</summary>
+    /// <summary>All collisions of the current shot.</summary>
     public List<Collision> Collisions => engine.Collisions;
 
     public void EnablePhysic() => IsRunning = true;
 
     public void DisablePhysic() => IsRunning = false;
 
-    /// <summary>Forgets the last shot.</summary>
+    /// <summary>Removes the collisions of the last shot.</summary>
     public void ResetPhysicCollisions() => engine.ResetCollisions();
 
     /// <summary>Plays a shot to its end at once.</summary>
@@ -46,7 +46,7 @@ public sealed class PhysicEngineBridge(
         var duration = time.GetElapsedTime(start);
         if (engine.StepCollisions.Count > 0) Collided.Send(engine.StepCollisions);
         if (duration > SlowStep) Slowed.Send(duration.TotalMilliseconds);
-        // Nobody waits for balls that roll under the table or spin on their spot.
+        // Balls that roll inside the table or spin on the spot no longer matter, so their remaining steps run at once.
         if (!isAtRest && engine.IsClothAtRest())
         {
             for (int i = 0; i < MaxStepsToRest && !isAtRest; i++) isAtRest = Step();

@@ -5,7 +5,7 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Takes snapshots of the match, and puts the match back into one.</summary>
+/// <summary>Takes snapshots of the match and restores the match from them.</summary>
 public sealed class MatchStatusHandle(
     PlayerManager playerManager, PoolBoardManager boardManager, ActionProvider actionProvider, StateMachine stateMachine,
     SceneTransitionService curtain,
@@ -13,13 +13,20 @@ public sealed class MatchStatusHandle(
 {
     const int TurnDelay = 1000;
 
-    /// <summary>After so many shots from a snapshot the computer plays once without showing how it aims.</summary>
+    /// <summary>
+    /// The number of shots after a restored snapshot at which the computer player shoots once without showing how it aims.
+    /// </summary>
     public const int SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM = 1;
 
-    /// <summary>The next shot was played before this device came back: it runs to its end unseen.</summary>
+    /// <summary>
+    /// Whether the next shot was played before this client reconnected. It then runs to its end without being shown.
+    /// </summary>
     public bool IsNextShotResyncronized { get; set; }
 
-    /// <summary>Shots since the last snapshot was applied; a match from the start counts as one long after it.</summary>
+    /// <summary>
+    /// Shots since the last snapshot was restored. In a match played from the start the value is already past
+    /// <see cref="SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM"/>.
+    /// </summary>
     public int ShotsAfterResync { get; set; } = SHOT_AFTER_RESYNC_TO_SKIP_NPC_AIM + 1;
 
     public MatchStatusBase SnapStatus() =>
@@ -37,7 +44,7 @@ public sealed class MatchStatusHandle(
     public void ProcessStatus(MatchStatusBase matchStatus)
     {
         ShotsAfterResync = 0;
-        // With the opening board alone there is nothing to restore: the match begins.
+        // If the opening board is the only action, there is nothing to restore and the match begins.
         if (actionProvider.LastActionIdOnBuffer() == 0)
         {
             curtain.OpenAnimation();
@@ -56,7 +63,8 @@ public sealed class MatchStatusHandle(
         RestorePlayer(
             status.playerBName, status.playerBBallType, status.playerBTurns, status.playerBCaramboles, status.playerBPoints);
         boardManager.IsFaultShot = status.isFaultShot;
-        // Before the break the balls lie as they did at the start, and a bad break brings them back there.
+        // The board also keeps these positions for racking again after a foul break. That is right, because before the break the
+        // balls still lie as they did at the start.
         var board = new StatusBoardAction();
         foreach (var (x, y) in status.ballPositionsX.Zip(status.ballPositionsY)) board.ballsPosition.AddRange([x, y]);
         boardManager.SetBoardStatus(board);

@@ -4,7 +4,7 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Shows how another player, or the computer, turns the cue and moves the ball that he has in hand.</summary>
+/// <summary>Shows how another player, or the computer, turns the cue and moves the cue ball in hand.</summary>
 public sealed class OptionalActionHandle(StateMachine stateMachine, PoolBoardManager boardManager, ITableScene scene)
     : IOptionalActionHandle
 {

@@ -21,21 +21,21 @@ public sealed class PoolBoardManager(
     public double NextPower { get; private set; }
 
     /// <summary>
-    /// Where another player seems to put the cue ball that he has in hand; none while nobody does. The table itself learns the
-    /// place with his shot, exactly.
+    /// Where the cue ball is shown while another player moves it in hand; null otherwise. The table gets the exact place with
+    /// that player's shot.
     /// </summary>
     public Vec2? CarriedCueBall { get; set; }
 
-    /// <summary>Where the cue ball is seen.</summary>
+    /// <summary>Where the cue ball is shown.</summary>
     public Vec2 ShownCueBall => CarriedCueBall ?? GetCueBall().Ball.pos;
 
-    /// <summary>Somebody moves the cue ball that he has in hand.</summary>
+    /// <summary>Whether a player is moving the cue ball in hand.</summary>
     public bool IsCueBallCarried { get; private set; }
 
-    /// <summary>A person at this device has the cue.</summary>
+    /// <summary>Whether a person at this computer can aim and shoot now.</summary>
     public bool IsAiming => stateMachine.Is<ShotCommand>() && turnManager.IsHumanTurn && !presence.IsInDoubt;
 
-    /// <summary>The cue is at the ball: somebody aims, or a shot is shown before the ball goes.</summary>
+    /// <summary>Whether a player is aiming, or a shot is being shown before the ball moves.</summary>
     public bool IsShotComing => stateMachine.Is<ShotCommand>() || stateMachine.Is<SimulateShotCommand>();
 
     public Signal SpinChanged { get; } = new();
@@ -81,18 +81,18 @@ public sealed class PoolBoardManager(
         CueBallPutDown.Send();
     }
 
-    /// <summary>The player lets go of the cue: the prepared shot is played, if there is force in it.</summary>
-    /// <param name="leastPower">Less is a shot taken back.</param>
+    /// <summary>Plays the prepared shot when the player lets go of the cue.</summary>
+    /// <param name="leastPower">With this power or less the shot is cancelled.</param>
     public void Shoot(double leastPower)
     {
-        // A second release in the moment before the first shot is taken up is none.
+        // Ignores a second release while the first shot is still waiting to be played.
         if (!IsAiming || actionProvider.CountPendingActions() > 0) return;
         if (NextPower > leastPower) ComunicateShot();
         else SetNextPower(0);
     }
 
-    /// <summary>Plays the prepared shot, and sends it to the others.</summary>
-    /// <param name="isByClock">Nobody has shot in time.</param>
+    /// <summary>Plays the prepared shot, and sends it to the other clients.</summary>
+    /// <param name="isByClock">Whether the shot is played because the player's time has run out.</param>
     public void ComunicateShot(bool isByClock = false)
     {
         var cueBall = GetCueBall().Ball;

@@ -2,7 +2,9 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Between the table's centimetres and the screen's units; both begin at the table's lower left corner.</summary>
+/// <summary>
+/// Converts between the table's centimetres and the screen's units. Both start at the table's lower left corner.
+/// </summary>
 public sealed class PoolBoardTransformer
 {
     float ratio = 1;

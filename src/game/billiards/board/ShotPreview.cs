@@ -4,7 +4,7 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Lets the other players of an online match see how this one prepares his shot.</summary>
+/// <summary>Shows the other players of an online match how this player prepares a shot.</summary>
 public sealed class ShotPreview
 {
     const double SecondsBetweenAims = 0.5;

@@ -10,23 +10,23 @@ using Zorvanta.Rules;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// Shows what the shot would do: the way to the first contact, and where the two balls go from there. The physics itself
-/// is asked, at every step.
+/// Shows the path of the cue ball to the first contact, and where the two balls go from there. The physics engine computes it
+/// whenever the aim changes.
 /// </summary>
 public sealed class ShotGuideView(
     Sprite guideBall, Frame guideLine, Frame guideCueReaction, Frame guideBallReaction)
     : View, IShotControl
 {
-    /// <summary>The length of the stroke of a ball that goes on as fast as the cue ball came.</summary>
+    /// <summary>The length of the line for a ball that leaves the contact as fast as the cue ball arrived.</summary>
     const float StrokeLength = 45;
 
-    /// <summary>A shorter stroke is only a dot.</summary>
+    /// <summary>A shorter line would look like a dot, and is hidden.</summary>
     const float MinStroke = 2;
 
     const int ShowDelay = 20;
     const int CushionsOfALegalShot = 3;
 
-    // The last shot that was looked into: a hand that rests changes nothing.
+    // The last computed shot. It isn't computed again until something changes.
     readonly Vec2 shownAim = new(), shownFrom = new();
 
     readonly Vec2 viewPosition = new(), cuePos = new(), ballViewPos = new();
@@ -54,7 +54,7 @@ public sealed class ShotGuideView(
         Timer.ClearTimeout(showing);
         showing = Timer.SetTimeout(() =>
         {
-            // A ball that was still in the hand when the time ran out is put down after the shot.
+            // If the time runs out while the player moves the cue ball, the ball is put down only after the shot.
             if (!BoardManager.IsShotComing) return;
             active = Object.IsActive = true;
             shownAim.SetValues(0, 0);
@@ -80,7 +80,7 @@ public sealed class ShotGuideView(
         if (contact?.subject == null || !double.IsFinite(contact.time)) return;
 
         var (cueBall, other) = (contact.subject, contact.subjectColl);
-        // Of two balls that meet the physics may name the resting one first.
+        // When two balls collide, the physics may name the resting one first.
         if (contact.isBallCollision() && IsAtRest(cueBall)) (cueBall, other) = ((Ball)other, contact.subject);
 
         Transformer.TransformToView(cueBall.pos, viewPosition);
@@ -108,7 +108,7 @@ public sealed class ShotGuideView(
         return BoardManager.Balls.Any(resting => resting != cue && resting.Ball.pos.Equals(ball.pos));
     }
 
-    /// <summary>Where a ball goes from the contact: no farther than it can, as a cushion would send it back.</summary>
+    /// <summary>Draws where a ball goes after the contact, at most up to the cushion.</summary>
     static void DrawReaction(Frame line, Vec2 from, Vec2 speed, float edge)
     {
         double length = speed.Module(), room = length == 0 ? 0 : Math.Min(
@@ -119,7 +119,7 @@ public sealed class ShotGuideView(
             direction == 0 ? double.PositiveInfinity : ((direction > 0 ? size : 0) - from) / direction;
     }
 
-    /// <summary>From one distance to another on the way from a point.</summary>
+    /// <summary>Draws a line that begins and ends at these distances from a point.</summary>
     static void Draw(Frame line, Vec2 from, Vec2 direction, float to, float begin)
     {
         double length = direction.Module();
@@ -132,7 +132,7 @@ public sealed class ShotGuideView(
     }
 
     /// <summary>
-    /// Whether the rules forbid this first contact, all else going well: the balls run to the cushions and none falls.
+    /// Whether this first contact alone is a foul. Assumes that enough balls reach a cushion and none is potted.
     /// </summary>
     bool IsFault(Collision contact, Body struck)
     {

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>A dashed line from point to point, counted from the middle; a dot stands where it turns.</summary>
+/// <summary>A dashed line through the points, with a dot at each turn. Coordinates start in the middle.</summary>
 public sealed class BallWay(SKPoint[] points) : Widget
 {
     const float DotRadius = 4.5f;
@@ -20,7 +20,7 @@ public sealed class BallWay(SKPoint[] points) : Widget
         picture.Draw(canvas, new(0, 0, Width, Height), paint, isStill: true, Stage.PaintingTime);
     }
 
-    // It never changes.
+    // The picture never changes.
     protected override void Describe(Look look) { }
 
     protected override void OnDestroyed()

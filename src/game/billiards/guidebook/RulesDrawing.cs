@@ -8,8 +8,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// A small table with what happens on it. Its balls are larger than real ones, so that one can tell them apart; places are
-/// counted from its middle, and the cushions stand at 119 and 60.
+/// A small table that illustrates a rule. Its balls are drawn larger than to scale, to be told apart. Coordinates start in the
+/// middle of the table; the cushions are at ±119 and ±60.
 /// </summary>
 sealed class RulesDrawing
 {
@@ -45,15 +45,15 @@ sealed class RulesDrawing
         return Add(new DisplayObject("Cue") { Components = { cue } }.At(x - BallSize / 2 - 10, y));
     }
 
-    /// <summary>The way of a ball, with a mark where it touches something.</summary>
+    /// <summary>The path of a ball, with a mark where it touches something.</summary>
     public RulesDrawing Way(params SKPoint[] points) =>
         Add(new DisplayObject("Way") { Components = { new BallWay(points) { Width = Width, Height = Height } } });
 
-    /// <summary>Where the cue can strike the ball.</summary>
+    /// <summary>The disc that shows where the cue can strike the ball.</summary>
     public RulesDrawing Spin() => Add(TablePictures.Show("Disc", TablePictures.SpinDisc, 96))
         .Add(TablePictures.Show("Knob", TablePictures.SpinKnob, 22).At(0, 27));
 
-    /// <summary>What has to be reached.</summary>
+    /// <summary>A trophy and the number to reach.</summary>
     public RulesDrawing Prize(string number) => Add(Icons.Create(Icons.Trophy, 64, Palette.BrassLight).At(36, 0))
         .Add(new DisplayObject("Number")
         {

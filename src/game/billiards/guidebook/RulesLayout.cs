@@ -143,6 +143,6 @@ static class RulesLayout
         public DisplayObject Drawing => Picture.Table;
     }
 
-    /// <param name="Mode">Empty where the game kind has only one.</param>
+    /// <param name="Mode">Empty if the game kind has only one mode.</param>
     sealed record Page(string Mode, Func<string> Title, Rule[] Rules);
 }

@@ -4,8 +4,8 @@ using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The rules open on the page of the match that is played.</summary>
-/// <param name="show">Turns to a mode's page; to the first one for none.</param>
+/// <summary>Opens the rules on the page of the current match's mode.</summary>
+/// <param name="show">Shows the page of a mode, or the first page if there is no mode.</param>
 public sealed class RulesView(Action<string?> show) : View
 {
     [Inject] public MatchManager Matches { get; set; } = null!;

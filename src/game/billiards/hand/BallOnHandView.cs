@@ -14,7 +14,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
 {
     const float FadeTime = 0.5f, LeaveTime = 0.08f, AreaFadeTime = 0.2f, CarryTime = 0.5f;
 
-    /// <summary>A ball isn't carried further than this in one go, in centimetres.</summary>
+    /// <summary>The longest distance that the ball is moved at once, in centimetres.</summary>
     const int MaxWay = 1000;
 
     SKPoint pressDistanceToBall;
@@ -101,7 +101,7 @@ public sealed class BallOnHandView(DisplayObject breakArea) : View, IBallOnHand
         }
     }
 
-    /// <summary>The last free place on the way, centimetre by centimetre.</summary>
+    /// <summary>Returns the last free place on the way, checked centimetre by centimetre.</summary>
     Vec2 Approach(Vec2 from, Vec2 to)
     {
         var way = from.Distance(to);

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The part of the cloth where the cue ball may lie for the break; the pockets stay open.</summary>
+/// <summary>The part of the cloth where the cue ball may lie for the break, without the pockets.</summary>
 public sealed class BreakArea : Widget
 {
     readonly SKPaint fill = new() { IsAntialias = true };

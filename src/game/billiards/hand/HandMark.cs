@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>A ring with four arrows around the cue ball: it can be moved.</summary>
+/// <summary>A ring with four arrows around the cue ball, which shows that it can be moved.</summary>
 public sealed class HandMark : Widget, IFrameUpdated
 {
     const float PulseTime = 1.6f, Pulses = 3;
@@ -20,7 +20,7 @@ public sealed class HandMark : Widget, IFrameUpdated
     float time;
     long lastShown;
 
-    // It beckons when it appears, and then rests: a table that waits for its player leaves the machine alone.
+    // Pulses a few times after it appears and then stops, so that a table waiting for its player needn't be redrawn.
     void IFrameUpdated.OnFrame(float seconds)
     {
         time = Stage.Frame - lastShown > 1 ? 0 : Math.Min(time + seconds, Pulses * PulseTime);

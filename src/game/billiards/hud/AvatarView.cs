@@ -11,11 +11,11 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// A player's plate: name, level, the clock of the turn and what the player says. It shines while it is the player's turn.
+/// A player's plate with name, level, turn timer and speech bubble. It is highlighted during the player's turn.
 /// </summary>
 public sealed class AvatarView(PlayerType playerType) : View
 {
-    /// <summary>From this part of the turn on a person hears the clock.</summary>
+    /// <summary>The share of the turn's time after which a warning sound is played.</summary>
     const float Late = 0.8f;
 
     public const float NameY = 14;
@@ -58,20 +58,20 @@ public sealed class AvatarView(PlayerType playerType) : View
         if (Player is not { } player) return;
         UsernameLabel.Text = player.ShownName();
         Portrait.BindAvatar(player.Avatar);
-        // Guests at one computer have no level.
+        // Guests who share a computer have no level.
         LevelLabel.Text = player.Level > 0 ? $"{Trans.Labels.LEVEL} {player.Level}" : "";
         UsernameLabel.Object.Y = player.Level > 0 ? NameY : 0;
         Vip.ShowVip(player);
         Touch.IsEnabled = MatchManager.Match?.IsOnline() == true && PlayerActions.AtTable(player).Any();
     }
 
-    /// <summary>What one can do with an opponent without leaving the table.</summary>
+    /// <summary>Shows what the player can do with an opponent without leaving the table.</summary>
     public void TogglePlayerOptions() => PlayerActions.Offer(Player!, PlayerActions.AtTable(Player!));
 
     void ShowTurn()
     {
         bool isOn = TurnManager.GetTurnPlayer() == Player;
-        // Two people at one computer hand the mouse over.
+        // If two people share the computer, this tells them to hand over the mouse.
         if (isOn && !wasOn && !Bubble.Object.IsActive && PlayerManager.Players.All(player => player.IsHuman()))
             Bubble.Say(TransGame.Match.It_is_my_turn);
         wasOn = isOn;

@@ -23,7 +23,7 @@ public sealed class BallPreview9BallView(IReadOnlyList<Sprite> ballsPreview) : V
         if (!PoolIdentifier.Is9Ball) return;
         Listen(StateMachine.Entered<ShotCommand>(), RenderBalls);
         Listen(PhysicBridge.Collided, RenderBalls);
-        // A foul break brings them all back.
+        // A foul break brings all balls back.
         Listen(StateMachine.Entered<FaultCommand>(), RenderBalls);
         for (int i = 0; i < ballsPreview.Count; i++) ballsPreview[i].Name = TablePictures.Ball(i + 1);
     }

@@ -9,12 +9,14 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>In 8-ball: the balls that a player still has to pocket.</summary>
-/// <param name="openTable">Says how the groups are dealt out; in their place until they are.</param>
+/// <param name="openTable">
+/// The text that explains how the groups are assigned. It is shown in place of the balls until then.
+/// </param>
 public sealed class BallPreviewView(
     PlayerType playerType, IReadOnlyList<Sprite> ballsPreview, DisplayObject openTable, SpeechBubble bubble)
     : View
 {
-    /// <summary>Stand for their groups beside the words of the player who has got one.</summary>
+    /// <summary>The balls that stand for the groups in the player's speech bubble.</summary>
     const int SolidBall = 3, StripedBall = 11;
 
     const float BubbleBall = 28;

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The score of carambole, kept as in a billiards hall: a bead on the wire goes over for each carom.</summary>
+/// <summary>The score of carambole, kept as in a billiards hall: for each carom a bead is moved along a wire.</summary>
 public sealed class CaramboleDisplayView(ScoreSide playerA, ScoreSide playerB, ScoreFlash flash) : View
 {
     public const float BeadWay = 37;
@@ -27,7 +27,7 @@ public sealed class CaramboleDisplayView(ScoreSide playerA, ScoreSide playerB, S
         side.ShowTurns(TransGame.Match.turns, player.TurnCount);
         int gain = side.ShowScore(player.CarambolesCount);
         flash.Show(gain);
-        // The last bead goes first.
+        // The last bead moves first.
         for (int i = player.CarambolesCount - gain; i < Math.Min(player.CarambolesCount, side.Beads.Count); i++)
         {
             var bead = side.Beads[^(i + 1)];

@@ -5,7 +5,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Holds the score boards of the two ways to play carambole, of which one is shown.</summary>
+/// <summary>Contains the score boards of the two carambole modes, and shows that of the match.</summary>
 public sealed class CarambolePoolDisplayView(
     CaramboleDisplayView caramboleDisplayView, FrenchDisplayView frenchDisplayView) : View
 {

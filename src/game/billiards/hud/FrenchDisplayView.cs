@@ -23,7 +23,7 @@ public sealed class FrenchDisplayView(ScoreSide playerA, ScoreSide playerB, Scor
         int change = side.ShowTurns(TransGame.Match.turns_left, left);
         side.Turns.Color = left == 1 ? Palette.BrassLight : Palette.Mist;
         int gain = side.ShowScore(player.CarambolesPoints);
-        // Whoever comes back to the match finds the points of many turns.
+        // After a reconnect the score contains several turns at once, and isn't flashed.
         if (change == -1) flash.Show(gain, Explain(gain));
     }
 

@@ -6,12 +6,12 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>A short notice that drops onto the table and goes again.</summary>
+/// <summary>A short message that drops onto the table and disappears by itself.</summary>
 public sealed class NotificationView(Label label) : View
 {
     const float MoveTime = 0.5f;
 
-    /// <summary>In milliseconds: whoever watches the balls reads it late.</summary>
+    /// <summary>In milliseconds. Long enough for a player who watches the balls first.</summary>
     const int ShowTime = 3500;
 
     float initY;

@@ -9,19 +9,19 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>How the match stands, between the players' plates. It has a board for each game, of which one is shown.</summary>
+/// <summary>The score board between the players' plates. It contains a board for each game kind, and shows one of them.</summary>
 sealed class ScoreBoardLayout
 {
     const float Width = 388, MostTextScale = 1.05f;
 
-    /// <summary>The two lines of a board, and the middle of a player's half.</summary>
+    /// <summary>The heights of a board's two lines, and the middle of a player's half.</summary>
     const float UpperY = 14, LowerY = -24, HalfX = 100;
 
     readonly ScoreFlash flash;
     readonly Frame ground = PlateLayout.Ground(Width);
     readonly DisplayObject score, eightBalls, nineBalls = NineBalls();
 
-    /// <param name="bubble">What the player of this device says.</param>
+    /// <param name="bubble">The speech bubble of the player of this computer.</param>
     public ScoreBoardLayout(ScoreFlash flash, SpeechBubble bubble)
     {
         this.flash = flash;
@@ -53,7 +53,9 @@ sealed class ScoreBoardLayout
     public CaramboleDisplayView Carambole { get; }
     public FrenchDisplayView French { get; }
 
-    /// <summary>Fills the room between the plates; the balls grow with it, the two lines of a score as far as they can.</summary>
+    /// <summary>
+    /// Fills the space between the plates. The balls grow with it, the texts only up to <see cref="MostTextScale"/>.
+    /// </summary>
     public void Fill(float width)
     {
         ground.Width = width;
@@ -65,7 +67,7 @@ sealed class ScoreBoardLayout
     {
         const int count = TurnAnalizerCarambole.CARAMBOLES_TO_WIN;
         const float bead = 14, width = (count - 1) * bead + CaramboleDisplayView.BeadWay;
-        // The ball keeps the number of turns and the score apart.
+        // The ball separates the number of turns from the score.
         const float scoreX = 36, ballX = 72, turnsX = 138, turnsWidth = 94;
         var (a, b) = Sides();
         a.Turns.MaxWidth = b.Turns.MaxWidth = turnsWidth;
@@ -110,7 +112,7 @@ sealed class ScoreBoardLayout
 
     DisplayObject Points()
     {
-        // The words stay clear of the stake.
+        // Keeps the texts clear of the stake.
         const float halfX = 108, ballX = 166;
         var (a, b) = Sides();
         return new DisplayObject("French")
@@ -148,7 +150,7 @@ sealed class ScoreBoardLayout
     static DisplayObject EightBalls(SpeechBubble bubble)
     {
         const float size = 23, gap = 24;
-        // Clear of the stake.
+        // Keeps the text clear of the stake.
         var openTable = Texts.Create(() => TransGame.Match.open_table, Typography.Caption, Palette.Mist, Width - 60).At(0, 6);
         openTable.IsActive = false;
         return new DisplayObject("8-Ball")

@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Points that were just made, large over the table for a moment, and what for.</summary>
+/// <summary>Shows points that were just scored, large over the table for a moment, and the reason for them.</summary>
 public sealed class ScoreFlash(Label label, Label reason) : View
 {
     const float GrowTime = 0.4f, RiseTime = 1.6f, Rise = 60;

@@ -26,18 +26,18 @@ public sealed class ScoreSide(PlayerType player)
         Color = Palette.Ivory,
     };
 
-    /// <summary>On the wire below the numbers.</summary>
+    /// <summary>The beads on the wire below the numbers.</summary>
     public List<DisplayObject> Beads { get; } = [];
 
-    /// <summary>Whoever began plays the white ball.</summary>
+    /// <summary>Updates the ball and returns the player. The player who began the match has the white ball.</summary>
     public PoolPlayer? Follow(Seats seats)
     {
         Ball.Name = seats.IsFirst(player) ? TablePictures.PlayerBall1 : TablePictures.PlayerBall2;
         return seats.Get(player);
     }
 
-    /// <summary>Shows the number of turns, and says by how much it has changed.</summary>
-    /// <param name="text">With a place for the number.</param>
+    /// <summary>Shows the number of turns, and returns by how much it has changed.</summary>
+    /// <param name="text">A text with a placeholder for the number.</param>
     public int ShowTurns(string text, int turns)
     {
         int change = turns - shownTurns;
@@ -47,7 +47,7 @@ public sealed class ScoreSide(PlayerType player)
         return change;
     }
 
-    /// <summary>Shows the score, draws the eye to one that changed, and says by how much.</summary>
+    /// <summary>Shows the score, highlights a change and returns its amount.</summary>
     public int ShowScore(int score)
     {
         int gain = score - shown;

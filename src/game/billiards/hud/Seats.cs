@@ -3,7 +3,7 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Who sits on which side of the screen.</summary>
+/// <summary>Finds the player who is shown on each side of the screen.</summary>
 public sealed class Seats(PlayerManager playerManager, ISession session)
 {
     public PoolPlayer? Get(PlayerType side)

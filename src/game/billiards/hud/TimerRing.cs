@@ -9,7 +9,7 @@ public sealed class TimerRing : Widget
 {
     const float Thickness = 5, Late = 0.8f;
 
-    /// <summary>The ring grows by about a pixel at a time: the whole screen need not be drawn for less.</summary>
+    /// <summary>The ring grows in steps of about a pixel, so that the screen isn't redrawn for less.</summary>
     const float Steps = 240;
 
     readonly SKPaint line = new()
@@ -20,7 +20,7 @@ public sealed class TimerRing : Widget
         StrokeCap = SKStrokeCap.Round,
     };
 
-    /// <summary>The part of the turn that is over.</summary>
+    /// <summary>The share of the turn's time that has passed.</summary>
     public float Fill
     {
         get;

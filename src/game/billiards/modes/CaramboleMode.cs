@@ -3,7 +3,7 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>First to six scoring shots.</summary>
+/// <summary>The first player with six scoring shots wins.</summary>
 public sealed class CaramboleMode() : GameMode(PoolRules.CaramboleMode), IPoolGameMode
 {
     public bool IsFrench => false;

@@ -3,7 +3,7 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Ten turns each, points by cushions.</summary>
+/// <summary>Each player has ten turns; a shot scores by its number of cushions.</summary>
 public sealed class FrenchBilliardMode() : GameMode(PoolRules.FrenchMode), IPoolGameMode
 {
     public bool IsFrench => true;

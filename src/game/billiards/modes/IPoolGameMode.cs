@@ -2,7 +2,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The ways to play carambole.</summary>
+/// <summary>A mode of carambole.</summary>
 public interface IPoolGameMode : IGameMode
 {
     bool IsFrench { get; }

@@ -5,7 +5,8 @@ using Zorvanta.Rules;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// Plays for the seats without a person. In an online match the server finds the same shots, and only its own are played.
+/// Chooses the shots of computer players. In an online match the server computes the same shots, and only those of the server are
+/// played.
 /// </summary>
 public sealed class ComputerPlayer(
     PoolBoardManager boardManager, ISeats seats, MatchManager matchManager, ActionProvider actionProvider, MyTimer timer,
@@ -15,13 +16,13 @@ public sealed class ComputerPlayer(
     int searchId;
 
     /// <summary>
-    /// Chooses the shot of the seat whose turn it is. The answer comes at once or, when the search takes longer than a frame
-    /// has time for, some frames later.
+    /// Chooses the shot of the player whose turn it is. The answer comes at once or, if the search takes longer than a frame
+    /// allows, some frames later.
     /// </summary>
-    /// <param name="showsAim">The player will see how it aims.</param>
+    /// <param name="showsAim">Whether the player will see how the computer aims.</param>
     public void GetAction(Action<ShotAction> answer, bool showsAim = false)
     {
-        // A new search ends the one before.
+        // A new search cancels the previous one.
         timer.ClearTimeout(searchId);
         var match = matchManager.Match;
         int number = actionProvider.CreateNextActionId();
@@ -38,6 +39,6 @@ public sealed class ComputerPlayer(
         }
     }
 
-    /// <summary>The shots that the last search thought about.</summary>
+    /// <summary>The shots that the last search considered.</summary>
     public IReadOnlyList<ActionScore> GetAllActionScores() => ai?.GetAllActionScores() ?? [];
 }

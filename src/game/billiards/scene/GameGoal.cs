@@ -4,7 +4,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>What a player has to do, in a sentence.</summary>
+/// <summary>The goal of the match, in a sentence.</summary>
 public sealed class GameGoal(IPoolIdentifier poolIdentifier, MatchManager matchManager)
 {
     public string Name =>

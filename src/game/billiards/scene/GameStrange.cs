@@ -4,7 +4,7 @@ using Zorvanta.Game.Equipment;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The root of the match scene, and what the turns move in it.</summary>
+/// <summary>The root of the match scene. Gives the turns access to the controls that they show and move.</summary>
 public sealed class GameStrange : ContextView, ITableScene
 {
     public required StickView UiStickWidget { get; init; }

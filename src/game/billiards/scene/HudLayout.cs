@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>What is above the table: a plate for each player, and between them how the match stands.</summary>
+/// <summary>The area above the table: a plate for each player, and the score board between them.</summary>
 sealed class HudLayout
 {
     const float Y = 330, Gap = 11;
@@ -36,7 +36,7 @@ sealed class HudLayout
     public IReadOnlyList<AvatarView> Avatars { get; }
     public DisplayObject Notification { get; }
 
-    /// <summary>Over the table.</summary>
+    /// <summary>The points that flash over the table when they are scored.</summary>
     public DisplayObject Flash { get; }
 
     /// <summary>Puts the plates above the table's ends, and the board between them.</summary>

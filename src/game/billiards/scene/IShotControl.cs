@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Something that is on the screen while a shot is prepared.</summary>
+/// <summary>A control that is shown while a shot is prepared.</summary>
 public interface IShotControl
 {
     void Show();

@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>What the match moves on the screen. It plays the same when nobody looks.</summary>
+/// <summary>The parts of the screen that the match controls. The match plays the same without a screen.</summary>
 public interface ITableScene
 {
     /// <summary>The table's width in the screen's units.</summary>
@@ -18,6 +18,6 @@ public interface ITableScene
 
     IBallOnHand BallOnHand { get; }
 
-    /// <summary>Shows the players a notice.</summary>
+    /// <summary>Shows a short message to the players.</summary>
     void PrintMessage(string text);
 }

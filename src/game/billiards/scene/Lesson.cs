@@ -2,7 +2,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>What the player has done himself at a table, at this device: nobody has to tell him any more.</summary>
+/// <summary>The skills that the player has already used on this computer. They need no more tips.</summary>
 public sealed class Lesson(LocalStoreDriver store)
 {
     public const string Shot = "shot", Spin = "spin", BallInHand = "hand";
@@ -11,7 +11,7 @@ public sealed class Lesson(LocalStoreDriver store)
 
     readonly HashSet<string> learned = [.. store.Get(Key).Split(' ', StringSplitOptions.RemoveEmptyEntries)];
 
-    /// <param name="skill">One of those above, or the name of a <see cref="GameGoal"/>.</param>
+    /// <param name="skill">One of the constants above, or the name of a <see cref="GameGoal"/>.</param>
     public bool Knows(string skill) => learned.Contains(skill);
 
     public void Learn(string skill)

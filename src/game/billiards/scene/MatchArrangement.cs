@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Gives the table the room that the screen has, and the tools their places around it.</summary>
+/// <summary>Fits the table to the screen, and arranges the tools around it.</summary>
 sealed class MatchArrangement(
     DisplayObject table, HudLayout hud, TipView tip, DisplayObject options, DisplayObject talk, DisplayObject power,
     DisplayObject spin, ToastPlace toasts)

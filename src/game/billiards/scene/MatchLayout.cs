@@ -13,7 +13,7 @@ static class MatchLayout
     public static DisplayObject Build()
     {
         var backdrop = new Backdrop();
-        // Behind everything, so that each control in front of it keeps the mouse to itself.
+        // Behind everything, so that the controls in front of it get their mouse input first.
         var touch = new TouchArea();
         var spin = SpinButton();
         var power = PowerBarLayout.Build();
@@ -23,7 +23,7 @@ static class MatchLayout
         var hud = new HudLayout();
         var options = OptionsLayout.Build();
         var talk = ChatGameLayerView.Build();
-        // The tools hide below their places.
+        // The tools are hidden by moving them below these places.
         DisplayObject powerPlace = new("Power Place") { Children = { power } };
         DisplayObject spinPlace = new("Spin Place") { Children = { spin } };
 

@@ -5,12 +5,12 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>A slot with a scale; its handle is pulled to the left like a cue.</summary>
+/// <summary>The power bar: a slot with a scale, and a handle that is pulled to the left like a cue.</summary>
 static class PowerBarLayout
 {
     const float Width = 480, Height = 46, Handle = 64, Inset = 6, Margin = 30;
 
-    /// <summary>Where there is room beside the table, a mouse that has left it aims no more.</summary>
+    /// <summary>Beside the table the bar gets a larger touch area, so that a mouse near it doesn't turn the cue.</summary>
     public static void Arrange(DisplayObject place, bool isBeside) =>
         place.GetInTree<UiShotContainerView>().Single().Object.Get<TouchArea>()!.Size =
             isBeside ? new(Width + 2 * Margin, Height + 2 * Margin) : null;
@@ -48,7 +48,7 @@ static class PowerBarLayout
                     BorderColor = Palette.Edge,
                     ShadowColor = Palette.Shadow,
                 },
-                // A mouse beside the handle is none on the table.
+                // Keeps a mouse beside the handle from aiming on the table.
                 new TouchArea(),
                 new UiShotContainerView(bar, fill, travel),
             },

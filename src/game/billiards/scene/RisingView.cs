@@ -3,7 +3,7 @@ using Zorvanta.Engine.Tweens;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>A tool that rises to its place when a shot is prepared, and sinks again.</summary>
+/// <summary>A tool that rises to its place when a shot is prepared, and sinks out of view afterwards.</summary>
 public abstract class RisingView : View, IShotControl
 {
     const float MoveTime = 1, FadeTime = 0.5f;

@@ -7,7 +7,7 @@ using Zorvanta.Game.Social;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The match's context with everything that is seen of it.</summary>
+/// <summary>Adds the services of the screen to the match's context.</summary>
 public sealed class TableContext(Context root, GameStrange scene) : GameContext(root, scene)
 {
     protected override void MapGame()
@@ -22,7 +22,7 @@ public sealed class TableContext(Context root, GameStrange scene) : GameContext(
 
         Injector.Bind<PhraseAnswerMachine>();
         var chat = Injector.Get<MatchTalk>();
-        // A match on this device begins without a room that the player joins.
+        // Online, the chat begins when the player joins the match's room. An offline match has no room, so it begins here.
         if (Injector.Get<MatchManager>().Match is { } match) chat.Begin(match);
         Listen(Injector.Get<TableTalk>().Said, phrase => chat.Receive(phrase.Player, phrase.Text));
         Listen(chat.Received, Run<HearPlayerCommand>);

@@ -83,7 +83,9 @@ sealed class TableLayout
         static DisplayObject Part(Widget widget) => new("Part") { Depth = TableDepths.Guide, Components = { widget } };
     }
 
-    /// <summary>A stroke of light with a dark edge, from the object's place along its x axis; its length is the width.</summary>
+    /// <summary>
+    /// A light line with a dark edge, from the object's position along its x axis. Its length is the frame's width.
+    /// </summary>
     static Frame GuideLine(SKColor color) => new(0, 1.8f, 0.9f)
     {
         Pivot = Pivots.Left,
@@ -95,7 +97,7 @@ sealed class TableLayout
 
     static DisplayObject TargetMark() => new("Target")
     {
-        // Below the balls beside it, whose numbers it would cross.
+        // Below the balls, so that it doesn't cover the numbers of those beside it.
         Depth = TableDepths.Guide,
         IsActive = false,
         Components = { new Sprite(TablePictures.Atlas, TablePictures.Target), new TargetBallView() },

@@ -11,18 +11,20 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Tells somebody who has the cue what he has not done yet, one thing a turn. What he plays with it, he knows.</summary>
+/// <summary>
+/// Shows the player a tip about something they haven't done yet, one in each turn. When they shoot, the tip counts as learned.
+/// </summary>
 public sealed class TipView(Frame box, Label goal, Label hint) : View
 {
     const float Line = 32;
 
-    /// <summary>Heights above the middle of the table; the first is the best.</summary>
+    /// <summary>Heights above the middle of the table, in order of preference.</summary>
     static readonly float[] Heights = [-150, 150, 0, -75, 75];
 
-    /// <summary>Milliseconds; shots that are caught up with after a lost connection need no tip.</summary>
+    /// <summary>In milliseconds. Keeps tips away from shots that are replayed after a reconnect.</summary>
     const int Delay = 250;
 
-    /// <summary>Milliseconds to read what isn't needed to play. Then he knows it, and sees his whole table.</summary>
+    /// <summary>How long a tip is shown that isn't needed to play, in milliseconds. It then counts as learned.</summary>
     const int ReadingTime = 7000;
 
     string[] shown = [];
@@ -46,7 +48,7 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
             if (TurnManager.IsHumanTurn) appearance = Timer.SetTimeout(Show, Delay);
         });
         Listen(StateMachine.Entered<PhysicStartCommand>(), Learn);
-        // The clock's shot teaches nothing.
+        // A shot that is played because the time ran out teaches nothing.
         Listen(TurnTimeManager.TimedOut, Hide);
         Listen(StateMachine.Stopped, Hide);
         Listen(BoardManager.CueBallPutDown, Arrange);
@@ -67,7 +69,7 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
         if (Lesson.Knows(Lesson.Shot)) appearance = Timer.SetTimeout(Learn, ReadingTime);
     }
 
-    /// <summary>Takes the place where it hides the fewest balls, and never the one that he is about to play or carry.</summary>
+    /// <summary>Moves the tip to where it hides the fewest balls, and not the cue ball if possible.</summary>
     public void Arrange()
     {
         var table = TablePlace.On(Stage.Screen);
@@ -89,7 +91,7 @@ public sealed class TipView(Frame box, Label goal, Label hint) : View
         }
     }
 
-    /// <summary>He has done what the tip says.</summary>
+    /// <summary>Marks what the tip says as learned, and hides the tip.</summary>
     void Learn()
     {
         Timer.ClearTimeout(appearance);

@@ -3,7 +3,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The order of each fixed step: first the match goes on, then what is seen follows.</summary>
+/// <summary>Defines the order of each fixed step: first the match is updated, then the views.</summary>
 public sealed class UpdaterManagerView : View, IFixedStepped
 {
     [Inject] public GameLoop GameLoop { get; set; } = null!;
@@ -25,7 +25,7 @@ public sealed class UpdaterManagerView : View, IFixedStepped
         if (CaramboleDisplayView.IsShown) CaramboleDisplayView.FixedUpdateMe();
         if (FrenchDisplayView.IsShown) FrenchDisplayView.FixedUpdateMe();
         BallOnHand.FixedUpdateMe();
-        // The guide follows the cue, not the cue of the step before.
+        // The cue comes first, so that the guide follows its new aim.
         Stick.FixedUpdateMe();
         ShotGuide.FixedUpdateMe();
         SpinSelector.FixedUpdateMe();

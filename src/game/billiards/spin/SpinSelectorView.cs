@@ -8,9 +8,9 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The cue ball, large: a knob on it is dragged to the place that the cue shall strike.</summary>
-/// <param name="button">From there the ball comes, and goes back.</param>
-/// <param name="background">Darkens the table meanwhile; a press on it closes the selector.</param>
+/// <summary>An enlarged cue ball with a knob, which the player drags to the place where the cue will strike.</summary>
+/// <param name="button">The button from which the ball grows, and to which it shrinks back.</param>
+/// <param name="background">Darkens the table while the selector is open. A press on it closes the selector.</param>
 public sealed class SpinSelectorView(
     DisplayObject spin, DisplayObject spinBg, DisplayObject button, DisplayObject background) : View
 {
@@ -36,7 +36,7 @@ public sealed class SpinSelectorView(
         spinBg.Get<TouchArea>()!.Pressed = OnPressSpin;
         background.Get<TouchArea>()!.Pressed = _ => OnCloseSpinSelector();
         Object.IsActive = false;
-        // The clock plays for him.
+        // The shot is played without the player then.
         Listen(TurnTimeManager.TimedOut, () => Close());
         EscapeTakers.Add(this, Close);
     }
@@ -92,7 +92,7 @@ public sealed class SpinSelectorView(
         base.OnDestroyed();
     }
 
-    /// <summary>Closes it even while the knob is held.</summary>
+    /// <summary>Closes the selector, even while the knob is held.</summary>
     /// <returns>Whether it was open.</returns>
     bool Close()
     {

@@ -1,17 +1,20 @@
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// The aims of the last seconds. A mouse that leaves the table for a button takes its aim along; the one that was meant is that
-/// from before the quick move.
+/// Remembers the aims of the last seconds. A mouse that leaves the table to press a button turns the cue on its way; this finds
+/// the aim from before that quick movement.
 /// </summary>
 sealed class AimMemory
 {
     const int Steps = 240;
 
-    /// <summary>The mouse aims at less than this part of the speed with which it leaves.</summary>
+    /// <summary>Below this share of the speed with which it leaves the table, the mouse was still aiming.</summary>
     const float AimingPart = 0.4f;
 
-    /// <summary>Over so many steps the speed is taken: a hand falters on its way, and a slow mouse moves by whole pixels.</summary>
+    /// <summary>
+    /// The number of steps over which the speed is averaged, because a hand moves unevenly and a slow mouse moves by whole
+    /// pixels.
+    /// </summary>
     const int SpeedSteps = 9;
 
     readonly List<(float Angle, float Way)> aims = [];
@@ -25,7 +28,9 @@ sealed class AimMemory
         aims.Add((angle, way));
     }
 
-    /// <summary>The aim that was meant; none when the mouse didn't leave quickly, or was asked about already.</summary>
+    /// <summary>
+    /// Returns the aim from before the mouse left the table. Null if it didn't leave quickly, or if the aim was already recalled.
+    /// </summary>
     public float? Recall()
     {
         float fastest = 0;
@@ -33,7 +38,7 @@ sealed class AimMemory
         {
             fastest = Math.Max(fastest, SpeedAt(i));
             if (SpeedAt(i) > fastest * AimingPart) continue;
-            // Back over the steps in which it only began to move.
+            // Skips the steps in which the mouse was still accelerating.
             while (i >= SpeedSteps && SpeedAt(i - SpeedSteps) < SpeedAt(i)) i--;
             float meant = aims[FindEndOfAiming(i)].Angle;
             Clear();
@@ -43,7 +48,9 @@ sealed class AimMemory
         return null;
     }
 
-    /// <summary>Among the steps that make up the speed at one, and a little beyond: the last that is as slow as the slowest.</summary>
+    /// <summary>
+    /// Returns the last step near this one in which the mouse was about as slow as in the slowest of the averaged steps.
+    /// </summary>
     int FindEndOfAiming(int step)
     {
         float slowest = aims.Take(step + 1).TakeLast(SpeedSteps).Min(aim => aim.Way) * 1.25f + 0.1f;

@@ -41,7 +41,7 @@ public sealed class StickMobileState(StickView view) : IStickState
     public void Reset() => pressed = false;
 
     /// <summary>
-    /// The way from one angle to another, in degrees; none when the touch jumped to the other side of the ball.
+    /// Returns the turn from one angle to another, in degrees; 0 when the touch jumped to the other side of the ball.
     /// </summary>
     public static float Change(float to, float from)
     {

@@ -10,10 +10,10 @@ using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The cue. Its object stands on the cue ball and is turned to the aim; the cue itself slides along it.</summary>
-/// <param name="cue">The cue, its tip at the right.</param>
-/// <param name="shadow">The same, dark, on the cloth.</param>
-/// <param name="table">What is touched to aim and to shoot.</param>
+/// <summary>The cue. Its object stands on the cue ball and is rotated to the aim; the cue's picture slides along it.</summary>
+/// <param name="cue">The cue's picture, with the tip at the right.</param>
+/// <param name="shadow">The cue's shadow on the cloth.</param>
+/// <param name="table">The area where the player aims and shoots.</param>
 public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table) : View, IStick
 {
     /// <summary>How far a full shot draws the cue back.</summary>
@@ -45,13 +45,13 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
 
     public bool IsPowerBarPressed => PowerBar.IsWorking;
 
-    /// <summary>The player is busy with something else, and finds it as he left it.</summary>
+    /// <summary>Whether the player is choosing the spin or chatting. The cue keeps its aim meanwhile.</summary>
     bool IsResting => SpinSelector.IsOpen || ChatDoor.IsOpen;
 
-    /// <summary>The player of this device turns and draws it.</summary>
+    /// <summary>Whether the player of this computer can turn and draw the cue now.</summary>
     bool IsInHand => Object.IsActive && !isStriking && !IsResting && BoardManager.IsAiming;
 
-    /// <summary>Where the tip lies before a shot: a hair's breadth from the ball.</summary>
+    /// <summary>Where the tip lies before a shot, just short of the ball.</summary>
     static float RestX => TouchX - 3;
 
     static float TouchX => -TableMeasures.BallSize / 2;
@@ -134,7 +134,6 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         BoardManager.SetNextAim(Object.Rotation);
     }
 
-    /// <summary>Turns the cue as a hand would.</summary>
     public void AnimateToAngle(double degrees)
     {
         Object.StopTween(TweenKind.Value);
@@ -142,7 +141,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
         Object.Animate(TurnTime, share => RotateToAngle(from + way * share), Ease.InOut);
     }
 
-    /// <summary>The cue lies at the ball, and further back the stronger the shot.</summary>
+    /// <summary>Places the cue at the ball, or further back the stronger the shot.</summary>
     void UpdateStickOffset(double power) => cue.Object.X = RestX - (float)power * MaxOffset;
 
     public void DrawBack(float power)
@@ -174,7 +173,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     {
         if (!pressed) state.OnReleaseBoard();
         else if (IsInHand) state.OnPressBoard();
-        // Whoever presses the table wants to play on.
+        // A press on the table closes the chat and goes back to the shot.
         else if (ChatDoor.IsOpen && BoardManager.IsAiming) ChatDoor.Toggle();
     }
 

@@ -4,25 +4,27 @@ using Zorvanta.Engine;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// With a mouse the cue points to it; pressing holds the aim, pulling back loads the shot, letting go plays it.
+/// The cue points to the mouse. Pressing keeps the aim, pulling back sets the power, and releasing plays the shot.
 /// </summary>
 public sealed class StickWpState(StickView view) : IStickState
 {
-    /// <summary>The pull for a full shot, in UI units; less where the screen ends before.</summary>
+    /// <summary>How far the mouse is pulled back for full power, in UI units. Less if the screen ends before that.</summary>
     public const float MAX_MOUSE_DISTANCE = 300;
 
     const double LeastPower = 0.05;
 
-    /// <summary>However near the edge is, a hand needs this way to choose a force.</summary>
+    /// <summary>
+    /// The shortest pull for full power, even at the edge of the screen. With less the power would be hard to control.
+    /// </summary>
     const float LeastPull = 80;
 
     /// <summary>
-    /// A window that changes its size moves under the mouse, and tells of it a little later. The steps in which that is no
-    /// aiming.
+    /// When the window changes its size, the mouse seems to move, sometimes a little later. For this many steps afterwards its
+    /// movement doesn't turn the cue.
     /// </summary>
     const int StepsToSettle = 15;
 
-    /// <summary>Whoever has chosen the spin finds his aim as he left it, until the mouse has gone so far.</summary>
+    /// <summary>After the player has chosen the spin, the cue keeps its aim until the mouse has moved this far.</summary>
     const float HeldWay = 40;
 
     readonly AimMemory memory = new();

@@ -6,7 +6,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The power bar. It shows the force of the shot, and on its handle the shot can be loaded and played.</summary>
+/// <summary>
+/// The power bar. It shows the power of the shot. The player can also pull its handle to set the power, and release it to shoot.
+/// </summary>
 public sealed class UiShotContainerView(DisplayObject bar, Frame fill, float travel) : RisingView
 {
     static readonly SKColor Strong = new(0xE9, 0xB4, 0x3C);
@@ -17,7 +19,7 @@ public sealed class UiShotContainerView(DisplayObject bar, Frame fill, float tra
 
     [Inject] public PoolBoardManager BoardManager { get; set; } = null!;
 
-    /// <summary>The player holds the handle.</summary>
+    /// <summary>Whether the player holds the handle.</summary>
     public bool IsWorking { get; private set; }
 
     [PostConstruct]

@@ -6,12 +6,13 @@ using Zorvanta.Game.Equipment;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// All that stands still in a match, the room and the table, painted into one picture of exactly the screen's size: showing it
-/// is a plain copy.
+/// The room and the table, painted into one picture of exactly the screen's size, so that drawing it is a plain copy.
 /// </summary>
 public sealed class Backdrop : Widget
 {
-    /// <summary>While the window is being resized the old picture goes with the table, in seconds.</summary>
+    /// <summary>
+    /// How long the window must keep its size before the picture is painted again, in seconds. Until then the old one is scaled.
+    /// </summary>
     const double SettleTime = 0.25;
 
     SKImage? shown;
@@ -38,24 +39,25 @@ public sealed class Backdrop : Widget
             (shown, edge) = (picture, corner.GetPixel(0, 0));
         }
         var sampling = new SKSamplingOptions(paintedFor == screen ? SKFilterMode.Nearest : SKFilterMode.Linear);
-        // Told that nothing below will be seen, the graphics library leaves it out.
+        // Clearing tells the graphics library that nothing below is visible, so it skips drawing that.
         canvas.Clear(edge);
         canvas.DrawImage(picture, PlaceOfPicture(screen), sampling);
     }
 
-    /// <summary>Paints the table while the player is on his way to it.</summary>
+    /// <summary>Paints the picture in advance, while the player is still on the way to the table.</summary>
     public static void Prepare(Stage stage, TableDesign table, bool hasPockets) =>
         stage.ScreenPictures.Prepare(NameOf(table, hasPockets), PaintFor(stage.Screen, table, hasPockets));
 
     protected override void Describe(Look look)
     {
         base.Describe(look);
-        // The picture for the new size is still to come.
+        // The picture for the new size isn't painted yet.
         if (paintedFor != Stage.Screen) look.Change();
     }
 
     /// <summary>
-    /// Where the painted table lies under the balls of this screen: the whole screen once it is painted for it.
+    /// Returns where to draw the picture so that its table lies under the balls: the whole screen if it was painted for this
+    /// size.
     /// </summary>
     SKRect PlaceOfPicture(ScreenSize screen)
     {

@@ -5,7 +5,7 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The table that the player has chosen, in the room that goes with it.</summary>
+/// <summary>Shows the table design that the player has chosen, in the matching room.</summary>
 public sealed class BoardView(Backdrop backdrop) : View
 {
     [Inject] public ActiveDesigns Designs { get; set; } = null!;

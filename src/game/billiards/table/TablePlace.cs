@@ -4,12 +4,12 @@ using Zorvanta.Game.Equipment;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// How big the table is on a screen and how high it stands, in UI units. On a wide screen it takes the whole height under the
-/// players' plates, and the tools for the shot lie beside it.
+/// The table's scale and height on a screen, in UI units. On a wide screen the table takes the whole height under the players'
+/// plates, and the tools for the shot lie beside it.
 /// </summary>
 public readonly record struct TablePlace(float Scale, float Y, bool IsWide)
 {
-    /// <summary>What the tools need on each side.</summary>
+    /// <summary>The width that the tools need on each side.</summary>
     const float Side = 88;
 
     const float Top = 276, BottomMargin = 13, LeastGain = 1.04f;

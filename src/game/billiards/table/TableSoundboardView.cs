@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>For the ear: a soft, a middle and a hard hit of each kind.</summary>
+/// <summary>Plays a soft, a middle and a hard hit of each kind, to check the sounds by ear.</summary>
 public sealed class TableSoundboardView : View
 {
     [Inject] public IFXManager FxManager { get; set; } = null!;

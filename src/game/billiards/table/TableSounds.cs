@@ -4,22 +4,21 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>What balls, cushions and pockets sound like at any force, never twice quite the same.</summary>
+/// <summary>Plays the sounds of balls, cushions and pockets by their force, each time at a slightly different pitch.</summary>
 public sealed class TableSounds(IFXManager fxManager, Random random)
 {
     /// <summary>
-    /// The share of the loudness that is left when the force halves is 2 to this power. In proportion to the force, all but the
-    /// hardest hits would be lost.
+    /// The volume grows with the force to this power. In direct proportion, all but the hardest hits would be too quiet.
     /// </summary>
     const double Softening = 0.6;
 
     /// <summary>Only a break hits harder than this share of the hardest possible hit.</summary>
     const double FullForce = 0.35;
 
-    /// <summary>How far a hit is higher or lower than the last, as a share.</summary>
+    /// <summary>How far the pitch varies up and down, as a share.</summary>
     const float PitchSpread = 0.04f;
 
-    /// <summary>The volume of the hardest hit: several fall together, and their sum may not be cut off.</summary>
+    /// <summary>The volume of the hardest hit. It is below 1 because simultaneous sounds add up and would be clipped.</summary>
     const float Loudest = 0.9f;
 
     static readonly string[] All =
@@ -27,10 +26,10 @@ public sealed class TableSounds(IFXManager fxManager, Random random)
         FXTable.Ball_Hit_Ball_Soft, FXTable.Ball_Hit_Ball_Hard, FXTable.Breaking, FXTable.Pocketing_Ball, FXTable.Table_Rail,
     ];
 
-    /// <summary>More sounds at once are noise.</summary>
+    /// <summary>The most sounds played at once. More would be noise.</summary>
     const int MaxSounds = 6;
 
-    /// <summary>Silently, so that the first shot doesn't wait for its sounds.</summary>
+    /// <summary>Plays all sounds silently once, so that the first shot doesn't wait for them to load.</summary>
     [PostConstruct]
     public void Prepare()
     {
@@ -38,7 +37,7 @@ public sealed class TableSounds(IFXManager fxManager, Random random)
     }
 
     /// <summary>
-    /// The sounds of one physics step. A ball that falls into a pocket is heard when it is seen to fall.
+    /// Plays the sounds of one physics step. Potted balls are left out: they sound when they are shown falling.
     /// </summary>
     public void Play(IReadOnlyList<Collision> step, bool isBreakShot)
     {
@@ -50,14 +49,14 @@ public sealed class TableSounds(IFXManager fxManager, Random random)
         }
         foreach (var collision in collisions)
         {
-            // Several at one moment are one sound to the ear, and shouldn't be louder than the hardest alone.
+            // Hits at the same moment are heard as one sound, which shouldn't be louder than the hardest of them.
             double force = collision.force / collisions.Count;
             if (collision.isBallCollision()) HitBall(force);
             else if (collision.type is Collision.COLLISION_BORDER or Collision.COLLISION_SEGMENT) HitCushion(force);
         }
     }
 
-    /// <param name="force">Of the hardest possible hit, from 0 to 1; so in all that follow.</param>
+    /// <param name="force">A share of the hardest possible hit, from 0 to 1. The same for the methods below.</param>
     public void HitBall(double force)
     {
         float pitch = VaryPitch(), volume = VolumeOf(force), hardness = (float)Math.Clamp(force / FullForce, 0, 1);

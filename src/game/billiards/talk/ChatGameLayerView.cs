@@ -9,9 +9,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>
-/// The button for talking over the table, and the player's phrases that rise above it. Friends can type there, too.
-/// </summary>
+/// <summary>The chat button at the table, and the list of phrases that it opens. Friends can also type there.</summary>
 public sealed class ChatGameLayerView : View
 {
     const float Width = 320, ListHeight = 372, RowHeight = 46, Padding = 12, Rise = 16, MoveTime = 0.125f, Gap = 6, BarWidth = 14;
@@ -34,7 +32,7 @@ public sealed class ChatGameLayerView : View
         };
     }
 
-    /// <summary>Nobody hears the player at a table on his own device.</summary>
+    /// <summary>Hides the button in an offline match, where nobody would receive a message.</summary>
     [PostConstruct]
     public void Init()
     {
@@ -65,11 +63,11 @@ public sealed class ChatGameLayerView : View
         MatchTalk.RefreshFriends();
         var all = PhraseManager.GetSortActivePhrases();
         var phrases = all.FindAll(phrase => phrase.IsActive());
-        // Whoever has hidden every phrase and presses the button all the same wants to say something.
+        // If the player has hidden all phrases, offer them all instead of an empty list.
         if (phrases.Count == 0) phrases = all;
         float length = phrases.Count * (RowHeight + Gap) - Gap, rows = Math.Min(ListHeight, length),
             rowWidth = Width - 2 * Padding;
-        // Some room is for the bar.
+        // Leaves room for the scroll bar.
         if (length > rows) rowWidth -= BarWidth;
         TextInput? typed = null;
         float typing = MatchTalk.AreAllPlayerFriends ? Fields.Height + Gap : 0;
@@ -90,7 +88,7 @@ public sealed class ChatGameLayerView : View
         layer.Alpha = 0;
         layer.FadeTo(1, MoveTime);
         layer.MoveTo(x, y, MoveTime, Ease.OutCubic);
-        // A player who typed the last time goes on typing.
+        // A player who typed last time probably wants to type again.
         if (hasTyped) typed?.Focus();
         hasTyped = false;
     }
@@ -105,7 +103,7 @@ public sealed class ChatGameLayerView : View
     DisplayObject CreateRow(string phrase, float width) => Buttons.Create(
         ButtonLook.Quiet, () => Trans.GetPhrase(phrase), () => SendChatMessage(phrase), width, RowHeight);
 
-    /// <returns>Whether it was said.</returns>
+    /// <returns>Whether the message was sent.</returns>
     bool SendChatMessage(string text)
     {
         if (layer == null || text.Length == 0 || !MatchTalk.Send(text)) return false;

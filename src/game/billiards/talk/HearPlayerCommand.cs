@@ -6,12 +6,12 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Somebody at the table has said something: it is heard, and a house player may answer.</summary>
+/// <summary>Runs when a player at the table has sent a message. Plays a sound, and lets a house player answer.</summary>
 public sealed class HearPlayerCommand(
     PlayerManager playerManager, PhraseAnswerMachine answers, MatchTalk chat, IFXManager fxManager, MyTimer timer,
     Random random) : Command
 {
-    /// <summary>Milliseconds that a person takes to find words, and how much longer it may take him.</summary>
+    /// <summary>The shortest time before an answer, and the range of the random time added to it, in milliseconds.</summary>
     const int ShortestThought = 5000, ThoughtRange = 4000;
 
     public override void Execute()

@@ -4,7 +4,7 @@ using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Friends may type to each other, and the opponent's game should know it at once, too.</summary>
+/// <summary>Notifies the opponent's client when the player's friends change, because friends may type to each other.</summary>
 public sealed class TellFriendshipCommand(MatchManager matchManager, IMatchServer server) : Command
 {
     public override void Execute()

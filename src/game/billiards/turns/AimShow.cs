@@ -10,13 +10,15 @@ public sealed class AimShow(MyTimer timer, IOptionalActionHandle hand, HumanAimI
 {
     const int AimInterval = 500;
 
-    /// <summary>The cue needs half a second to its last aim.</summary>
+    /// <summary>The time between the last aim and the shot, in milliseconds. The cue needs half a second to turn.</summary>
     const int SettleTime = 550;
 
-    /// <summary>The aim at which a cue ball in hand is put down; before it the opponent looks at the table.</summary>
+    /// <summary>
+    /// The number of the aim at which the cue ball in hand is placed. Until then the opponent seems to study the table.
+    /// </summary>
     const int MaxHandballAims = 6;
 
-    /// <param name="isTurnRunning">The show ends without a shot when the match does.</param>
+    /// <param name="isTurnRunning">Whether the turn is still running. If it isn't, the show ends without a shot.</param>
     public void Play(ShotAction shot, IReadOnlyList<ActionScore> scores, Func<bool> isTurnRunning, Action shoot)
     {
         bool isBreak = boardManager.IsBreakShot;

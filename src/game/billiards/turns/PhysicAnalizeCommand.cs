@@ -7,7 +7,7 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The balls are at rest: the rules say what comes next.</summary>
+/// <summary>Runs when the balls are at rest. Lets the rules judge the shot and continues the match accordingly.</summary>
 public sealed class PhysicAnalizeCommand(
     PhysicEngineBridge physicBridge, Referee referee, TurnManager turnManager, PlayerManager playerManager,
     MatchFinisher matchFinisher, ITableScene scene, IFXManager fxManager, TableTalk talk, StateMachine stateMachine,

@@ -5,7 +5,9 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The cue strikes: the balls go from the same positions on every device.</summary>
+/// <summary>
+/// Strikes the cue ball. All clients start from the same rounded positions, so that they compute the same shot.
+/// </summary>
 public sealed class PhysicStartCommand(
     PhysicEngineBridge physicBridge, PoolBoardManager boardManager, PhysicConfig physicConfig, IFXManager fxManager,
     MatchStatusHandle matchStatusHandle, ITableScene scene, SceneTransitionService curtain, MyTimer timer) : Command

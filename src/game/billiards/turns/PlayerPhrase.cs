@@ -2,5 +2,5 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>What the game says for a player.</summary>
+/// <summary>A phrase that the game says for a player.</summary>
 public sealed record PlayerPhrase(GamePlayer Player, string Text);

@@ -20,7 +20,7 @@ public sealed class ShotCommand(
 
     protected override void Run()
     {
-        // The table is at rest now; memory is better tidied here than during the shot.
+        // Nothing moves now, so a garbage collection disturbs less here than during the shot.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         boardManager.ResetNextShotValues();
         scene.Stick.Reset();
@@ -42,7 +42,7 @@ public sealed class ShotCommand(
     protected override int TurnTime()
     {
         if (MatchManager.Match!.IsOffline()) return OfflineTurnTime;
-        // Whoever lets turns run out keeps the other waiting less and less.
+        // After each consecutive timeout the player's turns get shorter, so that the opponent waits less.
         int timeouts = TurnManager.IsHumanTurn ? TurnTimeManager.CountConsecutiveTimeout() : 0;
         return timeouts switch
         {
@@ -81,7 +81,7 @@ public sealed class ShotCommand(
 
     protected override bool IsTimeoutAwareAction() => true;
 
-    /// <summary>Searches for a shot while the computer seems to think, and goes on when both are over.</summary>
+    /// <summary>Searches for a shot, and continues when it is found and the thinking time has passed.</summary>
     void Think(Action<ShotAction> next, bool showsAim = false)
     {
         ShotAction? shot = null;

@@ -5,7 +5,9 @@ using Zorvanta.Physics;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Shows the shot of somebody else with the cue for a moment before the ball goes, as its speed tells.</summary>
+/// <summary>
+/// Shows the cue for a moment before another player's shot. Aim and power are taken from the speed of the cue ball.
+/// </summary>
 public sealed class SimulateShotCommand(
     PoolBoardManager boardManager, MatchStatusHandle matchStatusHandle, PhysicConfig physicConfig, ITableScene scene,
     StateMachine stateMachine, MyTimer timer) : Command

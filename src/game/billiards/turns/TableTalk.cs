@@ -4,8 +4,8 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// What the game says for the players, such as "Oops, foul!". Nothing of it is sent: every device says it for itself, in its
-/// own language.
+/// Phrases that the game says for the players, such as "Oops, foul!". They aren't sent: each client creates them in its own
+/// language.
 /// </summary>
 public sealed class TableTalk
 {

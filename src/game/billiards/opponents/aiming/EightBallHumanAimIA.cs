@@ -2,10 +2,10 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>On the table with pockets: the cue also looks at a shot or two that it doesn't take.</summary>
+/// <summary>Aiming on a table with pockets. The cue also points at a shot or two that it doesn't take.</summary>
 public sealed class EightBallHumanAimIA(Random random) : HumanAimIA(random)
 {
-    /// <summary>The shots that are worth a look.</summary>
+    /// <summary>How many of the best shots are considered.</summary>
     const int KeptScores = 5;
 
     /// <summary>Aims during which the cue stands still while the cue ball is placed.</summary>
@@ -30,7 +30,7 @@ public sealed class EightBallHumanAimIA(Random random) : HumanAimIA(random)
 
     protected override bool HasHalfSteps(bool isFinalShot) => isFinalShot;
 
-    /// <summary>The second best pocket, then the best.</summary>
+    /// <summary>Points the cue at the second best pocket, then at the best.</summary>
     List<AimAction> LookAtPockets(List<ActionScore> kept, bool isHandBallShot)
     {
         var best = kept.Where(score => score is { Type: ShotType.Pocket, Score: > 0 }).Take(2).ToList();
@@ -47,7 +47,7 @@ public sealed class EightBallHumanAimIA(Random random) : HumanAimIA(random)
         return aims;
     }
 
-    /// <summary>The cue before it finds a shot. The fewer there are, the sooner it does.</summary>
+    /// <summary>The aims before the cue turns to a shot. With only one possible shot they are fewer.</summary>
     List<AimAction> LookAround(int pockets)
     {
         var start = DrawStartAim();
@@ -58,7 +58,7 @@ public sealed class EightBallHumanAimIA(Random random) : HumanAimIA(random)
         return aims;
     }
 
-    /// <summary>No ball can be potted: a look at a pocket that is blocked, then the shot.</summary>
+    /// <summary>The aims when no ball can be potted: first at a pocket that is blocked, then at the shot.</summary>
     List<AimAction> LookAtBalls(List<ActionScore> kept, int longestPause, int iterations)
     {
         var aims = new List<AimAction>();

@@ -4,22 +4,24 @@ using Zorvanta.Rules;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// Turns the cue of a computer opponent like a person does: it sweeps towards a shot, hesitates, overshoots a little and
-/// settles. Only for the eye: the shot is chosen already.
+/// Turns the cue of a computer opponent like a person does: it sweeps towards a shot, hesitates, overshoots a little and settles.
+/// This is only for show, as the shot is already chosen.
 /// </summary>
 public abstract class HumanAimIA(Random random)
 {
-    /// <summary>So close to the shot, in degrees, the cue may slip to its other side.</summary>
+    /// <summary>Within this many degrees of the shot the cue may jump to its other side.</summary>
     const double Slip = 8;
 
     protected Random Random => random;
 
-    /// <summary>The aims to show, one after the other; a repeated one holds the cue still.</summary>
+    /// <summary>Returns the aims to show, one after the other. A repeated aim holds the cue still.</summary>
     public abstract List<AimAction> CalculateAimSequence(
         IReadOnlyList<ActionScore> scores, bool isHandBallShot, bool isBreakShot);
 
-    /// <summary>The way of the cue towards one shot.</summary>
-    /// <param name="isFinalShot">The cue stays here: it goes further afield first and settles with care.</param>
+    /// <summary>Returns the aims that lead the cue to one shot.</summary>
+    /// <param name="isFinalShot">
+    /// Whether this is the shot to play. The cue then starts further away and settles more carefully.
+    /// </param>
     protected List<AimAction> CreateActionSequenceByAction(ActionScore? score, int iterations, bool isFinalShot)
     {
         var aims = new List<AimAction>();
@@ -38,10 +40,10 @@ public abstract class HumanAimIA(Random random)
         return aims;
     }
 
-    /// <summary>How many degrees beside the shot the cue begins.</summary>
+    /// <summary>Returns how many degrees beside the shot the cue starts.</summary>
     protected abstract int DrawOffset(ActionScore score, bool isFinalShot);
 
-    /// <summary>Whether the cue may pause with so many steps to go.</summary>
+    /// <summary>Whether the cue may pause with this many steps left.</summary>
     protected abstract bool MayHold(int stepsLeft);
 
     /// <summary>Whether the last steps are finer.</summary>

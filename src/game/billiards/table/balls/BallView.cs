@@ -14,7 +14,7 @@ public sealed class BallView(int index, BallWidget sphere, DisplayObject underSh
 {
     const float DegreesToRadians = MathF.PI / 180;
 
-    /// <summary>How far a shadow leans away from a lamp that is as far away as it is high.</summary>
+    /// <summary>The offset of a ball's shadow when the lamp is as far away as it is high.</summary>
     const float ShadowLean = 8;
 
     /// <summary>The lamp's height over the cloth, and how far it hangs beyond the table's middle line, in centimetres.</summary>
@@ -36,7 +36,7 @@ public sealed class BallView(int index, BallWidget sphere, DisplayObject underSh
     [Inject] public MatchStatusManager MatchStatus { get; set; } = null!;
     [Inject] public StateMachine StateMachine { get; set; } = null!;
 
-    /// <summary>None when the game kind has fewer balls.</summary>
+    /// <summary>Null when the game kind has fewer balls.</summary>
     public PoolBall? PoolBall { get; private set; }
 
     [PostConstruct]

@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>A ball as it lies on the table.</summary>
 public sealed class BallWidget : Widget
 {
-    /// <summary>How much of a ball is seen in the dark of a pocket.</summary>
+    /// <summary>The opacity of a ball in the dark of a pocket.</summary>
     const float UnderTableAlpha = 0.6f;
 
     static readonly SKPath Pockets = PocketsOnScreen();
@@ -20,7 +20,7 @@ public sealed class BallWidget : Widget
     /// <summary>See <see cref="BallPainter.Draw"/>.</summary>
     public SKPoint TowardsLamp { get; set; }
 
-    /// <summary>The ball has fallen: only the pockets let it be seen.</summary>
+    /// <summary>Whether the ball was potted. It is then visible only through the pockets.</summary>
     public bool IsUnderTable { get; set; }
 
     public void Dress(BallSkin skin, SKColor cloth)

@@ -4,12 +4,12 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>A match: who sits at the table, where, and by which rules.</summary>
+/// <summary>A match with its players, venue and modes.</summary>
 public abstract class AbstractMatch(IConnectionMode connection, Venue? venue)
 {
     bool isActive, isOver, isLeft;
 
-    /// <summary>Empty when the server knows nothing of the match.</summary>
+    /// <summary>Empty for a match that the server doesn't know.</summary>
     public string Id { get; set; } = "";
 
     public Venue? Venue => venue;
@@ -22,28 +22,29 @@ public abstract class AbstractMatch(IConnectionMode connection, Venue? venue)
     public List<GamePlayer> Players { get; } = [];
 
     /// <summary>
-    /// Where a player sits; none when he plays elsewhere. At the table he is called as when he sat down, whatever his name is now.
+    /// Returns a player's seat, or null if they don't play in this match. The seat keeps the name that the player had when the
+    /// match began.
     /// </summary>
     public GamePlayer? SeatOf(Player? player) => Players.Find(seat => seat.Is(player));
 
-    /// <summary>The mode as the game's own kind of mode.</summary>
+    /// <summary>The game mode, as the game's own type.</summary>
     public T? GetTypeModeA<T>() where T : class => (T?)TypeModeA;
 
-    /// <summary>The match has been launched.</summary>
+    /// <summary>Marks the match as launched.</summary>
     public void Active() => isActive = true;
 
     public bool IsActive() => isActive;
 
-    /// <summary>Its result stands.</summary>
+    /// <summary>Marks the match as finished. Its result is final.</summary>
     public void End() => isOver = true;
 
-    /// <summary>The player of this device has given up.</summary>
+    /// <summary>Notes that the player of this computer has given up.</summary>
     public void Leave() => isLeft = true;
 
-    /// <summary>The player of this device is needed at the table.</summary>
+    /// <summary>Whether the player of this computer is needed at the table.</summary>
     public bool NeedsPlayer => !isOver && !isLeft;
 
-    /// <summary>It has been launched, and has no result yet.</summary>
+    /// <summary>Whether the match has been launched and has no result yet.</summary>
     public bool IsRunning => isActive && !isOver;
 
     public bool IsOnline() => connection.IsOnline();

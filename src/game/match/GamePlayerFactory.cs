@@ -5,10 +5,10 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Makes seats of the class that the game registered.</summary>
+/// <summary>Creates seats, of the class that the game registered.</summary>
 public sealed class GamePlayerFactory(ApplicationConfiguration appConfig, ISession session)
 {
-    /// <param name="isMe">One of the people at this device is whoever is signed in, and is called as everywhere.</param>
+    /// <param name="isMe">Whether this is the player who is logged in. They are shown with their own name and avatar.</param>
     public GamePlayer CreateOfflineHumanPlayer(string username, bool isMe)
     {
         var me = isMe ? session.Player : null;
@@ -24,7 +24,9 @@ public sealed class GamePlayerFactory(ApplicationConfiguration appConfig, ISessi
         return seat;
     }
 
-    /// <summary>The seat of this device's player is human, any other one online.</summary>
+    /// <summary>
+    /// Marks the seat as human if it belongs to the player of this computer, and as an online player otherwise.
+    /// </summary>
     public GamePlayer CreateOnlinePlayer(PlayerDto playerDto)
     {
         var seat = appConfig.CreatePlayer(playerDto);

@@ -3,18 +3,18 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>
-/// What a match asks of the game server. Without a connection or a joined room, requests are dropped.
-/// </summary>
+/// <summary>The requests of a match to the game server. Without a connection or a joined room they are dropped.</summary>
 public interface IMatchServer
 {
-    /// <summary>Hands the others an action of this device's player.</summary>
+    /// <summary>Sends the other players an action of the player of this computer.</summary>
     void SendGameAction(ResyncStatus resyncStatus);
 
-    /// <summary>Has the server distribute an action that this device made for a seat.</summary>
+    /// <summary>Asks the server to play for a seat without a player. The server chooses the shot itself.</summary>
     void SendRequestSimulateAction(ResyncStatus resyncStatus);
 
-    /// <summary>Hands the others what they see but don't count, such as a cue that turns.</summary>
+    /// <summary>
+    /// Sends the other players something that is only shown, such as a cue that turns. It isn't part of the match's history.
+    /// </summary>
     void SendOptionalAction(ActionBase action);
 
     /// <summary>Asks for the first action of a new match.</summary>
@@ -23,7 +23,7 @@ public interface IMatchServer
     /// <summary>Asks for the actions after this one; -1 asks for all.</summary>
     void RequestLostActions(int lastBufferActionId);
 
-    /// <summary>Asks for the state of a match that runs already.</summary>
+    /// <summary>Asks for the state of a running match.</summary>
     void RequestMatchStatus();
 
     void RequestMatchResult(MatchResultRequest result);
@@ -36,15 +36,17 @@ public interface IMatchServer
 
     void RequestRejectDraw();
 
-    /// <summary>A sign of life.</summary>
+    /// <summary>Tells the server that this client is still connected.</summary>
     void SendConnectionStatus();
 
-    /// <summary>Whether this device's player still sits in the room that he joined; a new connection is a new seat.</summary>
+    /// <summary>
+    /// Whether the player of this computer still has their seat in the room that they joined. A new connection gets a new seat.
+    /// </summary>
     bool IsSeatedAt(SfsRoom table);
 
-    /// <summary>None when the player has left the match or isn't there yet.</summary>
+    /// <summary>Returns null when the player has left the match or hasn't joined it yet.</summary>
     SfsUser? FindPlayerOnRoom(string username);
 
-    /// <summary>Drops the connection and keeps the reason for the reconnection.</summary>
+    /// <summary>Closes the connection, and keeps the reason for the reconnect.</summary>
     void Disconnect(string reason);
 }

@@ -4,7 +4,7 @@ namespace Zorvanta.Game.Match;
 
 static class MatchAnalytics
 {
-    /// <summary>Counts a match that begins, with what is played.</summary>
+    /// <summary>Sends an event for the start of a match, with its modes.</summary>
     public static void SendMatchStart(this AnalyticsManager analytics, string eventName, AbstractMatch match) =>
         analytics.SendEvent(
         eventName, ("mode_a", match.TypeModeA?.Name ?? ""), ("mode_b", match.TypeModeB?.Name ?? ""),

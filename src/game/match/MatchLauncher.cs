@@ -2,7 +2,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Takes the players to the table.</summary>
+/// <summary>Launches a match: seats its players and opens the match scene.</summary>
 public sealed class MatchLauncher(
     PlayerManager playerManager,
     TurnManager turnManager,
@@ -12,7 +12,7 @@ public sealed class MatchLauncher(
 {
     public void Launch(AbstractMatch match)
     {
-        // Meanwhile the player may have begun to set up another one.
+        // The player may have begun to set up another match meanwhile.
         configurator.TakeUp(match);
         playerManager.ResetPlayers();
         turnManager.Reset();
@@ -22,7 +22,7 @@ public sealed class MatchLauncher(
         sceneController.Go(MatchScenes.Match);
     }
 
-    /// <summary>Goes to a match that is running already and still has to be caught up with.</summary>
+    /// <summary>Launches a match that is already running and still has to be restored.</summary>
     public void LaunchResyncronized(OnlineMatch match)
     {
         match.SetAsResyncronized();

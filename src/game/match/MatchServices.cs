@@ -6,7 +6,7 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>What matches need for the whole run; the root context binds it.</summary>
+/// <summary>The services that matches need and that live as long as the program. The root context binds them.</summary>
 public static class MatchServices
 {
     public static void Bind(Injector root)
@@ -32,7 +32,7 @@ public static class MatchServices
         root.Share<GamePlayerFactory>();
     }
 
-    /// <summary>Answers the messages that can come in any scene.</summary>
+    /// <summary>Binds the commands for messages that can arrive in any scene.</summary>
     public static void BindCommands(Context root)
     {
         root.Messages.Bind<OnMatchStatusResponseCommand>(ExtensionRequestTypes.RESPONSE_MATCH_STATUS);

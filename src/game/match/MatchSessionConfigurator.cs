@@ -5,7 +5,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Sets up the match that is played next, and holds it until the one after.</summary>
+/// <summary>Sets up the next match, and keeps it until another one replaces it.</summary>
 public sealed class MatchSessionConfigurator(
     ApplicationConfiguration appConfig, MatchFactory matchFactory, GamePlayerFactory playerFactory)
 {
@@ -14,7 +14,7 @@ public sealed class MatchSessionConfigurator(
     AbstractMatch Match =>
         match ?? throw new InvalidOperationException("[MatchSessionConfigurator] There is no match to configure.");
 
-    /// <summary>Until the player seats others, those of the last match at this device sit there.</summary>
+    /// <summary>Sets up an offline match. It keeps the players of the last one until others are chosen.</summary>
     public void SetUpOfflineMatch()
     {
         var last = match as OfflineMatch;
@@ -22,12 +22,12 @@ public sealed class MatchSessionConfigurator(
         match.Players.AddRange(last?.Players ?? []);
     }
 
-    /// <summary>Takes over the match of the room that the server joined this device to.</summary>
+    /// <summary>Sets up the match of the room that the server has joined this client to.</summary>
     public void SetUpOnlineMatch(SfsObject roomVariables) => match = matchFactory.CreateOnline(roomVariables);
 
     public void SetUpPreOnlineMatch() => match = matchFactory.CreatePreOnline();
 
-    /// <summary>This match is played now.</summary>
+    /// <summary>Makes this the current match.</summary>
     public void TakeUp(AbstractMatch launched) => match = launched;
 
     public AbstractMatch? GetMatch() => match;
@@ -41,7 +41,7 @@ public sealed class MatchSessionConfigurator(
         Match.PlayersMode = Chosen<IPlayersMode>(config, PlayersField.NAME) ?? Match.PlayersMode;
     }
 
-    /// <summary>Seats the players of a match on this device, one a field.</summary>
+    /// <summary>Seats the players of an offline match, one for each field.</summary>
     public void SetOfflinePlayerConfig(IConfigDefinition config)
     {
         Match.Players.Clear();
@@ -55,7 +55,7 @@ public sealed class MatchSessionConfigurator(
         }
     }
 
-    /// <summary>Seats the player of this device first, and then the opponents that the game gives by itself.</summary>
+    /// <summary>Seats the player of this computer first, then the game's default opponents.</summary>
     public void SetNoConfigurableOfflinePlayerConfig()
     {
         var config = new ConfigDefinition();

@@ -6,7 +6,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Matches of any game: their players, turns and results, and what surrounds the table.</summary>
+/// <summary>Adds what matches of all game kinds need: players, turns, results, and the panels around the table.</summary>
 public sealed class MatchSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage)

@@ -6,32 +6,34 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Begins matches on this device.</summary>
+/// <summary>Starts offline matches.</summary>
 public sealed class OfflineMatchStarter(
     MatchSessionConfigurator configurator, ApplicationConfiguration config, MatchLauncher launcher,
     ISceneController sceneController, PlayerStatusManager playerStatus, AnalyticsManager analytics)
 {
-    /// <summary>What it is called: at carambole the computer doesn't play, and two people take turns.</summary>
+    /// <summary>
+    /// The name of an offline match on buttons. In carambole two people take turns, as the computer doesn't play it offline.
+    /// </summary>
     public static string NameIn(string zone) =>
         zone == GameZone.Carambole ? Trans.HomeButtons.PLAY_FOR_TWO : Trans.HomeButtons.PLAY_OFFLINE;
 
-    /// <summary>Lets the player choose the game and who sits at the table, as far as there is a choice.</summary>
+    /// <summary>Lets the player choose the mode and the opponents, as far as there is a choice.</summary>
     public void Choose()
     {
-        // The match that begins or goes on keeps its players.
+        // Keeps the players of an online match that is about to begin or still running.
         if (sceneController.IsExpected) return;
         configurator.SetUpOfflineMatch();
         sceneController.Go(config.IsThereOptionsToConfig() ? LobbyScenes.CustomMatch : LobbyScenes.CustomPlayers);
     }
 
-    /// <summary>Sets up what is usual.</summary>
+    /// <summary>Sets up an offline match with the default modes.</summary>
     public void SetUp()
     {
         configurator.SetUpOfflineMatch();
         configurator.SetMatchConfig(config.GetDefinition());
     }
 
-    /// <summary>Plays what is usual, without any question.</summary>
+    /// <summary>Starts an offline match with the default settings, without asking.</summary>
     public void Start()
     {
         SetUp();
@@ -39,7 +41,7 @@ public sealed class OfflineMatchStarter(
         Launch();
     }
 
-    /// <summary>Begins the match that has been set up.</summary>
+    /// <summary>Starts the match that has been set up.</summary>
     public void Launch()
     {
         var match = configurator.GetMatch()!;

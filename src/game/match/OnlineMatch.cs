@@ -3,14 +3,14 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>A match between devices, through the server.</summary>
+/// <summary>A match between clients, through the server.</summary>
 public sealed class OnlineMatch(Venue? venue) : AbstractMatch(new OnlineMode(), venue)
 {
-    /// <summary>The match was running already when this device came to it, and hasn't been caught up with yet.</summary>
+    /// <summary>Whether the match was already running when this client joined it, and hasn't been restored yet.</summary>
     public bool IsResyncronized { get; private set; }
 
     public void SetAsResyncronized() => IsResyncronized = true;
 
-    /// <summary>From now on the match goes its usual way.</summary>
+    /// <summary>Marks the match as restored. From now on it continues normally.</summary>
     public void SetAsNewOnlineMatch() => IsResyncronized = false;
 }

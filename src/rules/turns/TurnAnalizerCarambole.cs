@@ -30,7 +30,7 @@ public sealed class TurnAnalizerCarambole(PoolBoard board, ISeats seats, bool is
             return ManageFrenchBilliardRules(player, opponent);
         }
         var result = ManageCaramboleRules(player, opponent, report.CarambolesCount > 0);
-        // Turns are counted when they end, and this one goes on.
+        // Only finished turns count, and this one continues.
         if (result is TurnRepeat) player.TurnCount--;
         return result;
     }

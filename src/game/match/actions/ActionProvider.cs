@@ -5,22 +5,22 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The numbered actions of the match, and the way by which moves get in and turns get them out.</summary>
+/// <summary>Keeps the numbered actions of the match. Moves are added here, and each turn takes its action from here.</summary>
 public sealed class ActionProvider(
     MatchManager matchManager, IMatchServer server, ISfsSerializer sfsSerializer, MatchStatusManager matchStatusManager)
 {
     readonly List<ActionBase> buffer = [];
-    // Numbers already sent for distribution: asking twice would play the seat twice.
+    // The numbers of the moves for which the server was already asked. A second request would play for the seat twice.
     readonly HashSet<int> serverActionIds = [];
     int bufferPointer;
     Action<ActionBase>? waitingTurn;
 
-    /// <summary>The buffer has grown; with its last action.</summary>
+    /// <summary>Sent with each action that is added to the buffer.</summary>
     public Signal<ActionBase> Added { get; } = new();
 
     bool IsOnline => matchManager.Match?.IsOnline() == true;
 
-    /// <summary>Takes a move made on this device: numbers it, sends it in an online match and buffers it.</summary>
+    /// <summary>Adds a move made on this computer: numbers it, sends it in an online match and buffers it.</summary>
     public void AddAction(ActionBase action)
     {
         action.Id = CreateNextActionId();
@@ -30,8 +30,8 @@ public sealed class ActionProvider(
     }
 
     /// <summary>
-    /// Takes a move that this device made for a seat. Online, another device may do the same at the same time, so the
-    /// server distributes the move and it comes back from there.
+    /// Adds a move that this client made for a seat without a player. Online, several clients may do this at the same time, so
+    /// the server is asked to play for the seat instead, and its move comes back from there.
     /// </summary>
     public void AddSimulateAction(ActionBase action, GamePlayer player)
     {
@@ -42,13 +42,13 @@ public sealed class ActionProvider(
         else if (serverActionIds.Add(action.Id)) server.SendRequestSimulateAction(WithTable(action));
     }
 
-    /// <summary>Takes an action that came from the server.</summary>
+    /// <summary>Adds an action that came from the server.</summary>
     public void AddSilentAction(ActionBase action)
     {
         int nextId = CreateNextActionId();
-        // Something got lost on the way: this one comes again with it.
+        // An earlier action was lost. Request it; this one comes again with it.
         if (action.Id > nextId) RequestLostActionsToServer();
-        // What is buffered already comes again now and then.
+        // Actions that are already buffered sometimes arrive again.
         if (action.Id != nextId) return;
         buffer.Add(sfsSerializer.Normalize(action));
         Added.Send(action);
@@ -60,7 +60,7 @@ public sealed class ActionProvider(
     /// <summary>The number that the next action gets.</summary>
     public int CreateNextActionId() => buffer.Count;
 
-    /// <summary>-1 while there is none.</summary>
+    /// <summary>The number of the last action; -1 while there is none.</summary>
     public int LastActionIdOnBuffer() => buffer.Count - 1;
 
     public bool IsBufferEmpty() => buffer.Count == 0;
@@ -73,7 +73,7 @@ public sealed class ActionProvider(
         waitingTurn = null;
     }
 
-    /// <summary>Goes on from an action in the middle of a match; those before it are not known here.</summary>
+    /// <summary>Continues from an action in the middle of a match. This client doesn't know the actions before it.</summary>
     public void RestoreBufferFromAction(ActionBase lastAction)
     {
         Reset();
@@ -82,14 +82,14 @@ public sealed class ActionProvider(
         AddSilentAction(lastAction);
     }
 
-    /// <summary>Hands the next action to the running turn, now or as soon as there is one.</summary>
+    /// <summary>Passes the next action to the running turn, now or as soon as there is one.</summary>
     public void RequestNextAction(Action<ActionBase> turn)
     {
         waitingTurn = turn;
         HandOver();
     }
 
-    /// <summary>The running turn ends without an action.</summary>
+    /// <summary>Called when the running turn ends without an action.</summary>
     public void ForgetTurn() => waitingTurn = null;
 
     public void RequestLostActionsToServer()
@@ -104,6 +104,8 @@ public sealed class ActionProvider(
         turn(buffer[bufferPointer++]);
     }
 
-    /// <summary>With the table before it: a server that refuses a shot tells how the two tables differ.</summary>
+    /// <summary>
+    /// Adds the state of the table before the action. If the server refuses a shot, it reports how the two tables differ.
+    /// </summary>
     ResyncStatus WithTable(ActionBase action) => new(matchStatusManager.SnapStatus(), action);
 }

@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Makes actions of received key-value objects, by their type code.</summary>
+/// <summary>Creates actions from received key-value objects, by their type code.</summary>
 public sealed class ActionResolver(ISfsSerializer sfsSerializer)
 {
     readonly Dictionary<string, Type> actions = [];
@@ -15,7 +15,7 @@ public sealed class ActionResolver(ISfsSerializer sfsSerializer)
             throw new InvalidOperationException("[ActionResolver] Error, there are two IActions with same Type");
     }
 
-    /// <summary>None when no class is registered for the object's type code.</summary>
+    /// <summary>Returns null when no class is registered for the object's type code.</summary>
     public ActionBase? Resolve(SfsObject sfsObject) =>
         actions.TryGetValue(ExtractActionType(sfsObject), out var type)
             ? sfsSerializer.Deserialize((ActionBase)Activator.CreateInstance(type)!, sfsObject)

@@ -9,7 +9,7 @@ static class InactivityPanelLayout
     public static DisplayObject Build()
     {
         var view = new InactivityPanelView();
-        // Any touch says that somebody is there.
+        // A click anywhere shows that the player is there.
         var veil = Surfaces.Veil();
         veil.Get<TouchArea>()!.Clicked = view.ActiveAgain;
         return new DisplayObject("Inactivity Panel")

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Asks a player who let a turn run out whether anybody is there.</summary>
+/// <summary>Asks a player who let a turn run out whether they are still there.</summary>
 public sealed class InactivityPanelView : View
 {
     [Inject] public IFXManager FxManager { get; set; } = null!;

@@ -11,7 +11,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Match;
 
 /// <summary>The match's options: read the rules, offer a draw, or leave.</summary>
-/// <param name="card">Made for what there is offline, too.</param>
+/// <param name="card">Built for the options that every match has. It grows if there are more.</param>
 public sealed class OptionsGameLayerView(
     Frame card, float rowHeight, DisplayObject drawButton, DisplayObject withdrawButton, DisplayObject developerButtons) : View
 {
@@ -41,7 +41,7 @@ public sealed class OptionsGameLayerView(
     {
         SetRequestDraw(true);
         drawButton.IsActive = MatchManager.Match?.IsOnline() == true;
-        // Online the server knows who has won.
+        // These buttons decide the match, which online only the server does.
         developerButtons.IsActive = !drawButton.IsActive && Settings.IsDeveloper(Session.Player?.Username);
         if (drawButton.IsActive || developerButtons.IsActive)
         {
@@ -52,7 +52,7 @@ public sealed class OptionsGameLayerView(
         Object.IsActive = false;
         PanelLoader.SetCallback(() =>
         {
-            // The match asks whether he is there: going back says yes.
+            // If the game is asking whether the player is still there, going back counts as a yes.
             if (PlayerPresence.IsInDoubt) PlayerPresence.Confirm();
             else if (Object.IsActive) Hide();
             else LeaveMatch();
@@ -124,7 +124,7 @@ public sealed class OptionsGameLayerView(
 
     public void ForceLoseMatch() => End(hasWon: false);
 
-    /// <summary>As if the match had been played out.</summary>
+    /// <summary>Ends the match as if it had been played to the end.</summary>
     void End(bool hasWon)
     {
         Hide();

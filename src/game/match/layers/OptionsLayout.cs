@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>The button of the match's options, and the options that it opens.</summary>
 static class OptionsLayout
 {
-    /// <summary>Without what there is only online.</summary>
+    /// <summary>The height without the options that only some matches have.</summary>
     public const float Height = 2 * Measures.RowHeight + 2 * Padding;
 
     const float Width = 300, Padding = 12;
@@ -40,7 +40,7 @@ static class OptionsLayout
             .With(Texts.SetAlike(leave.At(0, -Measures.RowHeight / 2).Named("Leave"), rules.At(0, Measures.RowHeight / 2),
                 draw.At(0, 1.5f * Measures.RowHeight).Named("Draw"), withdraw.At(0, 1.5f * Measures.RowHeight).Named("Withdraw")));
 
-        // Words for developers, which no player ever reads in another language.
+        // Texts for developers aren't translated.
         static DisplayObject Developer(string text, Action clicked) =>
             Buttons.Quiet(() => text, clicked, (Width - 2 * Padding - Measures.Gap) / 2);
     }

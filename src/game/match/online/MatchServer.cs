@@ -6,11 +6,11 @@ using static Zorvanta.Contract.ExtensionRequestTypes;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The match's requests, to the room in which it is played.</summary>
+/// <summary>Sends the match's requests to the room in which it is played.</summary>
 public sealed class MatchServer(
     ISmartfoxServerMediator sfsMediator, ISfsSerializer sfsSerializer, MatchManager matchManager, MyTimer timer) : IMatchServer
 {
-    /// <summary>Milliseconds in which the player sees how the match ended.</summary>
+    /// <summary>How long the player can see the end of the match before the server is told so, in milliseconds.</summary>
     const int TimeToSee = 2000;
 
     public void SendGameAction(ResyncStatus resyncStatus) => sfsMediator.RequestInRoom(GAME_ACTION, PublicBody(resyncStatus));
@@ -29,7 +29,8 @@ public sealed class MatchServer(
 
     public void RequestMatchResult(MatchResultRequest result)
     {
-        // With this the server forgets the news of the match. If the connection breaks before, they are told after the log-in.
+        // After this request the server deletes its notifications about the match. If the connection breaks before, the player
+        // still gets them after the next log-in.
         var match = matchManager.Match;
         timer.SetTimeout(() =>
         {
@@ -40,7 +41,7 @@ public sealed class MatchServer(
     public void RequestQuitMatch()
     {
         sfsMediator.RequestInRoom(MATCH_QUIT_PLAYER);
-        // The match may have ended a moment before, or give the stake back.
+        // The player's coins may have changed: the match may just have ended, or the stake may be returned.
         sfsMediator.RequestSyncSessionPlayer();
     }
 

@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>An action of another device, or one that the server distributes to all.</summary>
+/// <summary>Adds an action of another client, or one that the server distributes to all.</summary>
 public sealed class OnGameActionCommand(ActionResolver actionResolver, ActionProvider actionProvider) : MessageCommand<SfsObject>
 {
     protected override void Run(SfsObject message)

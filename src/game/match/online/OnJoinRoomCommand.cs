@@ -7,12 +7,14 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The server has joined this device to the room of a match: a new one, or one that it left in the middle.</summary>
+/// <summary>
+/// Runs when the server has joined this client to the room of a match: a new one, or one that it left in the middle.
+/// </summary>
 public sealed class OnJoinRoomCommand(
     MatchSessionConfigurator configurator, MatchManager matchManager, MatchLauncher launcher, IMatchServer server,
     ISceneController sceneController, ISession session, AnalyticsManager analytics, MyTimer timer) : Command
 {
-    /// <summary>Milliseconds in which the waiting room shows the opponent.</summary>
+    /// <summary>How long the waiting room shows the opponent, in milliseconds.</summary>
     const int LimboTime = 7000;
 
     const int LaunchDelay = 500;
@@ -39,13 +41,13 @@ public sealed class OnJoinRoomCommand(
             : sceneController.IsCurrentScene(MatchScenes.Match)
                 ? AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_REMATCH
             : AnalyticsEvents.USER_START_ONLINE_MATCH_FROM_CHALLENGE, match);
-        // The stake is paid: a change of scene may not keep the player from the table.
+        // The stake is already paid, so the match opens even if the scene changes meanwhile.
         timer.SetTimeout(() =>
         {
             if (IsSeated()) launcher.Launch(match);
         }, sceneController.IsCurrentScene(LobbyScenes.Limbo) ? LimboTime : LaunchDelay, persistent: true);
 
-        // He may lose his seat with his line, and find another way to it, or log out.
+        // The player may log out, or lose the connection and come back to the match another way.
         bool IsSeated() => session.Player != null && server.IsSeatedAt(table);
     }
 }

@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The actions that this device missed. The buffer takes those that come next and drops the rest.</summary>
+/// <summary>Adds the actions that this client missed. The buffer takes those that come next and drops the rest.</summary>
 public sealed class OnLostActionsCommand(ActionResolver actionResolver, ActionProvider actionProvider) : MessageCommand<SfsObject>
 {
     protected override void Run(SfsObject message)

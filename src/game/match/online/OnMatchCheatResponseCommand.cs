@@ -8,7 +8,10 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The server has cancelled a match, and with it what the match had paid. Nobody plays it to its end.</summary>
+/// <summary>
+/// Runs when the server has rejected the result that this client reported, and taken the player out of the match. Replaces the
+/// player's data with that of the server.
+/// </summary>
 public sealed class OnMatchCheatResponseCommand(
     ISession session, MatchManager matchManager, ISceneController sceneController, INotificationPanelLauncher notifications,
     Notices notices, ISerializer serializer) : MessageCommand<MatchCheatResponse>

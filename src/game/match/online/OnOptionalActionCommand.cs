@@ -3,7 +3,7 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Shows what the player whose turn it is prepares; nobody else may move the cue.</summary>
+/// <summary>Shows what the player whose turn it is prepares. Other players can't move the cue.</summary>
 public sealed class OnOptionalActionCommand(
     ActionResolver actionResolver, TurnManager turnManager, IOptionalActionHandle optionalActionHandle) : Command
 {

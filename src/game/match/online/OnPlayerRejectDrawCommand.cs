@@ -4,7 +4,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Somebody wants to play on. A computer player seems to think about it.</summary>
+/// <summary>
+/// Runs when a draw was rejected. With a house player at the table the answer is delayed, as if it were thinking.
+/// </summary>
 public sealed class OnPlayerRejectDrawCommand(
     PlayerManager playerManager, DrawManager drawManager, INotificationPanelLauncher notifications, MyTimer timer, Random random)
     : Command
@@ -14,7 +16,7 @@ public sealed class OnPlayerRejectDrawCommand(
         bool thinks = playerManager.Players.Any(player => player.IsNpc());
         timer.SetTimeout(() =>
         {
-            // Whoever rejected it himself knows already.
+            // A player who rejected the draw themselves has already closed the proposal, and needs no message.
             if (drawManager.IsProposalOpen()) notifications.Toast(Trans.Game.reject_draw);
             drawManager.ServerRejectsDraw();
             notifications.Withdraw(Question.DRAW_OFFER);

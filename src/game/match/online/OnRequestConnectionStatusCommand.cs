@@ -2,7 +2,9 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The server asks for a sign of life; that is one of its own too.</summary>
+/// <summary>
+/// Answers the server's question whether this client is still connected. The question also shows that the server is.
+/// </summary>
 public sealed class OnRequestConnectionStatusCommand(IMatchServer server, ConnectionChecker connectionChecker) : Command
 {
     public override void Execute()

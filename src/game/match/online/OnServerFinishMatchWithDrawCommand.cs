@@ -4,7 +4,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Everybody agreed on a draw. A computer player seems to think about it.</summary>
+/// <summary>
+/// Runs when all players have agreed on a draw. With a house player at the table the end is delayed, as if it were thinking.
+/// </summary>
 public sealed class OnServerFinishMatchWithDrawCommand(
     PlayerManager playerManager, TurnTimeManager turnTimeManager, MatchFinisher matchFinisher,
     INotificationPanelLauncher notifications, MyTimer timer, Random random) : Command

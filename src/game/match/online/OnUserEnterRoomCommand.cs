@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>A player comes to the match, perhaps back to it, and plays his seat himself.</summary>
+/// <summary>Runs when a player joins the match, perhaps after a disconnect, and plays for themselves.</summary>
 public sealed class OnUserEnterRoomCommand(PlayerManager playerManager, OpponentPresence presence, OpponentCues cues) : Command
 {
     public override void Execute()

@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>A player leaves the match; from now on a device plays for the seat.</summary>
+/// <summary>Runs when a player leaves the match. From then on the computer plays for their seat.</summary>
 public sealed class OnUserExitRoomCommand(
     PlayerManager playerManager, MatchManager matchManager, OpponentPresence presence) : Command
 {

@@ -5,7 +5,9 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Gives each opponent the cue that he has chosen: his device keeps its name in a variable of its user.</summary>
+/// <summary>
+/// Shows each opponent with the cue that they have chosen. Their client stores its name in a variable of their user.
+/// </summary>
 public sealed class OpponentCues(ApplicationConfiguration appConfig)
 {
     public void Update(GamePlayer player, SfsUser user)

@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Notes which opponents sit at the table themselves, and tells the player when that changes.</summary>
+/// <summary>Keeps track of which opponents are at the table, and tells the player when one leaves or returns.</summary>
 public sealed class OpponentPresence(
     MatchManager matchManager, ISceneController sceneController, INotificationPanelLauncher notifications)
 {
@@ -22,7 +22,7 @@ public sealed class OpponentPresence(
     }
 
     /// <summary>
-    /// After the match everybody goes his way, and whoever sits down to the next one isn't back from the one before.
+    /// Shows a toast, but only during a match. After it everybody leaves, and joining the next match isn't a return.
     /// </summary>
     void Tell(string text, GamePlayer player)
     {

@@ -4,7 +4,9 @@ namespace Zorvanta.Game.Match;
 
 public sealed class MatchConfigurationFactory(ApplicationConfiguration appConfig)
 {
-    /// <summary>Takes the first option of each field; none without a first game mode or a players mode.</summary>
+    /// <summary>
+    /// Creates a configuration from the first option of each field. Null without a first game mode or a players mode.
+    /// </summary>
     public MatchConfiguration? Create(IConfigDefinition config)
     {
         var modeB = Chosen(TypeBField.NAME) as IGameMode;
@@ -17,7 +19,7 @@ public sealed class MatchConfigurationFactory(ApplicationConfiguration appConfig
         IConfigOption? Chosen(string fieldName) => config.GetField(fieldName)?.GetDefaultOption();
     }
 
-    /// <summary>Takes the modes by their names; none unless there are one to three game modes.</summary>
+    /// <summary>Creates a configuration from the names of its modes. Null unless there are one to three game modes.</summary>
     public MatchConfiguration? Create(IEnumerable<string> gameModeNames)
     {
         string[] names = [.. gameModeNames];

@@ -2,7 +2,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The computer.</summary>
+/// <summary>A seat for a computer opponent.</summary>
 public sealed class PlayerCpuOption : IConfigOption
 {
     public const string NAME = "PlayerCpuOption";

@@ -2,7 +2,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>A person at this device.</summary>
+/// <summary>A seat for a person at this computer.</summary>
 public sealed class PlayerHumanOption : IConfigOption
 {
     public const string NAME = "PlayerHumanOption";

@@ -2,7 +2,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Who sits on one seat of a match on this device.</summary>
+/// <summary>Who plays in one seat of an offline match.</summary>
 public sealed class PlayerTypeField : ConfigField
 {
     public const string NAME = "PlayerType";

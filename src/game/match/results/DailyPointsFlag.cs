@@ -3,8 +3,8 @@ using Zorvanta.Contract.Economy;
 namespace Zorvanta.Game.Match;
 
 /// <summary>
-/// The server's word that a venue has given a player all points of the day. It comes before the match that brings him none,
-/// and is kept until he has read it in the lobby.
+/// Keeps the server's message that a player has earned all points that a venue gives in a day. The message arrives before the
+/// match that earns none, and is kept until the player reads it in the lobby.
 /// </summary>
 public sealed class DailyPointsFlag
 {
@@ -12,7 +12,7 @@ public sealed class DailyPointsFlag
 
     public void PushMaxPointsReached(MaxDailyPointsReachedResponse response) => maxDailyPoints = response;
 
-    /// <summary>The venue to tell the player of, once; none when there is nothing to tell.</summary>
+    /// <summary>Returns the venue that the player has to be told about, once. Null when there is none.</summary>
     public string? PullMaxPointsReached(string? username)
     {
         var pulled = maxDailyPoints;

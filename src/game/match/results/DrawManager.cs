@@ -3,23 +3,23 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The one open proposal to end a match as a draw.</summary>
+/// <summary>Handles proposals to end a match as a draw. Only one can be open at a time.</summary>
 public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher notifications)
 {
     AbstractMatch? proposalMatch;
 
-    /// <summary>The player of this device has proposed.</summary>
+    /// <summary>Sent when the player of this computer has proposed a draw.</summary>
     public Signal Proposed { get; } = new();
 
-    /// <summary>He has agreed to another player's proposal.</summary>
+    /// <summary>Sent when the player of this computer has accepted another player's proposal.</summary>
     public Signal Accepted { get; } = new();
 
-    /// <summary>The match goes on.</summary>
+    /// <summary>Sent when a proposal was rejected and the match continues.</summary>
     public Signal Rejected { get; } = new();
 
     public bool IsProposalOpen() => proposalMatch != null;
 
-    /// <summary>The player of this device proposes.</summary>
+    /// <summary>Proposes a draw for the player of this computer.</summary>
     public void ProposeDraw(AbstractMatch match)
     {
         if (IsProposalOpen()) return;
@@ -29,7 +29,7 @@ public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher 
         Proposed.Send();
     }
 
-    /// <summary>Another player has proposed.</summary>
+    /// <summary>Notes another player's proposal.</summary>
     public void RequestDraw(AbstractMatch match) => proposalMatch = match;
 
     public void AcceptDraw()

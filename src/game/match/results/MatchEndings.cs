@@ -3,7 +3,7 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The server's word on the last match that has ended: what it has booked is what the player is told.</summary>
+/// <summary>Keeps the server's result of the last match. The player is shown exactly what the server has booked.</summary>
 public sealed class MatchEndings
 {
     MatchEndedResponse? last;
@@ -16,6 +16,6 @@ public sealed class MatchEndings
         Added.Send();
     }
 
-    /// <summary>None while the match goes on.</summary>
+    /// <summary>Returns the server's result of a match; null while the match is running.</summary>
     public MatchEndedResponse? Find(AbstractMatch match) => last?.MatchId == match.Id ? last : null;
 }

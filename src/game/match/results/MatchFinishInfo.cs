@@ -9,14 +9,16 @@ public sealed record MatchFinishInfo(MatchResult MatchResult, AbstractMatch Matc
     /// <summary>Why the match ended as it did, in one sentence; empty when there is nothing to say.</summary>
     public string Reason { get; init; } = "";
 
-    /// <summary>What the server has booked; none for a match on this device.</summary>
+    /// <summary>What the server has booked; null for an offline match.</summary>
     public MatchEndedResponse? Booked { get; init; }
 
-    /// <summary>Whether a player came first alone: after a draw nobody has won.</summary>
+    /// <summary>Whether a player has won. After a draw nobody has.</summary>
     public bool HasWon(Player? player) =>
         !MatchResult.IsDraw() && MatchResult.FirstPositionPlayers.Any(first => first.Is(player));
 
-    /// <summary>What the match has brought a player. Of coins only this device's player knows.</summary>
+    /// <summary>
+    /// Returns what a player has earned in the match. The coins are known for the player of this computer only.
+    /// </summary>
     public (int Coins, int Points) GetEarnings(Player player)
     {
         if (Booked == null || Match.SeatOf(player) is not { } seat) return (0, 0);

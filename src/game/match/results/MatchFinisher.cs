@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Ends the running match. An online match ends as the server says, and is over here when its word has come.</summary>
+/// <summary>Ends the running match. An online match isn't over here until the server has sent its result.</summary>
 public sealed class MatchFinisher(
     MatchManager matchManager, PlayerManager playerManager, ISession session, IMatchServer server,
     ISceneController sceneController, MatchEndings endings, INotificationPanelLauncher notifications)
@@ -14,8 +14,10 @@ public sealed class MatchFinisher(
     MatchResult? played;
     string playedReason = "";
 
-    /// <summary>The first result counts: players may agree on a draw while the last shot still runs.</summary>
-    /// <param name="reason">What the last shot was, when it needs a word.</param>
+    /// <summary>
+    /// Ends the match. Only the first result counts, because players may agree on a draw while the last shot is still running.
+    /// </summary>
+    /// <param name="reason">An explanation of the last shot, if it needs one.</param>
     public void Finalize(MatchResult matchResult, string reason = "")
     {
         if (match is not { IsRunning: true } || played != null) return;
@@ -31,11 +33,13 @@ public sealed class MatchFinisher(
 
     public void FinalizeWithDraw() => Finalize(new([.. match?.Players ?? []], []));
 
-    /// <summary>The server has booked the match, or may have done so before this table stood.</summary>
+    /// <summary>
+    /// Ends the match if the server has sent its result. This may have happened before the match scene was open.
+    /// </summary>
     public void HearServer()
     {
         if (match is not { IsRunning: true } || endings.Find(match) is not { } ended) return;
-        // The balls still roll to the end that the server knows already.
+        // The server already knows how the last shot ends, but here the balls are still rolling.
         if (played == null && ended.HasLastShot) return;
         var result = new MatchResult(Seats(ended.FirstPositionNames), Seats(ended.SecondPositionNames));
         if (played == null) TellServer(result);
@@ -46,17 +50,20 @@ public sealed class MatchFinisher(
         });
     }
 
-    /// <summary>The player leaves for home, and loses an online match.</summary>
+    /// <summary>Leaves the match for the lobby. An online match is lost.</summary>
     public void QuitMatch()
     {
         if (match?.IsOnline() == true) server.RequestQuitMatch();
         match?.Leave();
-        // What was told about the match is nothing to him any more.
+        // Toasts about the match no longer matter to the player.
         notifications.ForceCloseToast();
         sceneController.Go(LobbyScenes.Home);
     }
 
-    /// <summary>It compares, and needn't keep the news for the player any longer.</summary>
+    /// <summary>
+    /// Sends the server the result that was seen here. The server compares it with its own, and deletes its notifications about
+    /// the match.
+    /// </summary>
     void TellServer(MatchResult result)
     {
         server.RequestMatchResult(new MatchResultRequest

@@ -2,7 +2,7 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Who came first in a match, and who second. When everybody is first, it is a draw.</summary>
+/// <summary>The players in first and in second place. If all are first, the match is a draw.</summary>
 public sealed record MatchResult(IReadOnlyList<GamePlayer> FirstPositionPlayers, IReadOnlyList<GamePlayer> SecondPositionPlayers)
 {
     public bool IsDraw() => SecondPositionPlayers.Count == 0;

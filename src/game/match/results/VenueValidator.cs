@@ -3,14 +3,15 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Whether a player may play in a venue.</summary>
+/// <summary>Checks whether a player may play in a venue.</summary>
 public sealed class VenueValidator
 {
     public bool Validate(Player player, Venue venue) =>
         ValidateCoins(player, venue) && ValidateScore(player, venue) && ValidateVip(player, venue);
 
     /// <summary>
-    /// Whether he is let in. How many coins somebody else has is his business; the server tells when they are too few.
+    /// Whether another player may play in the venue. Their coins are private and aren't checked; the server reports when they are
+    /// too few.
     /// </summary>
     public bool ValidateOther(Player player, Venue venue) => ValidateScore(player, venue) && ValidateVip(player, venue);
 

@@ -3,12 +3,12 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Looks who sits at the table, with which cue, and who left before this device had opened the scene.</summary>
+/// <summary>Updates the cues of the opponents, and finds out who left before this client had opened the scene.</summary>
 public sealed class CheckSfsVariablesCommand(
     MatchManager matchManager, PlayerManager playerManager, IMatchServer server, OpponentCues cues, OpponentPresence presence,
     MyTimer timer) : Command
 {
-    /// <summary>Milliseconds after the start of the scene.</summary>
+    /// <summary>The times of the checks, in milliseconds after the start of the scene.</summary>
     static readonly int[] Checks = [100, 250, 500, 1000];
 
     public override void Execute()

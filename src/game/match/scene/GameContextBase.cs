@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Match;
 
 /// <summary>
-/// The context of a match scene. It brings what every match needs; the game adds its table, its status handle and its turns.
+/// The context of a match scene. It provides what every match needs; the game adds its table, its status handle and its turns.
 /// </summary>
 public abstract class GameContextBase(Context root) : Context(root)
 {
@@ -23,7 +23,7 @@ public abstract class GameContextBase(Context root) : Context(root)
         Bind<DrawManager>();
         AtStart<StartMatchCommand>();
         AtStart<CheckSfsVariablesCommand>();
-        // The match is over before its result is shown.
+        // Comes before the game's listeners, so that the turns have ended when the result is shown.
         Listen(Injector.Get<MatchManager>().Finished, EndTurns);
         MapGame();
 
@@ -49,7 +49,7 @@ public abstract class GameContextBase(Context root) : Context(root)
         Injector.Get<MatchStatusManager>().BindMatchStatusHandle(null);
     }
 
-    /// <summary>Nobody needs to answer any more, either, what was asked about the match.</summary>
+    /// <summary>Also closes the questions about the match that are still open.</summary>
     void EndTurns()
     {
         Injector.Get<StateMachine>().Stop();

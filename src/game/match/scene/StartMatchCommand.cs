@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Opens the curtain on the game's table and begins the match, or goes on with one that runs already.</summary>
+/// <summary>Opens the curtain and begins the match, or restores a match that is already running.</summary>
 public sealed class StartMatchCommand(
     MatchManager matchManager, MatchStatusManager matchStatusManager, IMatchStatusHandle matchStatusHandle,
     ConnectionChecker connectionChecker, MatchFinisher matchFinisher, Resyncronizer resyncronizer, GameContextBase game,
@@ -18,10 +18,10 @@ public sealed class StartMatchCommand(
         matchStatusManager.BindMatchStatusHandle(matchStatusHandle);
         timer.Defer(() =>
         {
-            // Nobody should see the opening table when it is about to change.
+            // The curtain stays closed while a match is being restored, because the table is about to change.
             if (match is OnlineMatch { IsResyncronized: true }) resyncronizer.StartResyncronize();
             else BeginMatch(match);
-            // The other one may have left before this table stood.
+            // The opponent may have left before this scene was open.
             timer.Defer(matchFinisher.HearServer);
         });
     }

@@ -2,19 +2,17 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>
-/// The course of the match: a row of commands, each a turn or a step, and each the state of the match until the next one begins.
-/// </summary>
+/// <summary>The states of the match. Each state is a command, a turn or a step, and lasts until the next one begins.</summary>
 public sealed class StateMachine(Context context)
 {
     readonly Dictionary<Type, Signal> entered = [];
     Type? state;
     bool isStopped;
 
-    /// <summary>The match is over, or its scene ends: nothing follows any more.</summary>
+    /// <summary>Sent when the match is over or its scene ends. No state follows.</summary>
     public Signal Stopped { get; } = new();
 
-    /// <summary>A turn or step has begun.</summary>
+    /// <summary>The signal that is sent when this turn or step has begun.</summary>
     public Signal Entered<TCommand>() where TCommand : Command
     {
         if (!entered.TryGetValue(typeof(TCommand), out var signal)) entered[typeof(TCommand)] = signal = new();

@@ -2,12 +2,14 @@ using Zorvanta.Contract.Match;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The game's way to take a snapshot of its table and to put one back.</summary>
+/// <summary>Takes a snapshot of the table, and restores the table from one. The game implements it.</summary>
 public interface IMatchStatusHandle
 {
     MatchStatusBase SnapStatus();
 
-    /// <summary>Whether the table can have come to this: a snapshot comes from another player's machine.</summary>
+    /// <summary>
+    /// Whether the table can be in this state. Snapshots are received from other machines, so they are checked.
+    /// </summary>
     bool IsPossible(MatchStatusBase matchStatus);
 
     void ProcessStatus(MatchStatusBase matchStatus);

@@ -3,7 +3,7 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Takes and applies snapshots through the running game.</summary>
+/// <summary>Takes snapshots of the running match, and restores the match from them.</summary>
 public sealed class MatchStatusManager(TurnManager turnManager, PlayerManager playerManager)
 {
     IMatchStatusHandle? matchStatusHandle;
@@ -11,10 +11,10 @@ public sealed class MatchStatusManager(TurnManager turnManager, PlayerManager pl
     IMatchStatusHandle Handle => matchStatusHandle ??
         throw new InvalidOperationException("[MatchStatusManager] No match is open, so there is no table to look at.");
 
-    /// <summary>The match has been put back into a snapshot.</summary>
+    /// <summary>Sent when the match has been restored from a snapshot.</summary>
     public Signal Restored { get; } = new();
 
-    /// <summary>Each match scene brings its own handle, and takes it away when it closes.</summary>
+    /// <summary>Sets the handle of the open match scene, or null when the scene closes.</summary>
     public void BindMatchStatusHandle(IMatchStatusHandle? matchStatusHandle) => this.matchStatusHandle = matchStatusHandle;
 
     public MatchStatusBase SnapStatus()
@@ -24,7 +24,7 @@ public sealed class MatchStatusManager(TurnManager turnManager, PlayerManager pl
         return status;
     }
 
-    /// <summary>Whether a snapshot of another machine can be of this match.</summary>
+    /// <summary>Whether a snapshot received from another machine is possible in this match.</summary>
     public bool IsPossible(MatchStatusBase matchStatus) =>
         playerManager.GetPlayerByName(matchStatus.turnPlayerName ?? "") != null && Handle.IsPossible(matchStatus);
 

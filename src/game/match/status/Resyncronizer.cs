@@ -4,20 +4,20 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Brings a device back into a running match.</summary>
+/// <summary>Restores a running match when this client comes back to it.</summary>
 public sealed class Resyncronizer(
     ActionProvider actionProvider, TurnManager turnManager, MyTimer timer, MatchManager matchManager,
     MatchStatusManager matchStatusManager, IMatchServer server)
 {
-    /// <summary>Milliseconds: the restored shot has been played by then.</summary>
+    /// <summary>In milliseconds. The restored shot has been played by then.</summary>
     const int LostActionsDelay = 3000;
 
-    /// <summary>Milliseconds in which the server answers.</summary>
+    /// <summary>How long the server may take to answer, in milliseconds.</summary>
     const int AnswerTime = 10_000;
 
     bool isWaitingResync;
 
-    /// <summary>Asks for the state of the match. Without an answer in time the connection is tried anew.</summary>
+    /// <summary>Asks for the state of the match. Without an answer in time the client disconnects, to connect again.</summary>
     public void StartResyncronize()
     {
         isWaitingResync = true;
@@ -28,7 +28,7 @@ public sealed class Resyncronizer(
         }, AnswerTime);
     }
 
-    /// <summary>Goes on from the action that was played last and the match just before it.</summary>
+    /// <summary>Continues from the last action and the state of the match just before it.</summary>
     public void ProcessResyncronize(MatchStatusBase matchStatus, ActionBase lastAction)
     {
         if (!isWaitingResync || matchManager.Match is not OnlineMatch match) return;
@@ -37,11 +37,11 @@ public sealed class Resyncronizer(
         actionProvider.RestoreBufferFromAction(lastAction);
         turnManager.SetTurnPlayer(matchStatus.turnPlayerName);
         matchStatusManager.ProcessStatus(matchStatus);
-        // What was played while this device caught up.
+        // Requests the actions that were played meanwhile.
         timer.SetTimeout(actionProvider.RequestLostActionsToServer, LostActionsDelay);
     }
 
-    /// <summary>There is nothing to come back to any more, and an answer comes too late.</summary>
+    /// <summary>Stops waiting for the state of the match. A late answer is ignored.</summary>
     public void Stop() => isWaitingResync = false;
 
     public bool IsResyncronizing() => isWaitingResync;

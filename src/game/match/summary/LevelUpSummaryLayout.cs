@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Match;
 
 static class LevelUpSummaryLayout
 {
-    /// <summary>Below and above the screen.</summary>
+    /// <summary>A height outside the screen, from its middle.</summary>
     const float Away = 560;
 
     public static DisplayObject Build()

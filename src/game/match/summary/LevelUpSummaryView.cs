@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The match has brought the player to a new level, and perhaps opened a venue to him.</summary>
+/// <summary>Shows the new level that the player has reached, and the venue that it opens, if any.</summary>
 public sealed class LevelUpSummaryView : View
 {
     public const float RIBBON_POSITION = 196;
@@ -24,7 +24,7 @@ public sealed class LevelUpSummaryView : View
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
-    /// <summary>All of the screen.</summary>
+    /// <summary>Covers the whole screen.</summary>
     public required TouchArea Ground { get; init; }
     public required DisplayObject Ribbon { get; init; }
     public required DisplayObject Shield { get; init; }
@@ -51,7 +51,7 @@ public sealed class LevelUpSummaryView : View
         FxManager.Play(FXConst.LEVEL_UP_AFTER_MATCH, 0.8f, unique: true);
         int timer = 0;
         timer = Timer.SetTimeout(GoOn, ShowTime);
-        // Whoever has seen enough goes on by a click or a key.
+        // A click or a key continues at once.
         Ground.Clicked = GoOn;
         PanelLoader.SetCallback(GoOn);
 

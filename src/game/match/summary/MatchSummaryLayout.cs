@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Match;
 
 static class MatchSummaryLayout
 {
-    /// <summary>Above and below the players.</summary>
+    /// <summary>The heights of what is above and below the players.</summary>
     const float RibbonY = 228, FootY = -264;
 
     public static DisplayObject Build()
@@ -22,7 +22,7 @@ static class MatchSummaryLayout
         var reason = new Label { Style = Typography.Small, Color = Palette.Ivory, MaxWidth = 780, ShrinkToFit = true };
         var buttons = new DisplayObject("Offline Buttons");
         var veil = Surfaces.Veil();
-        // Higher than the screen, for the panel that it is on bounces.
+        // Taller than the screen, because the panel that it belongs to bounces.
         veil.ScaleY = 1.3f;
         var rays = new Rays { Width = 1300, Height = 1300 };
         var layer = new DisplayObject("Summary")
@@ -88,7 +88,7 @@ static class MatchSummaryLayout
         };
     }
 
-    /// <summary>Under the players.</summary>
+    /// <summary>The coins won, below the players.</summary>
     static DisplayObject Coins(out Label label)
     {
         const float width = 250, height = 64;
@@ -136,7 +136,7 @@ static class MatchSummaryLayout
         },
     };
 
-    /// <summary>Both have the same size: after a draw both are first.</summary>
+    /// <summary>A player's card. Both cards have the same size, because after a draw both players are first.</summary>
     static DisplayObject Seat()
     {
         const float width = 400, height = 340, size = 148;

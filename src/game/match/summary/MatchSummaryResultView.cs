@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The result of an online match, and where to go from here.</summary>
+/// <summary>The result of an online match, with buttons to play again or leave.</summary>
 public sealed class MatchSummaryResultView : View
 {
     public const string RESOURCES_NAME = "Game/Match Summary Result Panel";
@@ -25,7 +25,7 @@ public sealed class MatchSummaryResultView : View
     public required Label CoinsLabel { get; init; }
     public required DisplayObject RematchButton { get; init; }
 
-    /// <summary>The player would play the same opponent again.</summary>
+    /// <summary>Called when the player asks for a rematch.</summary>
     public Action? RematchAsked { get; set; }
 
     public static void Open(IPanelLoader panelLoader, MatchFinishInfo info) =>
@@ -35,7 +35,7 @@ public sealed class MatchSummaryResultView : View
 
     public void Rematch() => RematchAsked?.Invoke();
 
-    /// <summary>Shows what one of the players says to the others.</summary>
+    /// <summary>Shows a message of one of the players.</summary>
     public void Say(Player player, string text) =>
         Seats.FirstOrDefault(seat => player.Is(seat.Player))?.Say(text);
 

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The outcome in a few words. It is built as the winner's ribbon.</summary>
+/// <summary>Shows the outcome in a few words. Its layout is that of a win, and is changed for other outcomes.</summary>
 public sealed class MatchSummaryRibbonView(Label ribbonText, Ribbon ribbon) : View
 {
     static readonly SKColor LoserCloth = new(0xFF3F7479), LoserShade = new(0xFF1C3F45);
@@ -18,7 +18,7 @@ public sealed class MatchSummaryRibbonView(Label ribbonText, Ribbon ribbon) : Vi
         var result = info.MatchResult;
         bool hasPersonWon = result.FirstPositionPlayers.Any(player => player.IsHuman());
         if (result.IsDraw()) Dress(Trans.Winner.DRAW);
-        // Two people at one computer, or two computers: "you" would be either of them, or neither.
+        // With two people at one computer, or two computer opponents, "you" would be unclear.
         else if (hasPersonWon == result.SecondPositionPlayers.Any(player => player.IsHuman()))
             ribbonText.Text = Trans.Vars(Trans.Winner.PLAYER_WON, ("player", result.FirstPositionPlayers[0].ShownName()));
         else if (!hasPersonWon) Dress(Trans.Winner.YOU_LOSE);

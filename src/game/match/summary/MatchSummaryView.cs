@@ -9,7 +9,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The first thing seen after a match: who won, and what it brought.</summary>
+/// <summary>The first panel after a match: who won, and what the player earned.</summary>
 public sealed class MatchSummaryView : View, IFrameUpdated
 {
     public const string RESOURCES_NAME = "Game/Match Summary Panel";
@@ -36,13 +36,13 @@ public sealed class MatchSummaryView : View, IFrameUpdated
     /// <summary>Darkens the table, and stands still while the rest drops in.</summary>
     public required DisplayObject Veil { get; init; }
 
-    /// <summary>All but the veil and the level.</summary>
+    /// <summary>Everything except the veil and the new level.</summary>
     public required DisplayObject SummaryLayer { get; init; }
 
     /// <summary>The places of the players in the order of the result.</summary>
     public required IReadOnlyList<PlayerSummaryView> Seats { get; init; }
 
-    /// <summary>They shine from behind the ribbon, in its colour.</summary>
+    /// <summary>Light rays behind the ribbon, in its colour.</summary>
     public required Rays Rays { get; init; }
     public required MatchSummaryRibbonView Ribbon { get; init; }
     public required TopBarMatchSummaryView TopBar { get; init; }
@@ -72,7 +72,7 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         Confetti.IsActive = hasWon && isOnline;
         OfflineButtons.IsActive = !isOnline;
         Coins.IsActive = false;
-        // A guest at this device has neither points nor coins.
+        // A guest who plays offline has neither points nor coins.
         TopBar.Object.IsActive = Session.Player?.IamGuest() == false;
         if (TopBar.Object.IsActive) TopBar.Init(info.GetEarnings(Session.Player!));
         if (isOnline) ShowEarnings();
@@ -85,7 +85,7 @@ public sealed class MatchSummaryView : View, IFrameUpdated
 
     public void GoHome() => SceneController.Go(LobbyScenes.Home);
 
-    /// <summary>Goes on to the new level, if there is one, and to the result.</summary>
+    /// <summary>Continues to the new level, if there is one, and to the result.</summary>
     public void ShowResultInfo()
     {
         Timer.ClearTimeout(resultTimer);
@@ -118,7 +118,7 @@ public sealed class MatchSummaryView : View, IFrameUpdated
         Timer.SetTimeout(() =>
         {
             TopBar.RenderEarned();
-            // Whoever has seen enough goes on by a click or a key.
+            // A click or a key continues at once.
             Veil.Get<TouchArea>()!.Clicked = ShowResultInfo;
             PanelLoader.SetCallback(ShowResultInfo);
         }, CountTime);

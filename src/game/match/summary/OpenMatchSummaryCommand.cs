@@ -11,11 +11,11 @@ public sealed class OpenMatchSummaryCommand(
 {
     public override void Execute()
     {
-        // He is on his way to another scene.
+        // The player is already on the way to another scene.
         if (!sceneController.IsCurrentScene(MatchScenes.Match)) return;
-        // Whoever was just coming back to the match sees how it ended, too.
+        // The curtain is still closed if the match was just being restored.
         curtain.OpenAnimation();
-        // What was told about the match is over with it.
+        // Toasts about the match no longer matter.
         notifications.ForceCloseToast();
         panelLoader.GoAndBlockMe<MatchSummaryView>(new BouncePanelLoaderModel(MatchSummaryView.RESOURCES_NAME))
             .SetUp((MatchFinishInfo)Data!);

@@ -9,7 +9,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>A player in the result, with the place and the points that it brought.</summary>
+/// <summary>A player in the result panel, with their place and the points earned.</summary>
 public sealed class PlayerSummaryInfoView : Component
 {
     const float BadgeSize = 38;
@@ -20,14 +20,14 @@ public sealed class PlayerSummaryInfoView : Component
     public required Label Level { get; init; }
     public required Label Points { get; init; }
 
-    /// <summary>The player's score at the table.</summary>
+    /// <summary>The player's score in the match.</summary>
     public required Label Score { get; init; }
 
     /// <summary>Where the medal of the player's place hangs.</summary>
     public required DisplayObject Badge { get; init; }
     public required DisplayObject Bubble { get; init; }
 
-    /// <summary>In the bubble.</summary>
+    /// <summary>The text in the bubble.</summary>
     public required Label Words { get; init; }
 
     public Player? Player { get; private set; }

@@ -7,14 +7,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>A player in the summary, with the place and the score that the match has brought.</summary>
+/// <summary>A player in the summary panel, with their place and score.</summary>
 public sealed class PlayerSummaryView : Component
 {
     public const float BadgeSize = 54;
 
     public required Frame Card { get; init; }
 
-    /// <summary>Head, name and level. In a game without points they have the whole card.</summary>
+    /// <summary>Head, name and level. In a game without points they fill the whole card.</summary>
     public required DisplayObject Person { get; init; }
 
     /// <summary>The portrait with its marks.</summary>
@@ -34,7 +34,7 @@ public sealed class PlayerSummaryView : Component
         Object.IsActive = true;
         Name.Text = player.ShownName();
         Portrait.BindAvatar(player.Avatar);
-        // A guest at this device and the computer have no account, and so no level.
+        // Guests who play offline and computer opponents have no account, and so no level.
         var person = player.Person ?? player;
         Level.Text = person.UserId.Length > 0 ? $"{Trans.Labels.LEVEL} {person.Level}" : "";
         Vip.ShowVip(person);

@@ -4,10 +4,10 @@ using Zorvanta.Game.Social;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Where the player stood in the rankings before the match.</summary>
+/// <summary>Remembers the player's places in the rankings before the match.</summary>
 public sealed class PreMatchEnvironment(HighscoreProvider highscoreProvider, ISession session)
 {
-    /// <summary>None until the server has told it.</summary>
+    /// <summary>Null until the server has answered.</summary>
     public RankingResponse? LastUserRanking { get; private set; }
 
     public void SnapEnvironment(AbstractMatch match)

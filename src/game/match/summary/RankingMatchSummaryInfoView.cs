@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>The neighbours of this device's player in a ranking, and the places that the match has brought him.</summary>
+/// <summary>Shows the player of this computer and their neighbours in a ranking, and the places gained by the match.</summary>
 public sealed class RankingMatchSummaryInfoView : View, IStarted
 {
     public const string TOTAL_RANKING = "TOTAL_RANKING";
@@ -33,7 +33,7 @@ public sealed class RankingMatchSummaryInfoView : View, IStarted
     public required DisplayObject NextButton { get; init; }
     public required DisplayObject PrevButton { get; init; }
 
-    /// <summary>For whoever hasn't named himself: the rows show him the best alone.</summary>
+    /// <summary>The place of a guest. It is shown separately, because for guests the rows list only the best players.</summary>
     public required LocalizedText GuestPlace { get; init; }
 
     public required DisplayObject Loader { get; init; }
@@ -41,7 +41,7 @@ public sealed class RankingMatchSummaryInfoView : View, IStarted
 
     void IStarted.OnStart()
     {
-        // Whoever hasn't named himself looks at the best.
+        // Guests see only the best players of the general ranking.
         NextButton.IsActive = PrevButton.IsActive = Session.Player?.IamAnyKindGuest() == false;
         GuestPlace.Object.IsActive = false;
         LoadRanking(TOTAL_RANKING);
@@ -101,7 +101,7 @@ public sealed class RankingMatchSummaryInfoView : View, IStarted
         Loader.IsActive = false;
         var player = Session.Player!;
         int me = player.IamAnyKindGuest() ? 0 : highscores.ToList().FindIndex(row => row.Player.UserId == player.UserId);
-        // Two better ones above him, as far as there are any.
+        // Shows two better players above this one, if there are any.
         int first = Math.Clamp(me - 2, 0, Math.Max(0, highscores.Count - Rows.Count));
         foreach (var (row, highscore) in Rows.Zip(highscores.Skip(first)))
         {

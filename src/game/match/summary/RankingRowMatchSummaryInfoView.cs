@@ -19,10 +19,10 @@ public sealed class RankingRowMatchSummaryInfoView : Component
     public required Label Points { get; init; }
     public required Label Level { get; init; }
 
-    /// <summary>Carries the level; a month has none.</summary>
+    /// <summary>Contains the level. The monthly ranking has none.</summary>
     public required DisplayObject Shield { get; init; }
 
-    /// <summary>Behind the row of this device's player.</summary>
+    /// <summary>The background of the row that shows the player of this computer.</summary>
     public required DisplayObject HighLight { get; init; }
     public required Label RankingEarned { get; init; }
 
@@ -41,7 +41,9 @@ public sealed class RankingRowMatchSummaryInfoView : Component
         Object.IsActive = true;
     }
 
-    /// <summary>How many places the match has brought. It stands at the end of the name, which makes room for it.</summary>
+    /// <summary>
+    /// Shows how many places the match has gained. The number stands at the end of the name, which is shortened for it.
+    /// </summary>
     public void ShowEarned(long places)
     {
         var mark = RankingEarned.Object;

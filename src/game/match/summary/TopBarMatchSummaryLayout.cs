@@ -16,7 +16,7 @@ static class TopBarMatchSummaryLayout
         var vip = Marks.Vip(24).At(-452, 20);
         var purse = Marks.Coins("", 190, out var coinLabel).At(365, 0);
         var future = ProgressBar.Create(BarWidth, 30);
-        // Its bed dims the bar behind it to a promise.
+        // Its background dims the bar behind it, which shows the points to come.
         var level = ProgressBar.Create(BarWidth, 30);
         var levelNumber = new Label { Style = Typography.Number, Color = Palette.Ink, MaxWidth = 40, ShrinkToFit = true };
         var points = new Label

@@ -16,7 +16,7 @@ public sealed class TopBarMatchSummaryView : View
     /// <summary>In milliseconds.</summary>
     const int StepTime = 17;
 
-    /// <summary>Whatever was earned is counted in about a second.</summary>
+    /// <summary>The number of steps in which any amount is counted, in about a second.</summary>
     const int Steps = 58;
 
     long points, pointsEarned;
@@ -31,17 +31,17 @@ public sealed class TopBarMatchSummaryView : View
     public required Label PointsLabel { get; init; }
     public required Label CoinLabel { get; init; }
 
-    /// <summary>How far the points have been counted, and behind it how far they will get.</summary>
+    /// <summary>Shows the points counted so far. The bar behind it shows where the count will end.</summary>
     public required ProgressBar LevelBar { get; init; }
     public required ProgressBar FutureLevelBar { get; init; }
 
     public required Label PointsEarned { get; init; }
     public required Label CoinsEarned { get; init; }
 
-    /// <summary>Where the coins go.</summary>
+    /// <summary>The player's coins, to which the coins won fly.</summary>
     public required DisplayObject Purse { get; init; }
 
-    /// <param name="earned">What the player has got already.</param>
+    /// <param name="earned">What the match has earned. The player's coins and points already include it.</param>
     public void Init((int Coins, int Points) earned)
     {
         var player = Session.Player!;
@@ -86,7 +86,7 @@ public sealed class TopBarMatchSummaryView : View
         PointsLabel.Text = $"{MyUtils.NumberToPoints(points)} / {MyUtils.NumberToPoints(goal)}";
         CoinLabel.Text = MyUtils.NumberToPoints(coins);
         LevelBar.Value = 1 - LevelCalculator.PercentageToNextLevel(points);
-        // A level that is left behind is full.
+        // While a level that the player has passed is shown, its bar is full.
         var player = Session.Player!;
         FutureLevelBar.Value = player.Level > level ? 1 : 1 - LevelCalculator.PercentageToNextLevel(player.Points);
     }

@@ -7,8 +7,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Match;
 
 /// <summary>
-/// A turn: it runs the clock, and lives until the turn's action has come out of the buffer and been applied. For a seat
-/// without a person it has the game play, on the one device whose job it is.
+/// A turn. It runs the turn's clock, and ends when the turn's action has been taken from the buffer and applied. For a seat
+/// without a person the computer plays, on one client only.
 /// </summary>
 public abstract class ActionCommand : Command
 {
@@ -17,11 +17,14 @@ public abstract class ActionCommand : Command
 
     public const int TURN_TIME_STEP_MILLIS = 10;
 
-    /// <summary>Before a turn is played for a seat, in milliseconds: the turn's other listeners are ready by then.</summary>
+    /// <summary>
+    /// The delay before the computer plays for a seat, in milliseconds. The turn's other listeners are ready by then.
+    /// </summary>
     const int SimulationStartDelay = 20;
 
     /// <summary>
-    /// What a turn on another device lasts longer here: its clock is the one that counts, and its word travels.
+    /// By which share a turn of another client lasts longer here. That client's clock decides, and its action takes time to
+    /// arrive.
     /// </summary>
     const float RemoteTurnExtension = 0.2f;
 
@@ -43,12 +46,12 @@ public abstract class ActionCommand : Command
     [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public Log Log { get; set; } = null!;
 
-    /// <summary>The turn still waits for its action.</summary>
+    /// <summary>Whether the turn is still waiting for its action.</summary>
     protected bool IsRunning { get; private set; }
 
     bool IsOnline => MatchManager.Match?.IsOnline() == true;
 
-    /// <summary>Prepares the turn. The turn's action comes later, even when it is made here.</summary>
+    /// <summary>Prepares the turn. The action comes later, even if it is made on this computer.</summary>
     protected abstract void Run();
 
     /// <summary>How long the turn may last, in milliseconds; 0 or less for a turn without a clock.</summary>
@@ -57,13 +60,13 @@ public abstract class ActionCommand : Command
     /// <summary>Applies the turn's action; normally it begins the next state.</summary>
     protected abstract void OnActionReponse(ActionBase action);
 
-    /// <summary>Plays for a computer player that the server brought to the table.</summary>
+    /// <summary>Plays for a house player.</summary>
     protected abstract void SimulateNpcAction();
 
-    /// <summary>Plays for the computer, or for somebody who left.</summary>
+    /// <summary>Plays for a computer opponent, or for a player who has left.</summary>
     protected abstract void SimulateAction();
 
-    /// <summary>The clock of a seat that this device plays has run out.</summary>
+    /// <summary>Called when the time of a player of this computer has run out.</summary>
     protected abstract void TimeoutAction();
 
     /// <summary>Whether a player who lets this turn run out seems to be away.</summary>
@@ -74,7 +77,7 @@ public abstract class ActionCommand : Command
         var turnPlayer = TurnManager.GetTurnPlayer();
         TurnTimeManager.StartTurn(TurnTimeToShow());
         IsRunning = true;
-        // The opening has no clock, and nobody's turn yet.
+        // The opening has no time limit, and isn't a player's turn yet.
         if (IsOnline && TurnTime() > 0 && turnPlayer?.IsHuman() == true && ActionProvider.CountPendingActions() == 0)
             FxManager.Play(FXConst.YOUR_TURN, 0.3f, unique: true);
         Run();
@@ -106,7 +109,7 @@ public abstract class ActionCommand : Command
         }
         catch (Exception error)
         {
-            // This table is no longer the others' table: coming back to the match brings it in line again.
+            // This table no longer matches that of the other players. Reconnecting to the match restores it.
             Log.Error(error);
             End();
             Server.Disconnect(DisconnectionTypes.ACTION_ERROR);

@@ -3,7 +3,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Notices when an online match has gone silent, and disconnects.</summary>
+/// <summary>Disconnects when an online match has received nothing for too long.</summary>
 public sealed class ConnectionChecker
 {
     /// <summary>Seconds from one check to the next.</summary>
@@ -33,7 +33,7 @@ public sealed class ConnectionChecker
         checkTimer = timer.SetInterval(CheckConnectionStatus, CHECK_TIME_SECONDS * 1000);
     }
 
-    /// <summary>The server has been heard.</summary>
+    /// <summary>Called when something has arrived from the server.</summary>
     public void ConfirmConnection() => checkCount = 0;
 
     void CheckConnectionStatus()

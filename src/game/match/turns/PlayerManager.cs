@@ -11,7 +11,7 @@ public sealed class PlayerManager
 
     public GamePlayer? GetPlayer(int index) => index >= 0 && index < players.Count ? players[index] : null;
 
-    /// <summary>The seat as the game's own class.</summary>
+    /// <summary>The seat, as the game's own class.</summary>
     public T? GetPlayer<T>(int index) where T : GamePlayer => (T?)GetPlayer(index);
 
     public GamePlayer? GetPlayerByName(string? username) => players.Find(player => player.Username == username);

@@ -3,7 +3,7 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Match;
 
 /// <summary>
-/// Whether somebody sits at this device: whoever lets a turn run out is asked, and has the cue again when he answers.
+/// Whether the player is still at this computer. A player who lets a turn run out is asked, and can play again after answering.
 /// </summary>
 public sealed class PlayerPresence
 {
@@ -13,7 +13,7 @@ public sealed class PlayerPresence
 
     public void Doubt() => Set(true);
 
-    /// <summary>He is here, or nobody asks any more.</summary>
+    /// <summary>Called when the player has answered, or when the answer no longer matters.</summary>
     public void Confirm() => Set(false);
 
     void Set(bool isInDoubt)

@@ -7,17 +7,17 @@ public sealed class TurnManager(PlayerManager playerManager)
 {
     int currentTurnIndex;
 
-    /// <summary>A person at this device has the turn.</summary>
+    /// <summary>Whether a person at this computer has the turn.</summary>
     public bool IsHumanTurn => GetTurnPlayer()?.IsHuman() == true;
 
     public int GetTurnPlayerIndex() => currentTurnIndex;
 
     public GamePlayer? GetTurnPlayer() => playerManager.GetPlayer(currentTurnIndex);
 
-    /// <summary>The seat as the game's own class.</summary>
+    /// <summary>The seat, as the game's own class.</summary>
     public T? GetTurnPlayer<T>() where T : GamePlayer => playerManager.GetPlayer<T>(currentTurnIndex);
 
-    /// <summary>A name that no seat has changes nothing.</summary>
+    /// <summary>Gives the turn to the player with this name. An unknown name changes nothing.</summary>
     public void SetTurnPlayer(string? username)
     {
         for (int i = 0; i < playerManager.CountPlayers(); i++)
@@ -31,12 +31,12 @@ public sealed class TurnManager(PlayerManager playerManager)
     public void MoveToNextPlayer() =>
         currentTurnIndex = currentTurnIndex + 1 < playerManager.CountPlayers() ? currentTurnIndex + 1 : 0;
 
-    /// <summary>Nobody acts for the seat whose turn it is, and this device is the one that plays for it.</summary>
+    /// <summary>Whether the seat whose turn it is has no person, and this client is the one that plays for it.</summary>
     public bool HasToSimulateAction()
     {
         if (GetTurnPlayer() is not { } seat) return false;
         if (!seat.IsDisconnectedUser() && !seat.IsCpu() && !seat.IsNpc()) return false;
-        // Every device finds the same person: the nearest one who sits before the seat.
+        // All clients find the same person: the nearest one who sits before the seat.
         int count = playerManager.CountPlayers();
         for (int step = 1; step < count; step++)
         {
@@ -44,7 +44,7 @@ public sealed class TurnManager(PlayerManager playerManager)
             if (before.IsHuman()) return true;
             if (before.IsOnlineUser()) return false;
         }
-        // At this device two computers play for somebody who watches.
+        // Offline, two computer opponents can play against each other.
         return playerManager.Players.All(player => player.IsCpu());
     }
 

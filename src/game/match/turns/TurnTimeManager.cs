@@ -3,7 +3,7 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Match;
 
 /// <summary>
-/// The clock of the running turn. It measures real time, so a turn lasts as long on a slow device as on a fast one.
+/// The clock of the running turn. It measures real time, so a turn lasts as long on a slow computer as on a fast one.
 /// </summary>
 public sealed class TurnTimeManager
 {
@@ -23,10 +23,10 @@ public sealed class TurnTimeManager
         });
     }
 
-    /// <summary>The turn's time is over.</summary>
+    /// <summary>Sent when the turn's time has run out.</summary>
     public Signal TimedOut { get; } = new();
 
-    /// <summary>No time, no clock.</summary>
+    /// <summary>Starts the clock. With a time of 0 or less the turn has no time limit.</summary>
     public void StartTurn(int timeInMillis)
     {
         if (timeInMillis <= 0) return;
@@ -44,17 +44,17 @@ public sealed class TurnTimeManager
         if (elapsed > turnTime) elapsed = turnTime;
         lastStep = now;
         if (elapsed < turnTime) return;
-        // Before the signal: what it sets off may start the next turn's clock.
+        // Stops before the signal, because its listeners may start the clock for the next turn.
         enableTimer = false;
         TimedOut.Send();
     }
 
-    /// <summary>How much of the turn is over, from 0 to 1.</summary>
+    /// <summary>The share of the turn's time that has passed, from 0 to 1.</summary>
     public float ElapsedRatio() => turnTime > TimeSpan.Zero ? (float)(elapsed / turnTime) : 0;
 
     public void StopTurn() => enableTimer = false;
 
-    /// <summary>How many turns in a row the player of this device let run out.</summary>
+    /// <summary>How many turns in a row the player of this computer has let run out.</summary>
     public int CountConsecutiveTimeout() => countConsecutiveTimeout;
 
     public void IncreaseConsecutiveTimeout() => countConsecutiveTimeout++;

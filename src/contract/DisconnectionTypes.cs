@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract;
 
-/// <summary>Why a client disconnected; the reconnection decides by these values what it does next.</summary>
+/// <summary>Why a client disconnected. The reason decides how the game reconnects.</summary>
 public static class DisconnectionTypes
 {
     public const string CONNECTION_CHECKER = "connection_checker";

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract;
 
-/// <summary>The kinds of game, by the codes that settings, log-ins and scores know them by.</summary>
+/// <summary>The codes of the game kinds, as they stand in settings, log-ins and scores.</summary>
 public static class GameZone
 {
     public const string Carambole = "car";

@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Zorvanta.Contract;
 
-/// <summary>Files and folders that nobody but their owner may open, and what becomes of damaged ones.</summary>
+/// <summary>Reads and writes files and folders that only their owner may open, and sets damaged files aside.</summary>
 public static class OwnFiles
 {
-    /// <summary>Where a player's own files stand, and the server's if it is told no other folder.</summary>
+    /// <summary>The default folder for the game's files. The server's default is a folder inside it.</summary>
     public static readonly string Home = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Zorvanta");
@@ -23,8 +23,8 @@ public static class OwnFiles
     }
 
     /// <summary>
-    /// Virus scanners and backups hold a file for a moment, above all one that has just changed: what they keep from it is tried
-    /// again for a few seconds.
+    /// Retries for a few seconds while another program has the file open. Virus scanners and backups do so for a moment, above
+    /// all with a file that has just changed.
     /// </summary>
     public static T WhenFree<T>(Func<T> use)
     {
@@ -36,19 +36,19 @@ public static class OwnFiles
             }
             catch (IOException error) when (IsInUse(error) && Stopwatch.GetElapsedTime(start).TotalSeconds < SecondsOfPatience)
             {
-                // Once more.
+                // Try again.
             }
         }
     }
 
-    /// <summary>The file is as good as before, but another program has it open.</summary>
+    /// <summary>Whether the error only means that another program has the file open; the file itself is intact.</summary>
     public static bool IsInUse(Exception error) => error is IOException && (OperatingSystem.IsWindows()
         ? (error.HResult & 0xFFFF) is SharingViolation or LockViolation
         : error.HResult is WouldBlock or WouldBlockOnMac);
 
     public static byte[] Read(string path) => WhenFree(() => File.ReadAllBytes(path));
 
-    /// <summary>Takes the place of a file that is there already, and only when all is written.</summary>
+    /// <summary>Writes a file, and replaces an existing one only once the new content is complete.</summary>
     public static void Write(string path, Action<Stream> write) => WhenFree(() =>
     {
         Replace(path, write);
@@ -56,10 +56,11 @@ public static class OwnFiles
     });
 
     /// <summary>
-    /// The same for a file that other programs change, too: one after the other, so that each can keep what the one before has
-    /// written.
+    /// Like <see cref="Write"/>, for a file that several programs change. A lock file lets one change it after the other, so that
+    /// each can keep what the others wrote.
     /// </summary>
-    /// <param name="waits">Without it, it is false at once if another program has the file open.</param>
+    /// <param name="waits">Whether to wait while another program has the file open. If not, the result is false in that
+    /// case.</param>
     public static bool TryChange(string path, Action<Stream> write, bool waits)
     {
         try
@@ -81,7 +82,9 @@ public static class OwnFiles
 
     public static void Protect(string file) => Protect(file, FileMode);
 
-    /// <summary>Gives a damaged file, and those that belong to it, a name that none has yet; returns it.</summary>
+    /// <summary>
+    /// Renames a damaged file and the files that belong to it to names that are still free. Returns the new name.
+    /// </summary>
     public static string KeepAside(string file, params ReadOnlySpan<string> endings)
     {
         string aside = file + ".damaged";
@@ -110,7 +113,7 @@ public static class OwnFiles
         }
         catch (UnauthorizedAccessException error) when (OperatingSystem.IsWindows())
         {
-            // What Windows says when another program has the old file open.
+            // Windows reports this when another program has the old file open.
             throw new IOException(error.Message, SharingViolation);
         }
     }
@@ -119,7 +122,7 @@ public static class OwnFiles
     {
         if (OperatingSystem.IsWindows()) return;
         var present = File.GetUnixFileMode(path);
-        // A folder for everybody, such as the one for temporary files, stays one.
+        // A shared folder, such as the one for temporary files, stays shared.
         if ((present & ~mode) == 0 || present.HasFlag(UnixFileMode.StickyBit)) return;
         try
         {
@@ -127,7 +130,7 @@ public static class OwnFiles
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Another's folder, or a drive that knows no owners: there is nothing to protect it with.
+            // The folder belongs to another user, or the drive has no permissions: there is no way to protect it.
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract;
 
-/// <summary>The variables that a client sets on its own user, for the others at the table to read.</summary>
+/// <summary>The variables that a client sets on its own user. The other clients in the match read them.</summary>
 public static class UserSfsVariables
 {
     /// <summary>The name of the table design.</summary>

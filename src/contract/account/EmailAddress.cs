@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Zorvanta.Contract.Account;
 
-/// <summary>What counts as an e-mail address; whether somebody reads the mail, only mail can tell.</summary>
+/// <summary>Checks the form of an e-mail address, not whether it exists.</summary>
 public static partial class EmailAddress
 {
     public const int LongestLength = 254;
 
-    /// <summary>Of the addresses that stand for none, where a Facebook profile doesn't tell its own.</summary>
+    /// <summary>The domain of the made-up addresses for Facebook profiles that don't share their own.</summary>
     public const string PlaceholderDomain = "facebook.invalid";
 
     const string Word = "[-a-z0-9!#$%&'*+/=?^_`{|}~]+";
@@ -15,7 +15,7 @@ public static partial class EmailAddress
         "([^"\r\\]|\\["\r\\])*"
         """;
 
-    // Its last part is of letters.
+    // The last part consists of letters.
     const string Domain = @"[a-z0-9][\w.-]*[a-z0-9]\.[a-z][a-z.]*[a-z]";
 
     public static bool IsValid(string address) => address.Length <= LongestLength && Pattern().IsMatch(address);

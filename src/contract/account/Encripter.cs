@@ -4,7 +4,7 @@ namespace Zorvanta.Contract.Account;
 
 public sealed class Encripter : IEncripter
 {
-    // A mark around the text that every build and every stored record shares, not a key: decoding needs only its length.
+    // This is not a key. It surrounds the text in all stored records, and decoding only needs its length.
     const string Mark = "{Qm7xTzLp4}";
     const int Rounds = 3;
 

@@ -1,4 +1,6 @@
 namespace Zorvanta.Contract.Account;
 
-/// <summary>Marks a message with a password or a token in it: it travels only where nobody can listen.</summary>
+/// <summary>
+/// Marks a message that contains a password or a token. It may only be sent over an encrypted or local connection.
+/// </summary>
 public interface IConfidential;

@@ -1,12 +1,11 @@
 namespace Zorvanta.Contract.Account;
 
-/// <summary>
-/// The form that log-in values and stored records take: printable, and the same on both ends. No secret is safe in it.
-/// </summary>
+/// <summary>Encodes log-in values and stored records as printable text. This is no encryption: anybody can decode it.</summary>
 public interface IEncripter
 {
     string Encode(string message);
 
-    /// <summary>The text behind an encoded one; a <see cref="FormatException"/> for any other text.</summary>
+    /// <summary>Decodes a text.</summary>
+    /// <exception cref="FormatException">The text was not encoded by <see cref="Encode"/>.</exception>
     string Decode(string message);
 }

@@ -5,10 +5,10 @@ public static class LoginCode
 {
     public const string LOGIN_ERROR_BAD_CREDENTIAL = "LOGIN_ERROR_BAD_CREDENTIAL";
 
-    /// <summary>After too many wrong passwords nobody looks at the next one for a while.</summary>
+    /// <summary>There were too many wrong passwords: the server checks no other for a while.</summary>
     public const string LOGIN_ERROR_WAIT = "LOGIN_ERROR_WAIT";
 
-    /// <summary>The server has asked Facebook in vain.</summary>
+    /// <summary>Facebook didn't answer the server.</summary>
     public const string LOGIN_ERROR_FACEBOOK_SILENT = "LOGIN_ERROR_FACEBOOK_SILENT";
 
     public const string LOGIN_ERROR_USER_DISABLED = "LOGIN_ERROR_USER_DISABLED";

@@ -5,11 +5,12 @@ using Zorvanta.Contract.Players;
 namespace Zorvanta.Contract.Account;
 
 /// <summary>
-/// The server's answer to a log-in, which starts the session. A refused log-in is answered as one of a guest, with errors.
+/// The server's answer to a log-in, which starts the session. If the log-in is refused, it describes a guest, and
+/// <see cref="Errors"/> says why.
 /// </summary>
 public sealed class LoginResult
 {
-    /// <summary>Its key in the answer of the protocol.</summary>
+    /// <summary>The key of this object in the protocol's answer to a log-in.</summary>
     public const string Key = "LOGIN_RESULT";
 
     [JsonPropertyName("isGuest")] public bool IsGuest { get; set; }
@@ -26,23 +27,23 @@ public sealed class LoginResult
     [JsonPropertyName("blockedIds")] public List<string> BlockedIds { get; set; } = [];
     [JsonPropertyName("chatMessages")] public List<string> ChatMessages { get; set; } = [];
     [JsonPropertyName("sortPhrases")] public string SortPhrases { get; set; } = "[]";
-    /// <summary>Another number for other pictures of the house; 0 when it has none of its own.</summary>
+    /// <summary>Changes whenever the operator's own pictures change; 0 if there are none.</summary>
     [JsonPropertyName("assetsVersion")] public int AssetsVersion { get; set; }
 
-    /// <summary>Which groups of pictures it has changed.</summary>
+    /// <summary>The bundles that the operator has replaced.</summary>
     [JsonPropertyName("assetsBundles")] public List<string> AssetsBundles { get; set; } = [];
 
     [JsonPropertyName("settings")] public string Settings { get; set; } = "{}";
     [JsonPropertyName("errors")] public List<string> Errors { get; set; } = [];
-    /// <summary>Seconds after which another password may be tried.</summary>
+    /// <summary>How long to wait before the next password may be tried.</summary>
     [JsonPropertyName("waitSeconds")] public int WaitSeconds { get; set; }
 
     [JsonPropertyName("sessionToken")] public string SessionToken { get; set; } = "";
 
-    /// <summary>Not empty when the player's Facebook profile opens the account, too.</summary>
+    /// <summary>Not empty if the player can also log in with Facebook.</summary>
     [JsonPropertyName("facebookBusinessToken")] public string FacebookBusinessToken { get; set; } = "";
 
-    /// <summary>None on a server that doesn't offer Facebook.</summary>
+    /// <summary>Null if the server doesn't offer log-in with Facebook.</summary>
     [JsonPropertyName("facebook")] public FacebookApplication? Facebook { get; set; }
 
     [JsonPropertyName("hasPassword")] public bool HasPassword { get; set; }

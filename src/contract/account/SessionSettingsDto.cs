@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Account;
 
-/// <summary>What a player prefers, as the server keeps it.</summary>
+/// <summary>A player's settings as the server stores them.</summary>
 public sealed class SessionSettingsDto
 {
     /// <summary>A locale such as "pt", or a name such as "Portuguese".</summary>
@@ -12,6 +12,6 @@ public sealed class SessionSettingsDto
     public string challenge { get; set; } = SettingsType.CHALLENGE_ALL;
     public string friendsNot { get; set; } = SettingsType.FRIENDSHIP_NOTIFICATION_ALL;
 
-    /// <summary>How often the player has changed his country.</summary>
+    /// <summary>How often the player has changed their country.</summary>
     public int country { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Account;
 
-/// <summary>The values of the settings that are more than on and off.</summary>
+/// <summary>The values of the settings with more choices than on and off.</summary>
 public static class SettingsType
 {
     public const string PRIVATE_CHAT_FRIENDS_ONLY = "PRIVATE_CHAT_FRIENDS_ONLY";

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Avatars;
 
-/// <param name="ColorType">The palette to choose its colours from; the body has none.</param>
+/// <param name="ColorType">The palette of its colours; null for the body.</param>
 public sealed record AvatarCategory(string Type, bool IsMandatory, AvatarOffset Offset, string? ColorType,
     AvatarTint Tint = AvatarTint.Own)
 {

@@ -4,10 +4,10 @@ namespace Zorvanta.Contract.Avatars;
 
 public readonly record struct AvatarColor(byte R, byte G, byte B)
 {
-    /// <summary>Whether one sees where the one ends and the other begins.</summary>
+    /// <summary>Whether the two colours can be told apart where they touch.</summary>
     public bool StandsOutFrom(AvatarColor other)
     {
-        // The eye tells dark colours apart that are close to each other.
+        // Dark colours need less difference than light ones.
         int distance = Math.Abs(R - other.R) + Math.Abs(G - other.G) + Math.Abs(B - other.B);
         return distance >= Math.Min(130, Math.Max(R + G + B, other.R + other.G + other.B) / 2);
     }

@@ -1,9 +1,9 @@
 namespace Zorvanta.Contract.Avatars;
 
 /// <summary>What an avatar wears in one category.</summary>
-/// <param name="Color">A colour of its own, or none.</param>
-/// <param name="OffsetX">Steps outwards for what comes in pairs.</param>
-/// <param name="OffsetY">Steps upwards.</param>
+/// <param name="Color">Null for the category's default colour.</param>
+/// <param name="OffsetX">How many steps a pair, such as the eyes, is moved apart.</param>
+/// <param name="OffsetY">How many steps it is moved upwards.</param>
 public sealed record AvatarComponent(string Type, string? Id, AvatarColor? Color = null, int OffsetX = 0, int OffsetY = 0)
 {
     /// <summary>Whether anything is worn at all.</summary>

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Avatars;
 
-/// <summary>What an avatar wears in one category; without an id the category is empty.</summary>
+/// <summary>What an avatar wears in one category, or nothing if there is no id.</summary>
 public sealed class AvatarComponentDto
 {
     public string type { get; set; } = "";

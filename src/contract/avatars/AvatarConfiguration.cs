@@ -1,13 +1,13 @@
 namespace Zorvanta.Contract.Avatars;
 
-/// <summary>Everything that an avatar can wear, in which colours and for how much.</summary>
+/// <summary>The catalogue of all that avatars can wear, with colours and prices.</summary>
 public static class AvatarConfiguration
 {
-    // Top clothes with nothing else below them.
+    // Top clothes that replace the base clothes.
     static readonly string[] Dresses = ["26", "27", "28", "29", "31", "32", "33", "34", "35", "36"];
 
-    // Each component is "id:price", where F is free and V for VIPs only. Behind it may stand ":m" or ":w" for what only men or
-    // only women wear, and the place in a woman's list in parentheses, if it is another one than in a man's.
+    // Each component is "id:price", where F is free and V is for VIPs only. ":m" or ":w" may follow for components that only men
+    // or only women can wear, and a number in parentheses: the position in the women's list, if it differs from the men's.
     static readonly AvatarCategory[] All =
     [
         Category(AvatarTypes.HEAD, true, AvatarOffset.None, ColorTypes.SKIN, AvatarTint.Skin, """
@@ -152,7 +152,7 @@ public static class AvatarConfiguration
 
     public static IReadOnlyList<AvatarColor> GetColors(string colorType) => Colors[colorType];
 
-    /// <summary>What a component shows in before anybody has chosen a colour for it.</summary>
+    /// <summary>The colour of a component for which the player hasn't chosen one.</summary>
     public static AvatarColor GetFirstColor(string colorType) => Colors[colorType][colorType switch
     {
         ColorTypes.OBJECTS => 16,

@@ -2,10 +2,10 @@ using Zorvanta.Contract.Players;
 
 namespace Zorvanta.Contract.Avatars;
 
-/// <summary>Makes new avatars, and repairs what is worn but not in the catalogue.</summary>
+/// <summary>Creates avatars for new players, and repairs avatars that wear something unknown.</summary>
 public static class AvatarFactory
 {
-    // What a newcomer may wear without paying; the first of each is also the default.
+    // What new players may wear, all of it free. The first of each category is also the default.
     static readonly Dictionary<string, string[]> ManWardrobe = new()
     {
         [AvatarTypes.HAIR] = ["33", "27"],
@@ -25,7 +25,7 @@ public static class AvatarFactory
 
     static readonly string[] Heads = ["4", "5"];
 
-    // Places in the palettes.
+    // Indices into the palettes.
     static readonly int[] SkinColors = [0, 1, 2, 3, 5, 9, 10, 11, 8];
     static readonly int[] HairColors = [.. Enumerable.Range(1, 14), 18];
     static readonly int[] EyeColors = [1, 2, 5, 6, 12, 13, 14, 18];
@@ -33,11 +33,11 @@ public static class AvatarFactory
     static readonly int[] MouthColors = [.. Enumerable.Range(5, 8)];
     static readonly int[] BackgroundColors = [2];
 
-    /// <summary>The newcomer with this number: game and server draw the same one.</summary>
+    /// <summary>Creates the avatar with this number. The game and the server get the same result.</summary>
     public static AvatarProxy CreateFace(int number, Sex sex) => CreateRandomAvatar(new Random(number), sex);
 
-    /// <summary>A newcomer, who wears only what is free.</summary>
-    /// <param name="sex">Undefined for either.</param>
+    /// <summary>Creates an avatar for a new player, who wears only free things.</summary>
+    /// <param name="sex"><see cref="Sex.Undefined"/> picks one at random.</param>
     public static AvatarProxy CreateRandomAvatar(Random random, Sex sex = Sex.Undefined)
     {
         bool isMan = sex == Sex.Undefined ? random.Next(2) == 0 : sex == Sex.Man;
@@ -63,7 +63,8 @@ public static class AvatarFactory
     }
 
     /// <summary>
-    /// Replaces what the catalogue lacks by the default of its category, or by nothing, and drops categories that it lacks.
+    /// Replaces components that aren't in the catalogue with the default of their category, or with nothing, and removes unknown
+    /// categories.
     /// </summary>
     public static void SanetizeAvatar(AvatarProxy avatar)
     {
@@ -77,12 +78,14 @@ public static class AvatarFactory
         }
     }
 
-    /// <summary>What stands in an empty mandatory category; an empty text where that may stay empty.</summary>
+    /// <summary>
+    /// The component for a mandatory category in which nothing is worn; an empty text if the category may stay empty.
+    /// </summary>
     public static string DefaultComponentName(string type, Sex sex) =>
         (sex == Sex.Man ? ManWardrobe : WomanWardrobe).TryGetValue(type, out string[]? ids) ? ids[0] : "";
 
-    /// <param name="places">Of the palette.</param>
-    /// <param name="beside">What the colour stands out from.</param>
+    /// <param name="places">Indices into the palette.</param>
+    /// <param name="beside">Colours from which the result must stand out.</param>
     internal static AvatarColor PickBeside(
         Random random, string colorType, IEnumerable<int> places, params IEnumerable<AvatarColor> beside) =>
         Pick(random, [.. places.Select(place => AvatarConfiguration.GetColors(colorType)[place])

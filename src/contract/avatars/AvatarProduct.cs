@@ -1,13 +1,13 @@
 namespace Zorvanta.Contract.Avatars;
 
-/// <summary>Something for sale that an avatar can wear.</summary>
+/// <summary>Something that an avatar can wear, as the shop sells it.</summary>
 /// <param name="Cost">In coins.</param>
-/// <param name="IsVipProduct">Only a VIP may wear it, whatever it costs.</param>
-/// <param name="WomanPosition">The place in a woman's list; 0 where that is in the order of the shop, like a man's.</param>
+/// <param name="IsVipProduct">Only VIPs may wear it, whatever it costs.</param>
+/// <param name="WomanPosition">The position in the women's list; 0 for the same order as in the men's.</param>
 public sealed record AvatarProduct(
     string Type, string Id, int Cost, bool IsVipProduct, bool IsManAvailable, bool IsWomanAvailable, int WomanPosition)
 {
-    /// <summary>Categories that can't be seen while this is worn.</summary>
+    /// <summary>Categories that are hidden while this is worn.</summary>
     public IReadOnlyList<string> IncompatibleCategories { get; init; } = [];
 
     public bool Suits(Sex sex) => sex switch

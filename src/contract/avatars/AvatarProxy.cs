@@ -3,8 +3,8 @@ using Zorvanta.Contract.Players;
 namespace Zorvanta.Contract.Avatars;
 
 /// <summary>
-/// Reads and changes an avatar's record; several may stand over the same one. What a record lacks reads as somebody with the
-/// first skin and hair of the palettes, of undefined sex, who wears nothing.
+/// Reads and changes an avatar's record. Several proxies may share one record. Missing values have defaults: the first skin and
+/// hair colour of the palettes, undefined sex, and nothing worn.
 /// </summary>
 public sealed class AvatarProxy(AvatarDto record)
 {
@@ -20,7 +20,7 @@ public sealed class AvatarProxy(AvatarDto record)
     public AvatarColor ColorSkin => Read(record.colorSkin) ?? AvatarConfiguration.GetColors(ColorTypes.SKIN)[0];
     public AvatarColor ColorHair => Read(record.colorHair) ?? AvatarConfiguration.GetColors(ColorTypes.HAIR)[0];
 
-    /// <summary>What is worn in a category; one that the avatar never touched is empty.</summary>
+    /// <summary>What is worn in a category; a component without an id if nothing is.</summary>
     public AvatarComponent GetComponent(string type) =>
         Find(type) is not { } found
             ? new AvatarComponent(type, null)
@@ -31,7 +31,7 @@ public sealed class AvatarProxy(AvatarDto record)
 
     public bool IsComponentActived(string type, string? id) => GetComponent(type).Id == id;
 
-    /// <summary>The colour in which a category shows, whatever it comes from.</summary>
+    /// <summary>The colour in which a category is drawn: its own, the skin's or the hair's.</summary>
     public AvatarColor GetColor(string type) => AvatarConfiguration.FindCategory(type)! switch
     {
         { Tint: AvatarTint.Skin } => ColorSkin,
@@ -39,7 +39,7 @@ public sealed class AvatarProxy(AvatarDto record)
         var category => GetComponent(type).Color ?? AvatarConfiguration.GetFirstColor(category.ColorType!),
     };
 
-    /// <summary>An avatar of its own that looks the same.</summary>
+    /// <summary>Returns an independent avatar that looks the same.</summary>
     public AvatarProxy Clone()
     {
         var copy = new AvatarProxy(new AvatarDto { sex = new() { sex = record.sex?.sex ?? SexDto.UNDEFINED } });
@@ -56,7 +56,7 @@ public sealed class AvatarProxy(AvatarDto record)
 
     public void ChangeColorHair(AvatarColor color) => record.colorHair = Write(color);
 
-    /// <summary>Wears something else in its category, in the colour and at the place of what was worn there before.</summary>
+    /// <summary>Replaces what is worn in a category. Colour and position stay those of the old component.</summary>
     public void ChangeComponent(AvatarComponent component)
     {
         if (Find(component.Type) is { } known)

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Avatars;
 
-/// <summary>The categories of what an avatar wears.</summary>
+/// <summary>The categories of what an avatar can wear.</summary>
 public static class AvatarTypes
 {
     public const string HEAD = "head";
@@ -25,6 +25,6 @@ public static class AvatarTypes
     public const string MISCELANEOUS = "misc";
     public const string BACKGROUND = "background";
 
-    /// <summary>Follows from the sex; nobody chooses it.</summary>
+    /// <summary>Depends on the sex; players can't choose it.</summary>
     public const string BODY = "body";
 }

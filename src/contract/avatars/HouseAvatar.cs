@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Zorvanta.Contract.Avatars;
 
-/// <summary>The faces of the house's own players: regulars who wear what the catalogue has, in good taste.</summary>
+/// <summary>Creates the avatars of house players, from parts of the catalogue that go well together.</summary>
 public static class HouseAvatar
 {
-    // What suits many people; the wilder half of the catalogue is for players to find.
+    // Parts that suit most faces. The more unusual ones are left to the players.
     static readonly string[]
         Heads = ["1", "2", "3", "4", "5", "7", "8", "9", "12", "13", "17", "18", "19"],
         Eyes = ["1", "2", "3", "4", "5", "8", "10", "12", "15", "18", "22", "28", "31", "34", "35"],
@@ -38,7 +38,7 @@ public static class HouseAvatar
         WomanNeckpieces = ["3", "4", "6", "7", "9", "13", "14"],
         Earrings = ["1", "2", "3", "4", "5", "7", "8"];
 
-    // Places in the palettes.
+    // Indices into the palettes. A repeated index makes a colour more frequent.
     static readonly int[]
         SkinColors = [0, 1, 2, 2, 3, 4, 7, 8, 9, 10, 10, 11, 11, 12],
         HairColors = [0, 0, 1, 2, 3, 5, 5, 6, 7, 8, 9, 10, 11, 12, 13, 18, 19, 24],
@@ -50,7 +50,7 @@ public static class HouseAvatar
 
     const int DarkSkin = 200;
 
-    /// <summary>A name always has the same face, on every machine.</summary>
+    /// <summary>Creates the avatar for a name. The same name gives the same avatar on every machine.</summary>
     public static AvatarProxy Create(string name)
     {
         uint seed = 2166136261;
@@ -58,8 +58,8 @@ public static class HouseAvatar
         return Create(new Random((int)(seed & int.MaxValue)));
     }
 
-    /// <param name="sex">Undefined for either.</param>
-    /// <param name="mayWear">Leaves out what isn't for everybody.</param>
+    /// <param name="sex"><see cref="Sex.Undefined"/> picks one at random.</param>
+    /// <param name="mayWear">Excludes the components for which it returns false.</param>
     public static AvatarProxy Create(Random random, Sex sex = Sex.Undefined, Func<AvatarComponent, bool>? mayWear = null)
     {
         var avatar = AvatarFactory.CreateRandomAvatar(random, sex);
@@ -83,7 +83,7 @@ public static class HouseAvatar
         if (Happens(0.3)) Wear(AvatarTypes.GLASSES, Glasses, ColorTypes.OBJECTS, ClothesColors);
         if (Happens(0.2)) Wear(AvatarTypes.NECKPIECE, isMan ? Neckpieces : WomanNeckpieces, ColorTypes.OBJECTS, ClothesColors);
         if (!isMan && Happens(0.4)) Wear(AvatarTypes.EARRINGS, Earrings, ColorTypes.OBJECTS, ClothesColors);
-        // Freckles, and the lines of a long life.
+        // Freckles and wrinkles.
         if (Happens(0.18)) Wear(AvatarTypes.CHEEKBONES, ["5", "9"]);
         if (Happens(0.18)) Wear(AvatarTypes.FOREHEAD, ["2"]);
         return avatar;

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Avatars;
 
-/// <summary>How far a component was moved, in steps of the editor; y upwards.</summary>
+/// <summary>How far a component was moved, in steps of the avatar editor; y points upwards.</summary>
 public sealed class OffsetDto
 {
     public double x { get; set; }

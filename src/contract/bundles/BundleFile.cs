@@ -2,35 +2,35 @@ using System.IO.Compression;
 
 namespace Zorvanta.Contract.Bundles;
 
-/// <summary>A folder of pictures on its way from a house to its players: a zip file with SVG files and nothing else.</summary>
+/// <summary>Packs a bundle for its way from the server to the game: a zip file that contains only SVG files.</summary>
 public static class BundleFile
 {
-    /// <summary>Of the file on its way, in bytes.</summary>
+    /// <summary>The size limit of the zip file, in bytes.</summary>
     public const int Largest = 8_000_000;
 
-    /// <summary>Of one picture, in bytes; the game's own have up to ten thousand.</summary>
+    /// <summary>The size limit of one picture, in bytes. The game's own have up to ten thousand.</summary>
     public const int LargestPicture = 500_000;
 
     const int LargestContent = 40_000_000, MostPictures = 1000;
 
     const string PictureExtension = ".svg";
 
-    /// <summary>Where a house has a bundle for a game, below its address.</summary>
+    /// <summary>The path of a bundle on the server's web port.</summary>
     public static string PathOf(string bundle, string version, string zone) =>
         $"/assetsBundles/{version}/{zone}/Android/{bundle}.data";
 
-    /// <summary>The bundle that is asked for; the same for every version and game.</summary>
+    /// <summary>The name of the bundle that a path asks for. Version and zone don't matter.</summary>
     public static string? FindName(string path) =>
         path.Split('/') is ["", "assetsBundles", _, _, _, var file] && Path.GetExtension(file) == ".data"
             ? Path.GetFileNameWithoutExtension(file) : null;
 
-    /// <summary>Whether a file can be one of a bundle's pictures. Its name leads nowhere.</summary>
+    /// <summary>Whether the name can be that of a picture in a bundle. Such a name can't lead to another folder.</summary>
     public static bool IsPicture(string file) =>
         file.EndsWith(PictureExtension, StringComparison.Ordinal) && file.Length is > 4 and < 100
         && file[..^PictureExtension.Length].All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
 
-    /// <param name="pictures">By the names of their files.</param>
-    /// <exception cref="InvalidDataException">No game would take so much.</exception>
+    /// <param name="pictures">Their contents by file name.</param>
+    /// <exception cref="InvalidDataException">The bundle is too large for the game to accept.</exception>
     public static byte[] Pack(IReadOnlyDictionary<string, byte[]> pictures)
     {
         using var packed = new MemoryStream();
@@ -53,8 +53,9 @@ public static class BundleFile
         static string Megabytes(int bytes) => $"{bytes / 1_000_000} MB";
     }
 
-    /// <summary>The pictures by the names of their files.</summary>
-    /// <exception cref="InvalidDataException">No house would send this.</exception>
+    /// <summary>Returns the contents of the pictures by file name.</summary>
+    /// <exception cref="InvalidDataException">No valid bundle: it is too large or contains something else than
+    /// pictures.</exception>
     public static Dictionary<string, byte[]> Unpack(byte[] packed)
     {
         using var archive = new ZipArchive(new MemoryStream(packed));
@@ -72,7 +73,7 @@ public static class BundleFile
         return pictures;
     }
 
-    /// <summary>What a file says of its own length may be a lie.</summary>
+    /// <summary>Counts the bytes while unpacking, because the length in the zip file may be wrong on purpose.</summary>
     static byte[] Read(Stream content, int most)
     {
         using var read = new MemoryStream();

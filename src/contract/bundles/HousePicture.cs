@@ -6,29 +6,31 @@ using System.Xml.Linq;
 namespace Zorvanta.Contract.Bundles;
 
 /// <summary>
-/// Writes a picture that comes from somebody else anew, from shapes and colours alone. Whoever draws it never reads the file
-/// itself, which could lead him elsewhere or keep him busy for hours.
+/// Rebuilds an SVG picture that the operator provides, from plain shapes and colours only. The file itself is never drawn: it
+/// could refer to other files or take hours to draw.
 /// </summary>
 public static partial class HousePicture
 {
-    /// <summary>As many as are drawn in the end: a shape that is used ten times counts ten times.</summary>
+    /// <summary>The limit of shapes as drawn: a shape that is used ten times counts ten times.</summary>
     const int MostShapes = 1000;
 
-    /// <summary>Of all that these shapes say of themselves.</summary>
+    /// <summary>The limit for the attributes of all drawn shapes together, in characters.</summary>
     const int MostLetters = 100_000;
 
-    /// <summary>Of a path, for one: twice as long, it takes four times as long to draw.</summary>
+    /// <summary>
+    /// The limit for one attribute, such as a path. The time to draw a path grows with the square of its length.
+    /// </summary>
     const int MostInOne = 20_000;
 
-    /// <summary>Of what its classes say, which is read anew for every shape.</summary>
+    /// <summary>The limit for the style classes of one shape, which are parsed again for each shape.</summary>
     const int MostInClasses = 1000;
 
     const int Deepest = 20;
 
     const string Svg = "http://www.w3.org/2000/svg", Links = "http://www.w3.org/1999/xlink";
 
-    /// <returns>The only form in which it may be drawn.</returns>
-    /// <exception cref="InvalidDataException">Tells what a house's picture can't have.</exception>
+    /// <returns>The rebuilt picture, which is safe to draw.</returns>
+    /// <exception cref="InvalidDataException">The message says what isn't allowed in the picture.</exception>
     public static byte[] Check(byte[] file)
     {
         try
@@ -46,8 +48,8 @@ public static partial class HousePicture
         }
     }
 
-    /// <summary>Reads a shape to its end, with all that is in it.</summary>
-    /// <param name="classes">What they say, by their names; it grows with each style sheet.</param>
+    /// <summary>Rebuilds the current element with everything in it, and moves the reader behind it.</summary>
+    /// <param name="classes">The styles by class name. Style sheets found on the way are added.</param>
     static XElement Redraw(XmlReader reader, Dictionary<string, string> classes)
     {
         if (reader.Depth > Deepest) throw new InvalidDataException("Its shapes are nested too deeply.");
@@ -61,7 +63,7 @@ public static partial class HousePicture
             if (reader.NamespaceURI == "" && reader.Name != "style" || reader is { LocalName: "href", NamespaceURI: Links })
                 Say(shape, reader.LocalName, reader.Value);
         }
-        // It has the last word.
+        // Styles override attributes, so they come last.
         foreach (string words in style.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
             Say(shape, words.Split(':')[0].Trim(), words[(words.IndexOf(':') + 1)..]);
         reader.MoveToElement();
@@ -80,7 +82,7 @@ public static partial class HousePicture
         return shape;
     }
 
-    /// <summary>Takes in a style sheet, such as ".red, .dark { fill: red }".</summary>
+    /// <summary>Reads a style sheet, such as ".red, .dark { fill: red }".</summary>
     static void ReadClasses(string sheet, Dictionary<string, string> classes)
     {
         foreach (string rule in sheet.Split('}', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
@@ -99,7 +101,9 @@ public static partial class HousePicture
     static bool IsDrawn(string part) => part is "path" or "rect" or "circle" or "ellipse" or "line" or "polyline" or "polygon"
         or "g" or "defs" or "use" or "clipPath" or "linearGradient" or "radialGradient" or "stop";
 
-    /// <summary>Drawing programs leave effects behind that no shape has any more; a shape that has one is refused.</summary>
+    /// <summary>
+    /// Elements to skip. Drawing programs leave unused effects in their files; a shape that uses one is refused.
+    /// </summary>
     static bool IsNote(string part) => part is "title" or "desc" or "metadata" or "filter" or "mask" or "marker";
 
     static void Say(XElement shape, string property, string value)
@@ -111,7 +115,7 @@ public static partial class HousePicture
             throw new InvalidDataException($"Pictures can't have {property}=\"{value}\".");
     }
 
-    /// <summary>What a property's value has to look like; none for a property that pictures can't have.</summary>
+    /// <summary>The pattern for a property's value; null for a property that isn't allowed.</summary>
     static Regex? FormOf(string property) => property switch
     {
         "id" => Name(),
@@ -132,7 +136,7 @@ public static partial class HousePicture
     static void CheckEffort(XElement picture)
     {
         var named = picture.Descendants().ToLookup(shape => (string?)shape.Attribute("id"));
-        // They name nothing, and it takes long to draw thousands of the same.
+        // Ids that occur more than once can't be referred to, and they make drawing thousands of shapes slow.
         named.Where(same => same.Count() > 1).SelectMany(same => same).Attributes("id").Remove();
         int shapes = 0, letters = 0;
         Count(picture, 0);
@@ -151,11 +155,11 @@ public static partial class HousePicture
         }
     }
 
-    /// <summary>The id of what is drawn in besides.</summary>
+    /// <summary>The id of another shape that an attribute refers to.</summary>
     static string? FindUsed(XAttribute said) => said.Name == "href" ? said.Value[1..]
         : said.Value.StartsWith("url(#", StringComparison.Ordinal) ? said.Value[5..^1] : null;
 
-    // Ten million lies far outside of every picture.
+    // At most seven digits: no picture is ten million units wide.
     const string One = @"[-+]?(?:[0-9]{1,7}(?![0-9])\.?[0-9]*|\.[0-9]+)(?:[eE]-[0-9]+)?";
 
     const string Many = $@"(?>{One}%?|[ ,\t\r\n]+)*";
@@ -191,7 +195,7 @@ public static partial class HousePicture
         + @"|xM(?:in|id|ax)YM(?:in|id|ax)(?: meet| slice)?)\z")]
     private static partial Regex Word();
 
-    /// <summary>What drawing programs say besides and changes no shape, most of it about letters.</summary>
+    /// <summary>Properties that drawing programs write but that change no shape, most of them about text.</summary>
     [GeneratedRegex(@"^(?:id|class|version|baseProfile|overflow|enable-background|stroke-dashoffset|direction|font"
         + @"|(?:data|font|text|line|letter|word|writing|baseline|white|color|solid|shape|image|-inkscape)-.*)\z")]
     private static partial Regex Unseen();

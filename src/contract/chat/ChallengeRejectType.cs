@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Chat;
 
-/// <summary>Why a challenge came to nothing; each has its text "Challenge/…", in which %name% is the other player.</summary>
+/// <summary>Why a challenge failed. Each reason has a text "Challenge/…", in which %name% is the other player.</summary>
 public static class ChallengeRejectType
 {
     public const string PLAYER_REJECT = "challenge_has_been_rejected";
@@ -11,7 +11,7 @@ public static class ChallengeRejectType
     public const string VALIDATION_VENUE_LEVEL = "challenge_cancel_reason_player_validation_venue_level";
     public const string VALIDATION_VENUE_COINS = "challenge_cancel_reason_player_validation_venue_coins";
 
-    /// <summary>The one who is told may not play there himself.</summary>
+    /// <summary>The player who receives this reason may not play in the venue.</summary>
     public const string VALIDATION_MYSELF = "challenge_cancel_reason_validation_myself";
     public const string GENERIC = "challenge_cancel_reason_player_validation";
     public const string INVALID_DEVICE = "challenge_cancel_reason_player_invalid_device";

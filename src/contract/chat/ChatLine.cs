@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Zorvanta.Contract.Chat;
 
-/// <summary>What somebody may say at once.</summary>
+/// <summary>The rules for one chat line.</summary>
 public static class ChatLine
 {
     public const int MostLetters = 250;
 
-    /// <summary>The text in one line, without what isn't written; empty when nothing is left.</summary>
+    /// <summary>Returns the text as one line without invisible characters. The result is empty if nothing else is left.</summary>
     public static string Clean(string text)
     {
         var line = new StringBuilder(text.Length);
@@ -21,10 +21,10 @@ public static class ChatLine
         return line.ToString().Trim();
     }
 
-    /// <summary>Some scripts join letters by it or keep them apart, and pictures their parts.</summary>
+    /// <summary>Zero-width joiners and non-joiners, which some scripts and combined emoji need.</summary>
     static bool IsJoiner(char letter) => letter is '\u200c' or '\u200d';
 
-    /// <summary>Letters without a width, those that turn the line round, and the blank ones of Hangul.</summary>
+    /// <summary>Characters without a width, those that change the writing direction, and the blank letters of Hangul.</summary>
     static bool IsUnseen(char letter) =>
         char.GetUnicodeCategory(letter) == UnicodeCategory.Format || letter is '\u115f' or '\u1160' or '\u3164' or '\uffa0';
 }

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Chat;
 
-/// <summary>The kinds of chat, by their names in records.</summary>
+/// <summary>The kinds of chat, as they are stored.</summary>
 public static class ChatTypes
 {
     public const string PRIVATE = "private";

@@ -3,8 +3,8 @@ using Zorvanta.Contract.Players;
 namespace Zorvanta.Contract.Economy;
 
 /// <summary>
-/// The coins of the daily log-in bonus and of the VIPs' monthly one. Each day or month in a row brings more, up to the sixth.
-/// The server credits them, the game shows them.
+/// The coins of the daily log-in bonus and of the monthly VIP bonus. Each day or month in a row brings more, up to the sixth. The
+/// server pays them, and the game shows them.
 /// </summary>
 public sealed record BonusLadder(int BaseCoins, int AmountPerDay, int BaseVipCoins, int AmountPerMonth)
 {

@@ -3,7 +3,7 @@ using Zorvanta.Contract.Players;
 namespace Zorvanta.Contract.Economy;
 
 /// <summary>
-/// What one player owns of the catalogue, and what he has in use. The shop shows by it, the server decides by it.
+/// The products that a player owns, and those in use. The game shows the shop with it, the server checks requests with it.
 /// </summary>
 public sealed class PlayerProducts(ProductCatalogue catalogue)
 {
@@ -16,14 +16,14 @@ public sealed class PlayerProducts(ProductCatalogue catalogue)
     /// <summary>In the order of the catalogue.</summary>
     public IEnumerable<Product> Active => catalogue.Categories.SelectMany(category => category.Products).Where(active.Contains);
 
-    /// <summary>How many copies he owns.</summary>
+    /// <summary>How many copies the player owns.</summary>
     public int Stock(Product product) => stocks.GetValueOrDefault(product);
 
     public bool IsBuyed(Product product) => Stock(product) > 0;
 
     public void SetStock(Product product, int stock) => stocks[product] = stock;
 
-    /// <summary>Whether it is a card that he hasn't looked at since he got it.</summary>
+    /// <summary>Whether this is a picture card that the player hasn't looked at yet.</summary>
     public bool IsNew(Product product) => news.Contains(product);
 
     public void SetNew(Product product, bool isNew)
@@ -38,24 +38,24 @@ public sealed class PlayerProducts(ProductCatalogue catalogue)
 
     public void Deactivate(Product product) => active.Remove(product);
 
-    /// <summary>Puts the product in use in place of all others of its category.</summary>
+    /// <summary>Uses this product instead of all others in its category.</summary>
     public void ActivateOnly(Product product)
     {
         active.ExceptWith(product.Category.Products);
         active.Add(product);
     }
 
-    /// <summary>The product of a category in which only one is in use; the default as long as he has chosen none.</summary>
+    /// <summary>The product in use, for a category with only one. The default if the player has chosen none.</summary>
     public Product GetActive(ProductCategory category) =>
         category.Products.FirstOrDefault(IsActived) ?? category.Default ?? category.Products[0];
 
     public bool IsProductActivable(Product product, VipStatusDto status) =>
         IsBuyed(product) || status.IsPremium() || product.IsFree && (!product.IsVipProduct || status.IsEnable());
 
-    /// <summary>What he pays: nothing for what he owns already, unless he gets another copy.</summary>
+    /// <summary>The price for this player: 0 for a product that they own, unless it can be owned more than once.</summary>
     public int CostOf(Product product) => IsBuyed(product) && !product.IsStockable ? 0 : product.SaleCost;
 
-    /// <summary>Takes what the server has told of his products; one that this version doesn't know is left out.</summary>
+    /// <summary>Takes over the player's products from the server, except those that this version doesn't know.</summary>
     public void Take(IEnumerable<FamilyDto<ProductDto>> families)
     {
         foreach (var (category, records) in catalogue.Match(families))

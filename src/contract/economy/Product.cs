@@ -1,7 +1,7 @@
 namespace Zorvanta.Contract.Economy;
 
 /// <summary>
-/// Something that coins buy, or that VIPs may use. What somebody has of it stands in his <see cref="PlayerProducts"/>.
+/// Something that can be bought with coins or used by VIPs. Which products a player owns is in <see cref="PlayerProducts"/>.
 /// </summary>
 /// <param name="name">Unique within its category.</param>
 /// <param name="cost">In coins; 0 is free.</param>
@@ -18,15 +18,15 @@ public class Product(string name, int cost, bool isVip = false)
     /// <summary>Only VIPs may use it.</summary>
     public bool IsVipProduct { get; private set; } = isVip;
 
-    /// <summary>Can be owned in copies, and bought again for each of them.</summary>
+    /// <summary>Whether a player can own several copies, and buy each of them.</summary>
     public virtual bool IsStockable => false;
 
-    /// <summary>How both ends name it: family, category and name.</summary>
+    /// <summary>The product's id in messages: family, category and name.</summary>
     public string CheckoutId => $"{Category.Family}|{Category.Name}|{name}";
 
     public ProductCategory Category { get; internal set; } = null!;
 
-    /// <summary>Changes the price, unless the new one is none.</summary>
+    /// <summary>Changes today's price. Values of 0 or less are ignored.</summary>
     public void UpdateSaleCost(int saleCost)
     {
         if (saleCost > 0) SaleCost = Math.Min(saleCost, Cost);

@@ -4,7 +4,9 @@ using Zorvanta.Contract.Avatars;
 
 namespace Zorvanta.Contract.Economy;
 
-/// <summary>All that can be bought. Each end has one of its own, since prices and order may change while it runs.</summary>
+/// <summary>
+/// All products. The game and each server have a catalogue of their own, since prices and order may change while they run.
+/// </summary>
 public sealed class ProductCatalogue
 {
     public const string GAME_FAMILY = "game_family", AVATAR_FAMILY = "avatar_family", COLLECTIBLE_FAMILY = "collectible";
@@ -28,17 +30,17 @@ public sealed class ProductCatalogue
     public ProductCategory Cues { get; }
     public ProductCategory Phrases { get; }
 
-    /// <summary>Family after family.</summary>
+    /// <summary>Sorted by family.</summary>
     public IReadOnlyList<ProductCategory> Categories => categories;
 
     public ProductCategory? FindCategory(string family, string category) =>
         categories.Find(other => other.Family == family && other.Name == category);
 
-    /// <summary>None for a text that names no product, whatever it is.</summary>
+    /// <summary>Finds a product by <see cref="Product.CheckoutId"/>. Returns null for any other text.</summary>
     public Product? Find(string checkoutId) =>
         checkoutId.Split('|') is [var family, var category, var name] ? FindCategory(family, category)?.FindProduct(name) : null;
 
-    /// <summary>Changes prices, VIP products and the order of the shop to what the server has told.</summary>
+    /// <summary>Takes over prices, VIP products and their order from the server.</summary>
     public void Take(IEnumerable<FamilyDto<StoreProductDto>> store)
     {
         foreach (var (category, records) in Match(store))
@@ -53,12 +55,14 @@ public sealed class ProductCatalogue
         }
     }
 
-    /// <summary>The same at both ends as long as all prices and the order are.</summary>
+    /// <summary>
+    /// Identifies the prices, the VIP products and the order. It is equal if the game and the server have the same.
+    /// </summary>
     public string Fingerprint => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join(
         '\n', categories.SelectMany(category => category.Products).Select(
             product => $"{product.CheckoutId} {product.SaleCost} {product.IsVipProduct}")))));
 
-    /// <param name="only">Leaves all others out.</param>
+    /// <param name="only">Limits the result to one category.</param>
     public List<FamilyDto<StoreProductDto>> ToRecords(ProductCategory? only = null) => ToRecords(
         product => only == null || product.Category == only,
         product => new StoreProductDto { name = product.Name, saleAmount = product.SaleCost, isVip = product.IsVipProduct });

@@ -17,12 +17,12 @@ public sealed class ProductCategory
     public string Name { get; }
     public IReadOnlyList<Product> Products => products;
 
-    /// <summary>What everybody may use from the beginning: the first free product that isn't reserved to VIPs.</summary>
+    /// <summary>The product that all players may use from the start: the first free one that isn't reserved for VIPs.</summary>
     public Product? Default => products.FirstOrDefault(product => product is { IsFree: true, IsVipProduct: false });
 
     public Product? FindProduct(string name) => byName.GetValueOrDefault(name);
 
-    /// <summary>Puts the named products first, in the order of the names; the others follow as they stood.</summary>
+    /// <summary>Puts the named products first, in the order of the names. The others keep their order.</summary>
     public void SortProducts(IReadOnlyList<string> names)
     {
         var places = names.Distinct().Index().ToDictionary(entry => entry.Item, entry => entry.Index);

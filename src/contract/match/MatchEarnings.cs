@@ -1,14 +1,12 @@
 namespace Zorvanta.Contract.Match;
 
-/// <summary>
-/// What a match pays. The game shows it at once, the server books it: both take it from here.
-/// </summary>
+/// <summary>What a match pays. The game shows it at once and the server books it, so both calculate it here.</summary>
 public static class MatchEarnings
 {
-    /// <summary>The bet that is worth one unit of points.</summary>
+    /// <summary>The stake for which the points below are given. Higher stakes multiply them.</summary>
     public const int SCORE_BASE = 100;
 
-    /// <summary>The house's share of the pot.</summary>
+    /// <summary>The share of the pot that isn't paid to the players.</summary>
     public const float COMMISSION_PERCENTAJE = 0.25f;
 
     static readonly int[] TwoPlayerScores = [100, 20];
@@ -16,7 +14,7 @@ public static class MatchEarnings
     static readonly int[] FourPlayerScores = [300, 50, 30, 10];
     static readonly int[] DrawScores = [40, 40, 40, 40];
 
-    /// <summary>The ranking points of a position, counted from 0.</summary>
+    /// <summary>The ranking points for a position, counted from 0.</summary>
     public static int Points(int bet, int numPlayers, bool isCouples, bool isDraw, int positionIndex)
     {
         int[] scores = (isDraw, numPlayers) switch
@@ -29,7 +27,7 @@ public static class MatchEarnings
         return bet / SCORE_BASE * scores[positionIndex];
     }
 
-    /// <summary>The coins of each player in first position; the others get none.</summary>
+    /// <summary>The coins for each player in first position. The others get none.</summary>
     public static int FirstPositionCoins(int bet, int numPlayers, bool isCouples, bool isDraw)
     {
         int pot = isDraw ? bet : isCouples ? bet * numPlayers / 2 : bet * numPlayers;

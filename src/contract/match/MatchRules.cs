@@ -1,14 +1,14 @@
 namespace Zorvanta.Contract.Match;
 
-/// <summary>What holds in every match, whatever is played.</summary>
+/// <summary>Rules that are the same in all games.</summary>
 public static class MatchRules
 {
-    /// <summary>The mode of two players; the tables have no place for more.</summary>
+    /// <summary>The mode for two players, the only one that the tables support.</summary>
     public const string TwoPlayers = "Players2Mode";
 
-    /// <summary>In seconds. Then the clock shoots.</summary>
+    /// <summary>In seconds. After that, the computer shoots for the player.</summary>
     public const int TurnTime = 30;
 
-    /// <summary>Draws that a player may offer.</summary>
+    /// <summary>How many draws a player may offer in a match.</summary>
     public const int MAX_DRAW_PROPOSALS = 5;
 }

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Match;
 
-/// <summary>A match on this device, for nothing but the game.</summary>
+/// <summary>The venue of offline matches, which cost and pay nothing.</summary>
 public sealed class OfflineVenue() : Venue(NAME, bet: 0, minimumLevel: 0, isVip: false)
 {
     public const string NAME = "Offline";

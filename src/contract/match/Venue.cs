@@ -2,16 +2,16 @@ using Zorvanta.Contract.Players;
 
 namespace Zorvanta.Contract.Match;
 
-/// <summary>Where a match is played, and for how much.</summary>
+/// <summary>A place to play with a fixed stake.</summary>
 public class Venue(string name, int bet, int minimumLevel, bool isVip)
 {
     public string Name => name;
 
-    /// <summary>The coins that each player stakes.</summary>
+    /// <summary>The stake of each player, in coins.</summary>
     public int Bet => bet;
     public int MinimumLevel => minimumLevel;
 
-    /// <summary>Only VIP players may play here.</summary>
+    /// <summary>Whether only VIPs may play here.</summary>
     public bool IsVip => isVip;
 
     public bool IsAffordable(int coins) => coins >= Bet;

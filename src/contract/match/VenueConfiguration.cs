@@ -1,9 +1,9 @@
 namespace Zorvanta.Contract.Match;
 
-/// <summary>The venues of the game, in the order in which players meet them.</summary>
+/// <summary>The venues of a game, from the lowest to the highest stake.</summary>
 public sealed class VenueConfiguration
 {
-    /// <summary>Those of billiards.</summary>
+    /// <summary>The venues of billiards.</summary>
     public static readonly IReadOnlyList<Venue> Standard =
         [new PassportVenue(), new TuristVenue(), new PriorityVenue(), new BusinessVenue(), new LuxuryVenue()];
 

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Zorvanta.Contract.Players;
 
-/// <summary>A device inside a player's record, such as "androidPhone".</summary>
+/// <summary>The kind of device that a player uses, such as "androidPhone".</summary>
 public sealed class DeviceDto
 {
     [JsonPropertyName("type")] public string? Type { get; set; }

@@ -4,13 +4,13 @@ public static class GiftType
 {
     public const string MINISLOTS_FREE_SPIN = "minislots_free_spin";
 
-    /// <summary>The level from which on a player gets the free spins.</summary>
+    /// <summary>The level at which a player gets the free spins.</summary>
     public const int MINISLOTS_FREE_SPIN_LEVEL = 3;
 
     public const string FACEBOOK_INVITE_APP_10_FRIENDS = "facebook_invite_10";
     public const string FACEBOOK_INVITE_APP_50_FRIENDS = "facebook_invite_50";
 
-    /// <summary>What the player gets when opening it.</summary>
+    /// <summary>The coins in a gift.</summary>
     public static int CoinsIn(string gift) => gift switch
     {
         FACEBOOK_INVITE_APP_10_FRIENDS => 500,

@@ -2,16 +2,16 @@ using Zorvanta.Contract.Avatars;
 
 namespace Zorvanta.Contract.Players;
 
-/// <summary>A player as the server records it.</summary>
+/// <summary>A player's public data, as the server stores it.</summary>
 public sealed class PlayerDto
 {
     public string userId { get; set; } = "";
     public string username { get; set; } = "";
 
-    /// <summary>What he was called before he named himself; empty when he has one name all along.</summary>
+    /// <summary>The name that the player had as a guest; empty if the name has never changed.</summary>
     public string formerName { get; set; } = "";
 
-    /// <summary>The game kind that he plays now, or played last.</summary>
+    /// <summary>The zone where the player plays now, or played last.</summary>
     public string zoneAlias { get; set; } = "";
 
     public DeviceDto device { get; set; } = new();
@@ -20,7 +20,7 @@ public sealed class PlayerDto
 
     public AvatarDto avatar { get; set; } = new();
 
-    /// <summary>One for each game kind that the player has played, and one for the slot machines.</summary>
+    /// <summary>One for each zone in which the player has played, and one for the slot machines.</summary>
     public List<ScoreDto> scores { get; set; } = [];
 
     public LocationDto location { get; set; } = new();
@@ -28,9 +28,11 @@ public sealed class PlayerDto
     public List<RankingMedal> rankingMedals { get; set; } = [];
     public SexDto sex { get; set; } = new();
 
-    /// <summary>The name of the cue that he plays with; empty is the one that everybody has.</summary>
+    /// <summary>The name of the cue in use; empty for the default cue.</summary>
     public string cue { get; set; } = "";
 
-    /// <summary>Whether a name is his, or was: old lists and letters still hold that one.</summary>
+    /// <summary>
+    /// Whether this is the player's current or former name. Old lists and chat lines still contain the former one.
+    /// </summary>
     public bool IsCalled(string name) => name.Length > 0 && (name == username || name == formerName);
 }

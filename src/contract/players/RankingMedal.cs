@@ -2,13 +2,13 @@ using System.Collections.Immutable;
 
 namespace Zorvanta.Contract.Players;
 
-/// <summary>Won in the ranking of a month.</summary>
+/// <summary>A medal for a place in a month's ranking.</summary>
 public sealed class RankingMedal
 {
-    /// <summary>The best who get one.</summary>
+    /// <summary>How many players get a medal each month.</summary>
     public const int PerMonth = 100;
 
-    /// <summary>What the months are called in <see cref="month"/>.</summary>
+    /// <summary>The values of <see cref="month"/>.</summary>
     public static readonly ImmutableArray<string> Months =
     [
         "january", "february", "march", "april", "may", "june",

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Players;
 
-/// <summary>How many friends a player may have, and how many he may block.</summary>
+/// <summary>How many friends and how many blocked players a player may have.</summary>
 public static class RelationshipLimits
 {
     public const int Blocked = 50_000;

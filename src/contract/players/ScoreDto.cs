@@ -1,9 +1,9 @@
 namespace Zorvanta.Contract.Players;
 
-/// <summary>The points of a player in one game kind.</summary>
+/// <summary>A player's points in one zone.</summary>
 public sealed class ScoreDto
 {
-    /// <summary>The slot machines count like a game kind of their own.</summary>
+    /// <summary>The zone for points of the slot machines.</summary>
     public const string SLOTS_ZONE = "slo";
 
     public string zoneAlias { get; set; } = "";

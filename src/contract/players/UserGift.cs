@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Players;
 
-/// <summary>Something that the server keeps for a player until he opens it.</summary>
+/// <summary>A gift that the server keeps until the player opens it.</summary>
 public sealed class UserGift
 {
     public const string PENDING = "pending";

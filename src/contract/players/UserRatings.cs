@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Players;
 
-/// <summary>Whether a player has rated the game, store by store.</summary>
+/// <summary>Whether the player has rated the game in each store.</summary>
 public sealed class UserRatings
 {
     public const string RATED = "RATED";

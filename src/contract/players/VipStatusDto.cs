@@ -9,7 +9,7 @@ public sealed class VipStatusDto
     public bool premiumEnable { get; set; }
     public string iosSubscription { get; set; } = NONE_SUBSCRIPTION;
 
-    /// <summary>Any of them makes a VIP.</summary>
+    /// <summary>Whether the player is a VIP in any way. Premium players are VIPs, too.</summary>
     public bool IsEnable() => vipEnable || premiumEnable || iosSubscription == IOS_VIP_SUBSCRIPTION;
 
     public bool IsPremium() => premiumEnable && iosSubscription != IOS_VIP_SUBSCRIPTION;

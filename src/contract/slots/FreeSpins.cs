@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Slots;
 
-/// <summary>Spins of the mini machine that are paid already.</summary>
+/// <summary>Free spins that a player has won at the mini slots.</summary>
 public sealed class FreeSpins
 {
     public BetCoins betCoins { get; set; } = new();

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Slots;
 
-/// <summary>What a spin of the mini machine can bring, and how often it pays the bet.</summary>
+/// <summary>The possible results of a spin at the mini slots, and how many times the bet each pays.</summary>
 public static class PrizeTypesMiniSlots
 {
     public const string NONE = "NONE";
@@ -14,25 +14,25 @@ public static class PrizeTypesMiniSlots
     public const string SYMBOL_6 = "SYMBOL_6";
     public const string SYMBOL_7 = "SYMBOL_7";
 
-    /// <summary>Pays the jackpot, which the answer tells.</summary>
+    /// <summary>Pays the jackpot. The amount is in the server's answer.</summary>
     public const string JACKPOT = "JACKPOT";
 
-    /// <summary>One more turn of the reels at once, which brings nothing.</summary>
+    /// <summary>The reels spin once more immediately, and the second spin pays nothing.</summary>
     public const string FREE_SPIN_NONE = "FREE_SPIN_NONE";
 
-    /// <summary>One more turn of the reels at once, which brings <see cref="SIMPLE"/>.</summary>
+    /// <summary>The reels spin once more immediately, and the second spin pays <see cref="SIMPLE"/>.</summary>
     public const string FREE_SPIN_SIMPLE = "FREE_SPIN_SIMPLE";
 
-    /// <summary>One more turn of the reels at once, which brings <see cref="DOUBLE"/>.</summary>
+    /// <summary>The reels spin once more immediately, and the second spin pays <see cref="DOUBLE"/>.</summary>
     public const string FREE_SPIN_DOUBLE = "FREE_SPIN_DOUBLE";
 
-    /// <summary>Free spins at the same bet, kept until they are used.</summary>
+    /// <summary>Free spins with the same bet. They are kept until the player uses them.</summary>
     public const string FREE_SPIN = "FREE_SPIN";
 
     public const string BONUS = "BONUS";
     public const string RED_BONUS = "RED_BONUS";
 
-    /// <summary>The counts that fill the bonus bar or the red one.</summary>
+    /// <summary>The number of bonus symbols that fill a bonus bar, the ordinary or the red one.</summary>
     public const int FULL_BAR = 25;
 
     public static IReadOnlyDictionary<string, int> Multipliers { get; } = new OrderedDictionary<string, int>
@@ -56,10 +56,10 @@ public static class PrizeTypesMiniSlots
         [RED_BONUS] = 0,
     };
 
-    /// <summary>The sectors of the wheel that a full bonus bar turns.</summary>
+    /// <summary>The sectors of the wheel that spins when the bonus bar is full.</summary>
     public static IReadOnlyList<int> Sectors { get; } =
         [10, 250, 50, 1, 20, 0, 100, 5, 10, 250, 50, 1, 20, 1000, 100, 5];
 
-    /// <summary>What a sector of the wheel pays with the multiplier that the bar has collected.</summary>
+    /// <summary>The prize of a sector: its value times the multiplier that the bar has collected.</summary>
     public static int CalculateSectorPrize(int sector, float multiplier) => (int)Math.Round(Sectors[sector] * (double)multiplier);
 }

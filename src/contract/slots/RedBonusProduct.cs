@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Slots;
 
-/// <summary>A product of the catalogue on one of the mini machine's cards.</summary>
+/// <summary>A product on one of the cards of the red bonus.</summary>
 public sealed class RedBonusProduct
 {
     public int price { get; set; }

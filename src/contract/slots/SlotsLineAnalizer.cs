@@ -1,9 +1,9 @@
 namespace Zorvanta.Contract.Slots;
 
-/// <summary>The pay table of the venues: the server pays by it, and the game shows it.</summary>
+/// <summary>The pay table of the slot venues. The server pays by it, and the game shows it.</summary>
 public static class SlotsLineAnalizer
 {
-    /// <summary>For three, four and five in a row, counted from the first reel.</summary>
+    /// <summary>The multipliers for three, four and five equal symbols in a row, counted from the first reel.</summary>
     static readonly Dictionary<SlotsSymbol, int[]> Multipliers = new()
     {
         [SlotsSymbol.SYMBOL_1] = [1, 2, 10],
@@ -17,12 +17,12 @@ public static class SlotsLineAnalizer
         [SlotsSymbol.WILD] = [100, 1000, 10000],
     };
 
-    /// <summary>A line pays this often the bet per line. Of the runs on one line only the best is paid.</summary>
+    /// <summary>How many times the bet per line a line pays. Only the best combination on a line is paid.</summary>
     public static int CalculateMultiplier(SlotsSymbol symbol, int repetitions) =>
         symbol == SlotsSymbol.WILD && repetitions == 2 ? 10
         : repetitions is >= 3 and <= 5 && Multipliers.TryGetValue(symbol, out int[]? row) ? row[repetitions - 3]
         : 0;
 
-    /// <summary>Scatters pay this often the whole stake of the spin, wherever they stand.</summary>
+    /// <summary>How many times the whole stake of the spin scatter symbols pay, wherever they are.</summary>
     public static int CalculateScatterMultiplier(int repetitions) => repetitions switch { 3 => 10, 4 => 20, 5 => 50, _ => 0 };
 }

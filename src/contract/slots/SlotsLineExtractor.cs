@@ -1,9 +1,9 @@
 namespace Zorvanta.Contract.Slots;
 
-/// <summary>The 30 pay lines of the venues.</summary>
+/// <summary>The 30 pay lines of the slot venues.</summary>
 public static class SlotsLineExtractor
 {
-    /// <summary>The row on each reel, from the left: 0 is the bottom one, 2 the top one.</summary>
+    /// <summary>For each line the row on each reel, from the left: 0 is the bottom row, 2 the top row.</summary>
     static readonly int[][] Rows =
     [
         [1, 1, 1, 1, 1], [2, 2, 2, 2, 2], [0, 0, 0, 0, 0], [2, 1, 0, 1, 2], [0, 1, 2, 1, 0],

@@ -2,6 +2,6 @@ namespace Zorvanta.Contract.Slots;
 
 public static class SlotsPrizeCalculator
 {
-    /// <summary>The coins for reaching a level of the slot machines.</summary>
+    /// <summary>The coins that a player gets for reaching a level at the slot machines.</summary>
     public static int CalculateLevelUpPrize(int newLevel) => (int)Math.Round(Math.Pow(newLevel * 100d, 1.3));
 }

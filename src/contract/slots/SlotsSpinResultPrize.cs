@@ -2,19 +2,19 @@ using System.Text.Json.Serialization;
 
 namespace Zorvanta.Contract.Slots;
 
-/// <summary>One prize of a spin in a venue.</summary>
+/// <summary>One of the prizes of a spin in a slot venue.</summary>
 public sealed class SlotsSpinResultPrize
 {
-    /// <summary>Counted from 0, unlike in <see cref="SlotsLineExtractor"/>.</summary>
+    /// <summary>The index of the pay line, from 0. <see cref="SlotsLineExtractor"/> counts from 1.</summary>
     public int line { get; set; }
 
     /// <summary>In coins.</summary>
     public int baseWinnings { get; set; }
 
-    /// <summary>The symbol and how often it stands there, such as "SYMBOL_3_4"; "JACKPOT" stands alone.</summary>
+    /// <summary>The symbol and how often it occurs, such as "SYMBOL_3_4", or just "JACKPOT".</summary>
     public string prize { get; set; } = "";
 
-    /// <summary>NONE for a prize that this game doesn't know.</summary>
+    /// <summary><see cref="SlotsSymbol.NONE"/> for a prize that this version doesn't know.</summary>
     [JsonIgnore]
     public SlotsSymbol Symbol => Read().Symbol;
 

@@ -1,7 +1,7 @@
 namespace Zorvanta.Contract.Slots;
 
 /// <summary>
-/// The pictures on the reels of a venue. They travel by name; a picture's number is the one that its sprite has.
+/// The symbols on the reels of a slot venue. Messages contain their names; the number of a symbol is also that of its sprite.
 /// </summary>
 public enum SlotsSymbol
 {

@@ -19,13 +19,13 @@ public sealed class SlotsTournamentStatus
 
     public string status { get; set; } = WAITING;
 
-    /// <summary>Who would win what if it ended now, or has won it.</summary>
+    /// <summary>The prizes of the current ranking, or the final ones.</summary>
     public List<TournamentUserPrize> userPrizes { get; set; } = [];
 
-    /// <summary>From its creation to its start.</summary>
+    /// <summary>The seconds from its creation to its start.</summary>
     public int waitSeconds { get; set; }
 
-    /// <summary>From its start to its end.</summary>
+    /// <summary>The seconds from its start to its end.</summary>
     public int tournamentSeconds { get; set; }
 
     public DateTimeOffset serverTime { get; set; }

@@ -3,7 +3,8 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Contract.Slots;
 
 /// <summary>
-/// What a player has collected of a venue's three bonus symbols. Each of them adds to its level's prize, and the tenth pays it.
+/// What a player has collected of a venue's three bonus symbols. Each symbol adds to the prize of its level, and the tenth pays
+/// it.
 /// </summary>
 public class SlotsUserVenueBonus
 {

@@ -11,6 +11,6 @@ public sealed class BindEmailAccountToGuest : IConfidential
     [SfsConvert("D")] public string Password { get; set; } = "";
     [SfsConvert("E")] public string Gender { get; set; } = "";
 
-    /// <summary>That of <see cref="SelectSexRequest.Face"/>.</summary>
+    /// <summary>See <see cref="SelectSexRequest.Face"/>.</summary>
     [SfsConvert("F")] public int Face { get; set; }
 }

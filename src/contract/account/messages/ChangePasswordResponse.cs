@@ -8,6 +8,6 @@ public sealed class ChangePasswordResponse
     [SfsConvert("D")] public string NewEncodedSessionToken { get; set; } = "";
     [SfsConvert("C")] public bool StatusResponse { get; set; }
 
-    /// <summary>After too many wrong ones: the seconds until the current password may be tried again.</summary>
+    /// <summary>After too many wrong passwords: the seconds until the current password may be tried again.</summary>
     [SfsConvert("E")] public int WaitSeconds { get; set; }
 }

@@ -2,7 +2,9 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Contract.Account;
 
-/// <summary>The body of <see cref="ExtensionRequestTypes.REGISTER_GUEST"/>. The answer holds a token.</summary>
+/// <summary>
+/// The body of <see cref="ExtensionRequestTypes.REGISTER_GUEST"/>. Confidential because the answer contains a token.
+/// </summary>
 public sealed class RegisterGuestInfo : IConfidential
 {
     [SfsConvert("username")] public string Username { get; set; } = "";

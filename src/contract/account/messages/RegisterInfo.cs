@@ -10,7 +10,7 @@ public sealed class RegisterInfo : IConfidential
     [SfsConvert("password")] public string Password { get; set; } = "";
     [SfsConvert("sex")] public string Sex { get; set; } = "";
 
-    /// <summary>That of <see cref="SelectSexRequest.Face"/>.</summary>
+    /// <summary>See <see cref="SelectSexRequest.Face"/>.</summary>
     [SfsConvert("face")] public int Face { get; set; }
 
     [SfsConvert("country")] public string CountryCode { get; set; } = "";

@@ -7,6 +7,8 @@ public sealed class RegisterResponse : RegistrationAnswer
 {
     public static RegisterResponse NameTaken => new() { Code = USER_ALREADY_EXISTS };
 
-    /// <summary>After a registration by Facebook the encoded token that logs in to the new account, which has no password.</summary>
+    /// <summary>
+    /// After a registration with Facebook: the encoded token that logs in to the new account, which has no password.
+    /// </summary>
     [SfsConvert("B")] public string Data { get; set; } = "";
 }

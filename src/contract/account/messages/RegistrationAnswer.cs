@@ -2,7 +2,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Contract.Account;
 
-/// <summary>What the answers to every kind of registration have in common. Without a code it went well.</summary>
+/// <summary>The common part of the answers to all kinds of registration.</summary>
 public abstract class RegistrationAnswer
 {
     public const string REGISTRATION_OK = "REGISTRATION_OK";
@@ -13,7 +13,7 @@ public abstract class RegistrationAnswer
 
     [SfsConvert("A")] public string Code { get; set; } = REGISTRATION_OK;
 
-    /// <summary>What is refused or taken is the e-mail address, not the name.</summary>
+    /// <summary>Whether the error concerns the e-mail address and not the name.</summary>
     [SfsConvert("F")] public bool IsAboutEmail { get; set; }
 
     public bool HasErrors() => Code != REGISTRATION_OK;

@@ -10,6 +10,9 @@ public sealed class SelectSexRequest
 {
     [SfsConvert("A")] public string Sex { get; set; } = "";
 
-    /// <summary>The number of the newcomer's face that the player was shown; 0 lets the server draw one.</summary>
+    /// <summary>
+    /// The number of the new avatar that the player was shown, for <see cref="Avatars.AvatarFactory.CreateFace"/>. With 0 the
+    /// server picks one.
+    /// </summary>
     [SfsConvert("B")] public int Face { get; set; }
 }

@@ -7,6 +7,6 @@ public sealed class ChallengePlayerRejectResponse
 {
     [SfsConvert("a")] public string ChallengeId { get; set; } = "";
 
-    /// <summary>Who doesn't want to play.</summary>
+    /// <summary>The player who declined.</summary>
     [SfsConvert("b")] public string UserId { get; set; } = "";
 }

@@ -7,7 +7,7 @@ public sealed class ChatPrivateRequest
 {
     [SfsConvert("A")] public string Username { get; set; } = "";
 
-    /// <summary>The receiver's id; without it his name says who is meant.</summary>
+    /// <summary>The receiver's id. If it is empty, the name counts.</summary>
     [SfsConvert("I")] public string UserId { get; set; } = "";
 
     [SfsConvert("B")] public string MessageText { get; set; } = "";

@@ -1,12 +1,12 @@
 namespace Zorvanta.Contract.Chat;
 
-/// <summary>A line as it is kept: at the server until its reader comes, and at his device.</summary>
+/// <summary>A stored chat line: on the server until the receiver logs in, and in the receiver's game.</summary>
 public sealed class ChatMessageDto
 {
     /// <summary>One of the values of <see cref="ChatTypes"/>.</summary>
     public string type { get; set; } = ChatTypes.PRIVATE;
 
-    /// <summary>As it was typed, or a phrase's name.</summary>
+    /// <summary>The typed text, or the name of a phrase.</summary>
     public string message { get; set; } = "";
 
     public string senderName { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Economy;
 
-/// <summary>A picture card. Its topic is its category; its picture has its name, such as "space-01".</summary>
+/// <summary>A picture card. Its category is its topic, and its name, such as "space-01", is also that of its picture.</summary>
 public sealed class Collectible(string topic, int number, int cost) : Product($"{topic}-{number:00}", cost)
 {
     static readonly int[] LongLadder =
@@ -17,7 +17,7 @@ public sealed class Collectible(string topic, int number, int cost) : Product($"
 
     static readonly int[] ShortLadder = [100, 500, 1000, 2500, 5000, 7000, 10000, 15000, 20000, 25000, 30000, 40000];
 
-    /// <summary>In the order in which the book opens them, with the price of each card.</summary>
+    /// <summary>The topics in the order in which they open, with the price of each card.</summary>
     static readonly (string Topic, int[] Costs)[] Topics =
     [
         ("landmarks", LongLadder),
@@ -34,28 +34,28 @@ public sealed class Collectible(string topic, int number, int cost) : Product($"
 
     const int OpenAtFirst = 4, CardsPerTopic = 20;
 
-    /// <summary>How many cards a page of the book shows.</summary>
+    /// <summary>How many cards fit on a page.</summary>
     public const int PerPage = 12;
 
     public string Topic => topic;
 
-    /// <summary>Its place within the topic, from 1.</summary>
+    /// <summary>The position within the topic, from 1.</summary>
     public int Number => number;
 
-    /// <summary>Its page within the topic, from 0.</summary>
+    /// <summary>The page within the topic, from 0.</summary>
     public int Page => (number - 1) / PerPage;
 
     public override bool IsStockable => true;
 
-    /// <summary>Cards are for everybody.</summary>
+    /// <summary>Does nothing: cards are never reserved for VIPs.</summary>
     public override void UpdateIsVip(bool isVipProduct) { }
 
-    /// <summary>What the server pays, once, to whoever has all cards of a topic: the price of the dearest.</summary>
+    /// <summary>The coins that a player gets once for completing a topic: the price of its most expensive card.</summary>
     public static int PrizeOf(ProductCategory topic) => topic.Products.Max(card => card.Cost);
 
     /// <summary>
-    /// How many more different cards the player needs before a topic opens; 0 for an open one. The slot machine deals only cards
-    /// of open topics.
+    /// How many more different cards the player needs before a topic opens; 0 if it is open. The slot machine deals only cards of
+    /// open topics.
     /// </summary>
     public static int CardsToOpen(ProductCategory topic, PlayerProducts products)
     {

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Economy;
 
-/// <summary>The tables and cues of the shop, in its order. The game draws them by these names.</summary>
+/// <summary>The tables and cues in the order of the shop. The game finds their drawings by these names.</summary>
 static class DesignCatalogue
 {
     public static Product[] CreateTables() =>

@@ -1,14 +1,16 @@
 namespace Zorvanta.Contract.Economy;
 
-/// <summary>Seven short sentences for the chat of a match. They travel by name; each player reads his own language.</summary>
+/// <summary>
+/// Seven ready-made lines for the chat of a match. Only their names are sent, so that players read them in their own language.
+/// </summary>
 public sealed class PhraseSet(string name, int cost, bool isVip = false) : Product(name, cost, isVip)
 {
     const int Length = 7;
 
-    /// <summary>The names of its phrases, such as "set_3_1".</summary>
+    /// <summary>The names of the phrases, such as "set_3_1".</summary>
     public IReadOnlyList<string> Phrases { get; } = [.. Enumerable.Range(1, Length).Select(number => $"{name}_{number}")];
 
-    /// <summary>The set that a phrase belongs to; none for a name that no phrase has.</summary>
+    /// <summary>The set that contains a phrase; null if none does.</summary>
     public static PhraseSet? Find(ProductCatalogue catalogue, string phrase) =>
         catalogue.Phrases.Products.Cast<PhraseSet>().FirstOrDefault(set => set.Phrases.Contains(phrase));
 

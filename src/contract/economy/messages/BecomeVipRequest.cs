@@ -5,6 +5,6 @@ namespace Zorvanta.Contract.Economy;
 /// <summary>The body of <see cref="ExtensionRequestTypes.BECOME_VIP_REQUEST"/>.</summary>
 public sealed class BecomeVipRequest
 {
-    /// <summary>The player would be Premium, too.</summary>
+    /// <summary>Whether the player also wants to be Premium.</summary>
     [SfsConvert("A")] public bool IsPremium { get; set; }
 }

@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Contract.Economy;
 
 /// <summary>
-/// The body of <see cref="ExtensionRequestTypes.DAY_BEGINS"/>: what a log-in would bring to a player who is there already.
+/// The body of <see cref="ExtensionRequestTypes.DAY_BEGINS"/>: the bonuses of a new day for a player who is already logged in.
 /// </summary>
 public sealed class DayBeginsResponse
 {

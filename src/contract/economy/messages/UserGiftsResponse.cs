@@ -8,7 +8,7 @@ namespace Zorvanta.Contract.Economy;
 /// </summary>
 public sealed class UserGiftsResponse
 {
-    /// <summary>The gift that has been made or opened; empty when there was none to make or open.</summary>
+    /// <summary>The gift that was created or opened; empty if the request failed.</summary>
     [SfsConvert("giftId")] public string GiftId { get; set; } = "";
 
     [SfsConvert("giftName")] public string GiftName { get; set; } = "";

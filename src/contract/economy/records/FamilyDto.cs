@@ -1,7 +1,7 @@
 namespace Zorvanta.Contract.Economy;
 
-/// <summary>Products by family and category, as both ends write them into texts.</summary>
-/// <typeparam name="TProduct">What is told of each: <see cref="ProductDto"/> or <see cref="StoreProductDto"/>.</typeparam>
+/// <summary>Products by family and category, for messages and stored records.</summary>
+/// <typeparam name="TProduct">The data of each product: <see cref="ProductDto"/> or <see cref="StoreProductDto"/>.</typeparam>
 public sealed class FamilyDto<TProduct>
 {
     public string name { get; set; } = "";

@@ -5,9 +5,9 @@ public sealed class ProductDto
 {
     public string name { get; set; } = "";
 
-    /// <summary>Copies, of what can be owned more than once.</summary>
+    /// <summary>The number of copies, for products that can be owned more than once.</summary>
     public int stock { get; set; }
 
-    /// <summary>A card that the player hasn't looked at since he got it.</summary>
+    /// <summary>Whether this is a picture card that the player hasn't looked at yet.</summary>
     public bool isNew { get; set; }
 }

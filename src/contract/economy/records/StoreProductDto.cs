@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Economy;
 
-/// <summary>A product as the shop sells it today.</summary>
+/// <summary>A product with today's price.</summary>
 public sealed class StoreProductDto
 {
     public string name { get; set; } = "";

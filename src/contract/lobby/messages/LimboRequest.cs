@@ -3,7 +3,8 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Contract.Lobby;
 
 /// <summary>
-/// The body of <see cref="ExtensionRequestTypes.LIMBO"/>: names of the options that the player takes. An empty list takes any.
+/// The body of <see cref="ExtensionRequestTypes.LIMBO"/>: the names of the options that the player accepts. An empty list accepts
+/// all.
 /// </summary>
 public sealed class LimboRequest
 {

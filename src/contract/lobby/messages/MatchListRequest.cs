@@ -13,7 +13,7 @@ public sealed class MatchListRequest
     [SfsConvert("i")] public string LastId { get; set; } = "";
     [SfsConvert("p")] public List<string> PlayerIds { get; set; } = [];
 
-    /// <summary>The matches of these players, or all of them when none is named.</summary>
+    /// <summary>Asks for the matches of these players, or for all matches if the list is empty.</summary>
     public static MatchListRequest CreateUsersRequest(List<string> playerIds, string lastId) =>
         new() { Type = playerIds.Count > 0 ? SET_OF_USERS_LIST : TOTAL_LIST, LastId = lastId, PlayerIds = playerIds };
 

@@ -3,19 +3,19 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Contract.Match;
 
 /// <summary>
-/// A move of a match: the devices at the table play the same numbered actions in the same order. Each class sets its code in
-/// a constructor without arguments, by which received actions are made.
+/// An action of a match. All clients of a match carry out the same numbered actions in the same order. Each subclass sets its
+/// code in a constructor without parameters, which is used to create received actions.
 /// </summary>
 public abstract class ActionBase
 {
     [SfsConvert("T")] public string Type { get; set; } = "";
 
-    /// <summary>The action's place in the buffer, from 0.</summary>
+    /// <summary>The action's index in the match's history, from 0.</summary>
     [SfsConvert("I")] public int Id { get; set; }
 
-    /// <summary>The seat that a device played for; none when a person made the move.</summary>
+    /// <summary>The player for whom a computer made the move; null if the player made it.</summary>
     [SfsConvert("PU")] public string? ownerName { get; set; }
 
-    /// <summary>A device made the move for a seat, not a person.</summary>
+    /// <summary>Whether a computer made the move and not the player.</summary>
     [SfsConvert("AS")] public bool IsSimulateAction { get; set; }
 }

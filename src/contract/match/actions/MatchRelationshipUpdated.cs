@@ -1,6 +1,8 @@
 namespace Zorvanta.Contract.Match;
 
-/// <summary>Tells the others at the table that the sender's friendships have changed; it never enters the match.</summary>
+/// <summary>
+/// Reports to the other players of a match that the sender's friendships have changed. It isn't part of the match's history.
+/// </summary>
 public sealed class MatchRelationshipUpdated : ActionBase
 {
     public const string Code = "__MRU__";

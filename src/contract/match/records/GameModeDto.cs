@@ -1,11 +1,11 @@
 namespace Zorvanta.Contract.Match;
 
-/// <summary>An option by its name.</summary>
+/// <summary>An option of a match.</summary>
 public sealed class GameModeDto
 {
     public const int NON_PLAYERS = 0;
 
     public string name { get; set; } = "";
-    /// <summary>Only of a players mode.</summary>
+    /// <summary>Set only for a players mode.</summary>
     public int numberOfPlayers { get; set; } = NON_PLAYERS;
 }

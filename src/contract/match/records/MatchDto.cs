@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Match;
 
-/// <summary>A match as the server records it.</summary>
+/// <summary>A match as the server stores it.</summary>
 public sealed class MatchDto
 {
     public string id { get; set; } = "";

@@ -1,11 +1,11 @@
 namespace Zorvanta.Contract.Match;
 
-/// <summary>The user names in each position.</summary>
+/// <summary>The names of the players in each position.</summary>
 public sealed class MatchResultDto
 {
     public List<string> firstPositionNames { get; set; } = [];
 
-    /// <summary>The same players by their ids: names change. Older records have none.</summary>
+    /// <summary>The ids of the same players, because names can change. Older records have none.</summary>
     public List<string> firstPositionIds { get; set; } = [];
 
     public List<string> secondPositionNames { get; set; } = [];

@@ -1,16 +1,16 @@
 namespace Zorvanta.Contract.Match;
 
-/// <summary>How a match ended for a player whose game didn't show it.</summary>
+/// <summary>The result of a match that the player's game hasn't shown.</summary>
 public sealed class MissedMatch
 {
     /// <summary>The other player's name.</summary>
     public string opponent { get; set; } = "";
 
-    /// <summary>What he got for it; none when he lost.</summary>
+    /// <summary>The coins that the player won.</summary>
     public int coins { get; set; }
 
     public bool isDraw { get; set; }
 
-    /// <summary>The match doesn't count, and he has his bet back.</summary>
+    /// <summary>Whether the match was cancelled and the player got the stake back.</summary>
     public bool isInvalid { get; set; }
 }

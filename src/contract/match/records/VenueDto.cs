@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Match;
 
-/// <summary>A venue inside a match record.</summary>
+/// <summary>The venue as it was when the match was played.</summary>
 public sealed class VenueDto
 {
     public string name { get; set; } = "";

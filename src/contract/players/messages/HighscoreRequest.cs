@@ -15,10 +15,10 @@ public sealed class HighscoreRequest
     [SfsConvert("F")] public string Filter { get; set; } = "";
     [SfsConvert("B")] public string ListBy { get; set; } = "";
 
-    /// <summary>0 is the first row.</summary>
+    /// <summary>The index of the first row, from 0.</summary>
     [SfsConvert("P")] public long FromIndex { get; set; }
 
-    /// <summary>The player around whom the page is, or whose friends are listed.</summary>
+    /// <summary>The player around whom the page is centred, or whose friends are listed.</summary>
     [SfsConvert("U")] public string UserId { get; set; } = "";
     [SfsConvert("C")] public string CountryCode { get; set; } = "";
 }

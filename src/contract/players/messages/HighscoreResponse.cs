@@ -13,14 +13,14 @@ public sealed class HighscoreResponse
     [SfsConvert("B")] public string ListBy { get; set; } = "";
     [SfsConvert("P")] public long FromIndex { get; set; }
     [SfsConvert("U")] public string UserId { get; set; } = "";
-    /// <summary>Each a player's id, ":" and the score.</summary>
+    /// <summary>Each entry is a player's id, ":" and the score.</summary>
     [SfsConvert("R")] public List<string> Highscores { get; set; } = [];
     [SfsConvert("ST")] public List<string> PlayerStatus { get; set; } = [];
     [SfsConvert("ON")] public List<bool> PlayerOnlineStatus { get; set; } = [];
 
     public List<string> GetPlayerIds() => [.. Highscores.Select(entry => entry.Split(LIST_SEPARATOR)[0])];
 
-    /// <summary>The lists of friends and of a country come with one point too many.</summary>
+    /// <summary>The scores without the surplus point that the server adds in the lists of friends and of a country.</summary>
     public List<string> GetScores()
     {
         int surplus = Filter is "f" or "c" ? 1 : 0;

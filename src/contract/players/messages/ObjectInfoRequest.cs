@@ -9,7 +9,7 @@ namespace Zorvanta.Contract.Players;
 /// </summary>
 public sealed class ObjectInfoRequest
 {
-    /// <summary>A longer list ends the connection: games ask for the others in requests of their own.</summary>
+    /// <summary>The server disconnects clients that ask for more. The game divides longer lists into several requests.</summary>
     public const int MostIds = 50;
 
     [SfsConvert("i")] public List<string> Ids { get; set; } = [];

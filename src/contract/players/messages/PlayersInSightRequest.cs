@@ -3,16 +3,16 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Contract.Players;
 
 /// <summary>
-/// The body of <see cref="ExtensionRequestTypes.PLAYERS_IN_SIGHT_REQUEST"/>: whom the player sees now, in place of whom he saw
-/// before. Until he sees others he hears who of them comes, goes, sits down or changes the game.
+/// The body of <see cref="ExtensionRequestTypes.PLAYERS_IN_SIGHT_REQUEST"/>: the players on the sender's screen, in place of
+/// those in the last request. The server reports when one of them comes, goes, sits down or changes the game.
 /// </summary>
 public sealed class PlayersInSightRequest
 {
-    /// <summary>Nobody has more on his screen.</summary>
+    /// <summary>More never fit on the screen.</summary>
     public const int MostIds = ObjectInfoRequest.MostIds;
 
     [SfsConvert("i")] public List<string> Ids { get; set; } = [];
 
-    /// <summary>He looks at those who are online, and wants to know of newcomers.</summary>
+    /// <summary>Whether the list of online players is on the screen, so that the server also reports newcomers.</summary>
     [SfsConvert("l")] public bool SeesList { get; set; }
 }

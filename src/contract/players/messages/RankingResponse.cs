@@ -7,14 +7,14 @@ public sealed class RankingResponse
 {
     [SfsConvert("U")] public string UserId { get; set; } = "";
 
-    /// <summary>Places begin at 1; -1 is none.</summary>
+    /// <summary>Places begin at 1; -1 means that the player isn't in the ranking.</summary>
     [SfsConvert("T")] public long TotalRanking { get; set; }
     [SfsConvert("M")] public long MonthRanking { get; set; }
-    /// <summary>Its key is the one that the request uses for the country.</summary>
+    /// <summary>Has the key "C", which stands for the country in the request.</summary>
     [SfsConvert("C")] public long FriendsRanking { get; set; }
     [SfsConvert("F")] public long CountryRanking { get; set; }
 
-    /// <summary>The matches that the player has played to their end, and those that he has won.</summary>
+    /// <summary>The matches that the player finished, and those that they won.</summary>
     [SfsConvert("P")] public long MatchesPlayed { get; set; }
     [SfsConvert("W")] public long MatchesWon { get; set; }
 }

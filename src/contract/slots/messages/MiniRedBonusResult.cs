@@ -7,6 +7,6 @@ public sealed class MiniRedBonusResult
 {
     public RedBonusProduct prizeProduct { get; set; } = new();
 
-    /// <summary>What the other 15 cards show.</summary>
+    /// <summary>The products on the other 15 cards.</summary>
     public List<RedBonusProduct> lostProducts { get; set; } = [];
 }

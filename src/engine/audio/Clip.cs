@@ -1,6 +1,6 @@
 namespace Zorvanta.Engine.Audio;
 
-/// <summary>A sound: stereo samples, left and right in turn.</summary>
+/// <summary>A sound as stereo samples, left and right alternating.</summary>
 public sealed record Clip(string Name, short[] Samples)
 {
     public const int Rate = 44100;

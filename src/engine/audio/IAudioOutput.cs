@@ -1,9 +1,9 @@
 namespace Zorvanta.Engine.Audio;
 
-/// <summary>Where sounds are heard. Without loudspeakers they are silent, which is no error.</summary>
+/// <summary>Plays sounds. Without a sound device they are silent, which is no error.</summary>
 public interface IAudioOutput
 {
-    /// <summary>Starts a sound; the voice lets one change or stop it.</summary>
-    /// <param name="pitch">1 as it was recorded, 2 an octave higher and twice as fast.</param>
+    /// <summary>Starts a sound. The returned voice can change or stop it.</summary>
+    /// <param name="pitch">1 for the original pitch, 2 for an octave higher and twice as fast.</param>
     IVoice Play(Clip clip, float volume, bool loop, double fromSecond = 0, float pitch = 1);
 }

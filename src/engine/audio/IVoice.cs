@@ -1,16 +1,16 @@
 namespace Zorvanta.Engine.Audio;
 
-/// <summary>A sound that has been started.</summary>
+/// <summary>A sound that is playing or has ended.</summary>
 public interface IVoice
 {
-    /// <summary>Seconds in which a stopped sound dies away: cut off at once it would click.</summary>
+    /// <summary>How many seconds a stopped sound takes to fade out. Stopping at once would click.</summary>
     const double FadeOut = 0.06;
 
     bool IsPlaying { get; }
 
     float Volume { get; set; }
 
-    /// <summary>How far the sound has come, in seconds.</summary>
+    /// <summary>How much of the sound has been played, in seconds.</summary>
     double Position { get; }
 
     void Stop();

@@ -1,8 +1,8 @@
 namespace Zorvanta.Engine.Audio;
 
 /// <summary>
-/// How loud a sound is to the ear, in LUFS: 0 is as loud as can be, 10 less is about half as loud. High tones count more than
-/// low ones, and the loudest 400 ms count alone, as ITU-R BS.1770 has it.
+/// Measures how loud a sound is to the ear, in LUFS: 0 is the maximum, 10 less sounds about half as loud. As in ITU-R BS.1770,
+/// high tones count more than low ones. Only the loudest 400 ms count.
 /// </summary>
 public static class Loudness
 {
@@ -10,14 +10,14 @@ public static class Loudness
 
     const double Offset = -0.691;
 
-    /// <summary>A tenth of a second; four of them are measured together.</summary>
+    /// <summary>A tenth of a second in samples, and how many of these steps are measured together.</summary>
     const int Step = Clip.Rate / 10, Window = 4;
 
     /// <param name="samples">Stereo, from -1 to 1, at the rate of a <see cref="Clip"/>.</param>
     public static double Of(ReadOnlySpan<float> samples) =>
         samples.IsEmpty ? Silence : Of(samples, samples[1..], 2);
 
-    /// <param name="stride">How far one sample of a side is from the next.</param>
+    /// <param name="stride">The distance between two samples of one channel.</param>
     public static double Of(ReadOnlySpan<float> left, ReadOnlySpan<float> right, int stride = 1)
     {
         double[] energy = new double[left.Length / stride / Step + 1];
@@ -43,13 +43,13 @@ public static class Loudness
         }
     }
 
-    /// <summary>A filter of second order, each sample from the two before it.</summary>
+    /// <summary>A second-order filter: each result depends on the two samples before it.</summary>
     struct Filter(double b0, double b1, double b2, double a0, double a1, double a2)
     {
         readonly double now = b0 / a0, before = b1 / a0, earlier = b2 / a0, keep = a1 / a0, keepEarlier = a2 / a0;
         double first, second;
 
-        /// <summary>Raises what lies above a frequency, as the head does.</summary>
+        /// <summary>Amplifies frequencies above a limit, as the human head does.</summary>
         public static Filter Shelf(double hertz, double decibels, double quality)
         {
             double k = Math.Tan(Math.PI * hertz / Clip.Rate), high = Math.Pow(10, decibels / 20), band = Math.Pow(high, 0.4997);

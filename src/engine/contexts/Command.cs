@@ -1,9 +1,9 @@
 namespace Zorvanta.Engine.Contexts;
 
-/// <summary>Work that a signal or a message sets off. A command is made for one run.</summary>
+/// <summary>A task that a signal or a message starts. Each run creates a new command.</summary>
 public abstract class Command
 {
-    /// <summary>What came with it, such as the message's body.</summary>
+    /// <summary>The data passed to the command, such as the body of the message.</summary>
     public object? Data { get; internal set; }
 
     public abstract void Execute();

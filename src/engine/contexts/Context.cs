@@ -1,8 +1,8 @@
 namespace Zorvanta.Engine.Contexts;
 
 /// <summary>
-/// The services of a part of the program, what they set off, and how long all this lives. The first context is the root; the
-/// later ones join it and see what it shares.
+/// The services of a part of the program, with the commands and listeners that end together with it. The first context is the
+/// root. Later ones can also use what the root shares.
 /// </summary>
 public abstract class Context
 {
@@ -10,8 +10,8 @@ public abstract class Context
     readonly List<Action> firstSteps = [];
     bool isRemoved;
 
-    /// <param name="root">The root context; none for the root itself.</param>
-    /// <param name="name">What errors call the context.</param>
+    /// <param name="root">The root context; null for the root itself.</param>
+    /// <param name="name">The name shown in error messages.</param>
     protected Context(Context? root, string? name = null)
     {
         Name = name ?? GetType().Name;
@@ -19,16 +19,16 @@ public abstract class Context
         Injector.Bind(this);
     }
 
-    /// <summary>The context has ended.</summary>
+    /// <summary>Sent when the context has ended.</summary>
     public Signal Removed { get; } = new();
 
     public string Name { get; }
     public Injector Injector { get; }
 
-    /// <summary>Its services are bound, and views may be filled.</summary>
+    /// <summary>Whether the services are bound, so that views can be filled.</summary>
     public bool IsStarted { get; private set; }
 
-    /// <summary>Binds the services, fills the views that wait for them, and takes the first steps.</summary>
+    /// <summary>Binds the services, fills the waiting views, and runs the start commands.</summary>
     public void Start(Action? fillViews = null)
     {
         MapBindings();
@@ -37,12 +37,14 @@ public abstract class Context
         foreach (var step in firstSteps) step();
     }
 
-    /// <summary>Lets a command run once the context has started, after those named before it.</summary>
+    /// <summary>
+    /// Adds a command that runs when the context has started. Commands run in the order in which they were added.
+    /// </summary>
     public void AtStart<T>() where T : Command => firstSteps.Add(Run<T>);
 
     public void Run<T>() where T : Command => Run<T>(null);
 
-    /// <param name="data">What the command finds in <see cref="Command.Data"/>.</param>
+    /// <param name="data">The value of <see cref="Command.Data"/>.</param>
     public void Run<T>(object? data) where T : Command
     {
         var command = Injector.Create<T>();
@@ -50,7 +52,7 @@ public abstract class Context
         command.Execute();
     }
 
-    /// <summary>Listens to a service for as long as the context lives.</summary>
+    /// <summary>Listens to a signal until the context ends.</summary>
     public void Listen(ISignal signal, Action handler) => subscriptions.Listen(signal, handler);
 
     public void Listen<T>(Signal<T> signal, Action<T> handler) => subscriptions.Listen(signal, handler);

@@ -5,8 +5,8 @@ using System.Runtime.ExceptionServices;
 namespace Zorvanta.Engine.Contexts;
 
 /// <summary>
-/// Creates objects and fills them from a context's bindings, then from those that all contexts share. Each class has one
-/// object, made at its first injection.
+/// Creates objects and fills them with services: first from the context's own bindings, then from those shared by all contexts. A
+/// service is created once, when it is first needed.
 /// </summary>
 public sealed class Injector
 {
@@ -24,14 +24,14 @@ public sealed class Injector
         shared = root?.shared ?? [];
     }
 
-    /// <summary>Lets this context alone have a service; a second binding replaces the first.</summary>
+    /// <summary>Binds a service for this context only. A second binding replaces the first.</summary>
     public void Bind<T>() => Bind<T, T>();
 
     public void Bind<TKey, T>() where T : TKey => own[typeof(TKey)] = new(typeof(T));
 
     public void Bind<T>(T service) where T : notnull => own[typeof(T)] = new(typeof(T)) { Value = service };
 
-    /// <summary>Lets all contexts have a service.</summary>
+    /// <summary>Binds a service for all contexts.</summary>
     public void Share<T>() => Share<T, T>();
 
     public void Share<TKey, T>() where T : TKey => shared[typeof(TKey)] = new(typeof(T));
@@ -40,7 +40,7 @@ public sealed class Injector
 
     public T Get<T>() => (T)Resolve(typeof(T), typeof(Context));
 
-    /// <summary>Creates an object that nobody else is to get.</summary>
+    /// <summary>Creates an object that is not a service: each call returns a new one.</summary>
     internal T Create<T>()
     {
         var plan = Plans.GetOrAdd(typeof(T), Plan.Of);
@@ -49,7 +49,7 @@ public sealed class Injector
         return (T)instance;
     }
 
-    /// <summary>Fills an object that somebody else created.</summary>
+    /// <summary>Fills the properties of an existing object.</summary>
     internal void Inject(object instance) => Fill(instance, Plans.GetOrAdd(instance.GetType(), Plan.Of));
 
     object Resolve(Type key, Type asker)
@@ -60,11 +60,11 @@ public sealed class Injector
                 $"[{owner}] {asker.Name} asks for {key.Name}, which is bound neither here nor in the root context.");
         }
         if (binding.Value != null) return binding.Value;
-        // What all contexts share outlives the one that asks first, so it gets nothing of that context's own.
+        // A shared service outlives the context that first needs it, so it must not depend on that context's own services.
         if (this != root && !own.ContainsKey(key)) return root.Resolve(key, asker);
 
         var plan = Plans.GetOrAdd(binding.Implementation, Plan.Of);
-        // Kept before its properties are filled, so that two may know each other.
+        // Stored before its properties are filled, so that two services can refer to each other.
         object instance = binding.Value = Construct(plan);
         try
         {
@@ -90,7 +90,7 @@ public sealed class Injector
         foreach (var hook in plan.PostConstructs) Call(() => hook.Invoke(instance, null));
     }
 
-    // An error of the called code is what the reader needs to see, not reflection's wrapping of it.
+    // Rethrows the error of the called code without reflection's wrapper around it.
     static object Call(Func<object?> invoke)
     {
         try
@@ -104,14 +104,14 @@ public sealed class Injector
         }
     }
 
-    /// <summary>How a service is made, and the one object once it is.</summary>
+    /// <summary>The class of a service, and the service itself once it is created.</summary>
     sealed class Binding(Type implementation)
     {
         public Type Implementation => implementation;
         public object? Value { get; set; }
     }
 
-    /// <summary>What a class asks for.</summary>
+    /// <summary>The constructor parameters, properties and methods that the injector uses for a class.</summary>
     sealed record Plan(
         Type Type, ConstructorInfo Constructor, Type[] Parameters, PropertyInfo[] Properties, MethodInfo[] PostConstructs)
     {
@@ -126,7 +126,7 @@ public sealed class Injector
                 [.. constructor.GetParameters().Select(parameter => parameter.ParameterType)],
                 [.. type.GetProperties(Members)
                     .Where(property => property.IsDefined(typeof(InjectAttribute)))
-                    // Only the class that declares a property may reach its private setter.
+                    // A private setter can only be reached through the class that declares the property.
                     .Select(property => property.DeclaringType!.GetProperty(property.Name, Members)!)],
                 [.. BaseFirst(type).SelectMany(ancestor => ancestor.GetMethods(Members | BindingFlags.DeclaredOnly))
                     .Where(method => method.IsDefined(typeof(PostConstructAttribute), false))]);

@@ -3,12 +3,11 @@ using System.Runtime.ExceptionServices;
 namespace Zorvanta.Engine.Contexts;
 
 /// <summary>
-/// Something that a service tells whoever listens. Only its owner sends it. Handlers may add and remove handlers, and send again,
-/// while it is sent.
+/// An event of a service, sent only by its owner. While it is being sent, handlers may add and remove handlers and send it again.
 /// </summary>
 public interface ISignal
 {
-    /// <summary>A handler that listens already isn't added again.</summary>
+    /// <summary>Adds a handler. Adding the same one twice has no effect.</summary>
     void Add(Action handler);
 
     void Remove(Action handler);
@@ -23,11 +22,11 @@ public sealed class Signal : ISignal
 
     public void Remove(Action handler) => listeners.Remove(handler);
 
-    /// <summary>Runs every handler before it returns. What goes wrong in one stops no other, and is thrown at the end.</summary>
+    /// <summary>Runs all handlers. If some fail, the others still run, and the errors are thrown at the end.</summary>
     public void Send() => listeners.Send(static (handler, _) => handler(), 0);
 }
 
-/// <summary>A signal that carries a value; who doesn't need that may listen without it.</summary>
+/// <summary>A signal that carries a value. Handlers may ignore it.</summary>
 public sealed class Signal<T> : ISignal
 {
     readonly Listeners<Action<T>> listeners = new();
@@ -44,7 +43,7 @@ public sealed class Signal<T> : ISignal
     public void Send(T value) => listeners.Send(static (handler, value) => handler(value), value);
 }
 
-/// <param name="handler">What was added, by which it is removed.</param>
+/// <param name="handler">The handler as it was added, to find it for removal.</param>
 sealed class Listener<TCall>(Delegate handler, TCall call)
 {
     public Delegate Handler => handler;
@@ -54,7 +53,9 @@ sealed class Listener<TCall>(Delegate handler, TCall call)
 
 sealed class Listeners<TCall>
 {
-    /// <summary>Replaced, never changed, so that a signal goes to those who listened when it was sent.</summary>
+    /// <summary>
+    /// Replaced instead of changed, so that a signal that is being sent reaches those who listened when it started.
+    /// </summary>
     Listener<TCall>[] now = [];
 
     public void Add(Delegate handler, TCall call)

@@ -1,6 +1,6 @@
 namespace Zorvanta.Engine.Contexts;
 
-/// <summary>The signals to which somebody listens for as long as he lives.</summary>
+/// <summary>Collects the signal handlers of an object, to remove them all when it ends.</summary>
 public sealed class Subscriptions
 {
     readonly List<Action> ends = [];

@@ -4,25 +4,25 @@ using Zorvanta.Engine.Resources;
 namespace Zorvanta.Engine.Display;
 
 /// <summary>
-/// Draws the objects of some layers; a camera of a greater order draws over the others. It may zoom, pan and blur, the latter with
-/// all that it draws over.
+/// Draws the objects of some layers. A camera with a higher order draws over the others. It can zoom, pan and blur; the blur also
+/// affects what other cameras have drawn below it.
 /// </summary>
 public sealed class Camera : Component
 {
     SKSurface? small, blurred;
 
-    /// <summary>One bit a layer.</summary>
+    /// <summary>One bit per layer.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
 
     public int Order { get; set; }
 
-    /// <summary>1 shows the whole height; a smaller size zooms in.</summary>
+    /// <summary>The shown part of the stage's height: 1 is all of it, and smaller values zoom in.</summary>
     public float Size { get; set; } = 1;
 
-    /// <summary>How far everything is blurred up to this camera, in UI units; 0 is sharp.</summary>
+    /// <summary>The radius of the blur in UI units; 0 is sharp.</summary>
     public float Blur { get; set; }
 
-    /// <summary>For developers: a line around everything that the camera shows.</summary>
+    /// <summary>For developers: outlines every widget that the camera shows.</summary>
     public bool ShowsBoxes { get; set; }
 
     protected override void OnDestroyed()
@@ -42,7 +42,7 @@ public sealed class Camera : Component
         else root.Describe(look, Layers);
     }
 
-    /// <summary>From the stage's units to the pixels that this camera draws.</summary>
+    /// <summary>The transformation from stage units to pixels for this camera.</summary>
     internal SKMatrix Look(in SKMatrix toScreen)
     {
         if (Size == 1 && Object.X == 0 && Object.Y == 0) return toScreen;
@@ -69,7 +69,7 @@ public sealed class Camera : Component
         if (!ground.Leaves()) return;
 
         root.Draw(target.Canvas, look, Layers);
-        // At a quarter of the size: what is lost would be blurred away.
+        // A quarter of the size is enough, since the blur hides the lost detail.
         const int shrink = 4;
         var info = new SKImageInfo(Math.Max(1, pixels.Width / shrink), Math.Max(1, pixels.Height / shrink));
         if (small == null || small.Canvas.DeviceClipBounds.Size != info.Size)
@@ -79,7 +79,7 @@ public sealed class Camera : Component
             blurred = DrawingSurfaces.Create(target.Context, info);
         }
         Spread(target, small, 1f / shrink);
-        // Each of two passes brings half of the blur's variance.
+        // Each of the two passes adds half of the blur's variance.
         float distance = Blur * toScreen.ScaleX / shrink * MathF.Sqrt(5 / 8f);
         Spread(small, blurred!, distance);
         Spread(blurred!, small, distance);
@@ -89,8 +89,8 @@ public sealed class Camera : Component
     }
 
     /// <summary>
-    /// Lays a picture five times over another, once in its place and once towards each corner. Skia's own blur has a drawing program
-    /// for each strength, which the first panel would have to wait for.
+    /// Draws a picture five times over another: once in place and once shifted towards each corner. Skia's own blur would compile
+    /// a shader for each strength, which delays the first panel.
     /// </summary>
     static void Spread(SKSurface from, SKSurface to, float distance)
     {
@@ -102,7 +102,7 @@ public sealed class Camera : Component
         to.Canvas.DrawImage(picture, SKRect.Create(size), sampling);
         for (int corner = 0; corner < 4; corner++)
         {
-            // Each counts as much as those before it.
+            // Weights all five copies equally.
             paint.Color = SKColors.White.WithAlpha((byte)(255 / (corner + 2)));
             float right = corner % 2 == 0 ? distance : -distance, down = corner < 2 ? distance : -distance;
             to.Canvas.DrawImage(picture, SKRect.Create(new SKPoint(right, down), size), sampling, paint);

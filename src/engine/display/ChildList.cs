@@ -22,7 +22,7 @@ public sealed class ChildList : IReadOnlyList<DisplayObject>
         if (owner.Stage != null) child.Enter(owner.Stage);
     }
 
-    /// <summary>Moves a child to another place in the order.</summary>
+    /// <summary>Changes a child's position in the drawing order.</summary>
     public void Move(DisplayObject child, int index)
     {
         if (!items.Remove(child)) throw new ArgumentException($"{child.Name} is no child of {owner.Name}.");

@@ -1,7 +1,7 @@
 namespace Zorvanta.Engine.Display;
 
 /// <summary>
-/// Looks or behaviour of a display object. A component that wants to run with the frames implements <see cref="IStarted"/>,
+/// Gives a display object its appearance or behaviour. To run code in every frame, a component implements <see cref="IStarted"/>,
 /// <see cref="IFrameUpdated"/>, <see cref="ILateUpdated"/> or <see cref="IFixedStepped"/>.
 /// </summary>
 public abstract class Component
@@ -9,22 +9,24 @@ public abstract class Component
     DisplayObject? owner;
     bool hasEntered;
 
-    /// <summary>The display object that carries the component.</summary>
+    /// <summary>The display object to which the component belongs.</summary>
     public DisplayObject Object => owner ?? throw new InvalidOperationException($"{GetType().Name} is on no display object.");
 
     public Stage Stage => Object.Stage ?? throw new InvalidOperationException($"{GetType().Name} on {Object} is on no stage.");
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Until <see cref="IStarted.OnStart"/> has run, nothing else runs.</summary>
+    /// <summary>Whether <see cref="IStarted.OnStart"/> has yet to run. Until then the component gets no updates.</summary>
     internal bool IsAwaitingStart { get; set; }
 
-    /// <summary>Whether the object and all above it are active.</summary>
+    /// <summary>Whether the object and all its ancestors are active.</summary>
     public bool IsShown => owner is { IsDestroyed: false, IsActiveInTree: true };
 
     public static implicit operator DisplayObject?(Component? component) => component?.owner;
 
-    /// <summary>The object came into a stage's tree, shown or not; everything below it is there already.</summary>
+    /// <summary>
+    /// Runs when the object is added to a stage, shown or not. Everything below the object has been added before.
+    /// </summary>
     protected virtual void OnCreated() { }
 
     protected virtual void OnDestroyed() { }
@@ -40,7 +42,7 @@ public abstract class Component
         if (hasEntered || IsDestroyed) return;
         hasEntered = true;
         stage.Register(this);
-        // An error before the first frame means that the game can't start, and goes to the program; later the game goes on.
+        // An error before the first frame means that the game can't start, so it is thrown. Later errors are only reported.
         if (stage.Frame == 0) OnCreated();
         else stage.Guard(OnCreated);
     }

@@ -3,15 +3,16 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Engine.Display;
 
 /// <summary>
-/// The root of a scene that has bindings of its own, or of what outlives the scenes: it owns the context for the views below it.
+/// Creates a context for the views below its object. It belongs on the root of a scene with services of its own, or of the
+/// objects that outlive the scenes.
 /// </summary>
-/// <param name="bind">Makes the context's bindings.</param>
+/// <param name="bind">Binds the context's services.</param>
 public class ContextView(Action<Context>? bind = null) : Component
 {
     public Context? Context { get; private set; }
 
-    /// <summary>Makes the context; everything below the object exists by then.</summary>
-    /// <param name="root">The stage's first context; none for that one itself.</param>
+    /// <summary>Creates the context. Everything below the object exists by then.</summary>
+    /// <param name="root">The stage's first context, or null when creating that one.</param>
     protected virtual Context CreateContext(Context? root) => new SceneContext(root, Object.Name, bind);
 
     protected override void OnCreated() => StartContext();
@@ -30,7 +31,7 @@ public class ContextView(Action<Context>? bind = null) : Component
         });
     }
 
-    /// <summary>Before the context has started, the view waits for that.</summary>
+    /// <summary>Fills a view, unless the context hasn't started yet: its start fills all views.</summary>
     internal void Fill(View view)
     {
         if (Context is { IsStarted: true }) view.FillFrom(Context);

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Zorvanta.Engine.Display;
 
-// What the stage works out once a frame, for drawing and for finding what the pointer meets.
+// Positions that the stage calculates once per frame, to draw the objects and to find the one under the pointer.
 public sealed partial class DisplayObject
 {
-    /// <summary>What the object looks like; at most one.</summary>
+    /// <summary>The component that draws the object; at most one.</summary>
     public Widget? Widget { get; internal set; }
 
     internal TouchArea? TouchArea { get; set; }
@@ -23,7 +23,7 @@ public sealed partial class DisplayObject
     {
         if (!IsActive) return;
         Arranged = parent.PreConcat(Local);
-        // A curve that goes past its end must not turn a full colour into none.
+        // An easing curve may overshoot, and an alpha above 1 would wrap around to transparent.
         ArrangedAlpha = Math.Clamp(parentAlpha * Alpha, 0, 1);
         if (Widget != null || TouchArea != null || Panel != null) group.Items.Add(this);
         var inner = Panel ?? group;

@@ -3,9 +3,8 @@ using SkiaSharp;
 namespace Zorvanta.Engine.Display;
 
 /// <summary>
-/// A place in the tree of what a stage shows: where it is, how big, whether it is shown, and the components that give it
-/// looks and behaviour. Positions are relative to the parent, in UI units, with y upwards; rotation is in degrees, against
-/// the clock.
+/// A node in the tree of what a stage shows, with a position, a scale, and components for appearance and behaviour. Positions are
+/// relative to the parent, in UI units, with y upwards. Rotation is in degrees, counter-clockwise.
 /// </summary>
 public sealed partial class DisplayObject
 {
@@ -23,20 +22,22 @@ public sealed partial class DisplayObject
     public float ScaleX { get; set; } = 1;
     public float ScaleY { get; set; } = 1;
 
-    /// <summary>Both scales at once.</summary>
+    /// <summary>Sets both scales.</summary>
     public float Scale
     {
         get => ScaleX;
         set => ScaleX = ScaleY = value;
     }
 
-    /// <summary>Multiplied down the tree.</summary>
+    /// <summary>The opacity, which is multiplied with that of all ancestors.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Within a panel, a greater depth is drawn later; equal depths are drawn in the order of the tree.</summary>
+    /// <summary>
+    /// Within a panel, objects with a greater depth are drawn later. Equal depths are drawn in the order of the tree.
+    /// </summary>
     public int Depth { get; set; }
 
-    /// <summary>Which cameras see the object.</summary>
+    /// <summary>The index of the layer, by which cameras select what they draw.</summary>
     public int Layer { get; set; }
 
     public DisplayObject? Parent { get; private set; }
@@ -48,7 +49,7 @@ public sealed partial class DisplayObject
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>The object's own switch; it shows only while all its ancestors are active too.</summary>
+    /// <summary>Whether the object is switched on. It is shown only if all its ancestors are active, too.</summary>
     public bool IsActive { get; set; } = true;
 
     public bool IsActiveInTree
@@ -66,19 +67,19 @@ public sealed partial class DisplayObject
         get
         {
             if (Rotation == 0) return new SKMatrix(ScaleX, 0, X, 0, ScaleY, Y, 0, 0, 1);
-            // An exact right angle keeps a box a box, which is drawn much faster.
+            // An exact right angle keeps rectangles axis-aligned, which are drawn much faster.
             var (sin, cos) = Rotation switch { 90 => (1, 0), -90 => (-1, 0), _ => MathF.SinCos(Rotation * MathF.PI / 180) };
             return new SKMatrix(cos * ScaleX, -sin * ScaleY, X, sin * ScaleX, cos * ScaleY, Y, 0, 0, 1);
         }
     }
 
-    /// <summary>From the object's own coordinates to the stage's, as they are now.</summary>
+    /// <summary>The transformation from the object's coordinates to the stage's.</summary>
     public SKMatrix ToStage => Parent == null ? Local : Parent.ToStage.PreConcat(Local);
 
-    /// <summary>The object's place in stage units.</summary>
+    /// <summary>The object's position on the stage.</summary>
     public SKPoint StagePosition => ToStage.MapPoint(0, 0);
 
-    /// <summary>The first component of a type, or none.</summary>
+    /// <summary>The object's first component of a type, or null.</summary>
     public T? Get<T>() where T : class
     {
         for (int i = 0; i < Components.Count; i++)
@@ -92,14 +93,14 @@ public sealed partial class DisplayObject
         return component;
     }
 
-    /// <summary>Takes a child in, with all below it, from wherever it was.</summary>
+    /// <summary>Adds a child with everything below it, and removes it from its old parent.</summary>
     public DisplayObject Add(DisplayObject child)
     {
         Children.Add(child);
         return child;
     }
 
-    /// <summary>The object itself and everything below it, inactive objects included, in the order of the tree.</summary>
+    /// <summary>The object itself and all its descendants in the order of the tree, including inactive ones.</summary>
     public IEnumerable<DisplayObject> Descend()
     {
         yield return this;
@@ -107,16 +108,16 @@ public sealed partial class DisplayObject
             foreach (var node in Children[i].Descend()) yield return node;
     }
 
-    /// <summary>The object itself and everything above it.</summary>
+    /// <summary>The object itself and all its ancestors.</summary>
     public IEnumerable<DisplayObject> Ancestors()
     {
         for (var node = this; node != null; node = node.Parent) yield return node;
     }
 
-    /// <summary>The components of a type on the object and below it.</summary>
+    /// <summary>The components of a type on the object and its descendants.</summary>
     public IEnumerable<T> GetInTree<T>() where T : class => Descend().SelectMany(node => node.Components).OfType<T>();
 
-    /// <summary>The nearest component of a type on the object or above it.</summary>
+    /// <summary>The nearest component of a type on the object or its ancestors.</summary>
     public T? GetAbove<T>() where T : class
     {
         for (var node = this; node != null; node = node.Parent)
@@ -124,7 +125,7 @@ public sealed partial class DisplayObject
         return null;
     }
 
-    /// <summary>Ends the object and everything below it.</summary>
+    /// <summary>Removes the object and its descendants from the stage for good.</summary>
     public void Destroy()
     {
         if (IsDestroyed) return;
@@ -137,7 +138,7 @@ public sealed partial class DisplayObject
     {
         if (IsDestroyed) return;
         IsDestroyed = true;
-        // What ends may end others, so the lists are copied.
+        // Copies, because the handlers may destroy other objects.
         foreach (var child in Children.Reverse().ToArray()) child.End();
         foreach (var component in Components.Reverse().ToArray()) component.End();
         Stage = null;
@@ -147,12 +148,14 @@ public sealed partial class DisplayObject
     {
         if (Stage == stage || IsDestroyed) return;
         Stage = stage;
-        // What enters may add, move and destroy others, so the lists are copied; who comes meanwhile enters by itself.
+        // Copies, because the handlers may add, move and destroy other objects. Added ones enter the stage by themselves.
         foreach (var child in Children.ToArray()) child.Enter(stage);
         foreach (var component in Components.ToArray()) component.Enter(stage);
     }
 
-    /// <summary>A point of the stage in the object's own coordinates; far off when the object is shrunk to nothing.</summary>
+    /// <summary>
+    /// Converts a point of the stage to the object's coordinates. For an object scaled to zero the result is far away.
+    /// </summary>
     public SKPoint FromStage(SKPoint point) =>
         ToStage.TryInvert(out var inverse) ? inverse.MapPoint(point) : new SKPoint(float.MaxValue, float.MaxValue);
 

@@ -1,6 +1,6 @@
 namespace Zorvanta.Engine.Display;
 
-/// <summary>Runs sixty times a second of game time, however often frames are drawn.</summary>
+/// <summary>Runs 60 times per second of game time, independent of the frame rate.</summary>
 public interface IFixedStepped
 {
     void OnFixedStep();

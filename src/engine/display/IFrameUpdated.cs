@@ -1,6 +1,6 @@
 namespace Zorvanta.Engine.Display;
 
-/// <summary>Runs in each frame in which the object is shown.</summary>
+/// <summary>Runs in each frame while the object is shown.</summary>
 public interface IFrameUpdated
 {
     void OnFrame(float seconds);

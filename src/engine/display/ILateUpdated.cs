@@ -1,6 +1,6 @@
 namespace Zorvanta.Engine.Display;
 
-/// <summary>Runs after the frame's updates, timers and tweens.</summary>
+/// <summary>Runs in each frame after the updates, timers and tweens.</summary>
 public interface ILateUpdated
 {
     void OnLateFrame();

@@ -1,6 +1,6 @@
 namespace Zorvanta.Engine.Display;
 
-/// <summary>Hears which scene has been loaded; objects that outlive their scene hear of each.</summary>
+/// <summary>Runs whenever a scene has been loaded, also on objects that outlive the scenes.</summary>
 public interface ISceneLoaded
 {
     void OnSceneLoaded(string scene);

@@ -1,6 +1,6 @@
 namespace Zorvanta.Engine.Display;
 
-/// <summary>Runs once, before the first frame in which the object is shown; all objects of the scene exist by then.</summary>
+/// <summary>Runs once, before the first frame in which the object is shown. All objects of the scene exist by then.</summary>
 public interface IStarted
 {
     void OnStart();

@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Zorvanta.Engine.Display;
 
 /// <summary>
-/// All that decides what the stage looks like, noted in each frame and compared with the frame before: while nothing in it
-/// changes, a new drawing would show the same pixels.
+/// Detects whether the stage looks different than in the last frame. Each frame it records everything that affects the picture
+/// and compares it with the frame before. If nothing has changed, the stage needn't be drawn.
 /// </summary>
 public sealed class Look
 {
@@ -15,7 +15,7 @@ public sealed class Look
 
     static readonly ConcurrentDictionary<Type, FieldInfo[]?> FieldsByType = new();
 
-    /// <summary>What each widget covered in the last frame, counted from the bottom.</summary>
+    /// <summary>The area that each widget covered in the last frame, in drawing order.</summary>
     readonly List<SKRect> reaches = [];
 
     byte[] numbers = new byte[1 << 14];
@@ -24,22 +24,22 @@ public sealed class Look
     bool isOne;
     DisplayObject? subject;
 
-    /// <summary>Where the subject is seen, now or in the frame before.</summary>
+    /// <summary>The area that the subject covers, now or in the last frame.</summary>
     SKRect reach = Everywhere;
 
-    /// <summary>Whether anything has changed since the stage was last drawn.</summary>
+    /// <summary>Whether anything has changed since the last drawing.</summary>
     public bool HasChanged { get; private set; } = true;
 
-    /// <summary>What changed last, for whoever wonders why a screen never rests.</summary>
+    /// <summary>The object that changed last, to find out why a screen is drawn all the time.</summary>
     public DisplayObject? LastChanged { get; private set; }
 
-    /// <summary>The lowest widget that has changed since then, counted from the bottom.</summary>
+    /// <summary>The index of the first widget in drawing order that has changed since the last drawing.</summary>
     internal int FirstChanged { get; private set; }
 
-    /// <summary>The part of the stage that has changed since then.</summary>
+    /// <summary>The area of the stage that has changed since the last drawing.</summary>
     internal SKRect Changed { get; private set; } = Everywhere;
 
-    /// <summary>For what can't tell whether it changes: the next frame is drawn.</summary>
+    /// <summary>Reports a change that can't be detected by comparing values. The next frame is drawn.</summary>
     public void Change() => Change(place);
 
     internal void Change(int place)
@@ -48,7 +48,7 @@ public sealed class Look
         Changed = Changed.IsEmpty ? reach : SKRect.Union(Changed, reach);
     }
 
-    /// <summary>Notes a number, or a value made of numbers without gaps between them.</summary>
+    /// <summary>Records a number, or a struct of numbers without padding.</summary>
     public void Add<T>(T value) where T : unmanaged
     {
         var bytes = MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value));
@@ -60,7 +60,7 @@ public sealed class Look
         Change();
     }
 
-    /// <summary>Notes something that never looks different itself, such as a text or a picture.</summary>
+    /// <summary>Records an immutable object, such as a text or a picture.</summary>
     public void Add(object? thing)
     {
         if (thingCount == things.Length) Array.Resize(ref things, 2 * things.Length);
@@ -70,7 +70,9 @@ public sealed class Look
         Change();
     }
 
-    /// <summary>Notes a widget's own fields. One that holds what may change unseen counts as changed in each frame.</summary>
+    /// <summary>
+    /// Records a widget's own fields. If one of them is a mutable object, the widget counts as changed in each frame.
+    /// </summary>
     internal void AddFields(Widget widget)
     {
         if (FieldsByType.GetOrAdd(widget.GetType(), FieldsOf) is not { } fields) Change();
@@ -98,13 +100,13 @@ public sealed class Look
             widget.Fail(error);
         }
         reach = Everywhere;
-        // Or else one that says less than before could pass for the next.
+        // Also records how much was recorded. Otherwise the values of the next widget could be taken for those of this one.
         Add((numberCount, thingCount));
         subject = null;
         if (!isOne && !widget.HasFailed) place++;
     }
 
-    /// <summary>Notes many widgets that are drawn as one.</summary>
+    /// <summary>Records several widgets that are drawn as one.</summary>
     internal void AddAsOne(Action add)
     {
         isOne = true;
@@ -113,7 +115,7 @@ public sealed class Look
         place++;
     }
 
-    /// <summary>What the widget covers, and what the one in its place covered in the last frame.</summary>
+    /// <summary>The area that the widget covers now, combined with that of the widget at this index in the last frame.</summary>
     SKRect ReachOf(DisplayObject item, Widget widget)
     {
         var now = widget.Reach;
@@ -144,7 +146,7 @@ public sealed class Look
         return fields.All(field => IsValue(Nullable.GetUnderlyingType(field.FieldType) ?? field.FieldType)) ? [.. fields] : null;
     }
 
-    // Numbers, texts and records compare by what they hold; Skia's objects are tools, or made once.
+    // These types compare by value. Skia's objects are only tools, or never change.
     static bool IsValue(Type type) =>
         type.IsEnum || type.IsSubclassOf(typeof(SKObject)) || type.IsAssignableTo(typeof(IEquatable<>).MakeGenericType(type));
 }

@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Zorvanta.Engine.Display;
 
-/// <summary>A group that is drawn as one: its depths count among themselves, and it can clip what it shows.</summary>
+/// <summary>A group of objects with a depth order of its own, which can clip what it shows.</summary>
 public sealed class Panel : Component
 {
     internal readonly List<DisplayObject> Items = [];
 
-    /// <summary>The part that shows, in the object's own coordinates (y upwards); all of it when none.</summary>
+    /// <summary>The visible part in the object's coordinates, with y upwards; null to show everything.</summary>
     public SKRect? Clip { get; set; }
 
-    /// <summary>How round the corners of that part are.</summary>
+    /// <summary>The corner radius of the visible part.</summary>
     public float ClipCorner { get; init; }
 
-    // Depths rarely change, so the list is nearly sorted; an insertion sort is stable and costs one pass then.
+    // Depths rarely change, so the list is nearly sorted. An insertion sort is stable and then takes a single pass.
     internal void Sort()
     {
         for (int i = 1; i < Items.Count; i++)
@@ -25,7 +25,7 @@ public sealed class Panel : Component
         }
     }
 
-    /// <summary>Notes what <see cref="Draw"/> would show.</summary>
+    /// <summary>Records everything that affects what <see cref="Draw"/> shows.</summary>
     internal void Describe(Look look, uint layers)
     {
         look.Add(Clip.HasValue);
@@ -41,7 +41,7 @@ public sealed class Panel : Component
         }
     }
 
-    /// <param name="ground">What of it is on the canvas already.</param>
+    /// <param name="ground">Knows which widgets are already on the canvas.</param>
     internal void Draw(SKCanvas canvas, in SKMatrix toScreen, uint layers, StillGround? ground = null)
     {
         int saved = canvas.Save();
@@ -85,7 +85,7 @@ public sealed class Panel : Component
         }
     }
 
-    /// <summary>The topmost object that shows something at a point of the stage.</summary>
+    /// <summary>The topmost object with a widget at a point of the stage.</summary>
     internal DisplayObject? FindWidget(SKPoint point, Func<DisplayObject, bool> counts)
     {
         for (int i = Items.Count - 1; i >= 0; i--)

@@ -3,47 +3,51 @@ using SkiaSharp;
 namespace Zorvanta.Engine.Display;
 
 /// <summary>
-/// Where an object can be touched, and what happens then. Each event goes to the topmost area under the pointer; a drag or a
-/// turn of the wheel that it has no use for goes to the nearest area above it in the tree that has one.
+/// The area in which an object reacts to the pointer, with its event handlers. Events go to the topmost area under the pointer. A
+/// drag or a wheel event without a handler there goes to the nearest ancestor with one.
 /// </summary>
 public sealed class TouchArea : Component
 {
-    /// <summary>The touchable box around the object's place; the widget's box when none.</summary>
+    /// <summary>The size of the area, centred on the object's position; null for the widget's box.</summary>
     public SKSize? Size { get; set; }
 
-    /// <summary>For a round area, in place of a box.</summary>
+    /// <summary>Makes the area a circle instead of a box.</summary>
     public float? Radius { get; set; }
 
     public bool IsEnabled { get; set; } = true;
 
     public Action? Clicked { get; set; }
 
-    /// <summary>Asked before each click; one that it refuses has never happened.</summary>
+    /// <summary>Runs before each click. If it returns false, the click is ignored.</summary>
     public Func<bool>? MayClick { get; set; }
 
     public Action? DoubleClicked { get; set; }
 
-    /// <summary>True when the pointer goes down on the area, false when it is let go, wherever that is.</summary>
+    /// <summary>
+    /// Called with true when the pointer is pressed on the area, and with false when it is released, wherever that is.
+    /// </summary>
     public Action<bool>? Pressed { get; set; }
 
-    /// <summary>The player takes the press back, with the Escape key or by leaving the window; the letting go follows.</summary>
+    /// <summary>
+    /// The press was cancelled with the Escape key or by leaving the window. <see cref="Pressed"/> with false follows.
+    /// </summary>
     public Action? Cancelled { get; set; }
 
-    /// <summary>True when the pointer comes over the area, false when it leaves.</summary>
+    /// <summary>Called with true when the pointer enters the area, and with false when it leaves.</summary>
     public Action<bool>? Hovered { get; set; }
 
     public Action? DragStarted { get; set; }
 
-    /// <summary>How far the pressed pointer moved since the last frame, in UI units, y upwards.</summary>
+    /// <summary>Called with the distance that the pressed pointer moved since the last frame, in UI units, y upwards.</summary>
     public Action<SKPoint>? Dragged { get; set; }
 
     public Action? DragEnded { get; set; }
 
-    /// <summary>The pressed pointer comes back over the area, or leaves it.</summary>
+    /// <summary>Called when the pressed pointer returns to the area, or leaves it.</summary>
     public Action? DragOver { get; set; }
     public Action? DragOut { get; set; }
 
-    /// <summary>Steps of the wheel, upwards positive.</summary>
+    /// <summary>Called with the number of wheel steps; upwards is positive.</summary>
     public Action<float>? Scrolled { get; set; }
 
     /// <summary>Whether a point of the stage is in the area.</summary>

@@ -3,8 +3,8 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Engine.Display;
 
 /// <summary>
-/// A component with services: the context above it, or the root context, fills what it marks <see cref="InjectAttribute"/>. That
-/// happens as soon as the view is in a stage's tree and the context has started, shown or not.
+/// A component that uses services. The nearest context above it, or the root context, fills the properties marked with
+/// <see cref="InjectAttribute"/>. That happens once the view is on a stage and the context has started, shown or not.
 /// </summary>
 public abstract class View : Component
 {
@@ -20,7 +20,7 @@ public abstract class View : Component
 
     protected override void OnDestroyed() => subscriptions.End();
 
-    /// <summary>Listens to a service for as long as the view lives.</summary>
+    /// <summary>Listens to a signal until the view is destroyed.</summary>
     protected void Listen(ISignal signal, Action handler) => subscriptions.Listen(signal, handler);
 
     protected void Listen<T>(Signal<T> signal, Action<T> handler) => subscriptions.Listen(signal, handler);

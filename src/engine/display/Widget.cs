@@ -2,41 +2,41 @@ using SkiaSharp;
 
 namespace Zorvanta.Engine.Display;
 
-/// <summary>Something that draws itself on its object, in a box of a size of its own.</summary>
+/// <summary>A component that draws something, in a box with a size.</summary>
 public abstract class Widget : Component
 {
     public virtual float Width { get; set; }
     public virtual float Height { get; set; }
 
     /// <summary>
-    /// The point of the box that stands on the object's place: (0, 0) is its top left corner, (1, 1) its bottom right.
+    /// The point of the box that lies on the object's position: (0, 0) is the top left corner, (1, 1) the bottom right.
     /// </summary>
     public SKPoint Pivot { get; set; } = Pivots.Center;
 
     public SKColor Color { get; set; } = SKColors.White;
 
-    /// <summary>The box in the object's own coordinates, y upwards.</summary>
+    /// <summary>The box in the object's coordinates, with y upwards.</summary>
     public SKRect Box =>
         new(-Pivot.X * Width, -(1 - Pivot.Y) * Height, (1 - Pivot.X) * Width, Pivot.Y * Height);
 
     /// <summary>
-    /// Where all of it is seen that <see cref="Describe"/> notes, in the object's own coordinates: when it changes, only that part
-    /// of the screen is drawn anew. Anywhere, unless the widget knows better.
+    /// The area that the widget may draw on, in the object's coordinates. Only this part of the screen is redrawn when something
+    /// in <see cref="Describe"/> changes. By default that is the whole screen.
     /// </summary>
     public virtual SKRect Reach => Look.Everywhere;
 
     internal bool HasFailed { get; private set; }
 
-    // A widget draws with y downwards from its top left corner.
+    // Widgets draw from their top left corner, with y downwards.
     internal SKMatrix FromTopLeft => new(1, 0, -Pivot.X * Width, 0, -1, Pivot.Y * Height, 0, 0, 1);
 
     /// <summary>
-    /// Draws the widget in UI units; the canvas's origin is the box's top left corner, with y downwards.
-    /// <paramref name="alpha"/> is that of the object with all above it.
+    /// Draws the widget in UI units. The origin of the canvas is the box's top left corner, with y downwards.
+    /// <paramref name="alpha"/> includes the opacity of all ancestors.
     /// </summary>
     public abstract void Draw(SKCanvas canvas, float alpha);
 
-    /// <summary>A widget that has failed would fail in each frame: it is shown no more.</summary>
+    /// <summary>Reports an error of the widget and hides it, since it would fail again in each frame.</summary>
     internal void Fail(Exception error)
     {
         HasFailed = true;
@@ -46,9 +46,9 @@ public abstract class Widget : Component
     protected static SKColor Fade(SKColor color, float alpha) => color.WithAlpha((byte)(color.Alpha * alpha));
 
     /// <summary>
-    /// Notes what the widget is drawn from besides its place, its box and its colour, so that the stage is drawn only when
-    /// something changes. The fields of the class are noted unless it knows better: those that are drawn in hundreds, and those
-    /// that show what others hold.
+    /// Records what the widget's picture depends on besides its position, box and colour, so that the stage is drawn only when
+    /// something changes. By default these are the fields of the class. Widgets that occur in hundreds, and those that show the
+    /// data of other objects, override it.
     /// </summary>
     protected internal virtual void Describe(Look look) => look.AddFields(this);
 }

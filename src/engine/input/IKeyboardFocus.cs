@@ -1,6 +1,6 @@
 namespace Zorvanta.Engine.Input;
 
-/// <summary>What receives typed text while it has the keyboard.</summary>
+/// <summary>Receives the keyboard input while it has the focus.</summary>
 public interface IKeyboardFocus
 {
     void OnText(string text);

@@ -1,6 +1,6 @@
 namespace Zorvanta.Engine.Input;
 
-/// <summary>The keys that mean something beyond the text they type.</summary>
+/// <summary>Keys with a function besides typing text.</summary>
 public enum Key
 {
     Enter,

@@ -4,8 +4,8 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Engine.Input;
 
 /// <summary>
-/// What the player does with the mouse and the keyboard. The host, a window or a test, tells it here; the stage hands it on
-/// to the touched objects at the start of the next frame, so that nothing happens between frames.
+/// The input from mouse and keyboard. The host, a window or a test, reports it here. The stage passes it on to the display
+/// objects at the start of the next frame, so that nothing happens between frames.
 /// </summary>
 public sealed class StageInput
 {
@@ -22,15 +22,15 @@ public sealed class StageInput
 
     internal StageInput(Stage stage) => this.stage = stage;
 
-    /// <summary>The pointer in stage units: the origin is the middle, y goes upwards.</summary>
+    /// <summary>The pointer's position in stage units: the origin is the centre, y points upwards.</summary>
     public SKPoint Pointer => ToStage(pixel);
 
-    /// <summary>Whether the left button is held: on a desktop that is the one touch.</summary>
+    /// <summary>Whether the left mouse button is pressed.</summary>
     public bool IsPointerDown { get; private set; }
 
     public IKeyboardFocus? Focus { get; private set; }
 
-    /// <summary>What was clicked last, where and when.</summary>
+    /// <summary>The area, position and time of the last click.</summary>
     public (TouchArea? Area, SKPoint Place, double Time) LastClick { get; private set; } =
         (null, default, double.NegativeInfinity);
 
@@ -45,11 +45,11 @@ public sealed class StageInput
         var before = Focus;
         Focus = focus;
         before?.OnFocus(false);
-        // The one before may have given the keyboard to a third.
+        // The handler above may have given the focus to another object.
         if (focus == Focus) focus?.OnFocus(true);
     }
 
-    // What the host reports; pixels count from the top left corner, as windows do.
+    // Input that the host reports. Pixels count from the top left corner, as in windows.
 
     public void MovePointer(float x, float y) => pending.Enqueue(() => Move(new SKPoint(x, y)));
 
@@ -57,16 +57,17 @@ public sealed class StageInput
 
     public void ReleasePointer() => pending.Enqueue(Release);
 
-    /// <summary>The window can't be seen or used any more: nobody will let go of what is held.</summary>
+    /// <summary>Cancels the press because the window was hidden or lost the focus, so that no release will follow.</summary>
     public void CancelPress() => pending.Enqueue(Cancel);
 
     public void TurnWheel(float steps) =>
         pending.Enqueue(() => Bubble(stage.Find(Pointer), area => area.Scrolled != null)?.Scrolled!(steps));
 
-    /// <param name="isRepeat">The key is held: text goes on, but nothing is told twice that it went down.</param>
+    /// <param name="isRepeat">The key is being held. The focused object gets it again, but <see cref="WentDown"/> doesn't report
+    /// it.</param>
     public void PressKey(Key key, bool shift = false, bool isRepeat = false) => pending.Enqueue(() =>
     {
-        // It has taken the press back and means nothing else.
+        // Escape only cancels the press, and nothing else reacts to it.
         if (key == Key.Escape && pressed?.Cancelled != null)
         {
             Cancel();
@@ -131,7 +132,7 @@ public sealed class StageInput
         if (area is not { IsDestroyed: false }) return;
 
         area.Pressed?.Invoke(false);
-        // A press that became the drag of a list around the button is no click.
+        // If the press became a drag of a list around the button, it is no click.
         if (!area.Contains(Pointer) || drag != null && drag != area) return;
         if (area.MayClick?.Invoke() == false) return;
         bool isDouble = awaitsSecond && LastClick.Area == area && stage.Time - LastClick.Time < DoubleClickSeconds;

@@ -7,8 +7,8 @@ using Zorvanta.Engine.Text;
 namespace Zorvanta.Engine.Inspector;
 
 /// <summary>
-/// For developers: F12 shows what is under the mouse, with its place in the tree, its values and its components. The game
-/// goes on below it.
+/// For developers: F12 shows the object under the mouse, with its position in the tree, its values and its components. The game
+/// continues below.
 /// </summary>
 public sealed class DisplayInspector : Widget, IFrameUpdated
 {
@@ -48,7 +48,7 @@ public sealed class DisplayInspector : Widget, IFrameUpdated
             canvas.DrawRect(widget.Box, paint);
             canvas.Restore();
         }
-        // On the side where the mouse isn't.
+        // On the side away from the mouse.
         canvas.Translate(Stage.Input.Pointer.X > 0 ? 0 : Width - ColumnWidth, 0);
         paint.Color = new SKColor(0xE8101418);
         canvas.DrawRect(0, 0, ColumnWidth, Height, paint);
@@ -60,7 +60,7 @@ public sealed class DisplayInspector : Widget, IFrameUpdated
     protected internal override void Describe(Look look)
     {
         look.Add(isOpen);
-        // It marks whatever is found, wherever that goes.
+        // The marked object may move at any time.
         if (isOpen) look.Change();
     }
 

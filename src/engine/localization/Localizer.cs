@@ -1,12 +1,12 @@
 namespace Zorvanta.Engine.Localization;
 
 /// <summary>
-/// The texts of the game in each language. They come from a table with a line a text: its source, its key, and the text in
-/// each language that the heading names. A key may stand in several sources, each with its own text.
+/// The texts of the game in all languages. They come from a table with one text per line: source, key, and the text in each
+/// language of the heading. The same key can occur in several sources with different texts.
 /// </summary>
 public sealed class Localizer
 {
-    /// <summary>A language that shows each text's key: words that stay readable are not in the table.</summary>
+    /// <summary>A language that shows the keys, to find words on the screen that are not in the table.</summary>
     public const string Keys = "Keys";
 
     readonly Dictionary<string, Dictionary<string, string[]>> sources = [];
@@ -31,7 +31,7 @@ public sealed class Localizer
         }
     }
 
-    /// <summary>The language has been set, perhaps to the same one: whatever shows a text asks for it again.</summary>
+    /// <summary>Raised when the language has been set, even to the same one. Views then update their texts.</summary>
     public event Action? Localized;
 
     public string Language
@@ -46,7 +46,7 @@ public sealed class Localizer
         }
     }
 
-    /// <summary>The text of a key in the current language, from the first source that has it; "" when none has.</summary>
+    /// <summary>The text for a key in the current language, from the first source that has it; "" if none has.</summary>
     public string Get(string key)
     {
         foreach (var entries in sources.Values)
@@ -54,7 +54,7 @@ public sealed class Localizer
         return "";
     }
 
-    /// <summary>The text of a key in one source.</summary>
+    /// <summary>The text for a key in one source.</summary>
     public string Get(string source, string key) =>
         sources.TryGetValue(source, out var entries) && entries.TryGetValue(key, out string[]? texts) ? texts[current] : "";
 }

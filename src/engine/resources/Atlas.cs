@@ -1,13 +1,11 @@
 namespace Zorvanta.Engine.Resources;
 
-/// <summary>Pictures by name.</summary>
+/// <summary>A set of pictures by name.</summary>
 public sealed class Atlas
 {
     readonly Dictionary<string, Lazy<Picture>> pictures = [];
 
-    /// <summary>
-    /// Its pictures stand in place of those of the same name: every sprite that shows one changes at once.
-    /// </summary>
+    /// <summary>An atlas whose pictures replace those with the same names. Sprites that show them change at once.</summary>
     public Atlas? Cover { get; set; }
 
     public IEnumerable<string> Names => Cover == null ? pictures.Keys : pictures.Keys.Union(Cover.Names);

@@ -3,7 +3,7 @@ using Microsoft.Extensions.Logging;
 namespace Zorvanta.Engine.Resources;
 
 /// <summary>
-/// The atlases of the game: each folder below "pictures" and "bundles" is one, each SVG file in it a picture.
+/// The atlases of the game. Each folder below "pictures" and "bundles" is one, and each SVG file in it a picture.
 /// </summary>
 public sealed class Atlases(IAssets assets, ILogger log)
 {
@@ -14,7 +14,7 @@ public sealed class Atlases(IAssets assets, ILogger log)
 
     public Atlas this[string name] => atlases.TryGetValue(name, out var known) ? known : atlases[name] = Load(name);
 
-    /// <summary>A picture by atlas and name; one that is missing is reported once and not drawn.</summary>
+    /// <summary>Finds a picture by atlas and name. Returns null for a missing one, which is logged once.</summary>
     public Picture? Find(string atlas, string picture)
     {
         if (this[atlas][picture] is { } found)

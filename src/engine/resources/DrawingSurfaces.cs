@@ -4,10 +4,10 @@ namespace Zorvanta.Engine.Resources;
 
 static class DrawingSurfaces
 {
-    /// <summary>A transparent surface for what a stage will show.</summary>
+    /// <summary>Creates a transparent surface for something that the stage will show.</summary>
     /// <param name="card">
-    /// The graphics card that draws the stage, if one does: what is made there needs no way to it. Whoever asks for the surface
-    /// disposes it, and the images that he takes of it: the card is not to be touched by the garbage collector's thread.
+    /// The graphics card that draws the stage, or null. Surfaces on the card needn't be copied to it later. The caller must
+    /// dispose such a surface and the images taken from it, because the garbage collector's thread must not access the card.
     /// </param>
     public static SKSurface Create(GRRecordingContext? card, SKImageInfo info)
     {
@@ -15,7 +15,7 @@ static class DrawingSurfaces
             ?? throw new InvalidOperationException($"No memory for a picture of {info.Size}.");
     }
 
-    /// <summary>Takes a painted picture to the graphics card, so that memory no longer holds it as well.</summary>
+    /// <summary>Moves an image to the graphics card and frees its memory.</summary>
     public static SKImage Move(SKImage painted, GRRecordingContext? card)
     {
         if (card == null) return painted;

@@ -1,6 +1,6 @@
 namespace Zorvanta.Engine.Resources;
 
-/// <summary>Assets in a folder of the disk, normally "assets" beside the program.</summary>
+/// <summary>Reads assets from a folder, normally "assets" beside the program.</summary>
 public sealed class FolderAssets(string root) : IAssets
 {
     public static FolderAssets BesideProgram => new(Path.Combine(AppContext.BaseDirectory, "assets"));

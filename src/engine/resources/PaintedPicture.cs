@@ -2,22 +2,24 @@ using SkiaSharp;
 
 namespace Zorvanta.Engine.Resources;
 
-/// <summary>A picture painted for one size: an image of its own, until it moves to a page that it shares with others.</summary>
+/// <summary>
+/// A picture rendered in one size. It has an image of its own until it moves to a page that it shares with others.
+/// </summary>
 sealed class PaintedPicture(SKImage own, SKSizeI size) : IDisposable
 {
     PicturePages.Page? page;
 
     public SKImage Image => page?.Image ?? own;
 
-    /// <summary>The page was cleared; the picture must be painted anew.</summary>
+    /// <summary>Whether the page was cleared, so that the picture must be rendered again.</summary>
     public bool IsLost => page is { IsCleared: true };
 
-    /// <summary>Where in the image it is.</summary>
+    /// <summary>The picture's area in the image.</summary>
     public SKRect Place { get; private set; } = SKRect.Create(size);
 
     /// <summary>
-    /// The image to paint a picture of a size in. Mesa compiles its drawing programs once more for each side that is a power of
-    /// two, so none is.
+    /// The size of the image for a picture. Its sides are odd: Mesa compiles all shaders again for each image side that is a
+    /// power of two.
     /// </summary>
     public static SKSizeI ImageFor(SKSizeI size) => new(size.Width | 1, size.Height | 1);
 

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Zorvanta.Engine.Resources;
 
 /// <summary>
-/// How long one drawing may spend on painting pictures that are not there yet. A new screen has dozens: where somebody watches,
-/// they come within a few frames instead of holding one up.
+/// Limits how long one drawing may spend on rendering pictures. A new screen needs dozens of them. In real time they appear over
+/// several frames instead of delaying one.
 /// </summary>
 public sealed class PaintingTime
 {
@@ -13,15 +13,17 @@ public sealed class PaintingTime
     double spent;
     bool isWhole;
 
-    /// <summary>Set by a host that shows the stage in real time; elsewhere each drawing is complete.</summary>
+    /// <summary>
+    /// Whether the limit applies. A host that shows the stage in real time sets it. Otherwise each drawing is complete.
+    /// </summary>
     public bool IsLimited { get; set; }
 
-    /// <summary>Whether there are frames to come that can show what this one leaves out.</summary>
+    /// <summary>Whether a later frame can show what this one leaves out.</summary>
     internal bool CanWait => IsLimited && !isWhole;
 
     internal bool IsUp => CanWait && spent > MostSeconds;
 
-    /// <summary>Something is left to the next frame.</summary>
+    /// <summary>Raised when something is left for the next frame.</summary>
     internal event Action? PutOff;
 
     internal void Begin() => spent = 0;
@@ -30,7 +32,7 @@ public sealed class PaintingTime
 
     internal void Postpone() => PutOff?.Invoke();
 
-    /// <summary>Draws something of which no other frame will follow.</summary>
+    /// <summary>Draws something completely, because no later frame could add to it.</summary>
     internal void DrawWhole(Action draw)
     {
         isWhole = true;

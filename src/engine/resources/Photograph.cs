@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Zorvanta.Engine.Resources;
 
-/// <summary>Keeps what is dear to paint and rarely looked at, in a tenth of a painting's memory.</summary>
+/// <summary>Compresses images that take long to render and are rarely shown, to a tenth of their memory.</summary>
 public static class Photograph
 {
-    /// <summary>Painted once, without anything transparent; it is developed whenever it is drawn.</summary>
+    /// <summary>Renders an opaque image once. It is decompressed each time it is drawn.</summary>
     public static SKImage Take(SKImageInfo info, Action<SKCanvas> paint)
     {
         using var surface = DrawingSurfaces.Create(null, info);

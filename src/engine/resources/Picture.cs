@@ -7,43 +7,42 @@ using Steps = ShimSkiaSharp;
 namespace Zorvanta.Engine.Resources;
 
 /// <summary>
-/// Something drawn once and shown often. It is painted anew for each size in pixels that it is shown at, so it is sharp on
-/// every screen, and the painted images are kept.
+/// A picture that is rendered once for each size on the screen, so that it is always sharp. The rendered images are kept.
 /// </summary>
 public sealed class Picture(float width, float height, Action<SKCanvas> paint) : IDisposable
 {
-    // A picture that grows or shrinks in a tween is painted for a few steps only.
+    // While a tween changes the size, the picture is rendered for only a few sizes.
     const float StepsPerDoubling = 4;
 
     const int LargestInPixels = 256;
 
-    // Times the picture's shorter side. Whoever draws a line works on all of it, also on what nobody sees: for a very long one
-    // he would need hours, and all memory.
+    // The limit for the length of a line, as a multiple of the picture's shorter side. Drawing a line takes time and memory for
+    // all of it, even outside of the picture: a very long one could take hours.
     const float LongestLine = 20;
 
-    // Nothing is painted around it, so that its edges are smooth where it doesn't stand on whole pixels.
+    // A transparent border, so that the edges are smooth when the picture isn't aligned with the pixels.
     const int Rim = 1;
 
     readonly Dictionary<SKSizeI, PaintedPicture> painted = [];
 
-    /// <summary>Painted before it is shown; none where it has been shown since.</summary>
+    /// <summary>Images that were rendered ahead of their first use; null once they have been used.</summary>
     readonly ConcurrentDictionary<SKSizeI, SKImage?> paintedAhead = [];
 
     Task? beside;
 
     static Picture()
     {
-        // A picture is all in its own file.
+        // A picture must not load other files.
         SvgDocument.ResolveExternalElements = ExternalType.None;
         SvgDocument.ResolveExternalImages = ExternalType.None;
     }
 
-    /// <summary>Where small pictures are painted together; without pages each has an image of its own.</summary>
+    /// <summary>The pages that small pictures share. Without pages, each has an image of its own.</summary>
     internal PicturePages? Pages { get; set; }
 
     /// <summary>
-    /// Takes long to paint: where somebody watches, the game doesn't wait for it. <c>paint</c> is called from several threads
-    /// at once.
+    /// Whether the picture takes long to render, so that the game doesn't wait for it. <c>paint</c> is then called from several
+    /// threads at once.
     /// </summary>
     public bool IsDear { get; init; }
 
@@ -86,7 +85,7 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
                     using (var line = source.SkiaModel.ToSKPath(path))
                     {
                         var size = line.Bounds.Size;
-                        // Math.Max hands on what is no number.
+                        // Math.Max returns NaN if either value is NaN.
                         longest = Math.Max(longest, (Math.Max(size.Width, size.Height) + paint.StrokeWidth) * scale);
                     }
                     break;
@@ -95,14 +94,14 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
         return longest;
     }
 
-    /// <summary>Fills a box of the canvas with the picture; one that stands still is drawn pixel for pixel.</summary>
-    /// <param name="time">Without one, the picture is painted at once if it isn't there.</param>
+    /// <summary>Draws the picture into a box of the canvas. If it stands still, it is aligned with the pixels.</summary>
+    /// <param name="time">The time limit for rendering; null to render the picture at once if necessary.</param>
     public void Draw(SKCanvas canvas, SKRect box, SKPaint? paint = null, bool isStill = false, PaintingTime? time = null)
     {
         var matrix = canvas.TotalMatrix;
         if (isStill && matrix is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 })
         {
-            // As large as it is shown and on whole pixels, it is sharper, and cheaper to draw.
+            // Rendered in its exact size and aligned with the pixels, it is sharper and faster to draw.
             var shown = matrix.MapRect(box);
             var size = new SKSizeI((int)MathF.Round(shown.Width), (int)MathF.Round(shown.Height));
             if (FitsInPixels(size))
@@ -128,8 +127,8 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     }
 
     /// <summary>
-    /// Paints it as it will soon be shown, standing still, with so many pixels. This can be done beside the game if <c>paint</c>
-    /// may be called there.
+    /// Renders the picture ahead for a size in pixels at which it will soon stand still. This may run on another thread if
+    /// <c>paint</c> allows it.
     /// </summary>
     public void Prepare(SKSize shown)
     {
@@ -138,7 +137,7 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
         paintedAhead.GetOrAdd(size, PaintAtOnce);
     }
 
-    // Painted for at least the number of pixels that are shown.
+    // Rounds up, so that the rendered picture has at least as many pixels as shown.
     static int StepFor(float scale) =>
         (int)MathF.Ceiling(MathF.Log2(Math.Clamp(scale, 0.05f, 8)) * StepsPerDoubling - 0.01f);
 
@@ -157,13 +156,13 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
         canvas.DrawImage(ready.Image, ready.Place, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
-    /// <summary>Until it is painted for this size, one of another size stands in for it.</summary>
+    /// <summary>Draws the picture rendered for another size, if there is one, until the right one is ready.</summary>
     void DrawOther(SKCanvas canvas, SKRect box, SKPaint? paint)
     {
         if (painted.Values.FirstOrDefault(other => !other.IsLost) is { } other) Draw(canvas, other, box, paint);
     }
 
-    /// <summary>The picture in a size, painted now if there is time; else it comes with one of the next frames.</summary>
+    /// <summary>The picture rendered in a size. Null if the time is up; then a later frame renders it.</summary>
     PaintedPicture? Find(SKSizeI size, PaintingTime? time)
     {
         if (painted.TryGetValue(size, out var ready))
@@ -190,12 +189,12 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
     void PaintBeside(SKSizeI size)
     {
         if (beside is { IsCompleted: false }) return;
-        // Whoever draws it hears of an error.
+        // Throws the error of the last attempt to the caller.
         if (beside is { IsFaulted: true }) beside.GetAwaiter().GetResult();
         beside = Task.Run(() => paintedAhead.GetOrAdd(size, PaintAtOnce));
     }
 
-    /// <summary>Paints it at its natural size, as a part of another picture.</summary>
+    /// <summary>Draws the picture in its natural size, as a part of another picture.</summary>
     public void PaintOn(SKCanvas canvas)
     {
         int saved = canvas.Save();

@@ -3,35 +3,37 @@ using SkiaSharp;
 namespace Zorvanta.Engine.Resources;
 
 /// <summary>
-/// Large images that many small pictures share. The graphics card draws all that come from one image in one go, which makes a
-/// screen full of icons several times as fast. They are on the card alone: a new picture costs no more than its own size.
+/// Large images that many small pictures share. The graphics card draws everything from one image in a single step, which makes
+/// screens full of icons several times faster. The pages exist only on the card, so adding a picture costs no more than its own
+/// size.
 /// </summary>
 sealed class PicturePages
 {
-    // A power of two would have Mesa compile each of its drawing programs once more.
+    // Not a power of two, for which Mesa would compile all shaders again.
     const int PageSize = 1000, LargestPicture = 512, Gap = 1;
 
-    // What is no longer shown would fill more and more. A large screen may need more than these at once.
+    // Old pages are removed, or pictures that are no longer shown would use more and more memory. Large screens may need more
+    // than this number at once.
     const int MostPages = 8, DrawingsToForget = 600;
 
     readonly List<Page> pages = [];
     long drawings;
     readonly List<PaintedPicture> waiting = [];
 
-    /// <summary>Whether the last drawing has brought pictures that are in no page yet.</summary>
+    /// <summary>Whether the last drawing rendered pictures that are not on a page yet.</summary>
     public bool HasNew => waiting.Count > 0;
 
     static bool Fits(SKSizeI size) => Math.Max(size.Width, size.Height) <= LargestPicture;
 
-    /// <summary>Takes a picture in, unless it is too large to share a page.</summary>
+    /// <summary>Adds a picture, unless it is too large to share a page.</summary>
     public void Add(PaintedPicture picture)
     {
         if (Fits(picture.Image.Info.Size)) waiting.Add(picture);
     }
 
     /// <summary>
-    /// Before each drawing, sets the pictures that came with the last one, all at once: without a graphics card, a page that
-    /// has changed is copied.
+    /// Moves the pictures of the last drawing to a page. This happens before each drawing and for all of them at once, because
+    /// without a graphics card each change copies the page.
     /// </summary>
     public void Settle(GRRecordingContext? card)
     {
@@ -66,7 +68,7 @@ sealed class PicturePages
         SKImage? image;
         int x, y, rowHeight;
 
-        /// <summary>The page as it is now.</summary>
+        /// <summary>The current content of the page.</summary>
         public SKImage Image
         {
             get
@@ -76,12 +78,12 @@ sealed class PicturePages
             }
         }
 
-        /// <summary>The last one that has shown something of it.</summary>
+        /// <summary>The number of the last drawing that used the page.</summary>
         public long LastDrawing { get; private set; }
 
         public bool IsCleared { get; private set; }
 
-        // Rows from top to bottom, as one sets type.
+        // Fills the page in rows from top to bottom.
         public bool TryReserve(SKSizeI size, out SKRectI place)
         {
             if (x + size.Width > PageSize) (x, y, rowHeight) = (0, y + rowHeight + Gap, 0);

@@ -3,27 +3,27 @@ using SkiaSharp;
 namespace Zorvanta.Engine.Resources;
 
 /// <summary>
-/// Opaque pictures that fill the whole screen, each painted once however many objects show it. They are the dearest to paint, so
-/// each processor paints a strip; and the largest, so only the last few are kept.
+/// Opaque pictures that fill the whole screen. Each is rendered once and can be shown by many objects. Rendering them takes
+/// longest, so all processor cores share the work. They also use the most memory, so only the last few are kept.
 /// </summary>
 public sealed class ScreenPictures(Stage stage)
 {
-    /// <summary>All scenes of a small window; on the largest screens only those of the last scenes.</summary>
+    /// <summary>Enough for all scenes in a small window, and for the last scenes on the largest screens.</summary>
     const long MostBytes = 40_000_000;
 
-    /// <summary>A scene and what is behind it, and the next scene.</summary>
+    /// <summary>Enough for a scene, its background, and the next scene.</summary>
     const int Fewest = 3;
 
     readonly SKPaint paint = new();
 
-    /// <summary>The one used last stands at the end.</summary>
+    /// <summary>In the order of use; the last used one is at the end.</summary>
     readonly List<Kept> pictures = [];
 
-    /// <param name="name">What the picture is kept by.</param>
-    /// <param name="paint">Paints the whole screen, in pixels; it is called for each strip, from several threads at once.</param>
+    /// <param name="name">The key under which the picture is kept.</param>
+    /// <param name="paint">Draws the whole screen, in pixels. It is called for each strip, from several threads at once.</param>
     public SKImage Get(string name, Action<SKCanvas, SKSizeI> paint) => Get(name, stage.Screen, paint);
 
-    /// <summary>The picture as it is for another size of the window.</summary>
+    /// <summary>The picture for another size of the window.</summary>
     public SKImage Get(string name, ScreenSize screen, Action<SKCanvas, SKSizeI> paint)
     {
         var picture = Find(name, screen);
@@ -39,24 +39,26 @@ public sealed class ScreenPictures(Stage stage)
         return picture.Show(stage.Card);
     }
 
-    /// <summary>Draws a picture over the whole screen, from its top left corner on.</summary>
+    /// <summary>Draws a picture over the whole screen.</summary>
     public void Draw(SKCanvas canvas, SKImage picture, float alpha)
     {
-        // Told that nothing below will be seen, the graphics library leaves it out.
+        // After a clear, the graphics library skips everything drawn before.
         if (alpha == 1) canvas.Clear();
         paint.Color = SKColors.White.WithAlpha((byte)(255 * alpha));
         var screen = new SKRect(0, 0, stage.Screen.UnitWidth, stage.Screen.UnitHeight);
         canvas.DrawImage(picture, screen, SKSamplingOptions.Default, paint);
     }
 
-    /// <summary>Paints a picture beside the game that will soon be asked for; not on a stage that nobody looks at.</summary>
+    /// <summary>
+    /// Starts rendering a picture in the background that will soon be needed, unless the stage isn't shown in real time.
+    /// </summary>
     public void Prepare(string name, Action<SKCanvas, SKSizeI> paint)
     {
         if (stage.PaintingTime.IsLimited && Find(name, stage.Screen) == null) Begin(name, stage.Screen, paint);
     }
 
     /// <summary>
-    /// For what mostly lies hidden under others: the picture is painted beside the game, and there is none until then.
+    /// For pictures that are mostly hidden: renders the picture in the background, and returns null until it is ready.
     /// </summary>
     public SKImage? GetLater(string name, Action<SKCanvas, SKSizeI> paint)
     {
@@ -67,19 +69,18 @@ public sealed class ScreenPictures(Stage stage)
     }
 
     /// <summary>
-    /// Takes one of those that have been painted beside the game to the graphics card, before the scene that wants it comes: that
-    /// one has enough to do.
+    /// Moves one of the pictures rendered in the background to the graphics card, so that the scene that needs it starts faster.
     /// </summary>
     internal void Settle() => pictures.Find(picture => picture.IsWaiting)?.Show(stage.Card);
 
-    /// <summary>Forgets them all.</summary>
+    /// <summary>Removes all pictures.</summary>
     public void Clear()
     {
         foreach (var picture in pictures) picture.Dispose();
         pictures.Clear();
     }
 
-    /// <summary>Goes on with what has been painted for a stage that was shown before.</summary>
+    /// <summary>Takes over the pictures of another stage.</summary>
     public void TakeOver(ScreenPictures others)
     {
         pictures.InsertRange(0, others.pictures);
@@ -101,7 +102,7 @@ public sealed class ScreenPictures(Stage stage)
         return picture;
     }
 
-    /// <summary>Paints a picture of any size in the same way, for the caller to keep.</summary>
+    /// <summary>Renders a picture of any size in the same way. The caller keeps it.</summary>
     public static SKImage PaintInStrips(
         SKSizeI size, Action<SKCanvas, SKSizeI> paint, SKAlphaType alpha = SKAlphaType.Opaque)
     {
@@ -130,10 +131,10 @@ public sealed class ScreenPictures(Stage stage)
 
         public bool IsPainted => painting.IsCompleted;
 
-        /// <summary>It is painted and was never shown.</summary>
+        /// <summary>Whether the picture is rendered but has never been shown.</summary>
         public bool IsWaiting => shown == null && painting.IsCompletedSuccessfully;
 
-        /// <summary>The picture, which moves to the graphics card when it is first shown.</summary>
+        /// <summary>Returns the picture. The first call moves it to the graphics card.</summary>
         public SKImage Show(GRRecordingContext? card) => shown ??= DrawingSurfaces.Move(painting.GetAwaiter().GetResult(), card);
 
         public void Dispose()

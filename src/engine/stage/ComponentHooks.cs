@@ -2,7 +2,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Engine;
 
-/// <summary>The components that run with the frames, each kind in the order in which they came.</summary>
+/// <summary>Calls the components that run in every frame, in the order in which they were added.</summary>
 sealed class ComponentHooks(Stage stage)
 {
     readonly List<Component> starting = [];
@@ -64,7 +64,7 @@ sealed class ComponentHooks(Stage stage)
                 try { call((T)(object)component, data); }
                 catch (Exception error) { stage.Report(error); }
             }
-            // Only now, so that a component that goes while the list runs moves no other.
+            // Removed only after the loop, so that the indices stay valid.
             items.RemoveAll(static component => component.IsDestroyed);
         }
     }

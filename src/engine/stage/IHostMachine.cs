@@ -1,12 +1,12 @@
 namespace Zorvanta.Engine;
 
-/// <summary>What the game may ask of the machine that it runs on.</summary>
+/// <summary>What the game needs from the computer it runs on.</summary>
 public interface IHostMachine
 {
     /// <summary>The system's language as a two-letter code, such as "es".</summary>
     string Language { get; }
 
-    /// <summary>The country for which the system is set up, as a two-letter code; empty when it doesn't say.</summary>
+    /// <summary>The country of the system's settings as a two-letter code; empty if it is unknown.</summary>
     string Country { get; }
 
     /// <summary>Whether the game's window is in the background.</summary>
@@ -14,7 +14,7 @@ public interface IHostMachine
 
     string Clipboard { get; set; }
 
-    /// <summary>Opens a web page in the player's browser; only http and https addresses.</summary>
+    /// <summary>Opens a web page in the player's browser. Only http and https are allowed.</summary>
     void OpenPage(Uri address);
 
     void Quit();

@@ -1,8 +1,8 @@
 namespace Zorvanta.Engine;
 
 /// <summary>
-/// The window's size in pixels. The stage is <see cref="DesignHeight"/> units high, whatever the pixels; a window narrower
-/// than 4:3 keeps the whole design width in sight instead.
+/// The window's size in pixels. The stage is <see cref="DesignHeight"/> units high, whatever the resolution. If the window is
+/// narrower than 4:3, the stage is higher, so that the whole <see cref="DesignWidth"/> remains visible.
 /// </summary>
 public readonly record struct ScreenSize(int Width, int Height)
 {

@@ -7,7 +7,7 @@ namespace Zorvanta.Engine;
 
 public sealed partial class Stage
 {
-    // What stands still is moved to whole pixels, and its edges are smooth.
+    // The margin in pixels around a changed area, because still objects are moved to whole pixels and have smooth edges.
     const int Edge = 2;
 
     readonly List<Camera> cameras = [];
@@ -16,17 +16,19 @@ public sealed partial class Stage
 
     internal FramePictures FramePictures { get; }
 
-    /// <summary>The graphics card that draws the stage, if one does.</summary>
+    /// <summary>The graphics card that draws the stage; null if there is none.</summary>
     internal GRRecordingContext? Card { get; private set; }
 
     public PaintingTime PaintingTime { get; } = new();
 
     public SKColor Background { get; set; } = SKColors.Black;
 
-    /// <summary>Whether a drawing would show anything new. Until then a host may leave the last one on the screen.</summary>
+    /// <summary>
+    /// Reports whether a new drawing would differ from the last one. If not, a host can keep the last one on the screen.
+    /// </summary>
     public Look Look { get; } = new();
 
-    // From stage units, with the origin in the middle and y upwards, to pixels.
+    // The transformation from stage units, with the origin in the centre and y upwards, to pixels.
     SKMatrix ToScreen
     {
         get
@@ -36,8 +38,8 @@ public sealed partial class Stage
         }
     }
 
-    /// <summary>Draws the stage as the last frame left it. Without a camera everything is drawn once.</summary>
-    /// <param name="isKept">The target still shows the last drawing, so that only what has changed needs to be drawn.</param>
+    /// <summary>Draws the stage as it was after the last frame. Without a camera, all layers are drawn.</summary>
+    /// <param name="isKept">Whether the target still contains the last drawing, so that only changed parts must be drawn.</param>
     public void Draw(SKSurface target, bool isKept = false)
     {
         var (firstChanged, changed) = (Look.FirstChanged, Look.Changed);
@@ -63,12 +65,13 @@ public sealed partial class Stage
         if (!anyCamera) all.Draw(canvas, toScreen, uint.MaxValue, ground);
         canvas.RestoreToCount(whole);
         isDrawing = false;
-        // They move to a page that they share with others.
+        // New pictures move to a shared page with the next drawing.
         if (Atlases.Pages.HasNew) Look.Change();
     }
 
     /// <summary>
-    /// Takes one object with all below it off the screen, pixel for pixel, into a picture of its own in whose middle it stands.
+    /// Renders one object with its descendants into a picture of its own, exactly as on the screen. The object's position is in
+    /// the centre.
     /// </summary>
     public SKImage Capture(DisplayObject subject, int width, int height)
     {
@@ -78,13 +81,13 @@ public sealed partial class Stage
         group.Sort();
         var toScreen = ToScreen;
         var middle = toScreen.MapPoint(subject.Arranged.TransX, subject.Arranged.TransY);
-        // By whole pixels, so that what has been painted for the screen fits here too.
+        // Moved by whole pixels, so that the pictures rendered for the screen can be used.
         var move = SKMatrix.CreateTranslation(MathF.Round(width / 2f - middle.X), MathF.Round(height / 2f - middle.Y));
         PaintingTime.DrawWhole(() => group.Draw(surface.Canvas, move.PreConcat(toScreen), uint.MaxValue));
         return surface.Snapshot();
     }
 
-    /// <summary>The topmost enabled touch area at a point, or none.</summary>
+    /// <summary>The topmost enabled touch area at a point of the stage, or null.</summary>
     public TouchArea? Find(SKPoint point)
     {
         bool anyCamera = false;

@@ -2,7 +2,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Engine;
 
-// Scenes: one at a time, each built anew by its layout.
+// Scenes: one at a time. Its layout creates it anew each time.
 public sealed partial class Stage
 {
     string? dueScene;
@@ -11,16 +11,16 @@ public sealed partial class Stage
     /// <summary>The layouts by scene name.</summary>
     public Dictionary<string, Func<DisplayObject>> Scenes { get; } = [];
 
-    /// <summary>The layouts of panels and other parts by resource path, such as "Game/Match Summary Panel".</summary>
+    /// <summary>The layouts of panels and other parts by path, such as "Game/Match Summary Panel".</summary>
     public Dictionary<string, Func<DisplayObject>> Templates { get; } = [];
 
-    /// <summary>The root object of the scene that is shown.</summary>
+    /// <summary>The root object of the current scene.</summary>
     public DisplayObject? Scene { get; private set; }
 
     public string SceneName { get; private set; } = "";
 
     /// <summary>
-    /// The scene came with this frame, which it makes a long one: where somebody watches, it is better drawn with the next.
+    /// Whether a scene was created in this frame. Such a frame takes long, so in real time it is better to draw the next one.
     /// </summary>
     public bool IsSceneNew { get; private set; }
 
@@ -31,7 +31,7 @@ public sealed partial class Stage
         dueScene = name;
     }
 
-    /// <summary>At the start of the next frame, takes everything off the stage and lets another game begin on it.</summary>
+    /// <summary>At the start of the next frame, clears the stage and starts another game on it.</summary>
     public void StartOver(Action begin) => dueStart = begin;
 
     void BeginDueStart()
@@ -59,12 +59,12 @@ public sealed partial class Stage
         {
             Scene = Scenes[SceneName]();
             Root.Add(Scene);
-            // What outlives the scenes, such as the curtain, is drawn over them.
+            // Objects that outlive the scenes, such as the curtain, are drawn over them.
             Root.Children.Move(Scene, 0);
         });
         hooks.SceneLoaded(SceneName);
     }
 
-    /// <summary>A new object from a template; none when no template has the path.</summary>
+    /// <summary>Creates an object from a template; null if there is no template for the path.</summary>
     public DisplayObject? Create(string path) => Templates.TryGetValue(path, out var layout) ? layout() : null;
 }

@@ -9,17 +9,17 @@ using Zorvanta.Engine.Widgets;
 namespace Zorvanta.Engine;
 
 /// <summary>
-/// What a game is shown on. The host, a window or a test, owns the clock: it calls <see cref="Advance"/> for the time that has
-/// passed and <see cref="Draw"/> when it wants to see the result. Everything runs inside these two calls, on one thread.
+/// Runs and shows a game. The host, a window or a test, controls the time: it calls <see cref="Advance"/> with the time that has
+/// passed and <see cref="Draw"/> to see the result. Everything runs inside these two calls, on one thread.
 /// </summary>
 public sealed partial class Stage : IDisposable
 {
     public const double FixedStep = 1.0 / 60;
 
-    // After a stall the game goes on from where it was instead of racing through the lost time.
+    // After a longer interruption, the game continues where it was instead of catching up.
     const double LongestFrame = 0.25;
 
-    // After a heavy frame a movement goes on from where it was seen.
+    // After a slow frame, movements continue from where they were last seen.
     const double LongestTweenStep = 1.0 / 30;
 
     readonly ComponentHooks hooks;
@@ -53,29 +53,30 @@ public sealed partial class Stage : IDisposable
     {
         get
         {
-            // What is drawn by the time looks different in the next frame.
+            // Something that uses the time while drawing looks different in each frame.
             if (isDrawing) Look.Change(ground.Place);
             return time;
         }
     }
 
-    /// <summary>Frames since the start.</summary>
+    /// <summary>The number of frames since the start.</summary>
     public long Frame { get; private set; }
 
     public DisplayObject Root { get; } = new("Stage");
 
-    /// <summary>The parent of what outlives the scenes.</summary>
+    /// <summary>The parent of objects that outlive the scenes.</summary>
     public DisplayObject Kept { get; }
 
-    /// <summary>The first context started on the stage; all later ones join it.</summary>
+    /// <summary>The first context on the stage. All later ones can use its shared services.</summary>
     public Context? RootContext { get; internal set; }
 
     /// <summary>
-    /// The game's timers. They come first in a frame, so what is armed in one frame runs in the next at the earliest.
+    /// Raised for the game's timers. They run first in a frame, so a timer started in one frame fires in the next at the
+    /// earliest.
     /// </summary>
     public event Action<double>? TimersDue;
 
-    /// <summary>Lets the game live through some seconds of real time, as one frame.</summary>
+    /// <summary>Runs one frame of the game, in which some seconds of real time have passed.</summary>
     public void Advance(double seconds)
     {
         seconds = Math.Clamp(seconds, 0, LongestFrame);
@@ -88,8 +89,8 @@ public sealed partial class Stage : IDisposable
         Input.BeginFrame();
         hooks.Start();
 
-        // A frame that comes a little early gets its step all the same: frames are never quite even, and balls would jerk if
-        // some of them showed no step and others two.
+        // A frame that comes slightly early still gets its step. Frame times vary a little, and balls would jerk if some frames
+        // had no step and others two.
         for (stepsDue += seconds; stepsDue >= 0.75 * FixedStep; stepsDue -= FixedStep) hooks.FixedStep();
 
         hooks.Update((float)seconds);
@@ -98,7 +99,7 @@ public sealed partial class Stage : IDisposable
         Arrange();
     }
 
-    /// <summary>Runs a callback of the game; one that fails is reported and ends nothing else.</summary>
+    /// <summary>Runs a callback of the game, and reports its errors instead of throwing them.</summary>
     public void Guard(Action callback)
     {
         try
@@ -111,7 +112,7 @@ public sealed partial class Stage : IDisposable
         }
     }
 
-    /// <summary>Takes everything off the stage, for good.</summary>
+    /// <summary>Removes everything from the stage for good.</summary>
     public void Dispose()
     {
         Root.Destroy();

@@ -4,9 +4,11 @@ using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Engine;
 
-/// <summary>What a host gives a stage: the wall clock, the log, the files of the game, the loudspeakers, the machine.</summary>
+/// <summary>
+/// What a host provides for a stage: the clock, the log, the game's files, the sound, and access to the computer.
+/// </summary>
 public sealed record StageServices(TimeProvider Clock, ILogger Log, IAssets Assets, IAudioOutput Audio, IHostMachine Machine)
 {
-    /// <summary>All chance in the game. A host that wants the same game twice gives the same one.</summary>
+    /// <summary>The source of all random numbers in the game. A fixed seed makes a game repeatable.</summary>
     public Random Random { get; init; } = new();
 }

@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Zorvanta.Engine;
 
 /// <summary>
-/// One picture of all that lies below the first thing that moves. On most screens little moves and much stands still behind it,
-/// which is copied then instead of drawn anew in each frame.
+/// Keeps one picture of everything below the first object that moves. On most screens little moves in front of much that doesn't,
+/// and copying a picture is faster than drawing all that again.
 /// </summary>
 sealed class StillGround
 {
-    // What rests for fewer drawings isn't worth a picture.
+    // After how many drawings the picture is updated. What rests for a shorter time isn't worth it.
     const int Patience = 12;
 
     static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
@@ -18,12 +18,12 @@ sealed class StillGround
     int covered, next, drawings;
     int still = int.MaxValue, due;
 
-    /// <summary>The widget that is being drawn, counted from the bottom.</summary>
+    /// <summary>The index of the widget that is being drawn, in drawing order.</summary>
     public int Place => next - 1;
 
-    /// <summary>Lays the ground of a drawing.</summary>
-    /// <param name="firstChanged">The lowest widget that looks different than in the last drawing.</param>
-    /// <param name="changed">The pixels that do, when the target still shows the others.</param>
+    /// <summary>Begins a drawing with the background and the kept picture.</summary>
+    /// <param name="firstChanged">The first widget in drawing order that looks different than in the last drawing.</param>
+    /// <param name="changed">The changed area in pixels, if the target still contains the last drawing.</param>
     public void Begin(SKSurface newTarget, SKColor background, int firstChanged, SKRect? changed)
     {
         if (target != newTarget || firstChanged < covered) Clear();
@@ -35,13 +35,13 @@ sealed class StillGround
             if (still > covered) due = still;
             (still, drawings) = (int.MaxValue, 0);
         }
-        // The ground itself is taken from a whole drawing.
+        // The kept picture is taken from a complete drawing, not from a partial one.
         if (due == 0 && changed is { } part) target.Canvas.ClipRect(SKRectI.Ceiling(part, true));
         if (picture == null) target.Canvas.Clear(background);
         else target.Canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, Copy);
     }
 
-    /// <summary>Counts the next widget, and tells whether it is still to be drawn.</summary>
+    /// <summary>Counts the next widget, and returns whether it must still be drawn.</summary>
     public bool Leaves()
     {
         if (next == due && due > 0)

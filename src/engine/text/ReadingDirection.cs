@@ -3,14 +3,14 @@ using System.Text;
 namespace Zorvanta.Engine.Text;
 
 /// <summary>
-/// Which parts of a line are read from right to left, as Hebrew and Arabic are. Blanks and signs go with the letters around
-/// them, or with the whole line where these differ.
+/// Finds the parts of a line that are read from right to left, such as Hebrew and Arabic. Spaces and punctuation follow the
+/// letters around them, or the direction of the line if these differ.
 /// </summary>
 readonly struct ReadingDirection
 {
     const char FirstLeftward = '\u0590';
 
-    /// <summary>None for a line that is read from left to right throughout.</summary>
+    /// <summary>One value for each character; null for a line that is read from left to right throughout.</summary>
     readonly bool[]? isLeftward;
 
     public ReadingDirection(string line)

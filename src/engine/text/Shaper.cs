@@ -8,7 +8,9 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Zorvanta.Engine.Text;
 
-/// <summary>Turns text into placed glyphs by the rules of its script and typeface: kerning, ligatures, joined marks.</summary>
+/// <summary>
+/// Converts text to positioned glyphs by the rules of its script and typeface, such as kerning, ligatures and combining marks.
+/// </summary>
 static class Shaper
 {
     const int Precision = 64;
@@ -22,8 +24,8 @@ static class Shaper
     static readonly Feature EvenDigits = new(new Tag('t', 'n', 'u', 'm'), 1, 0, uint.MaxValue);
 
     /// <summary>
-    /// The runs of one line in the order in which they are read; text that the typeface can't write is written in one of the
-    /// system's that can.
+    /// Returns the runs of one line in reading order. Characters that the game's typeface lacks use one of the system's
+    /// typefaces.
     /// </summary>
     public static List<Run> Shape(string text, TextStyle style)
     {
@@ -34,7 +36,7 @@ static class Shaper
         {
             var typeface = TypefaceFor(text, start, main);
             int end = start;
-            // A letter stays together with its marks, and an emoji with all that it is made of.
+            // A letter and its combining marks stay together, and so do the parts of an emoji.
             do
             {
                 end += StringInfo.GetNextTextElementLength(text, end);
@@ -48,7 +50,7 @@ static class Shaper
     }
 
     /// <summary>
-    /// The runs of a line from left to right. The first one tells which way the line is read; parts that are read the other way
+    /// Sorts the runs of a line from left to right. The first run decides the direction of the line. Parts in the other direction
     /// keep their own order.
     /// </summary>
     public static List<Run> Arrange(List<Run> runs)
@@ -74,7 +76,7 @@ static class Shaper
         return Substitutes.GetOrAdd(letter.Value, static missing =>
             Substitutes.Values.FirstOrDefault(known => known != null && CanWrite(known, missing))
             ?? SKFontManager.Default.MatchCharacter(missing)
-            // Not every system's fonts can be asked for a letter.
+            // Some systems can't search their fonts for a character.
             ?? Installed.Value.FirstOrDefault(other => CanWrite(other, missing))) ?? main;
     }
 
@@ -114,10 +116,10 @@ static class Shaper
     public readonly record struct Glyph(ushort Id, SKPoint At, int Character);
 
     /// <param name="Glyphs">From left to right.</param>
-    /// <param name="IsLeftward">Read from right to left.</param>
+    /// <param name="IsLeftward">Whether the run is read from right to left.</param>
     public readonly record struct Run(SKTypeface Typeface, Glyph[] Glyphs, float Width, bool IsLeftward)
     {
-        /// <summary>Each character that has a glyph, in reading order, with its ends as one reads.</summary>
+        /// <summary>The characters that have a glyph, in reading order, with the positions where each begins and ends.</summary>
         public IEnumerable<(int Character, float Begin, float End)> Read()
         {
             for (int i = 0; i < Glyphs.Length; i++)

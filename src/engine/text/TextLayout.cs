@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Zorvanta.Engine.Text;
 
-/// <summary>A text set in lines, ready to be drawn.</summary>
+/// <summary>A text divided into lines, ready to be drawn.</summary>
 public sealed class TextLayout : IDisposable
 {
     readonly List<SKTextBlob> pieces = [];
     readonly List<Line> lines = [];
 
-    /// <param name="maxWidth">Where lines are broken; 0 breaks at line ends only.</param>
+    /// <param name="maxWidth">The width at which lines are broken; 0 to break only at line feeds.</param>
     public TextLayout(string text, TextStyle style, float maxWidth = 0, TextAlign align = TextAlign.Left)
     {
         Style = style;
@@ -21,7 +21,7 @@ public sealed class TextLayout : IDisposable
         Width = shaped.Max(line => line.Runs.Sum(run => run.Width));
         Height = broken.Count * style.LineHeight;
 
-        // The middle of the capitals stands in the middle of the line.
+        // Centres the capital letters vertically in the line.
         float baseline = style.LineHeight / 2 + style.Size * 0.36f;
         float room = maxWidth > 0 ? maxWidth : Width;
         foreach (var (start, length, runs) in shaped)
@@ -45,10 +45,10 @@ public sealed class TextLayout : IDisposable
     public float Height { get; }
     public int LineCount => lines.Count;
 
-    /// <summary>How wide a text is in one line.</summary>
+    /// <summary>The width of a text in a single line.</summary>
     public static float Measure(string text, TextStyle style) => Shaper.Shape(text, style).Sum(run => run.Width);
 
-    /// <summary>Where a character begins: the top of its line, from the text's top left corner.</summary>
+    /// <summary>The position where a character begins: the top of its line, relative to the text's top left corner.</summary>
     public SKPoint PlaceOf(int character)
     {
         int index = lines.Count - 1;
@@ -57,7 +57,7 @@ public sealed class TextLayout : IDisposable
         return new SKPoint(line.PlaceOf(character - line.Start), index * Style.LineHeight);
     }
 
-    /// <summary>The character that begins nearest to a point, or the end of its line.</summary>
+    /// <summary>The character whose beginning is nearest to a point, or the end of its line.</summary>
     public int CharacterAt(SKPoint point)
     {
         var line = lines[Math.Clamp((int)MathF.Floor(point.Y / Style.LineHeight), 0, lines.Count - 1)];
@@ -109,7 +109,7 @@ public sealed class TextLayout : IDisposable
         return lines;
     }
 
-    // Centred lines are broken as evenly as they can be, so that no word is left alone in the last one.
+    // Centred lines get similar lengths, so that no single word is left in the last one.
     static List<(int Start, string Text)> Balance(
         List<(int Start, string Text)> lines, string text, TextStyle style, float maxWidth)
     {
@@ -139,7 +139,7 @@ public sealed class TextLayout : IDisposable
         lines.Add((offset + start, paragraph[start..]));
     }
 
-    // The last blank before the text gets too wide, or, within one long word, the last character that fits.
+    // Breaks at the last space before the text gets too wide, or at the last character that fits if a word is too long.
     static int FittingEnd(string text, int start, TextStyle style, float maxWidth)
     {
         string rest = text[start..];
@@ -165,7 +165,9 @@ public sealed class TextLayout : IDisposable
 
     readonly record struct Line(int Start, int Length, float X, List<Shaper.Run> Runs)
     {
-        /// <summary>Where one of the line's characters begins; that of its end is the line's end.</summary>
+        /// <summary>
+        /// The x position where a character of the line begins. The index after the last character gives the line's end.
+        /// </summary>
         public float PlaceOf(int character)
         {
             float x = X, place = X;

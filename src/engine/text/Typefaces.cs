@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Zorvanta.Engine.Text;
 
-/// <summary>The weights of the game's one typeface.</summary>
+/// <summary>The game's typeface in its weights.</summary>
 public static class Typefaces
 {
     static readonly ConcurrentDictionary<TextWeight, SKTypeface> Loaded = new();
@@ -12,7 +12,8 @@ public static class Typefaces
 
     public static SKTypeface Get(TextWeight weight) => Loaded.GetOrAdd(weight, static w => Load($"Inter-{w}.ttf"));
 
-    // The package keeps its files in one resource: the index's length, a version, the count, then path, offset and size of each.
+    // The package stores its files in one resource: the length of the index, a version, the number of files, then path, offset
+    // and size of each.
     static SKTypeface Load(string file)
     {
         using var stream = Package.Value.GetManifestResourceStream("!AvaloniaResources")!;
@@ -30,7 +31,7 @@ public static class Typefaces
         throw new FileNotFoundException($"The typeface {file} is missing.");
     }
 
-    // It is a part of this library, so that the game may be published as one file.
+    // The package is embedded in this library, so that the game can be published as a single file.
     static Assembly ReadPackage()
     {
         using var stream = typeof(Typefaces).Assembly.GetManifestResourceStream("Inter")!;

@@ -1,6 +1,6 @@
 namespace Zorvanta.Engine.Tweens;
 
-/// <summary>How a tween gathers and loses speed: from the share of time that has passed to the share of the way.</summary>
+/// <summary>Easing functions for tweens: from the share of time that has passed to the share of the change.</summary>
 public static class Ease
 {
     public static float Linear(float t) => t;
@@ -14,7 +14,7 @@ public static class Ease
     public static float OutExpo(float t) => 1 - InExpo(1 - t);
     public static float InOutExpo(float t) => Mirror(InExpo, t);
 
-    /// <summary>Goes a little past the end and comes back.</summary>
+    /// <summary>Overshoots a little and returns.</summary>
     public static float OutBack(float t) => 1 + 2.7f * (t - 1) * (t - 1) * (t - 1) + 1.7f * (t - 1) * (t - 1);
 
     public static float OutElastic(float t) =>
@@ -22,7 +22,7 @@ public static class Ease
 
     public static float OutBounce(float t)
     {
-        // Four arcs of a ball that loses height, each with its top at 1.
+        // Four arcs of a bouncing ball, each lower than the one before and starting and ending at 1.
         const float n = 7.5625f, d = 2.75f;
         return t switch
         {

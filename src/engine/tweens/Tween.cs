@@ -2,7 +2,9 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Engine.Tweens;
 
-/// <summary>A change that takes time. It ends with its object, when it is stopped, or when another one takes over.</summary>
+/// <summary>
+/// A change of a display object over time. It ends when the object is destroyed, or when it is stopped or replaced.
+/// </summary>
 public sealed class Tween
 {
     readonly Action<float> apply;
@@ -25,7 +27,7 @@ public sealed class Tween
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>Runs when the tween has reached its end; not when it is stopped or replaced.</summary>
+    /// <summary>Runs when the tween has reached its end, but not when it is stopped or replaced.</summary>
     public Action? Finished { get; set; }
 
     /// <summary>Runs after each step of the change.</summary>
@@ -34,10 +36,10 @@ public sealed class Tween
     /// <summary>Seconds to wait before the change begins.</summary>
     public float Delay { get; set; }
 
-    /// <summary>Goes there and back without end.</summary>
+    /// <summary>Whether the change runs back and forth endlessly.</summary>
     public bool PingPong { get; set; }
 
-    /// <summary>Starts over without end.</summary>
+    /// <summary>Whether the change repeats endlessly.</summary>
     public bool Loop { get; set; }
 
     public bool IsPaused { get; set; }

@@ -2,7 +2,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Engine.Tweens;
 
-/// <summary>The tweens of a display object: <c>card.MoveTo(0, 40, 0.3f, Ease.OutCubic).Finished = Flip;</c></summary>
+/// <summary>Starts tweens of a display object: <c>card.MoveTo(0, 40, 0.3f, Ease.OutCubic).Finished = Flip;</c></summary>
 public static class TweenExtensions
 {
     public static Tween MoveTo(this DisplayObject subject, float x, float y, float seconds, Func<float, float>? ease = null)
@@ -34,12 +34,12 @@ public static class TweenExtensions
         return Start(subject, TweenKind.Alpha, seconds, ease, share => subject.Alpha = Mix(from, alpha, share));
     }
 
-    /// <summary>Any other change: <paramref name="apply"/> gets the share of the way, from 0 to 1.</summary>
+    /// <summary>Starts any other change. <paramref name="apply"/> gets the share of the change, from 0 to 1.</summary>
     public static Tween Animate(
         this DisplayObject subject, float seconds, Action<float> apply, Func<float, float>? ease = null) =>
         Start(subject, TweenKind.Value, seconds, ease, apply);
 
-    /// <summary>Does something later, unless the object is destroyed by then or the wait is stopped.</summary>
+    /// <summary>Runs an action later, unless the object is destroyed or the returned tween is stopped before.</summary>
     public static Tween After(this DisplayObject subject, float seconds, Action act)
     {
         var wait = subject.Animate(seconds, static _ => { });

@@ -1,6 +1,8 @@
 namespace Zorvanta.Engine.Tweens;
 
-/// <summary>What a tween changes. An object has one tween of a kind; a new one takes over from where the old one is.</summary>
+/// <summary>
+/// The property that a tween changes. A new tween replaces a running one of the same kind, except for <see cref="Value"/>.
+/// </summary>
 public enum TweenKind
 {
     Position,

@@ -2,7 +2,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Engine.Tweens;
 
-/// <summary>The changes under way on a stage.</summary>
+/// <summary>Runs the tweens of a stage.</summary>
 public sealed class TweenRunner
 {
     readonly Stage stage;
@@ -28,7 +28,7 @@ public sealed class TweenRunner
 
     internal void Advance(float seconds)
     {
-        // Those that a callback starts begin with the next frame.
+        // Tweens that a callback starts begin with the next frame.
         int count = running.Count;
         for (int i = 0; i < count; i++)
         {

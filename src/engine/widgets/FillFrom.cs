@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zorvanta.Engine.Widgets;
 
-/// <summary>Where a partly filled widget begins to show.</summary>
+/// <summary>The side from which a partly filled widget is filled.</summary>
 public enum FillFrom
 {
     Left,
@@ -10,13 +10,13 @@ public enum FillFrom
     Bottom,
     Top,
 
-    /// <summary>From the top, around the middle, with the clock.</summary>
+    /// <summary>Clockwise around the centre, beginning at the top.</summary>
     Around,
 }
 
 static class FillFromExtensions
 {
-    /// <summary>Saves the canvas and clips it to a share of the box; the caller restores it.</summary>
+    /// <summary>Saves the canvas and clips it to a share of the box. The caller must restore it.</summary>
     public static void Clip(this FillFrom from, SKCanvas canvas, SKRect box, float share)
     {
         canvas.Save();

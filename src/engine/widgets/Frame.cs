@@ -4,7 +4,7 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Engine.Widgets;
 
 /// <summary>
-/// A box with round corners, for panels, buttons and bars: one colour or a gradient from top to bottom, a border, a shadow.
+/// A box with rounded corners for panels, buttons and bars. It has one colour or a vertical gradient, a border, and a shadow.
 /// </summary>
 public sealed class Frame : Widget
 {
@@ -16,7 +16,7 @@ public sealed class Frame : Widget
 
     public float Radius { get; set; }
 
-    /// <summary>The colour at the bottom; the same as at the top when none.</summary>
+    /// <summary>The colour at the bottom; null for the same as at the top.</summary>
     public SKColor? BottomColor { get; set; }
 
     public SKColor BorderColor { get; set; } = SKColors.Transparent;
@@ -26,7 +26,7 @@ public sealed class Frame : Widget
     public float ShadowSize { get; set; } = 12;
     public float ShadowDrop { get; set; } = 4;
 
-    /// <summary>How much of the box shows, from 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
+    /// <summary>The visible share of the box, from 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
     public float Fill { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
 
@@ -34,7 +34,7 @@ public sealed class Frame : Widget
     {
         get
         {
-            // Its picture has whole pixels, one of which may be stretched beyond the box.
+            // The frame's picture is aligned with the pixels, so it can be up to one pixel larger than the box.
             float margin = Appearance.Margin + Stage.Screen.UnitsPerPixel;
             return SKRect.Inflate(Box, margin, margin);
         }
@@ -47,11 +47,11 @@ public sealed class Frame : Widget
     {
         if (Fill <= 0) return;
         var place = Object.Arranged;
-        // One that comes growing isn't worth a picture of each size; where it comes to rest, it gets one.
+        // A frame that is growing isn't rendered for each size, only for the one at which it stops.
         bool isFirst = drawnAt == default;
         bool isStill = isFirst ? !Stage.PaintingTime.CanWait : place == drawnAt;
         if (Fill < 1) FillFrom.Clip(canvas, new SKRect(0, 0, Width, Height), Fill);
-        // One that has not been seen yet can wait for the next frame.
+        // A frame that appears for the first time may wait for the next drawing.
         if (Stage.FramePictures.Draw(canvas, Appearance, alpha, isStill, canWait: isFirst)) drawnAt = place;
         if (Fill < 1) canvas.Restore();
     }

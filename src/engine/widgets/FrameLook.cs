@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zorvanta.Engine.Widgets;
 
-/// <summary>All that decides what a frame looks like. Frames that look alike share one picture.</summary>
+/// <summary>Everything that a frame's picture depends on. Frames with equal values share one picture.</summary>
 readonly record struct FrameLook(float Width, float Height, float Radius, SKColor Color, SKColor BottomColor,
     SKColor BorderColor, float BorderWidth, SKColor ShadowColor, float ShadowSize, float ShadowDrop)
 {
@@ -13,7 +13,9 @@ readonly record struct FrameLook(float Width, float Height, float Radius, SKColo
     /// <summary>How far the shadow reaches beyond the box.</summary>
     public float Margin => ShadowColor.Alpha > 0 ? ShadowReach + Math.Abs(ShadowDrop) : 0;
 
-    /// <summary>How far the round corners and their shadow are seen along an edge; from there on it is the same all along.</summary>
+    /// <summary>
+    /// How far a corner with its shadow extends along an edge. Beyond that, the edge looks the same everywhere.
+    /// </summary>
     public float Corner => Radius + BorderWidth + Margin + (ShadowColor.Alpha > 0 ? ShadowReach : 0);
 
     public bool HasGradient => BottomColor != Color;

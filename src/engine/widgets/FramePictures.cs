@@ -5,9 +5,9 @@ using Zorvanta.Engine.Resources;
 namespace Zorvanta.Engine.Widgets;
 
 /// <summary>
-/// Frames as pictures: a shadow, a gradient and a border cost far more to draw than to copy, and copies from one page go to the
-/// graphics card together. What is the same all along an edge is painted once and stretched, so that frames of all sizes share
-/// their pictures.
+/// Renders frames once and draws them as pictures: copying is much faster than drawing shadow, gradient and border, and the
+/// graphics card draws all copies from one page together. The uniform part of an edge is rendered once and stretched, so that
+/// frames of different sizes share a picture.
 /// </summary>
 sealed class FramePictures(Stage stage)
 {
@@ -18,9 +18,10 @@ sealed class FramePictures(Stage stage)
 
     /// <summary>Draws a frame whose top left corner is at the canvas's origin.</summary>
     /// <param name="isStill">
-    /// It rests, and gets a picture for the scale that it is shown in. One that grows isn't worth that: it is stretched.
+    /// Whether the frame stands still. Then its picture is rendered for the scale at which it is shown. A growing frame is
+    /// stretched instead.
     /// </param>
-    /// <param name="canWait">It isn't drawn when its picture has yet to be painted and the time for that is up.</param>
+    /// <param name="canWait">Whether to skip the frame if its picture isn't rendered yet and the time for that is up.</param>
     /// <returns>Whether it was drawn.</returns>
     public bool Draw(SKCanvas canvas, in FrameLook look, float alpha, bool isStill = false, bool canWait = false)
     {
@@ -28,7 +29,7 @@ sealed class FramePictures(Stage stage)
         var at = canvas.TotalMatrix;
         float usual = 1 / stage.Screen.UnitsPerPixel;
         isStill |= MathF.Abs(at.ScaleX - usual) < 0.0001f;
-        // Straight, it stands on whole pixels, as sharp as it was painted.
+        // Without rotation it is aligned with the pixels, and as sharp as it was rendered.
         bool isExact = isStill && at is { SkewX: 0, SkewY: 0, ScaleX: > 0 }
             && MathF.Abs(at.ScaleX - at.ScaleY) < 0.0001f;
         float scale = isExact ? at.ScaleX : usual;
@@ -68,8 +69,8 @@ sealed class FramePictures(Stage stage)
         return true;
     }
 
-    /// <summary>Divides one side into what is painted and what is shown, in pixels from the box's edge.</summary>
-    /// <returns>How long the painted box is.</returns>
+    /// <summary>Divides one side into parts, each with its range in the rendered picture and on the screen, in pixels.</summary>
+    /// <returns>The length of the rendered box.</returns>
     static float Cut(List<(float From, float To, float Start, float End)> parts, float length, float margin, float corner)
     {
         parts.Clear();

@@ -5,7 +5,8 @@ using Zorvanta.Engine.Text;
 namespace Zorvanta.Engine.Widgets;
 
 /// <summary>
-/// Text. Its size follows the text; with a greatest width it breaks lines, or shrinks when <see cref="ShrinkToFit"/> is set.
+/// Shows a text. Its size follows the text. With a <see cref="MaxWidth"/> it breaks lines, or shrinks the text if
+/// <see cref="ShrinkToFit"/> is set.
 /// </summary>
 public sealed class Label : Widget
 {
@@ -35,7 +36,7 @@ public sealed class Label : Widget
         set => Set(ref style, value);
     }
 
-    /// <summary>The widest line; 0 sets no limit.</summary>
+    /// <summary>The width at which lines are broken; 0 for no limit.</summary>
     public float MaxWidth
     {
         get => maxWidth;
@@ -48,14 +49,14 @@ public sealed class Label : Widget
         set => Set(ref align, value);
     }
 
-    /// <summary>Keeps a text that is too wide in its lines and draws it smaller.</summary>
+    /// <summary>Whether a text that is too wide is drawn smaller instead of being broken.</summary>
     public bool ShrinkToFit
     {
         get => shrinkToFit;
         set => Set(ref shrinkToFit, value);
     }
 
-    /// <summary>Those with which it shrinks.</summary>
+    /// <summary>The labels that shrink together with this one.</summary>
     public LabelGroup? Group
     {
         get => group;
@@ -68,27 +69,26 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>A line around the letters; none when clear.</summary>
+    /// <summary>The colour of the outline around the letters; transparent for none.</summary>
     public SKColor Outline { get; set; } = SKColors.Transparent;
     public float OutlineWidth { get; set; } = 2;
 
-    /// <summary>A soft shadow below the letters; none when clear.</summary>
+    /// <summary>The colour of the shadow below the letters; transparent for none.</summary>
     public SKColor Shadow { get; set; } = SKColors.Transparent;
 
-    /// <summary>The width that the text takes.</summary>
     public override float Width => maxWidth > 0 && !shrinkToFit ? maxWidth : Layout.Width;
     public override float Height => Layout.Height;
 
-    /// <summary>The width of the longest line, whatever the greatest width.</summary>
+    /// <summary>The width of the longest line, independent of <see cref="MaxWidth"/>.</summary>
     public float TextWidth => Layout.Width;
     public int LineCount => Layout.LineCount;
 
-    /// <summary>The part of its size in which the text has room.</summary>
+    /// <summary>The scale at which the text fits into the width.</summary>
     internal float Fit => shrinkToFit && maxWidth > 0 ? Math.Min(1, maxWidth / TextLayout.Measure(text, style)) : 1;
 
     TextLayout Layout => layout ??= CreateLayout();
 
-    /// <summary>Letters lean and swing out of their box.</summary>
+    /// <summary>Includes a margin, since letters can extend beyond their box.</summary>
     public override SKRect Reach => SKRect.Inflate(Box, style.Size + OutlineWidth, style.Size + OutlineWidth);
 
     public override void Draw(SKCanvas canvas, float alpha)
@@ -96,7 +96,7 @@ public sealed class Label : Widget
         if (text.Length == 0) return;
         if (Outline.Alpha > 0 && alpha < 1)
         {
-            // Faded one by one, the line would be seen through the letters.
+            // Drawn with one alpha for both, because otherwise the outline would show through the letters.
             var reach = new SKRect(0, 0, Width, Height);
             reach.Inflate(style.Size + OutlineWidth, style.Size + OutlineWidth);
             paint.Color = SKColors.Black.WithAlpha((byte)(255 * alpha));
@@ -129,7 +129,7 @@ public sealed class Label : Widget
     protected internal override void Describe(Look look)
     {
         if (text.Length == 0) return;
-        // Each new text, size or width is laid out anew.
+        // Every change of text, style or width creates a new layout.
         look.Add(Layout);
         look.Add(Outline);
         look.Add(OutlineWidth);

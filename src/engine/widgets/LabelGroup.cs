@@ -1,13 +1,11 @@
 namespace Zorvanta.Engine.Widgets;
 
-/// <summary>
-/// Labels that are read together, such as the captions of a column of buttons. As soon as one of them has to shrink, all do.
-/// </summary>
+/// <summary>Labels that keep the same scale, such as the captions of a column of buttons. If one has to shrink, all do.</summary>
 public sealed class LabelGroup
 {
     readonly List<Label> labels = [];
 
-    /// <summary>The part of its size in which every text has room.</summary>
+    /// <summary>The scale at which all texts fit.</summary>
     internal float Fit { get; private set; } = 1;
 
     internal void Add(Label label)
@@ -22,7 +20,7 @@ public sealed class LabelGroup
         Measure();
     }
 
-    /// <summary>One of them has another text, size or width.</summary>
+    /// <summary>Must be called when a label's text, style or width has changed.</summary>
     internal void Measure()
     {
         float fit = labels.Count == 0 ? 1 : labels.Min(label => label.Fit);

@@ -3,7 +3,9 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Engine.Widgets;
 
-/// <summary>Many small pieces that fly and fade: confetti, sparks, dust. They start anew each time the object is shown.</summary>
+/// <summary>
+/// Many small particles that fly and fade: confetti, sparks, dust. They start again each time the object is shown.
+/// </summary>
 public sealed class Particles : Widget, IFrameUpdated
 {
     readonly SKPaint paint = new() { IsAntialias = true };
@@ -13,18 +15,18 @@ public sealed class Particles : Widget, IFrameUpdated
 
     public int Count { get; set; } = 60;
 
-    /// <summary>How long a piece lives, in seconds.</summary>
+    /// <summary>How long a particle lives, in seconds.</summary>
     public float Life { get; set; } = 1.6f;
 
-    /// <summary>Over how many seconds the pieces leave; 0 is a burst.</summary>
+    /// <summary>The time over which the particles are sent out, in seconds; 0 for all at once.</summary>
     public float Spread { get; set; }
 
-    /// <summary>Ends after the last piece instead of sending it out again.</summary>
+    /// <summary>Whether the animation ends after the last particle instead of repeating.</summary>
     public bool IsOnce { get; set; } = true;
 
     public float Speed { get; set; } = 420;
 
-    /// <summary>Where the pieces fly, in degrees against the clock from the right, and how far they stray to each side.</summary>
+    /// <summary>The direction in degrees, counter-clockwise from the right, and how far particles deviate to each side.</summary>
     public float Direction { get; set; } = 90;
     public float Stray { get; set; } = 180;
 
@@ -32,7 +34,7 @@ public sealed class Particles : Widget, IFrameUpdated
     public float PieceSize { get; set; } = 9;
     public SKColor[] Colors { get; set; } = [SKColors.White];
 
-    /// <summary>Coins in place of slips of paper.</summary>
+    /// <summary>Whether the particles are round like coins instead of rectangular.</summary>
     public bool IsRound { get; set; }
 
     public bool IsRunning => pieces.Any(piece => piece.Age < Life);
@@ -45,7 +47,7 @@ public sealed class Particles : Widget, IFrameUpdated
 
     public void OnFrame(float seconds)
     {
-        // A gap in the frames means that the object was hidden in between.
+        // If frames are missing, the object was hidden in between.
         if (Stage.Frame - lastShown > 1) Restart();
         lastShown = Stage.Frame;
         for (int i = 0; i < pieces.Length; i++)
@@ -71,7 +73,7 @@ public sealed class Particles : Widget, IFrameUpdated
             canvas.Save();
             canvas.Translate(piece.X, piece.Y);
             canvas.RotateDegrees(piece.Turn);
-            // A slip of paper that tumbles shows now its face, now its edge.
+            // A tumbling piece of paper is seen from the front and from the edge in turn.
             float height = PieceSize * (0.15f + 0.6f * MathF.Abs(MathF.Sin(piece.Turn / 40)));
             if (IsRound) canvas.DrawOval(0, 0, PieceSize / 2, height / 2, paint);
             else canvas.DrawRect(-PieceSize / 2, -height / 2, PieceSize, height, paint);

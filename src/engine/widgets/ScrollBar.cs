@@ -4,7 +4,7 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Engine.Widgets;
 
 /// <summary>
-/// Shows how far a scroll view has come, and moves it when dragged. It fades away when there is nothing to scroll.
+/// Shows the position of a scroll view, and changes it when dragged. It fades out when there is nothing to scroll.
 /// </summary>
 public sealed class ScrollBar(ScrollView view, float length, float thickness, bool isHorizontal = false) : Widget, IFrameUpdated
 {

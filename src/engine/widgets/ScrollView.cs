@@ -4,14 +4,14 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Engine.Widgets;
 
 /// <summary>
-/// A window onto content that is longer than itself: dragged, thrown, or moved by the wheel and by a bar. It goes on a panel's
-/// object; the content hangs from the top left corner of the window.
+/// Shows a part of content that is too long for it. Players scroll by dragging, with the wheel, or with a scroll bar. It belongs
+/// on an object with a <see cref="Panel"/>; the content's origin is the top left corner.
 /// </summary>
 public sealed class ScrollView : Component, IFrameUpdated
 {
     const float WheelStep = 70;
 
-    // The shares of the way that is left which the content covers in a second, thrown or led.
+    // How fast the content approaches its target, as a share of the remaining way per second: after a drag, and otherwise.
     const float Thrown = 5, Led = 14;
 
     readonly float width, height;
@@ -27,18 +27,18 @@ public sealed class ScrollView : Component, IFrameUpdated
     /// <summary>How far the content has been moved, in UI units.</summary>
     public float Offset { get; private set; }
 
-    /// <summary>The offset at which the content will rest.</summary>
+    /// <summary>The offset at which the content will come to rest.</summary>
     public float Target => Math.Clamp(target, 0, Range);
 
-    /// <summary>How far it can be moved.</summary>
+    /// <summary>The greatest offset.</summary>
     public float Range { get; private set; }
 
-    /// <summary>The share of the content that the window shows.</summary>
+    /// <summary>The share of the content that is visible.</summary>
     public float VisibleShare => Range <= 0 ? 1 : Window / (Window + Range);
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>From 0, the start, to 1, the end.</summary>
+    /// <summary>The position from 0, the start, to 1, the end.</summary>
     public float Value
     {
         get => Range <= 0 ? 0 : Offset / Range;
@@ -53,10 +53,10 @@ public sealed class ScrollView : Component, IFrameUpdated
 
     public void ResetToStart() => Jump(0);
 
-    /// <summary>Glides on by some units, downwards or to the right.</summary>
+    /// <summary>Scrolls smoothly by a distance in UI units, downwards or to the right.</summary>
     public void ScrollBy(float units) => Lead(target + units);
 
-    /// <summary>Goes along with content that grew before the window, so that what shows stays where it is.</summary>
+    /// <summary>Compensates for content added before the visible part, which then stays in place.</summary>
     public void Shift(float by)
     {
         Measure();
@@ -65,7 +65,7 @@ public sealed class ScrollView : Component, IFrameUpdated
         Place();
     }
 
-    /// <summary>Moves so that a piece of the content stands in the middle of the window.</summary>
+    /// <summary>Scrolls until an object is in the centre.</summary>
     public void CenterOn(DisplayObject item, bool atOnce = false)
     {
         Measure();
@@ -87,7 +87,7 @@ public sealed class ScrollView : Component, IFrameUpdated
         area.Dragged = by =>
         {
             float step = isHorizontal ? -by.X : by.Y;
-            // Beyond its ends the content follows with half the way, and springs back.
+            // Beyond the ends the content moves only half as far as the pointer, and springs back.
             if (Offset + step < 0 || Offset + step > Range) step /= 2;
             draggedInFrame += step;
             Offset = target = Offset + step;
@@ -110,7 +110,7 @@ public sealed class ScrollView : Component, IFrameUpdated
         Measure();
         if (IsDragged)
         {
-            // A mouse may move many times in a frame, or not at all while it rests before it lets go.
+            // The mouse may move several times in a frame. While it rests before the release, the speed drops.
             if (seconds > 0) speed += (draggedInFrame / seconds - speed) / 2;
             draggedInFrame = 0;
         }
@@ -131,7 +131,7 @@ public sealed class ScrollView : Component, IFrameUpdated
 
     void Lead(float offset) => (target, pace) = (Math.Clamp(offset, 0, Range), Led);
 
-    /// <summary>Shows another place at once, or the nearest that there is.</summary>
+    /// <summary>Shows another position at once, limited to the range.</summary>
     public void Jump(float offset)
     {
         Measure();

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Engine.Widgets;
 
-/// <summary>A picture of an atlas. Without a size of its own it is as big as the picture.</summary>
+/// <summary>Shows a picture of an atlas. By default it has the size of the picture.</summary>
 public sealed class Sprite : Widget
 {
     readonly SKPaint paint = new();
@@ -18,13 +18,13 @@ public sealed class Sprite : Widget
 
     public string Atlas { get; set; } = "";
 
-    /// <summary>The picture's name; an empty one shows nothing.</summary>
+    /// <summary>The picture's name; empty to show nothing.</summary>
     public string Name { get; set; } = "";
 
-    /// <summary>A picture that belongs to no atlas, shown in place of the named one.</summary>
+    /// <summary>A picture outside of the atlases, shown instead of the named one.</summary>
     public Picture? Picture { get; set; }
 
-    /// <summary>How much of the picture shows, from 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
+    /// <summary>The visible share of the picture, from 0 to 1, beginning at <see cref="FillFrom"/>.</summary>
     public float Fill { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
 

@@ -4,37 +4,39 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Engine.Widgets;
 
 /// <summary>
-/// Puts the object's children one below the other, or side by side, and does so again whenever one of them changes its size,
-/// is shown or hidden, comes or goes. It is as large as they are together, so stacks can stand in stacks.
+/// Arranges the object's children in a column or a row, and updates it whenever one of them changes its size, is shown or hidden,
+/// added or removed. Its size is that of all children together, so stacks can be nested.
 /// </summary>
 public sealed class Stack : Widget, ILateUpdated
 {
     readonly List<(DisplayObject Item, SKRect Box)> items = [];
     int laidOut;
 
-    /// <summary>Side by side, from the left, in place of one below the other.</summary>
+    /// <summary>Whether the children form a row instead of a column.</summary>
     public bool IsHorizontal { get; set; }
 
     public float Gap { get; set; }
     public float Padding { get; set; }
 
-    /// <summary>Where narrower items stand across the stack: 0 is left (or top), 0.5 the middle, 1 right (or bottom).</summary>
+    /// <summary>
+    /// The position of narrower children across the stack: 0 is left (or top), 0.5 the centre, 1 right (or bottom).
+    /// </summary>
     public float Align { get; set; } = 0.5f;
 
-    /// <summary>The length at which a further line begins; 0 keeps all in one.</summary>
+    /// <summary>The length at which a new row or column begins; 0 for no limit.</summary>
     public float WrapAt { get; set; }
 
-    /// <summary>The least width and height, padding included.</summary>
+    /// <summary>The minimum width and height, including the padding.</summary>
     public SKSize Least { get; set; }
 
-    /// <summary>A child behind the others that is as large as the stack, such as a frame.</summary>
+    /// <summary>A child that forms the background and gets the size of the stack, such as a frame.</summary>
     public DisplayObject? Ground { get; init; }
 
     public override SKRect Reach => Box;
 
     public void OnLateFrame() => LayOut();
 
-    /// <summary>For who needs the size before the frame ends.</summary>
+    /// <summary>Arranges the children now, for callers that need the size before the end of the frame.</summary>
     public void LayOut()
     {
         items.Clear();
@@ -47,14 +49,14 @@ public sealed class Stack : Widget, ILateUpdated
             items.Add((child, box));
             state.Add((child, box.Size));
         }
-        // Between changes the items are free to move.
+        // Positions are set only after a change, so that children can be moved in between.
         int now = state.ToHashCode();
         if (now == laidOut) return;
         laidOut = now;
         Place();
     }
 
-    /// <summary>What an object takes in its own coordinates: its widget's box, or that of all its children.</summary>
+    /// <summary>The area that an object takes in its own coordinates: its widget's box, or the union of its children's.</summary>
     public static SKRect BoxOf(DisplayObject subject)
     {
         if (subject.Widget is Stack inner) inner.LayOut();
@@ -72,12 +74,12 @@ public sealed class Stack : Widget, ILateUpdated
 
     public override void Draw(SKCanvas canvas, float alpha) { }
 
-    /// <summary>There is nothing of its own to see.</summary>
+    /// <summary>Does nothing, since a stack draws nothing.</summary>
     protected internal override void Describe(Look look) { }
 
     void Place()
     {
-        // Along the line and across it, from the stack's start on.
+        // Positions along and across the stack, from its start.
         var places = new (float Along, float Across, int Line)[items.Count];
         var widths = new List<float> { 0 };
         float along = 0, length = 0;
@@ -97,7 +99,7 @@ public sealed class Stack : Widget, ILateUpdated
         float across = widths.Sum() + Gap * (widths.Count - 1);
         Width = Math.Max(Least.Width, (IsHorizontal ? length : across) + 2 * Padding);
         Height = Math.Max(Least.Height, (IsHorizontal ? across : length) + 2 * Padding);
-        // A line alone may use what the least size leaves over.
+        // A single line also gets the space that the minimum size adds.
         if (widths.Count == 1) widths[0] = (IsHorizontal ? Height : Width) - 2 * Padding;
 
         for (int i = 0; i < items.Count; i++)

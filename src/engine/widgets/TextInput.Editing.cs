@@ -4,10 +4,10 @@ using Zorvanta.Engine.Input;
 
 namespace Zorvanta.Engine.Widgets;
 
-// What keys and typed text do to the field.
+// Editing with keys and typed text.
 public sealed partial class TextInput
 {
-    // Not one that an open panel covers.
+    // Excludes fields that are covered by an open panel.
     bool IsReachable =>
         IsShown && IsEnabled && Stage.Find(Object.ToStage.MapPoint(new SKPoint(Box.MidX, Box.MidY)))?.Object == Object;
 
@@ -62,10 +62,12 @@ public sealed partial class TextInput
 
     static int[] Stops(string text) => [.. StringInfo.ParseCombiningCharacters(text), text.Length];
 
-    /// <summary>The last place up to another one that parts no letter from its marks and cuts no emoji in two.</summary>
+    /// <summary>
+    /// The last position, up to the given one, that doesn't separate a letter from its combining marks or divide an emoji.
+    /// </summary>
     static int Fit(string text, int place) => Stops(text).LastOrDefault(stop => stop <= place);
 
-    // A letter with its marks, or an emoji, is one step, however many characters it takes.
+    // A letter with its combining marks, or an emoji, is one step, however many characters it has.
     int Step(int by)
     {
         int[] stops = Stops(text);

@@ -5,7 +5,7 @@ using Zorvanta.Engine.Text;
 
 namespace Zorvanta.Engine.Widgets;
 
-/// <summary>A field to type in. A click gives it the keyboard; Tab goes to the next one, Enter submits.</summary>
+/// <summary>A text field. A click gives it the focus, Tab goes to the next field, and Enter submits.</summary>
 public sealed partial class TextInput : Widget, IKeyboardFocus, IFrameUpdated
 {
     const float BlinkSeconds = 0.53f;
@@ -40,13 +40,13 @@ public sealed partial class TextInput : Widget, IKeyboardFocus, IFrameUpdated
     public int MaxLength { get; set; } = 100;
     public bool IsPassword { get; set; }
 
-    /// <summary>Breaks lines; Enter begins a new one.</summary>
+    /// <summary>Whether the text can have several lines. Enter then begins a new line.</summary>
     public bool IsMultiline { get; set; }
 
     public bool IsEnabled { get; set; } = true;
     public bool HasFocus { get; private set; }
 
-    /// <summary>The place of the caret, in characters.</summary>
+    /// <summary>The caret's position, in characters.</summary>
     public int Caret
     {
         get => caret;
@@ -95,7 +95,7 @@ public sealed partial class TextInput : Widget, IKeyboardFocus, IFrameUpdated
     {
         var lines = Layout;
         var at = lines.PlaceOf(caret);
-        // The caret stays in sight.
+        // Scrolls so that the caret stays visible.
         scroll.X = IsMultiline ? 0 : Math.Clamp(scroll.X, Math.Max(0, at.X - Width + 2), at.X);
         scroll.Y = IsMultiline
             ? Math.Clamp(scroll.Y, Math.Max(0, at.Y + Style.LineHeight - Height), at.Y)

@@ -1,6 +1,6 @@
 namespace Zorvanta.Protocol;
 
-/// <summary>Says when to measure the way to the server and back, and gives the mean of the last measurements.</summary>
+/// <summary>Decides when to measure the round trip to the server, and returns the mean of the last measurements.</summary>
 sealed class LagMonitor(TimeProvider time)
 {
     static readonly TimeSpan Interval = TimeSpan.FromSeconds(4);

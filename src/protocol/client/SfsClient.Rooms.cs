@@ -91,7 +91,7 @@ public sealed partial class SfsClient
     SfsUser? FindUser(int id) =>
         MySelf?.Id == id ? MySelf : joinedRooms.Select(room => room.FindUser(id)).FirstOrDefault(user => user != null);
 
-    /// <summary>One user is one object, in whatever room he is met.</summary>
+    /// <summary>Returns the known object for a user, so that a user is the same object in all rooms.</summary>
     SfsUser Known(SfsUser arrived)
     {
         if (FindUser(arrived.Id) is not { } known) return arrived;

@@ -25,7 +25,7 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
 
     public event Action<ClosingReason>? ConnectionLost;
 
-    /// <summary>With the game's own answer.</summary>
+    /// <summary>With the data that the game server adds to its answer.</summary>
     public event Action<SfsObject>? LoggedIn;
 
     public event Action<string>? LoginRefused;
@@ -39,15 +39,15 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
 
     public event Action<string>? ModeratorMessage;
 
-    /// <summary>Milliseconds to the server and back.</summary>
+    /// <summary>The round-trip time in milliseconds.</summary>
     public event Action<int>? LagMeasured;
 
     public bool IsConnected { get; private set; }
 
-    /// <summary>Whether nobody can listen on the way to the server. Passwords and tokens travel on no other.</summary>
+    /// <summary>Whether the connection is encrypted or local. Passwords and tokens are only sent over such connections.</summary>
     public bool IsPrivate => connection?.IsPrivate == true;
 
-    /// <summary>The own user, while logged in.</summary>
+    /// <summary>The client's own user; null unless logged in.</summary>
     public SfsUser? MySelf { get; private set; }
 
     public void Connect(Task<IConnection> line, string zoneName)
@@ -62,7 +62,7 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
         else Dispose();
     }
 
-    /// <summary>Ends the connection without a report.</summary>
+    /// <summary>Ends the connection without raising an event.</summary>
     public void Dispose()
     {
         opening?.ContinueWith(line => line.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
@@ -81,11 +81,11 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
 
     public void Logout() => Send(Message.System(SystemAction.Logout));
 
-    /// <summary>A command for the zone, or for a room.</summary>
+    /// <summary>Sends a command to the zone, or to a room.</summary>
     public void Request(string command, SfsObject body, SfsRoom? room = null) =>
         Send(Message.Request(command, body, room?.Id));
 
-    /// <summary>To the other users of the room joined last.</summary>
+    /// <summary>Sends an object to the other users of the room joined last.</summary>
     public void SendObject(SfsObject body)
     {
         if (joinedRooms.Count > 0)
@@ -100,7 +100,7 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
 
     public void StartLagMonitor() => lagMonitor = new(time);
 
-    /// <summary>Handles one thing that has happened; false when there is nothing left.</summary>
+    /// <summary>Handles one event. Returns false if there is none left.</summary>
     public bool ProcessNext()
     {
         if (lossToReport is { } reason)
@@ -143,7 +143,7 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
         }
         catch (SfsException) when (!line.IsOpen)
         {
-            // Not to be read any further: lost, as below.
+            // An invalid message ended the connection, which is reported below.
         }
         if (line.IsOpen) return false;
         if (IsConnected) Lose(ClosingReason.Unknown);

@@ -4,10 +4,10 @@ using System.IO.Pipelines;
 
 namespace Zorvanta.Protocol;
 
-/// <summary>A connection over two pipes of bytes. Crossed, they join two ends in one program without a port.</summary>
+/// <summary>A connection over two pipes. A pair of them connects two ends within one program, without a network port.</summary>
 public class PipeConnection : IConnection
 {
-    /// <summary>How many bytes may wait for an end that doesn't read them.</summary>
+    /// <summary>How many sent bytes may wait for the other end. If there are more, it is disconnected.</summary>
     const int Backlog = 2 * Packet.Longest;
 
     readonly PipeReader input;
@@ -16,7 +16,7 @@ public class PipeConnection : IConnection
     /// <summary>The other end, if it is in this program.</summary>
     PipeConnection? partner;
 
-    /// <summary>How far an unfinished message has been looked at; the pipe has news only beyond it.</summary>
+    /// <summary>The end of the examined part of an incomplete message. Only data after it is new.</summary>
     SequencePosition? examined;
     long untaken;
 
@@ -32,21 +32,21 @@ public class PipeConnection : IConnection
     public bool TakesCompressed { get; set; } = true;
 
     /// <summary>
-    /// Called, on any thread, when something has arrived and when either end has gone: who owns thousands of connections
-    /// needn't look at each of them all the time.
+    /// Called on any thread when data has arrived or either end has disconnected, so that the owner of thousands of connections
+    /// needn't poll them all.
     /// </summary>
     public Action? Rang { get; set; }
 
-    /// <summary>Whether something has arrived or the other end has gone. Costs next to nothing, unlike reading it.</summary>
+    /// <summary>Whether data has arrived or the other end has disconnected. This costs much less than reading.</summary>
     public bool HasNews => Look(out _, out _);
 
-    /// <summary>Whether the other end has gone; what it said before can still be read.</summary>
+    /// <summary>Whether the other end has disconnected. What it sent before can still be read.</summary>
     public bool IsAbandoned => Look(out _, out bool isLast) && isLast;
 
-    /// <summary>How many bytes have arrived that nobody here has read.</summary>
+    /// <summary>The number of received bytes that haven't been read.</summary>
     public long Unread => Look(out long unread, out _) ? unread : 0;
 
-    /// <summary>How many bytes were sent and wait in this program's memory for the other end.</summary>
+    /// <summary>The number of sent bytes that wait in this program's memory for the other end.</summary>
     public long Untaken => Interlocked.Read(ref untaken);
 
     public static (PipeConnection, PipeConnection) CreatePair()
@@ -105,7 +105,7 @@ public class PipeConnection : IConnection
         partner?.Ring();
     }
 
-    /// <summary>Bytes have left for the other end.</summary>
+    /// <summary>Must be called when bytes have left for the other end.</summary>
     protected void NoteTaken(long count) => Interlocked.Add(ref untaken, -count);
 
     protected void Ring() => Rang?.Invoke();

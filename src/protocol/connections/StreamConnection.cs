@@ -7,7 +7,7 @@ using System.Net.WebSockets;
 
 namespace Zorvanta.Protocol;
 
-/// <summary>A connection over the network. Reading and writing go on beside the game, between the stream and the pipes.</summary>
+/// <summary>A connection over the network. Background tasks copy the data between the stream and the pipes.</summary>
 public sealed class StreamConnection : PipeConnection
 {
     /// <summary>How long a closed connection may take to deliver what was sent before.</summary>
@@ -26,10 +26,12 @@ public sealed class StreamConnection : PipeConnection
         Ended = Task.WhenAll(Task.Run(() => Receive(incoming.Writer)), Task.Run(() => Send(outgoing.Reader)));
     }
 
-    /// <summary>Done when the line is given back to the system, some time after the connection was closed.</summary>
+    /// <summary>Completes when the socket is closed, some time after the connection was disposed.</summary>
     public Task Ended { get; }
 
-    /// <summary>The bare line to a server, to be encrypted before it becomes a connection.</summary>
+    /// <summary>
+    /// Opens an unencrypted stream to a server, which can be encrypted before it becomes a <see cref="StreamConnection"/>.
+    /// </summary>
     public static async Task<NetworkStream> Dial(string host, int port, CancellationToken cancellation = default)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
@@ -45,7 +47,7 @@ public sealed class StreamConnection : PipeConnection
         }
     }
 
-    /// <summary>Every write of a packet becomes one binary message.</summary>
+    /// <summary>Creates a connection that sends each packet as one binary message.</summary>
     public static StreamConnection FromWebSocket(WebSocket socket) =>
         new(WebSocketStream.Create(socket, WebSocketMessageType.Binary, Farewell));
 
@@ -65,7 +67,7 @@ public sealed class StreamConnection : PipeConnection
             while (await stream.ReadAsync(received.GetMemory()) is > 0 and var count)
             {
                 received.Advance(count);
-                // It may have to wait until something has been read.
+                // The flush may have to wait until the owner has read some data.
                 var flushing = received.FlushAsync();
                 Ring();
                 if ((await flushing).IsCompleted) break;
@@ -73,7 +75,7 @@ public sealed class StreamConnection : PipeConnection
         }
         catch (Exception error) when (IsLoss(error))
         {
-            // The line broke: for the owner that is the same as a line that was closed.
+            // A broken connection is treated like a closed one.
         }
         finally
         {
@@ -101,7 +103,7 @@ public sealed class StreamConnection : PipeConnection
         }
         catch (Exception error) when (IsLoss(error))
         {
-            // As above; the receiving side reports it.
+            // The receiving side reports the lost connection.
         }
         finally
         {

@@ -1,6 +1,6 @@
 namespace Zorvanta.Protocol;
 
-/// <summary>What the server says with <see cref="SystemAction.Closing"/>.</summary>
+/// <summary>Why the server closes a connection, as sent with <see cref="SystemAction.Closing"/>.</summary>
 public enum ClosingReason : byte
 {
     Idle = 0,

@@ -1,7 +1,7 @@
 namespace Zorvanta.Protocol;
 
 /// <summary>
-/// What one packet says. The system controller carries log-in, rooms and variables; the extension controller carries the
+/// The content of a packet. The system controller carries log-in, rooms and variables; the extension controller carries the
 /// game's own commands.
 /// </summary>
 public sealed record Message(bool IsExtension, short Action, SfsObject Parameters)

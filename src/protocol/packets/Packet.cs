@@ -7,11 +7,12 @@ namespace Zorvanta.Protocol;
 /// <summary>One message on the wire: a byte of flags, the length, and the message as a key-value object.</summary>
 public static class Packet
 {
-    /// <summary>The most bytes that a message may have, as a packet and unpacked.</summary>
+    /// <summary>The size limit of a message in bytes, both as a packet and unpacked.</summary>
     public const int Longest = 500_000;
 
     /// <summary>
-    /// A message may hold as many values as this gives room for: the longest one has place for the longest list, of 65,535.
+    /// A message may contain one value per this number of bytes. That leaves room for the longest possible list, of 65,535
+    /// values, in the longest message.
     /// </summary>
     const int BytesPerValue = 7;
 
@@ -64,7 +65,7 @@ public static class Packet
         return true;
     }
 
-    /// <summary>The message in a whole packet.</summary>
+    /// <summary>Reads the message in a complete packet.</summary>
     public static Message Read(ReadOnlySpan<byte> packet, int longest = Longest, bool takesCompressed = true)
     {
         var payload = packet[HeaderLength(packet[0])..];

@@ -3,18 +3,21 @@ using System.Text;
 
 namespace Zorvanta.Protocol;
 
-/// <summary>Reads the binary form. The bytes come from outside: no count is believed before its bytes are seen.</summary>
+/// <summary>
+/// Reads values from their binary form. The data can't be trusted, so each count is checked against the bytes that are there.
+/// </summary>
 ref struct SfsReader(ReadOnlySpan<byte> source, int mostValues)
 {
-    /// <summary>Entries of an object that get their place before they are seen.</summary>
+    /// <summary>The limit for the initial capacity of an object, since its count can't be trusted.</summary>
     const int MostExpected = 8;
 
     ReadOnlySpan<byte> rest = source;
     int valuesLeft = mostValues;
     int depth;
 
-    /// <summary>The one object that these bytes must hold.</summary>
-    /// <param name="mostValues">A value may be a single byte here and takes many in memory.</param>
+    /// <summary>Reads a single object, after which the data must end.</summary>
+    /// <param name="mostValues">The limit for the number of values. A value of a single byte needs much more memory once it is
+    /// read.</param>
     public static SfsObject ReadObject(ReadOnlySpan<byte> source, int mostValues)
     {
         var reader = new SfsReader(source, mostValues);
@@ -82,7 +85,7 @@ ref struct SfsReader(ReadOnlySpan<byte> source, int mostValues)
     {
         int count = Short();
         if (count * elementSize > rest.Length) throw new SfsException($"A list of {count} elements in {rest.Length} bytes.");
-        // Numbers take no more room in memory than here.
+        // Numbers need no more memory than in the message, so only texts count.
         if (default(T) is null && (valuesLeft -= count) < 0) throw new SfsException("Too many values.");
         var result = new T[count];
         for (int index = 0; index < count; index++) result[index] = read(ref this);

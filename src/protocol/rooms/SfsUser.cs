@@ -1,6 +1,6 @@
 namespace Zorvanta.Protocol;
 
-/// <summary>Somebody who is logged in, as the others in his room see him.</summary>
+/// <summary>A logged-in user as the others in the room see them.</summary>
 public sealed class SfsUser(int id, string name, short privilege = 0)
 {
     public int Id { get; } = id;
@@ -11,7 +11,7 @@ public sealed class SfsUser(int id, string name, short privilege = 0)
 
     public SfsObject Variables { get; private init; } = [];
 
-    /// <summary>The same user, where he is known by another name.</summary>
+    /// <summary>Returns the same user with another name.</summary>
     public SfsUser Called(string name) => new(Id, name, Privilege) { Variables = Variables };
 
     public static SfsUser From(SfsArray fields)

@@ -1,8 +1,8 @@
 namespace Zorvanta.Protocol;
 
 /// <summary>
-/// Variables of rooms and users as they travel: each a list of name, kind, value, whether it is private and, for rooms,
-/// whether it outlives its owner.
+/// Converts variables of rooms and users from and to their form in messages: each is a list of name, kind, value, whether it is
+/// private and, for rooms, whether it outlives its owner.
 /// </summary>
 public static class SfsVariables
 {
@@ -23,7 +23,7 @@ public static class SfsVariables
         return result;
     }
 
-    /// <summary>Takes the changes over; a null value removes a variable.</summary>
+    /// <summary>Applies changes. A null value removes a variable.</summary>
     public static void Update(SfsObject variables, SfsObject changes)
     {
         foreach (var (name, value) in changes)

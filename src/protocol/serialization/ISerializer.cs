@@ -1,6 +1,6 @@
 namespace Zorvanta.Protocol;
 
-/// <summary>The JSON documents that travel inside text values of messages, and that the program keeps on the device.</summary>
+/// <summary>Converts objects from and to JSON, for texts within messages and for stored data.</summary>
 public interface ISerializer
 {
     string Serialize(object? obj);

@@ -5,12 +5,14 @@ public interface ISfsSerializer
 {
     SfsObject Serialize(object? target);
 
-    /// <summary>Fills the target, which keeps its values where the object holds none, and returns it.</summary>
+    /// <summary>
+    /// Fills the target from an object and returns it. Properties for which the object has no value stay as they are.
+    /// </summary>
     T Deserialize<T>(T target, SfsObject? sfsObject) where T : notnull;
 
     /// <summary>
-    /// Gives every value of the target the form that it has after its way over the wire, so that whoever sends it computes with
-    /// the same numbers as those who receive it.
+    /// Gives all values of the target the precision that they have after being sent, so that the sender calculates with the same
+    /// numbers as the receivers.
     /// </summary>
     T Normalize<T>(T target) where T : notnull => Deserialize(target, SfsObject.FromJson(Serialize(target).ToJson()));
 }

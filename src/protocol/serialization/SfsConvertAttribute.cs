@@ -1,6 +1,6 @@
 namespace Zorvanta.Protocol;
 
-/// <summary>Puts a property of a message class on the wire, under this key.</summary>
+/// <summary>Includes a property of a message class in the message, under this key.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class SfsConvertAttribute(string alias) : Attribute
 {

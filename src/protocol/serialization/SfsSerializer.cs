@@ -6,7 +6,7 @@ namespace Zorvanta.Protocol;
 
 public sealed class SfsSerializer : ISfsSerializer
 {
-    /// <summary>The types a wire property can be declared with; a reader that gives null leaves the property alone.</summary>
+    /// <summary>Reads the types that a message property can have. If the result is null, the property keeps its value.</summary>
     static readonly Dictionary<Type, Func<SfsValue, object?>> Readers = new()
     {
         [typeof(bool)] = value => value.As<bool>(),
@@ -26,10 +26,10 @@ public sealed class SfsSerializer : ISfsSerializer
 
     static readonly ConcurrentDictionary<Type, WireProperty[]> PropertiesByType = new();
 
-    /// <summary>A message with a longer one isn't taken.</summary>
+    /// <summary>The length limit of received lists. Messages with a longer one are refused.</summary>
     public int LongestList { get; init; } = int.MaxValue;
 
-    /// <summary>The same for a text that a property holds, in letters.</summary>
+    /// <summary>The length limit of received texts, in characters. Messages with a longer one are refused.</summary>
     public int LongestText { get; init; } = int.MaxValue;
 
     public SfsObject Serialize(object? target)
@@ -112,7 +112,7 @@ public sealed class SfsSerializer : ISfsSerializer
         _ => null,
     };
 
-    /// <summary>A typed array must fit; from a mixed list only the elements that fit are taken.</summary>
+    /// <summary>A typed array must have the right type. From a mixed list, elements of other types are left out.</summary>
     static List<T> ToList<T>(SfsValue value, Func<object?, object?> pick) where T : notnull =>
         value.TryAs<SfsArray>(out var mixed)
             ? mixed.Select(element => pick(element.Content)).OfType<T>().ToList()

@@ -1,9 +1,9 @@
 namespace Zorvanta.Physics;
 
 /// <summary>
-/// Functions with the same result, bit for bit, on every system. Those of <see cref="Math"/> come from the system's own
-/// library and may differ in the last place, which is enough to tell two players' tables apart. Accurate to about one
-/// unit in the last place; only basic arithmetic is used.
+/// Functions with the same result, bit for bit, on every system. Those of <see cref="Math"/> come from the system's own library
+/// and may differ in the last place, which is enough to make two players' tables differ. Accurate to about one unit in the last
+/// place; only basic arithmetic is used.
 /// </summary>
 public static class Exact
 {
@@ -14,14 +14,14 @@ public static class Exact
     const double Ln2High = 0.6931471803691238;
     const double Ln2Low = 1.9082149292705877e-10;
 
-    // What the nearest doubles to π/2 and π leave over.
+    // The rounding errors of Math.PI / 2 and Math.PI.
     const double HalfPiRest = 6.123233995736766e-17;
     const double PiRest = 1.2246467991473532e-16;
 
-    /// <summary>Beyond this, an angle is first brought near by a rounded 2π and loses accuracy.</summary>
+    /// <summary>Larger angles are first reduced by a rounded 2π, which loses accuracy.</summary>
     const double LargestAccurateAngle = 1e6;
 
-    /// <summary>atan(k / 8), and what the double leaves over.</summary>
+    /// <summary>atan(k / 8), and the rounding error of that value.</summary>
     static readonly (double High, double Low)[] ArcTangents =
     [
         (0, 0),
@@ -166,7 +166,7 @@ public static class Exact
         return Math.ScaleB(1 + (near + (rest + power * power * series)), (int)exponent);
     }
 
-    /// <summary>What rounding took off <paramref name="product"/> = a · b, from the exact products of their halves.</summary>
+    /// <summary>The rounding error of <paramref name="product"/> = a · b, from the exact products of their halves.</summary>
     static double ProductRest(double a, double b, double product)
     {
         var (aHigh, aLow) = Halve(a);

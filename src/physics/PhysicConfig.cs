@@ -21,7 +21,7 @@ public class PhysicConfig
     /// <summary>Side spin and drawn rotation lost in a step.</summary>
     public double frictionRotation = 0.06;
 
-    /// <summary>The shortest time to a contact: nearer ones are moved to it, so every sub-step gets on.</summary>
+    /// <summary>The minimum time to a contact. Earlier contacts are delayed to it, so that every sub-step advances.</summary>
     public double timeResolution = 0.001;
 
     /// <summary>Speed towards a pocket's centre that a ball over it gains at each sub-step.</summary>
@@ -30,7 +30,7 @@ public class PhysicConfig
     /// <summary>A ball stops after a hit when it keeps no more than this share of both balls' speeds.</summary>
     public double minBallVelocityPostBallCollision = 0.035;
 
-    /// <summary>Below this speed, of the ball and of its surface, it stands still.</summary>
+    /// <summary>A ball stops when both its speed and that of its surface are below this value.</summary>
     public double minBallVelocity = 0.01;
 
     /// <summary>Speed of a full-power shot.</summary>
@@ -45,7 +45,7 @@ public class PhysicConfig
     /// <summary>Share of speed and spin left after balls meet.</summary>
     public double ballToBallAttenuation = 0.98;
 
-    /// <summary>The most that a cushion gives back of a ball's speed.</summary>
+    /// <summary>The greatest share of its speed that a ball keeps at a cushion.</summary>
     public double lineMinAttenuation = 0.9;
 
     /// <summary>Loss along a cushion, growing with the speed of the impact.</summary>

@@ -1,6 +1,8 @@
 namespace Zorvanta.Physics;
 
-/// <summary>A table's world: its balls, cushions, holes and under-table surfaces, in the order in which they were made.</summary>
+/// <summary>
+/// Simulates the balls, cushions, holes and under-table surfaces of a table, in the order in which they were created.
+/// </summary>
 public sealed class PhysicEngine(PhysicConfig config)
 {
     readonly MotionManager motionManager = new(config);
@@ -52,7 +54,7 @@ public sealed class PhysicEngine(PhysicConfig config)
         {
             steps++;
             if (Update(deltaTime, enableCache)) break;
-            // After a contact the last prediction was only for the rest of the step.
+            // After a contact, the last prediction covered only the rest of the step.
             if (StepCollisions.Count > 0 || collisionManager.IsAnythingNear) continue;
             steps += freeRoll.Roll(balls, segments, surfaces, holes, deltaTime, maxSteps - steps);
             if (motionManager.AreAllBallsSlept(balls)) break;
@@ -61,8 +63,8 @@ public sealed class PhysicEngine(PhysicConfig config)
     }
 
     /// <summary>
-    /// Whether all that still moves is out of sight or turns on its spot: until they rest, the balls on the cloth stay where
-    /// they are.
+    /// Whether the balls on the cloth will stay where they are. Balls may still turn on the spot, or move under the table where
+    /// they can't be seen.
     /// </summary>
     public bool IsClothAtRest()
     {
@@ -71,7 +73,7 @@ public sealed class PhysicEngine(PhysicConfig config)
             if (!ball.isMoving()) continue;
             bool isTurning = ball.vel.x == 0 && ball.vel.y == 0 && ball.spin.x == 0 && ball.spin.y == 0;
             if (ball.HasLayer(Body.DEFAULT_LAYER) && !isTurning) return false;
-            // A pocket pulls at whatever moves over it, and shows what lies in it.
+            // A pocket attracts balls that move over it, and the balls inside it are visible.
             foreach (var hole in holes)
                 if (ball.pos.Distance(hole.pos, way).Module() <= hole.radius + ball.radius) return false;
         }
@@ -79,11 +81,11 @@ public sealed class PhysicEngine(PhysicConfig config)
     }
 
     /// <summary>
-    /// What the ball would hit first if it went along the given direction, or null. The contact's bodies are copies that
-    /// stand where they touch and have the velocities they leave with; the ball arrives at speed 1, so the contact's
-    /// time is the way to it. The direction is brought to length 1.
+    /// Finds what the ball would hit first in a direction; null if nothing. The bodies of the result are copies at the moment of
+    /// the contact, with the velocities after it. The ball moves at speed 1, so the contact's time is also its distance. The
+    /// direction is normalised in place.
     /// </summary>
-    /// <param name="from">Where the ball would lie; without it, where it lies.</param>
+    /// <param name="from">The position of the ball; null for its current one.</param>
     public Collision? SimulateFirstBallCollision(Vec2 firstBallVelocity, int ballIndex, Vec2? from = null)
     {
         CopyBallsForSimulation();
@@ -114,12 +116,11 @@ public sealed class PhysicEngine(PhysicConfig config)
 
     public Surface CreateSurface() => Append(ref surfaces, new Surface());
 
-    /// <summary>Forgets the collisions so far; done before every shot.</summary>
+    /// <summary>Clears <see cref="Collisions"/>. This is done before every shot.</summary>
     public void ResetCollisions() => Collisions.Clear();
 
     /// <summary>
-    /// A fingerprint of all that moves: positions, velocities, spins and layers. Equal worlds have equal ones, on every
-    /// system.
+    /// A hash of everything that moves: positions, velocities, spins and layers. Equal tables have equal hashes on every system.
     /// </summary>
     public ulong Hash()
     {

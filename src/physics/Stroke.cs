@@ -1,13 +1,13 @@
 namespace Zorvanta.Physics;
 
-/// <summary>How the cue sets a ball off.</summary>
+/// <summary>Sets a ball's speed and spin as the cue does.</summary>
 public static class Stroke
 {
-    /// <summary>Speed grows faster than the force on the power bar, so that soft shots can be measured out.</summary>
+    /// <summary>Speed grows faster than the force on the power bar, which makes soft shots easier to control.</summary>
     const double ForceExponent = 1.4;
 
     /// <param name="ball">The ball that is struck.</param>
-    /// <param name="config">What a full shot is.</param>
+    /// <param name="config">Has the speed and spin of a full-power shot.</param>
     /// <param name="aimX">The direction, of any length but zero.</param>
     /// <param name="aimY">See <paramref name="aimX"/>.</param>
     /// <param name="force">From 0 to 1.</param>

@@ -11,7 +11,7 @@ public sealed class Ball : Circle
     /// <summary>Side spin given by the shot; the next cushion turns it into a kick along itself.</summary>
     public double spinRotation { get; set; }
 
-    /// <summary>Turning about the upright axis, for the eye only.</summary>
+    /// <summary>Rotation around the vertical axis. It is only shown and doesn't affect the ball's path.</summary>
     public double viewRotation { get; set; }
 
     /// <summary>A ball that only turns is moving too.</summary>

@@ -11,7 +11,7 @@ public abstract class Body
 
     readonly List<int> layers = [DEFAULT_LAYER];
 
-    // A bit for each layer, by its last six binary digits.
+    // One bit per layer, selected by the lowest six bits of the layer's number.
     ulong layerBits = BitOf(DEFAULT_LAYER);
 
     public IReadOnlyList<int> layerList
@@ -43,10 +43,12 @@ public abstract class Body
         return layers;
     }
 
-    /// <summary>Tells most bodies apart that share no layer, in no time.</summary>
+    /// <summary>
+    /// A fast check that is false only if no layer is shared. If it is true, <see cref="HasSharedLayer"/> gives the answer.
+    /// </summary>
     internal bool MayShareLayer(ulong others) => (layerBits & others) != 0;
 
-    /// <summary>Lets the body fall by one layer.</summary>
+    /// <summary>Moves the body down by one layer.</summary>
     public void DecreaseLayers()
     {
         for (int i = 0; i < layers.Count; i++) layers[i]--;

@@ -1,8 +1,8 @@
 namespace Zorvanta.Physics;
 
 /// <summary>
-/// A mutable vector of doubles, shared by reference: whoever holds a ball's position sees it move.
-/// Operations without a target change this vector or make a new one; those with a target write into it and return it.
+/// A mutable vector of doubles. It is shared by reference, so an object that holds a ball's position follows the ball. Operations
+/// without a target change this vector or create a new one; those with a target write into it and return it.
 /// </summary>
 public sealed class Vec2
 {
@@ -55,7 +55,7 @@ public sealed class Vec2
         return vectorToBeSetted;
     }
 
-    /// <summary>Keeps the direction and takes the given length; a negative one turns the vector round.</summary>
+    /// <summary>Sets the length and keeps the direction. A negative length reverses the vector.</summary>
     public void SetModule(double newModule)
     {
         Unit(this);
@@ -87,7 +87,7 @@ public sealed class Vec2
         return vectorToBeSetted;
     }
 
-    /// <summary>This vector turned left by a quarter.</summary>
+    /// <summary>This vector turned left by 90°.</summary>
     public Vec2 Orthogonal() => new(-y, x);
 
     public Vec2 Orthogonal(Vec2 vectorToBeSetted)

@@ -3,15 +3,15 @@ using System.Runtime.Intrinsics;
 namespace Zorvanta.Physics;
 
 /// <summary>
-/// The room that a body takes up, or sweeps over while it moves. Bodies whose boxes stay apart do not meet, which spares
-/// most of them the exact prediction without changing its result.
+/// The area that a body covers, now or along its path. Bodies whose boxes don't overlap can't meet. This makes the exact
+/// prediction unnecessary for most of them, without changing the result.
 /// </summary>
 readonly struct Box(double minX, double minY, double maxX, double maxY)
 {
     /// <summary>Added on every side of a path, in centimetres: far more than a prediction can be off by.</summary>
     const double Margin = 0.1;
 
-    // With the signs of half of them turned, one comparison looks at all four borders.
+    // Half of the values are negated, so that a single comparison checks all four borders.
     readonly Vector256<double> near = Vector256.Create(minX, minY, -maxX, -maxY);
     readonly Vector256<double> far = Vector256.Create(maxX, maxY, -minX, -minY);
 
@@ -46,7 +46,7 @@ readonly struct Box(double minX, double minY, double maxX, double maxY)
         return new Box(pos.x - radius, pos.y - radius, pos.x + radius, pos.y + radius);
     }
 
-    /// <summary>False when in doubt: a path without end may have borders that are not numbers.</summary>
+    /// <summary>False when in doubt, since the borders of an infinite path may be NaN.</summary>
     public bool IsApartFrom(in Box other) => Vector256.GreaterThanAny(near, other.far);
 
     /// <summary>Whether the other box lies wholly within this one.</summary>

@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics;
 
-/// <summary>Holds what matters of a sub-step: the earliest rigid contacts and every other one.</summary>
+/// <summary>Collects the contacts of a sub-step: of the rigid ones only the earliest, and all others.</summary>
 public sealed class CollisionBufferManager(PhysicConfig config)
 {
     public List<Collision> Collisions { get; } = [];

@@ -1,8 +1,9 @@
 namespace Zorvanta.Physics;
 
 /// <summary>
-/// Cuts the table into three by three cells. A long cushion is tried only from the cells beside it and not by a ball
-/// that leaves it, a pocket only from its own cell or column, and what lies under the table only by fallen balls.
+/// Divides the table into 3 × 3 cells to skip cushions that a ball can't reach. A long cushion is checked only for balls in the
+/// cells beside it that don't move away from it, a pocket only for balls in its own cell or column, and the parts under the table
+/// only for fallen balls.
 /// </summary>
 public sealed class CollisionCache
 {

@@ -9,7 +9,7 @@ public sealed class CollisionManager(PhysicConfig config)
     Box[] paths = [];
     int[] movers = [];
 
-    /// <summary>Whether the last prediction had to look closely at anything: the next one most likely has to as well.</summary>
+    /// <summary>Whether the last prediction found bodies close to each other. The next one most likely does, too.</summary>
     public bool IsAnythingNear { get; private set; }
 
     /// <summary>

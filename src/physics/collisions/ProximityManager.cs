@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics;
 
-/// <summary>Who moves towards whom, and how far away a cushion is.</summary>
+/// <summary>Calculates whether bodies approach each other, and how far away a cushion is.</summary>
 public static class ProximityManager
 {
     /// <summary>Whether either body moves towards the other faster than that one retreats.</summary>

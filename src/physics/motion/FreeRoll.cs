@@ -1,8 +1,8 @@
 namespace Zorvanta.Physics;
 
 /// <summary>
-/// Most of a shot's steps touch nothing. This class sees how many such steps lie ahead and takes them without looking for
-/// contacts.
+/// In most steps of a shot, no ball touches anything. This class determines how many such steps follow, and simulates them
+/// without looking for contacts.
 /// </summary>
 sealed class FreeRoll(PhysicConfig config)
 {

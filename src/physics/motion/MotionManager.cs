@@ -13,7 +13,7 @@ public sealed class MotionManager(PhysicConfig config)
         foreach (var ball in balls) ball.Move(deltaTime);
     }
 
-    /// <summary>What the cloth does to the balls in one step.</summary>
+    /// <summary>Applies friction and spin for one step.</summary>
     public void UpdateVelocities(Ball[] balls)
     {
         foreach (var ball in balls) UpdateVelocity(ball);
@@ -35,7 +35,7 @@ public sealed class MotionManager(PhysicConfig config)
         }
         else if (speed == 0)
         {
-            // Only the spin is left; a ball without a direction must not be asked for one.
+            // Only the spin is left. A velocity of zero has no direction, so its length can't be set.
             ball.vel.SetValues(0, 0);
         }
         else

@@ -5,7 +5,9 @@ public sealed class BallToBallReactor(PhysicConfig config)
     readonly Vec2 transVelBall = new();
     readonly Vec2 transVelBallColl = new();
 
-    /// <summary>How hard they meet: 1 is a full-power shot straight on. To be asked before the reaction.</summary>
+    /// <summary>
+    /// The force of the contact: 1 is a full-power shot straight on. Must be called before the reaction is applied.
+    /// </summary>
     public double CalculateForce(Ball ball, Ball ballColl)
     {
         CalculateTransferredVelocity(ball, ballColl, transVelBall);

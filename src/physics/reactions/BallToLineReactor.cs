@@ -5,14 +5,16 @@ public sealed class BallToLineReactor(PhysicConfig config)
     /// <summary>A solid ball that starts to roll without sliding keeps 5/7 of its speed.</summary>
     const double VelToSpinTransferCoef = 0.7142857142857143;
 
-    /// <summary>The fastest turning about the upright axis that still looks natural.</summary>
+    /// <summary>The fastest rotation around the vertical axis that still looks natural.</summary>
     const double MaxViewRotation = 40;
 
     readonly Vec2 rotationTransfer = new();
     readonly Vec2 ballVelNormal = new();
     readonly Vec2 ballVelOrtho = new();
 
-    /// <summary>How hard it hits: 1 is a full-power shot straight on. To be asked before the reaction.</summary>
+    /// <summary>
+    /// The force of the contact: 1 is a full-power shot straight on. Must be called before the reaction is applied.
+    /// </summary>
     public double CalculateForce(Ball ball, Line line) =>
         Math.Abs(ball.vel.DotProduct(line.orthogonalVector) / config.maxRegularShotPower);
 
@@ -37,7 +39,9 @@ public sealed class BallToLineReactor(PhysicConfig config)
         ManageSpin(ball);
     }
 
-    /// <summary>Side spin becomes a kick along the cushion, and the way along it sets the drawn rotation.</summary>
+    /// <summary>
+    /// Side spin pushes the ball along the cushion, and its movement along the cushion changes the visible rotation.
+    /// </summary>
     void ManageRotation(Ball ball, double impact)
     {
         ballVelOrtho.Unit(rotationTransfer);

@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics;
 
-/// <summary>Tells which game the table is laid out for; exactly one answer is true.</summary>
+/// <summary>The game for which the table is laid out. Exactly one property is true.</summary>
 public interface IPoolIdentifier
 {
     bool Is8Ball { get; }

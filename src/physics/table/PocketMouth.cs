@@ -50,7 +50,7 @@ sealed class PocketMouth
 
     public bool IsMiddle { get; }
 
-    /// <summary>The point that lies the given way outward from another.</summary>
+    /// <summary>The point at a distance outward from another.</summary>
     public Vec2 Beyond(Vec2 point, double distance)
     {
         var beyond = Outward.Clone();

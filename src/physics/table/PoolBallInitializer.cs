@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics;
 
-/// <summary>Places the balls of a game; each game says where.</summary>
+/// <summary>Places the balls. Subclasses define the positions for each game.</summary>
 public abstract class PoolBallInitializer(PoolTableConfig tableConfig)
 {
     protected PoolTableConfig TableConfig { get; } = tableConfig;

@@ -8,7 +8,7 @@ public sealed class PoolInitializer(
     SurfaceInitializer surfaceInitializer,
     IPoolIdentifier identifier)
 {
-    /// <summary>Makes all bodies of the game's table in a fresh world and fills the four lists with what they are.</summary>
+    /// <summary>Creates all bodies of the game's table in an empty physics engine, and fills the four lists with them.</summary>
     public void InitializeTable(
         List<PoolBall> poolBalls, List<Cushion> cushions, List<Pocket> pockets, List<PoolSurface> surfaces)
     {

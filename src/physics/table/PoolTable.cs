@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics;
 
-/// <summary>The laid-out table of a game, with a world of its own.</summary>
+/// <summary>The table of a game, ready to play, with a physics engine of its own.</summary>
 public sealed class PoolTable
 {
     /// <summary>The length of a step in seconds; friction is set per step and belongs to it.</summary>
@@ -54,10 +54,10 @@ public sealed class PoolTable
             new Pool9BallInitializer(dimensions, random), new CushionPoolInitializer(dimensions, config));
     }
 
-    /// <summary>Where the cue ball goes for a break, and back to after a pocketing.</summary>
+    /// <summary>The position of the cue ball for the break, and after it was pocketed.</summary>
     public Vec2 GetHeadSpot() => balls.GetHeadSpot();
 
-    /// <summary>Sets a ball off as a player's shot does: force from 0 to 1, both spins from −1 to 1.</summary>
+    /// <summary>Shoots a ball like a player does: force from 0 to 1, both spins from −1 to 1.</summary>
     public void Shoot(int number, double angle, double force, double topSpin = 0, double sideSpin = 0) =>
         Stroke.Apply(Balls[number].Ball, Config, Exact.Cos(angle), Exact.Sin(angle), force, sideSpin, topSpin);
 

@@ -1,14 +1,15 @@
 namespace Zorvanta.Physics;
 
 /// <summary>
-/// Racks the balls of a pocket game on the foot spot. Which ball lies where is drawn once; every placing then moves
-/// each ball by up to a hundredth of its way from the foot spot, so that no two breaks are alike.
+/// Racks the balls of a game with pockets on the foot spot. The order of the balls is decided once, at random. Whenever the balls
+/// are placed, each is also shifted at random by up to 1 % of its distance from the foot spot, so that no two breaks are the
+/// same.
 /// </summary>
 public abstract class RackInitializer : PoolBallInitializer
 {
     const float SquareRootOf3 = 1.7320508f;
 
-    /// <summary>Columns a little apart and the balls of a column a little into each other: a tight rack.</summary>
+    /// <summary>Columns are slightly apart and the balls of a column slightly overlap, which makes a tight rack.</summary>
     const float ColumnSpread = 1.01f;
     const float RowSpread = 0.99f;
 
@@ -17,7 +18,7 @@ public abstract class RackInitializer : PoolBallInitializer
     readonly int[] initBallPosition;
 
     /// <param name="tableConfig">The table's dimensions.</param>
-    /// <param name="random">Draws the rack.</param>
+    /// <param name="random">Decides the order and the shifts of the balls.</param>
     /// <param name="rack">Each position's column, away from the head, and its row in half balls from the middle.</param>
     /// <param name="fixedPositions">Balls that always lie on the same position.</param>
     protected RackInitializer(

@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis;
 namespace Zorvanta.Texts;
 
 /// <summary>
-/// Gives the game an accessor for each row of texts.tsv while it is compiled. A bad row is an error at its line.
+/// Generates an accessor for each row of texts.tsv during the build. A bad row is reported as an error in its line.
 /// </summary>
 [Generator]
 public sealed class AccessorGenerator : IIncrementalGenerator

@@ -4,15 +4,13 @@ using System.Text.RegularExpressions;
 
 namespace Zorvanta.Texts;
 
-/// <summary>
-/// The table of the game's texts. A row has a text's source, its key (category/name) and its words in each language.
-/// </summary>
+/// <summary>The table of the game's texts. Each row has a source, a key (category/name), and the text in each language.</summary>
 static class TextTable
 {
     static readonly string[] Languages = ["English", "Spanish", "French", "Portuguese"];
     static readonly string Heading = string.Join("\t", ["source", "key", .. Languages]);
 
-    /// <summary>Between the forms for one and for many; the accessor of such a text takes the number.</summary>
+    /// <summary>Separates the singular from the plural form. The accessor of such a text takes the number.</summary>
     const char FormSeparator = '|';
 
     const int LongestName = 50;
@@ -21,7 +19,9 @@ static class TextTable
     static readonly Regex Placeholder = new(@"%(\w+%)?");
     static readonly Regex BreakableSpace = new(" [!?;:»]|« ");
 
-    /// <summary>The C# source of the accessors, one a row. Tells the line, from 1 on, of whatever is wrong.</summary>
+    /// <summary>
+    /// Generates the C# source of the accessors, one for each row. Errors are reported with their line number, from 1.
+    /// </summary>
     public static string Accessors(IReadOnlyList<string> lines, Action<int, string> wrong)
     {
         if (lines.FirstOrDefault() != Heading) wrong(1, $"The heading must be: {Heading}");

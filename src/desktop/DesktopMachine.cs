@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Zorvanta.Desktop;
 
-/// <summary>The player's own machine.</summary>
+/// <summary>Gives the game access to the computer it runs on.</summary>
 sealed unsafe class DesktopMachine(GameWindow window) : IHostMachine
 {
     static readonly (string Language, string Country) Locale = PreferredLocale();
@@ -43,7 +43,7 @@ sealed unsafe class DesktopMachine(GameWindow window) : IHostMachine
         }
         catch (DllNotFoundException)
         {
-            // The window can't be opened either, and whoever is told so needs some language.
+            // The window can't be opened either, and the error message about that needs a language.
             return ("en", "");
         }
     }

@@ -11,7 +11,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Desktop;
 
-/// <summary>The game server inside the program: no port, no other process, and it ends with the program.</summary>
+/// <summary>The game server inside the program. It needs neither a port nor another process, and ends with the program.</summary>
 sealed class LocalServer : Subsystem, IServerLine, IDisposable
 {
     readonly GameServer server;
@@ -37,7 +37,7 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException && !OwnFiles.IsInUse(error))
         {
-            // The game goes on, but forgets what happens from now on.
+            // The game continues, but stores nothing from now on.
             Trouble = () => KeepsNothing(error.Message);
             keepsNothing = true;
             server = new(folder, clock, log, keepsNothing);

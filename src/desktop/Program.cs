@@ -21,22 +21,22 @@ if (args is ["--help" or "-h" or "-?"])
     return 0;
 }
 
-// Lines that nobody reads are dropped: the game waits for no one.
+// If the console is blocked, log lines are dropped instead of delaying the game.
 using var logging = LoggerFactory.Create(builder => builder
     .AddConsole(console => console.QueueFullMode = ConsoleLoggerQueueFullMode.DropWrite)
     .AddSimpleConsole(line => line.SingleLine = true));
 var log = logging.CreateLogger("Zorvanta");
 try
 {
-    // The system takes a while to open a window. Other threads do meanwhile what else takes time: the first text makes the
-    // graphics library look through all fonts of the system.
+    // Opening a window takes the system a while. Other threads use that time for other slow work: for the first text, the
+    // graphics library searches all fonts of the system.
     _ = Task.Run(() => TextLayout.Measure("Zorvanta", new TextStyle(24)));
     var reading = Task.Run(() => Settings.Read(args));
     using var isShown = new ManualResetEventSlim();
     using var window = new GameWindow(log);
     using var sound = new Loudspeakers(log);
     var machine = new DesktopMachine(window);
-    // The system shuts down, or somebody ends the program or its terminal: the same as closing the window.
+    // A system shutdown, or the end of the program or its terminal, has the same effect as closing the window.
     using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
     using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
@@ -63,12 +63,12 @@ try
 
     void End(PosixSignalContext signal)
     {
-        // While a notice waits for the player, nobody sees that the game has quit.
+        // While a notice is open, the main loop isn't running to notice that the game has quit, so the signal ends the program.
         signal.Cancel = !Notice.IsOpen;
         machine.Quit();
     }
 
-    // A picture to look at while the game gets ready.
+    // Shows a picture while the game is starting.
     Stage ShowStart()
     {
         var stage = CreateStage();
@@ -82,7 +82,7 @@ try
     (Stage Stage, Localizer Texts, LocalServer? Server) StartGame()
     {
         var stage = CreateStage();
-        // With no other server named, the game brings its own.
+        // If no server is named, the game brings its own.
         var server = settings.ServerName.Length > 0
             ? null : new LocalServer(settings.DataFolder, TimeProvider.System, log);
         try
@@ -91,11 +91,11 @@ try
         }
         catch
         {
-            // He may start the game again while he still reads what was wrong.
+            // The player may start the game again while the error message is still open.
             server?.Dispose();
             throw;
         }
-        // It lives on here until there is something to see, and logs the player in.
+        // The game runs here until the window shows a picture. Meanwhile it logs the player in.
         stage.PaintingTime.IsLimited = true;
         for (long before = Stopwatch.GetTimestamp(); !isShown.Wait(1);)
         {
@@ -106,7 +106,7 @@ try
         return (stage, Trans.Localizer, server);
     }
 
-    // Beside the first frames: the first picture read from a file is by far the slowest.
+    // Runs during the first frames, because the first picture read from a file takes by far the longest.
     static SKBitmap? PaintIcon()
     {
         using var file = FolderAssets.BesideProgram.Open("pictures/program/icon.svg");

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Desktop;
 
-/// <summary>Reads what the settings file and, over it, the command line decide.</summary>
+/// <summary>Reads the settings from the settings file and the command line. The command line takes precedence.</summary>
 static class Settings
 {
     const string FileName = "settings.json";
@@ -48,11 +48,11 @@ static class Settings
             (settings, value) => settings with { DeveloperServerName = value }),
     };
 
-    /// <summary>All settings, a line each.</summary>
+    /// <summary>The help text for all settings, one per line.</summary>
     public static string Help =>
         string.Join(Environment.NewLine, Known.Select(setting => $"  --{setting.Key,-18}{setting.Value.Help}"));
 
-    /// <exception cref="StartException">A setting is unknown or has a value that it can't have.</exception>
+    /// <exception cref="StartException">A setting is unknown or has an invalid value.</exception>
     public static GameSettings Read(string[] arguments)
     {
         var values = Load(arguments);
@@ -68,7 +68,7 @@ static class Settings
         return settings.Zone.Length > 0 ? settings : settings with { Zone = LastGame.Find(settings.DataFolder) };
     }
 
-    /// <summary>The language asked for, whatever is wrong with the other settings; empty when there is none.</summary>
+    /// <summary>The chosen language, even if other settings are wrong; empty if there is none.</summary>
     public static string LanguageOf(string[] arguments)
     {
         try

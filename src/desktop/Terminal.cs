@@ -7,8 +7,8 @@ static partial class Terminal
     const int OfWhoeverStartedUs = -1;
 
     /// <summary>
-    /// A Windows program without a console of its own says nothing where it was started, unless it asks for that. Started by its
-    /// icon, there is nobody to ask.
+    /// Connects the program to the console from which it was started. Otherwise Windows would show none of its output there.
+    /// Without such a console, for example when started by its icon, nothing happens.
     /// </summary>
     public static void Join()
     {

@@ -7,7 +7,9 @@ using static SDL.SDL3;
 
 namespace Zorvanta.Desktop.Sound;
 
-/// <summary>The machine's sound device; SDL mixes one stream a voice. Without a device every sound is silent.</summary>
+/// <summary>
+/// Plays sounds on the system's sound device. SDL mixes them, with one stream per voice. Without a device, sounds are silent.
+/// </summary>
 sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
 {
     static readonly SDL_AudioSpec Format = new() { format = SDL_AUDIO_S16, channels = 2, freq = Clip.Rate };
@@ -17,7 +19,7 @@ sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
 
     public Loudspeakers(ILogger log)
     {
-        // Without a sound card the last resort on Linux would fill the console with complaints.
+        // Without a sound card, SDL's last fallback on Linux would fill the console with error messages.
         if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd"))
             SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio", SDL_HintPriority.SDL_HINT_DEFAULT);
         var format = Format;
@@ -33,7 +35,7 @@ sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
         return voice;
     }
 
-    /// <summary>Feeds the sounds that go on and lets go of those that have ended; once a frame.</summary>
+    /// <summary>Continues the playing sounds and removes those that have ended. Must be called once per frame.</summary>
     public void Advance()
     {
         foreach (var voice in voices) voice.Advance();
@@ -66,14 +68,14 @@ sealed unsafe class Loudspeakers : IAudioOutput, IDisposable
             fed = next * sizeof(short);
             if (device == 0) return;
             var format = Format;
-            // Filled before it is heard, which it can only be when it knows both ends.
+            // With both formats known, the stream can be filled before it is connected to the device.
             stream = SDL_CreateAudioStream(&format, &format);
             SDL_SetAudioStreamFrequencyRatio(stream, pitch);
             Feed();
             SDL_BindAudioStream(device, stream);
         }
 
-        /// <summary>One that was stopped counts as silent while it dies away.</summary>
+        /// <summary>A stopped sound counts as silent while it fades out.</summary>
         public bool IsPlaying => stream != null && stopped == 0;
 
         public bool IsOver => stream == null;

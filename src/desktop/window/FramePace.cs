@@ -4,28 +4,29 @@ using static SDL.SDL3;
 
 namespace Zorvanta.Desktop.Window;
 
-/// <summary>Keeps the frames even: sixty a second, whether the screen sets the beat or nothing does.</summary>
+/// <summary>Keeps a steady rate of 60 frames per second, with or without vertical sync.</summary>
 sealed class FramePace
 {
-    // In the background the game lives on, slowly enough to leave the machine alone.
+    // In the background the game runs more slowly, to save processor time.
     const double BackgroundFrame = 1.0 / 20;
 
-    // On top of a frame. Longer, and there would be a first jerk when something begins to move by itself.
+    // The additional wait per frame while nothing moves. With a longer one, a movement that begins by itself would start with a
+    // jerk.
     const int StillMilliseconds = 33;
 
-    // The last bit of a wait is exact, which keeps a processor awake.
+    // The last part of a wait is exact, which keeps a processor core busy.
     const double ExactWait = 0.002;
 
-    // Less than this is the screen's own beat, which a wait would only disturb.
+    // Shorter waits are skipped: vertical sync takes care of them, and a wait would disturb it.
     const double ShortestWait = 0.001;
 
     long last = Stopwatch.GetTimestamp();
     double late, owed;
 
-    /// <summary>Waits for the next frame and tells how much time it stands for.</summary>
-    /// <param name="isInBackground">The game lives on slowly.</param>
+    /// <summary>Waits for the next frame and returns the time that it stands for, in seconds.</summary>
+    /// <param name="isInBackground">Whether the window is in the background, where the game runs more slowly.</param>
     /// <param name="isStill">
-    /// Nothing moves, so that a rough wait will do: an exact one keeps a processor busy. Two of three frames are left out, unless
+    /// Whether nothing moves. The wait is then less exact, to save processor time, and two of three frames are left out unless
     /// the player does something.
     /// </param>
     public unsafe double Next(bool isInBackground, bool isStill)
@@ -43,7 +44,7 @@ sealed class FramePace
         long now = Stopwatch.GetTimestamp();
         double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
         last = now;
-        // A late frame is made up for by the next one, so that the beat doesn't drift.
+        // After a late frame the next one comes earlier, so that the rate stays the same.
         late = Math.Clamp(late + passed - frame, 0, frame / 2);
         return Even(passed);
 
@@ -51,8 +52,8 @@ sealed class FramePace
     }
 
     /// <summary>
-    /// No two frames take quite the same time, and a ball would jerk if its steps followed that. A frame of about a sixtieth of
-    /// a second stands for just that much, until the difference has grown to half a frame.
+    /// Evens out the duration of frames. It always varies a little, and balls would jerk if their movement followed that. A frame
+    /// of about 1/60 s counts as exactly that, until the differences add up to half a frame.
     /// </summary>
     public double Even(double passed)
     {

@@ -7,15 +7,15 @@ using static SDL.SDL3;
 
 namespace Zorvanta.Desktop.Window;
 
-/// <summary>The program's window: it shows a stage in real time and tells it what the player does.</summary>
+/// <summary>The program's window. It shows a stage in real time and passes the player's input on to it.</summary>
 sealed unsafe class GameWindow : IDisposable
 {
     const int Width = 1280, Height = 720;
 
-    // The window opens in the middle of the screen, and the system puts its title above it.
+    // The height of the title bar, which the system adds above the centred window.
     const int Title = 40;
 
-    // What moves slowly looks the same for a few frames.
+    // The number of equal frames after which nothing seems to move. Slow movements can look the same for a few frames.
     const int FramesToRest = 12;
 
     readonly ILogger log;
@@ -34,8 +34,10 @@ sealed unsafe class GameWindow : IDisposable
 
     IWindowCanvas Canvas => canvas ?? throw new InvalidOperationException("The window is not open yet.");
 
-    /// <summary>How large the window begins, with its frame inside the room that the system leaves.</summary>
-    /// <param name="density">Where the system counts a window in pixels, a dense screen needs more of them.</param>
+    /// <summary>
+    /// The scale of the window's initial size, at which the window and its frame fit into the free area of the screen.
+    /// </summary>
+    /// <param name="density">The scale of the screen. Systems that measure windows in pixels need it for dense screens.</param>
     public static float FirstScale(float density, float roomWidth, float roomHeight)
     {
         density = Math.Max(1, density);
@@ -47,7 +49,7 @@ sealed unsafe class GameWindow : IDisposable
     {
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw CantOpen();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        // Without OpenGL the renderer replaces the window, and a visible one would lose its place.
+        // Without OpenGL, SDL's renderer replaces the window, and a visible one would lose its position.
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         var screen = SDL_GetPrimaryDisplay();
@@ -66,7 +68,10 @@ sealed unsafe class GameWindow : IDisposable
         return this;
     }
 
-    /// <summary>Nobody sees the window. The display may sleep then, but not while somebody thinks about a shot.</summary>
+    /// <summary>
+    /// Whether the window can't be seen. The screen saver is only enabled then, so that it doesn't start while a player is
+    /// thinking.
+    /// </summary>
     public bool IsInBackground
     {
         get;
@@ -89,7 +94,7 @@ sealed unsafe class GameWindow : IDisposable
         SDL_DestroySurface(surface);
     }
 
-    /// <summary>Draws one frame as fast as the machine can, without waiting for the screen.</summary>
+    /// <summary>Draws one frame as fast as possible, without vertical sync.</summary>
     public void ShowAtOnce(Stage stage)
     {
         SDL_GL_SetSwapInterval(0);
@@ -98,7 +103,7 @@ sealed unsafe class GameWindow : IDisposable
         if (!stage.IsSceneNew) Canvas.Show(stage);
     }
 
-    /// <summary>Shows one picture, for as long as nothing else is shown.</summary>
+    /// <summary>Shows one picture, which stays until another is shown.</summary>
     public void ShowStill(Stage stage)
     {
         Fit(stage);
@@ -107,7 +112,10 @@ sealed unsafe class GameWindow : IDisposable
         log.LogInformation("The first picture is on the screen");
     }
 
-    /// <summary>Waits for work on another thread. A window that listens to nobody for seconds is taken for dead.</summary>
+    /// <summary>
+    /// Waits for work on another thread while handling system events. Otherwise the system would report the window as not
+    /// responding.
+    /// </summary>
     public static T WaitFor<T>(Task<T> work)
     {
         while (Task.WaitAny([work], 10) < 0) SDL_PumpEvents();
@@ -158,8 +166,9 @@ sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// A scene that goes and one that comes leave tens of megabytes behind, their music above all, which would lie about for
-    /// long. Other threads give them back while the game goes on; what one collection finds free, the next returns.
+    /// After a change of scene, collects the memory of the old one: tens of megabytes, mostly music, that would otherwise stay
+    /// allocated for long. This runs on other threads. The memory that one collection frees is returned to the system by the
+    /// next.
     /// </summary>
     void TidyUp(Stage stage)
     {
@@ -181,7 +190,7 @@ sealed unsafe class GameWindow : IDisposable
 
     bool Handle(in SDL_Event happened, Stage stage)
     {
-        // Whatever happened to the window, its picture may be gone.
+        // Any event of the window may mean that its picture was lost.
         if (happened.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST)
             stage.Look.Change();
         switch (happened.Type)

@@ -12,8 +12,8 @@ sealed unsafe class GpuCanvas : IWindowCanvas
     const uint Rgba8 = 0x8058, Renderer = 0x1F01;
 
     /// <summary>
-    /// What the graphics card keeps besides what the stage has put there: letters, large pictures, and what stands still. With
-    /// less, a large panel and the lobby below it push each other's pictures out, and each frame uploads them again.
+    /// The size of Skia's cache on the graphics card, for letters, large pictures and the still background. If it is smaller, a
+    /// large panel and the lobby below it replace each other's pictures, and each frame uploads them again.
     /// </summary>
     const long PicturesBytes = 8_000_000, FullScreens = 4;
 
@@ -24,8 +24,8 @@ sealed unsafe class GpuCanvas : IWindowCanvas
     readonly GRContext gpu;
 
     /// <summary>
-    /// Where there is no graphics card, Mesa draws on the processor. It copies each drawing to the window and leaves it as it is,
-    /// so that the next one can go on from there; cards begin with another buffer each time.
+    /// Whether the next drawing can continue from the last one. Without a graphics card, Mesa draws on the processor and keeps
+    /// the drawing when it copies it to the window. Graphics cards switch to another buffer each time.
     /// </summary>
     readonly bool keepsDrawing;
     GRBackendRenderTarget? target;
@@ -45,7 +45,7 @@ sealed unsafe class GpuCanvas : IWindowCanvas
         var context = SDL_GL_CreateContext(window);
         if (context == null) return null;
         SDL_GL_SetSwapInterval(1);
-        // Under GLX any name gets an address, also those of EGL, and Skia would call into nothing.
+        // GLX returns an address for any name, even for EGL functions, and Skia would call functions that don't exist.
         using var api = GRGlInterface.CreateOpenGl(
             name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         if (api != null && GRContext.CreateGl(api) is { } gpu) return new GpuCanvas(window, context, gpu);
@@ -75,8 +75,9 @@ sealed unsafe class GpuCanvas : IWindowCanvas
     }
 
     /// <summary>
-    /// Mesa compiles each way to draw when it is first asked to, which would hold up a frame of the first panel. Here nothing moves
-    /// yet: most of the window is cleared, its picture drawn on another, as for a blur, and a tinted one drawn between whole pixels.
+    /// Mesa compiles a shader when it is first used, which would delay a frame of the first panel. This method uses those shaders
+    /// before anything moves: it clears most of the window, draws its picture on another surface as for a blur, and draws a
+    /// tinted picture between whole pixels.
     /// </summary>
     void DrawUnseen(SKSurface window, ScreenSize screen)
     {

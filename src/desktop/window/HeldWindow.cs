@@ -7,8 +7,8 @@ using static SDL.SDL3;
 namespace Zorvanta.Desktop.Window;
 
 /// <summary>
-/// Windows doesn't let go of the program while the player moves the window or changes its size. It tells when a frame is due, so
-/// that the game lives on meanwhile.
+/// Keeps the game running while the player moves or resizes the window. On Windows the main loop is blocked during that time, but
+/// SDL still reports when a frame is due.
 /// </summary>
 sealed unsafe class HeldWindow : IDisposable
 {
@@ -23,7 +23,9 @@ sealed unsafe class HeldWindow : IDisposable
         SDL_AddEventWatch(&Hear, GCHandle.ToIntPtr(handle));
     }
 
-    /// <summary>No error finds its way through the system's own code: what failed in there is thrown here.</summary>
+    /// <summary>
+    /// Throws the error of a frame that was shown during that time. Exceptions can't pass through the system's code.
+    /// </summary>
     public void Rethrow() => failure?.Throw();
 
     public void Dispose()

@@ -2,7 +2,7 @@ using Zorvanta.Engine;
 
 namespace Zorvanta.Desktop.Window;
 
-/// <summary>What a window is drawn on.</summary>
+/// <summary>Draws a stage in a window.</summary>
 interface IWindowCanvas : IDisposable
 {
     void Show(Stage stage);

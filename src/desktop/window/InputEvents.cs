@@ -3,12 +3,13 @@ using Zorvanta.Engine.Input;
 
 namespace Zorvanta.Desktop.Window;
 
-/// <summary>Tells the stage what the window hears of the mouse and the keyboard.</summary>
+/// <summary>Passes the window's mouse and keyboard events on to the stage.</summary>
 sealed class InputEvents
 {
     const SDL_Keymod Control = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
 
-    // Some window managers, and worn buttons, report one quick click twice. Nobody presses again within so few nanoseconds.
+    // Some window managers and worn mouse buttons report a click twice. A second press within this time, in nanoseconds, is
+    // ignored.
     const ulong Bounce = 40_000_000;
 
     static readonly Dictionary<SDL_Keycode, Key> Keys = new()

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Zorvanta.Desktop.Window;
 
 /// <summary>
-/// Pictures come and go by the megabyte. Linux would keep the room of those that are gone for others to come, which in an hour
-/// makes hundreds of megabytes that nothing uses.
+/// Makes Linux return freed memory to the system. Pictures are created and freed by the megabyte, and without this, hundreds of
+/// unused megabytes would stay allocated after an hour.
 /// </summary>
 static partial class NativeMemory
 {
@@ -22,11 +22,11 @@ static partial class NativeMemory
         }
         catch (EntryPointNotFoundException)
         {
-            // The small C libraries give it back by themselves.
+            // Smaller C libraries return memory by themselves.
         }
     }
 
-    /// <summary>Gives back what lies free between things that are in use, and what Skia keeps for shadows to come.</summary>
+    /// <summary>Returns the free memory between used blocks to the system, and clears Skia's cache of shadows.</summary>
     public static void GiveBackWhatIsFree()
     {
         SKGraphics.PurgeResourceCache();

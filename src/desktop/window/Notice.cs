@@ -6,12 +6,14 @@ using static SDL.SDL3;
 
 namespace Zorvanta.Desktop.Window;
 
-/// <summary>Tells the player what the game itself can't tell. Whoever starts it by its icon reads no console.</summary>
+/// <summary>
+/// Shows errors that the game itself can't show, in a message box. Players who start the game by its icon see no console.
+/// </summary>
 static unsafe partial class Notice
 {
     const uint ErrorSign = 0x10;
 
-    /// <summary>The player reads one, and the program waits for him.</summary>
+    /// <summary>Whether a notice is open. The program waits until the player closes it.</summary>
     public static bool IsOpen { get; private set; }
 
     public static void Show(string text)
@@ -24,14 +26,14 @@ static unsafe partial class Notice
         }
         catch (DllNotFoundException)
         {
-            // That it is missing may be the news. Only Windows has a box of its own.
+            // The missing library may be SDL itself. Only Windows has a message box without it.
             if (OperatingSystem.IsWindows()) _ = MessageBox(0, text, "Zorvanta", ErrorSign);
         }
         IsOpen = false;
     }
 
-    /// <param name="language">The player's; any other one than the game's own reads English.</param>
-    /// <param name="reports">Where an error that nobody foresaw is written down for whoever can mend it.</param>
+    /// <param name="language">The player's language. If the game doesn't have it, the text is in English.</param>
+    /// <param name="reports">The folder for reports of unexpected errors.</param>
     public static string Explain(Exception error, string language, string reports)
     {
         try
@@ -41,7 +43,7 @@ static unsafe partial class Notice
             {
                 StartException => error.Message,
                 _ when OwnFiles.IsInUse(error) => Trans.Vars(Trans.Start.in_use, ("reason", error.Message)),
-                // Something outside of the program: a file that is missing or broken, a folder that can't be written.
+                // Causes outside of the program: a file that is missing or damaged, or a folder that can't be written.
                 IOException or InvalidDataException or UnauthorizedAccessException =>
                     Trans.Vars(Trans.Start.broken, ("reason", error.Message)),
                 _ when error.GetBaseException() is DllNotFoundException missing =>
@@ -51,12 +53,12 @@ static unsafe partial class Notice
         }
         catch (Exception missing) when (missing is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            // The texts themselves are what is missing.
+            // The texts themselves are missing.
             return missing.Message;
         }
     }
 
-    /// <returns>The report's file, or all that would stand in it.</returns>
+    /// <returns>The path of the report, or its content if it can't be written.</returns>
     static string Report(Exception error, string folder)
     {
         string report = $"{DateTime.UtcNow:u} {RuntimeInformation.OSDescription}{Environment.NewLine}{error}";

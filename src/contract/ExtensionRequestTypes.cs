@@ -169,7 +169,7 @@ public static class ExtensionRequestTypes
     public const string EXCHANGE_MINISLOTS_BONUS_RESPONSE = "Exmsr";
     public const string EXCHANGE_MINISLOTS_BONUS_ERROR = "ExmsEr";
     public const string EXCHANGE_MINISLOTS_RED_BONUS_REQUEST = "Erxmsx";
-    /// <summary>The answer to a red-bonus exchange, whatever its code looks like.</summary>
+    /// <summary>The answer to a successful exchange of the red bonus, although the code looks like that of an error.</summary>
     public const string EXCHANGE_MINISLOTS_RED_BONUS_RESPONSE = "ErxmsEr";
     public const string EXCHANGE_MINISLOTS_RED_BONUS_ERROR = "Exrmsr";
     public const string QUERY_MINISLOTS_USER_SHARE_STATUS = "QMsJ";

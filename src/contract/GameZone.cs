@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract;
 
-/// <summary>The codes of the game kinds, as they stand in settings, log-ins and scores.</summary>
+/// <summary>The codes of the game kinds, as used in settings, log-ins and scores.</summary>
 public static class GameZone
 {
     public const string Carambole = "car";

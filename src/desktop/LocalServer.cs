@@ -44,7 +44,7 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
         }
     }
 
-    /// <summary>What the game has to tell the player about their data, in their language; null when all is well.</summary>
+    /// <summary>A problem with the stored data to report to the player, in their language; null if there is none.</summary>
     public Func<string>? Trouble { get; private set; }
 
     public Task<IConnection> Open() => Task.FromResult(server.Connect());

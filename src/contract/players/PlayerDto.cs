@@ -2,7 +2,7 @@ using Zorvanta.Contract.Avatars;
 
 namespace Zorvanta.Contract.Players;
 
-/// <summary>A player's public data, as the server stores it.</summary>
+/// <summary>A player's data as the server stores it.</summary>
 public sealed class PlayerDto
 {
     public string userId { get; set; } = "";

@@ -14,7 +14,7 @@ public sealed class Ball : Circle
     /// <summary>Rotation around the vertical axis. It is only shown and doesn't affect the ball's path.</summary>
     public double viewRotation { get; set; }
 
-    /// <summary>A ball that only turns is moving too.</summary>
+    /// <summary>Also true for a ball that only turns on the spot.</summary>
     public override bool isMoving() =>
         base.isMoving() || spin.x != 0 || spin.y != 0 || spinRotation != 0 || viewRotation != 0;
 

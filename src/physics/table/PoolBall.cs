@@ -7,7 +7,7 @@ public sealed class PoolBall(Ball ball)
     public const int BLACK_NUMBER = 8;
     public const int NINE_NUMBER = 9;
 
-    /// <summary>No group yet.</summary>
+    /// <summary>The player has no group of balls yet.</summary>
     public const string TYPE_NONE = "none";
     public const string TYPE_WHITE = "white";
     public const string TYPE_BLACK = "black";

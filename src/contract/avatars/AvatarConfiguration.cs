@@ -6,8 +6,9 @@ public static class AvatarConfiguration
     // Top clothes that replace the base clothes.
     static readonly string[] Dresses = ["26", "27", "28", "29", "31", "32", "33", "34", "35", "36"];
 
-    // Each component is "id:price", where F is free and V is for VIPs only. ":m" or ":w" may follow for components that only men
-    // or only women can wear, and a number in parentheses: the position in the women's list, if it differs from the men's.
+    // Each component is "id:price", where F is free and V is for VIPs only; V6000 is for VIPs and costs 6000 coins. ":m" or
+    // ":w" may follow for components that only men or only women can wear, and a number in parentheses: the position in the
+    // women's list, if it differs from the men's.
     static readonly AvatarCategory[] All =
     [
         Category(AvatarTypes.HEAD, true, AvatarOffset.None, ColorTypes.SKIN, AvatarTint.Skin, """

@@ -3,12 +3,12 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>Errors and warnings go to the program's log, traces only to the developer console while it is open to one.</summary>
+/// <summary>Writes errors and warnings to the program's log. Traces only appear in the developer console.</summary>
 public sealed class Log(ILogger logger)
 {
     public ILogger Logger => logger;
 
-    /// <summary>The developer console listens here.</summary>
+    /// <summary>Sent with each trace, for the developer console.</summary>
     public Signal<string> Traced { get; } = new();
 
     public void Error(object? error)
@@ -23,7 +23,7 @@ public sealed class Log(ILogger logger)
 
     public void Trace(string text) => Traced.Send(text);
 
-    /// <summary>Runs a callback that may not stop its caller: an error in it is logged.</summary>
+    /// <summary>Runs a callback. An error in it is logged and doesn't reach the caller.</summary>
     public void Guard(Action callback)
     {
         try

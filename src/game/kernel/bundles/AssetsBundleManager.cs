@@ -38,7 +38,7 @@ public sealed class AssetsBundleManager(Stage stage, KeptBundles kept, TaskWaite
         kept.ForgetOthers();
     }
 
-    /// <summary>Fetches what the house has changed of these and isn't here.</summary>
+    /// <summary>Downloads those of the named bundles that the server has changed and that aren't downloaded yet.</summary>
     void LoadMissing(IEnumerable<string> names)
     {
         string[] missing = [.. changed.Intersect(names).Where(name => bundles[name] is { IsDone: true, Atlas.Cover: null })];
@@ -52,7 +52,7 @@ public sealed class AssetsBundleManager(Stage stage, KeptBundles kept, TaskWaite
             bundle.Await(loading);
             tasks.Await(loading, _ =>
             {
-                // The player may have come to another house since.
+                // The player may have switched to another server meanwhile.
                 if (bundle.Loading != loading) return;
                 hasFailed |= !Take(name, bundle, loading);
                 if (--left == 0 && hasFailed) Failed.Send();

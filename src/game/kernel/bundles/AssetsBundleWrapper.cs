@@ -3,10 +3,10 @@ using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <param name="atlas">The game's pictures and, over them, the house's.</param>
+/// <param name="atlas">The game's own pictures. Those of the server become its <see cref="Atlas.Cover"/>.</param>
 sealed class AssetsBundleWrapper(Atlas atlas) : IAssetsBundleWrapper, IProgress<float>
 {
-    // Written by the download, read by the frames.
+    // Written by the download's thread, read by the game's.
     volatile float progress;
 
     public bool IsDone => Loading == null;
@@ -17,14 +17,14 @@ sealed class AssetsBundleWrapper(Atlas atlas) : IAssetsBundleWrapper, IProgress<
 
     public Atlas Atlas => atlas;
 
-    /// <summary>What the house has changed is on its way.</summary>
+    /// <summary>The running download of the server's pictures, if there is one.</summary>
     public Task<Atlas>? Loading { get; private set; }
 
     void IProgress<float>.Report(float value) => progress = value;
 
     public void Await(Task<Atlas> loading) => (Loading, progress) = (loading, 0);
 
-    /// <param name="house">The house's pictures; none for the game's own alone.</param>
+    /// <param name="house">The server's pictures; null to show only the game's own.</param>
     public void Show(Atlas? house)
     {
         Loading = null;

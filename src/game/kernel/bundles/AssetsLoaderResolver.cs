@@ -1,7 +1,8 @@
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// Knows which scenes show pictures that a house can change. Whoever comes before they are here waits in <see cref="Transition"/>.
+/// Knows which bundles each scene shows. While they are being downloaded, players on their way to the scene wait in
+/// <see cref="Transition"/>.
 /// </summary>
 public sealed class AssetsLoaderResolver(IAssetsBundleManager bundles)
 {
@@ -14,10 +15,12 @@ public sealed class AssetsLoaderResolver(IAssetsBundleManager bundles)
 
     public bool HasToResolveScene(string sceneName) => ProgressTo(sceneName) is not null;
 
-    /// <summary>The player has waited long enough for this scene, and waits for it no more.</summary>
+    /// <summary>
+    /// Lets players enter a scene even though its bundles aren't complete, because they have waited long enough.
+    /// </summary>
     public void GiveUp(string sceneName) => needed.Remove(sceneName);
 
-    /// <summary>How much is here of what a scene waits for, from 0 to 1; nothing when it waits for nothing.</summary>
+    /// <summary>The progress of the downloads that a scene needs, from 0 to 1; null if it can open now.</summary>
     public float? ProgressTo(string sceneName) =>
         needed.TryGetValue(sceneName, out var all) && !all.All(bundle => bundle.IsDone) ? all.Min(bundle => bundle.Progress) : null;
 }

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>Paints flags from a table of shapes, which explains itself at its top.</summary>
+/// <summary>Paints flags from a table of shapes. A comment at the top of the table explains its format.</summary>
 sealed class FlagPainter
 {
     const float Width = 60, Height = 40, Corner = 5;
@@ -36,7 +36,7 @@ sealed class FlagPainter
         if (shapes.StartsWith('=')) shapes = rows[shapes[2..]];
         foreach (string shape in shapes.Split("; ")) Draw(canvas, paint, shape.Split(' '));
         canvas.Restore();
-        // Sets a white one off from a light ground.
+        // The outline sets a white flag off from a light background.
         outline.Deflate(0.5f, 0.5f);
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 1;
@@ -97,7 +97,7 @@ sealed class FlagPainter
         }
     }
 
-    /// <summary>With a radius of 1.</summary>
+    /// <summary>Returns the outline of a shape with a radius of 1.</summary>
     SKPath FigureOf(string shape, float[] size)
     {
         using var path = new SKPathBuilder();
@@ -116,7 +116,7 @@ sealed class FlagPainter
                 path.AddOval(new(-hole, -hole, hole, hole), SKPathDirection.CounterClockwise);
                 break;
             case "moon":
-                // Two circles meet where both have this height.
+                // The angles of both circles at the points where they intersect.
                 path.AddArc(circle, 38.5f, 283);
                 path.ArcTo(new(-0.52f, -0.8f, 1.08f, 0.8f), 309, -258, false);
                 break;
@@ -147,7 +147,7 @@ sealed class FlagPainter
         foreach (string color in colors)
         {
             paint.Color = SKColor.Parse(color.Split('*')[0]);
-            // To the end, so that no seam shines through.
+            // Each stripe reaches to the far edge, so that no gap appears between two of them.
             if (isAcross) canvas.DrawRect(0, from * Height, Width, Height, paint);
             else canvas.DrawRect(from * Width, 0, Width, Height, paint);
             from += Share(color) / sum;

@@ -14,11 +14,14 @@ public sealed class Flags(Stage stage, Log log)
 
     bool isLoaded;
 
-    /// <summary>The sprite of a two-letter country code; a globe for one without a flag, nothing before they are there.</summary>
+    /// <summary>
+    /// Returns the sprite for a two-letter country code: a globe if the country has no flag, and an empty text before the flags
+    /// are loaded.
+    /// </summary>
     public string SpriteOf(string countryCode) =>
         stage.Atlases[ATLAS] is var flags && flags.Has(countryCode) ? countryCode : flags.Has(NoFlag) ? NoFlag : "";
 
-    /// <summary>Fills the atlas, unless it is full.</summary>
+    /// <summary>Fills the atlas. Only the first call has an effect.</summary>
     public void Load()
     {
         if (isLoaded) return;

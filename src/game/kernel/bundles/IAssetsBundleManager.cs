@@ -3,25 +3,27 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// The groups of pictures that a house can change, each a folder of "assets/bundles". Sprites draw them from the atlas of that
-/// name: what came with the game is there at once, and what the house has changed comes over it.
+/// The bundles: groups of pictures that an operator can replace, each a folder of "assets/bundles". Sprites draw them from the
+/// atlas of the same name. It shows the game's own pictures until the server's replacements are downloaded.
 /// </summary>
 public interface IAssetsBundleManager
 {
     /// <summary>
-    /// Some of the house's pictures can't be shown, and those of the game stand in their places. Sent once a log-in; the next one
-    /// tries again.
+    /// Sent once per log-in if some of the server's pictures can't be shown. The game's own are shown instead, and the next
+    /// log-in tries again.
     /// </summary>
     Signal Failed { get; }
 
-    /// <summary>A group of pictures, such as "flags".</summary>
+    /// <summary>Returns a bundle, such as "flags", and downloads the server's replacements for it.</summary>
     IAssetsBundleWrapper LoadAssetBundle(string assetBundleName);
 
-    /// <summary>Shows the pictures of the house that the player has come to. They are fetched beside the game.</summary>
-    /// <param name="version">0 for a house without any.</param>
-    /// <param name="changed">The groups that it has changed.</param>
+    /// <summary>
+    /// Switches to the pictures of the server that the player has logged in to. They are downloaded in the background.
+    /// </summary>
+    /// <param name="version">The version of the server's pictures; 0 if it replaces none.</param>
+    /// <param name="changed">The names of the bundles that the server has changed.</param>
     void Enter(int version, IReadOnlyList<string> changed);
 
-    /// <summary>Forgets what was fetched, on this device too. The next log-in fetches it anew.</summary>
+    /// <summary>Deletes the downloaded pictures, also from the disk. The next log-in downloads them again.</summary>
     void Clear();
 }

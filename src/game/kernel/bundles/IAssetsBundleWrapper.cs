@@ -2,15 +2,18 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>A group of pictures that a house can change.</summary>
+/// <summary>A bundle: a group of pictures that an operator can replace.</summary>
 public interface IAssetsBundleWrapper
 {
-    /// <summary>All is here; nothing more is on its way.</summary>
+    /// <summary>Whether no download is running.</summary>
     bool IsDone { get; }
 
-    /// <summary>How much is here of what is on its way, from 0 to 1.</summary>
+    /// <summary>The progress of the running download, from 0 to 1.</summary>
     float Progress { get; }
 
-    /// <summary>Some pictures are others now. Sprites show them by themselves; what was made of the old ones is out of date.</summary>
+    /// <summary>
+    /// Sent when pictures have been replaced. Sprites update themselves; anything else that was made from the old pictures must
+    /// be made again.
+    /// </summary>
     Signal Changed { get; }
 }

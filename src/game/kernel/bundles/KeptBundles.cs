@@ -7,27 +7,31 @@ using Zorvanta.Engine.Resources;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// Fetches the pictures of a house, and keeps them in the player's folder under the version that the house gives them.
+/// Downloads the pictures that a server replaces, and keeps them in the player's data folder by the server's version number.
 /// </summary>
 public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpGateaway web, Log log)
 {
-    /// <summary>The longer side of a picture that stands in no other's place, in UI units.</summary>
+    /// <summary>The longer side of a picture that replaces none of the game's own, in UI units.</summary>
     const float NewPicture = 100;
 
-    /// <summary>In pixels: about as large as most are shown.</summary>
+    /// <summary>
+    /// The side of the surface on which each picture is drawn as a test, in pixels. Most pictures are shown at about this size.
+    /// </summary>
     const int Trial = 256;
 
-    /// <summary>The pictures of a bundle can all be drawn in so long, or none is shown.</summary>
+    /// <summary>The time limit for drawing all pictures of a bundle once. If it takes longer, none of them is shown.</summary>
     static readonly TimeSpan LongestReading = TimeSpan.FromSeconds(10);
 
     readonly string folder = Path.Combine(settings.DataFolder, "bundles");
 
-    /// <summary>Where the house offers a bundle.</summary>
+    /// <summary>Returns the address from which a bundle is downloaded.</summary>
     public Uri AddressOf(string bundle) => new(config.AssetsBundleUrl().TrimEnd('/')
         + BundleFile.PathOf(bundle, ApplicationConfiguration.EngineVersion, config.ZoneName()));
 
-    /// <summary>Runs beside the game, and fails unless every picture can be drawn.</summary>
-    /// <param name="own">The game's pictures in whose places they will stand.</param>
+    /// <summary>
+    /// Loads a bundle from the disk or from the server, on any thread. Fails unless every picture can be drawn.
+    /// </summary>
+    /// <param name="own">The game's own pictures, which determine the sizes of those that replace them.</param>
     public async Task<Atlas> Load(string bundle, int version, Atlas own, IProgress<float> progress)
     {
         string file = Path.Combine(FolderOf(version), bundle);
@@ -50,7 +54,7 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
         return pictures;
     }
 
-    /// <param name="version">The one that stays; none to forget them all.</param>
+    /// <param name="version">The version to keep; null to delete all.</param>
     public void ForgetOthers(int? version = null)
     {
         try
@@ -65,7 +69,10 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
         }
     }
 
-    /// <summary>Nothing can break off the work on a picture, but nobody waits for its end.</summary>
+    /// <summary>
+    /// Reads a bundle on a thread of its own. Drawing a picture can't be interrupted, so after <see cref="LongestReading"/> the
+    /// caller gets an error while the thread finishes its current picture.
+    /// </summary>
     static async Task<Atlas> Read(byte[] packed, Atlas own)
     {
         using var late = new CancellationTokenSource();
@@ -80,7 +87,7 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
             throw new InvalidDataException("Its pictures take too long to draw.", error);
         }
 
-        // The threads that all share may be busy for longer than that, and it is not the pictures' fault.
+        // The time limit starts here: a busy computer may start the thread late, which is not the pictures' fault.
         Atlas ReadInTime()
         {
             late.CancelAfter(LongestReading);
@@ -104,7 +111,7 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
         return pictures;
     }
 
-    /// <summary>Whatever size it was drawn in, it fits into the place of the game's own picture.</summary>
+    /// <summary>Scales and centres a picture so that it fits into the place of the game's own one.</summary>
     static Picture Fit(Picture drawn, Picture? own)
     {
         if (!(drawn.Width > 0 && drawn.Height > 0 && float.IsFinite(drawn.Width * drawn.Height)))

@@ -6,8 +6,8 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// What a game brings to the platform: its versions, modes, venues, actions, player class and products. One for the whole
-/// run; the game completes it in its constructor.
+/// What is particular to this game: its versions, modes, venues, kinds of action, player class and products. The constructor of
+/// the subclass fills it in.
 /// </summary>
 public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfigBase
 {
@@ -33,11 +33,11 @@ public abstract class ApplicationConfiguration(ISFSConfig sfsConfig) : GameConfi
 
     public void RegisterAction<T>() where T : ActionBase, new() => actions.Add(typeof(T));
 
-    /// <summary>Gives the seats of matches a class of the game's own.</summary>
+    /// <summary>Sets how the players of a match are created, so that they can have a class of their own.</summary>
     public void SetPlayerClass(Func<PlayerDto, string, GamePlayer> create) => createPlayer = create;
 
     public GamePlayer CreatePlayer(PlayerDto record) => createPlayer(record, AppZone);
 
-    /// <summary>Whether a player has anything to choose: not with a single game mode and a single number of players.</summary>
+    /// <summary>Whether a match has anything to choose. It hasn't if there is one game mode and one number of players.</summary>
     public bool HasMatchSettingsToConfig() => GetGameModesA().Count != 1 || GetPlayersModes().Count != 1;
 }

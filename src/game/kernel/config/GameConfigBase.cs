@@ -10,7 +10,7 @@ public class GameConfigBase : ISfsSerializable
     bool isHumanDefaultOpponnent;
     IConfigDefinition definition = Complete(new ConfigDefinition());
 
-    /// <summary>Where to play; only a request to the server has one.</summary>
+    /// <summary>The venue to play at. Only set for a request to the server.</summary>
     public Venue? Venue { get; set; }
 
     public GameConfigBase AddPlayersMode(IPlayersMode playersMode) => Add(PlayersField.NAME, playersMode);
@@ -43,10 +43,10 @@ public class GameConfigBase : ISfsSerializable
 
     public IConfigDefinition GetDefinition() => definition;
 
-    /// <summary>Takes over the four fields of a match's set-up; a missing one becomes empty, any other is left out.</summary>
+    /// <summary>Copies the four fields of a match's set-up. Missing ones become empty, others are ignored.</summary>
     public void SetConfigDefinition(IConfigDefinition config) => definition = Complete(config);
 
-    /// <summary>The names of the chosen options, field by field, and the venue's: the request for a match.</summary>
+    /// <summary>Returns the request for a match: the names of the chosen options by field, and the venue's name.</summary>
     public SfsObject SfsSerialize()
     {
         var result = new SfsObject();

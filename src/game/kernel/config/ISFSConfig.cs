@@ -1,20 +1,20 @@
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>The game kind that is played, its server and its pages on the web.</summary>
+/// <summary>The current game kind, its server and its web pages.</summary>
 public interface ISFSConfig
 {
     string ServerName();
     int ServerPort();
 
     /// <summary>
-    /// Where this device stores what belongs to an account: the same name or number means somebody else at another server. In
-    /// another form, players would lose their accounts.
+    /// Returns the key under which a record of an account is stored on this device. It contains the server's address, because the
+    /// same name or number is another player on another server. Don't change its form: players would lose their log-ins.
     /// </summary>
     string StoreKey(string record);
 
     string ZoneName();
     string HelpPages();
 
-    /// <summary>The address below which the house's pictures are.</summary>
+    /// <summary>The base address of the pictures that the operator has replaced.</summary>
     string AssetsBundleUrl();
 }

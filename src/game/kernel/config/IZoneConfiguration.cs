@@ -1,8 +1,8 @@
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// Which game is played, for every service and view. Subsystems, which build their screens before there are services, have it
-/// from <see cref="GameSettings"/>.
+/// Provides services and views with the current game kind. Subsystems build their screens before any service exists, so they read
+/// it from <see cref="GameSettings"/>.
 /// </summary>
 public interface IZoneConfiguration
 {

@@ -2,12 +2,12 @@ using Zorvanta.Contract;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>The game kind that was played last on this device: the next start begins with it.</summary>
+/// <summary>Stores the game kind that was played last, with which the next start begins.</summary>
 public static class LastGame
 {
     const string FileName = "last-game";
 
-    /// <summary>Carambole for whoever has played none.</summary>
+    /// <summary>Returns the game kind played last, or carambole if there is none.</summary>
     public static string Find(string dataFolder)
     {
         try

@@ -5,8 +5,7 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// What one folder of the game brings to the whole: its services, what they answer, its
-/// scenes and panels. <see cref="ZorvantaGame"/> lists them all.
+/// One folder of the game, with its services, commands, scenes and panels. <see cref="ZorvantaGame"/> lists all subsystems.
 /// </summary>
 public abstract class Subsystem
 {
@@ -16,15 +15,15 @@ public abstract class Subsystem
     /// <summary>Builds the objects that outlive the scenes.</summary>
     public virtual void AddLastingObjects(DisplayObject core) { }
 
-    /// <summary>Binds what the game's root context offers to all others.</summary>
+    /// <summary>Registers the services in the game's root context, from which all other contexts get them.</summary>
     public virtual void LoadServices(Context context) { }
 
-    /// <summary>Binds commands and services to what they answer: signals of others, and the server's messages.</summary>
+    /// <summary>Binds commands and services to the signals and server messages that they respond to.</summary>
     public virtual void LoadCommands(Context context) { }
 
-    /// <summary>All services are bound: here start those that must listen from the beginning.</summary>
+    /// <summary>Runs after all services are registered, and starts those that must listen from the beginning.</summary>
     public virtual void Start(Injector services) { }
 
-    /// <summary>The game ends, with the program or for another game kind.</summary>
+    /// <summary>Runs when the game ends, either with the program or to switch to another game kind.</summary>
     public virtual void End(Injector services) { }
 }

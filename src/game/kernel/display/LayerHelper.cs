@@ -10,7 +10,8 @@ public static class LayerHelper
     public const int TRANSITION_PANEL = 20;
 
     /// <summary>
-    /// Moves an object to a layer, and what is below it too, except what stands on a layer of its own above the new one.
+    /// Moves an object and its descendants to a layer, except those that have another layer than the object and are above the new
+    /// one.
     /// </summary>
     public static void SetLayerRecursively(DisplayObject subject, int layer)
     {

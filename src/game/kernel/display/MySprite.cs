@@ -2,10 +2,10 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>What the game does to display objects beyond the engine's own operations.</summary>
+/// <summary>Extends display objects with an operation that the engine doesn't have.</summary>
 public static class MySprite
 {
-    /// <summary>Places an object at a distance from the screen's left or right edge, wherever its parents stand.</summary>
+    /// <summary>Places an object at a distance from the left or right edge of the screen, wherever its parents are.</summary>
     public static void AnchorX(this DisplayObject subject, float distance, bool isRight)
     {
         float half = subject.Stage!.Screen.UnitWidth / 2;

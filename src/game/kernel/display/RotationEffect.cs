@@ -2,7 +2,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>The object turns for ever, once in eight seconds.</summary>
+/// <summary>Rotates the object continuously, once in eight seconds.</summary>
 public sealed class RotationEffect : Component, IFrameUpdated
 {
     const float DegreesPerSecond = 360 / 8f;

@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>One choice of a match's set-up. Server and match records know it by its name.</summary>
+/// <summary>One choice in a match's set-up. The server and match records refer to it by name.</summary>
 public interface IConfigOption
 {
     string Name { get; }

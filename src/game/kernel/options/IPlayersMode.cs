@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>How many play a match, and whether in couples.</summary>
+/// <summary>The number of players in a match, and whether they play in couples.</summary>
 public interface IPlayersMode : IConfigOption
 {
     int GetNumberPlayers();

@@ -4,7 +4,7 @@ namespace Zorvanta.Game.Kernel;
 public sealed record MatchConfiguration(
     IGameMode TypeModeA, IPlayersMode? PlayersMode, IGameMode? TypeModeB = null, IGameMode? TypeModeC = null)
 {
-    /// <summary>What was chosen, the players mode at last.</summary>
+    /// <summary>The chosen options. The players mode comes last.</summary>
     public IEnumerable<IConfigOption> Options =>
         new IConfigOption?[] { TypeModeA, TypeModeB, TypeModeC, PlayersMode }.OfType<IConfigOption>();
 }

@@ -3,8 +3,8 @@ using Zorvanta.Engine;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// The scene with which a developer wants to begin. He is logged in first, as most scenes need a player; subsystems add what
-/// else theirs need.
+/// The scene with which a developer wants to start. It opens after the log-in, because most scenes need a player. Subsystems
+/// register what else their scenes need.
 /// </summary>
 public sealed class FirstScene(GameSettings settings, Stage stage, ISceneController sceneController, Log log)
 {
@@ -12,15 +12,17 @@ public sealed class FirstScene(GameSettings settings, Stage stage, ISceneControl
     readonly Dictionary<string, Func<string?>> ways = [];
     string name = settings.FirstScene;
 
-    /// <summary>It needs nobody, and the game begins with it at once.</summary>
+    /// <summary>Whether the scene needs no player, so that the game starts with it before any log-in.</summary>
     public bool IsOpen => open.Contains(name);
 
     public void AddOpen(string scene) => open.Add(scene);
 
-    /// <param name="enter">Prepares the scene and goes there, or tells why that can't be.</param>
+    /// <param name="enter">Prepares the scene and goes there. Returns null, or the reason why that is impossible.</param>
     public void Add(string scene, Func<string?> enter) => ways.Add(scene, enter);
 
-    /// <summary>Goes there, once. False when there is no such wish, or none that can be fulfilled.</summary>
+    /// <summary>
+    /// Goes to the scene. Returns false if no scene is set, if it can't be opened, or if this was called before.
+    /// </summary>
     public bool Enter()
     {
         string scene = name;

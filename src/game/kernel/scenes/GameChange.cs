@@ -4,13 +4,13 @@ namespace Zorvanta.Game.Kernel;
 public delegate void GameStarter(GameSettings settings);
 
 /// <summary>
-/// The way to another game kind in the same window. The running game ends with all that it holds, and the other one logs the
-/// player in as at any start.
+/// Switches to another game kind in the same window. The running game ends completely, and the new one logs the player in as at
+/// any start.
 /// </summary>
 public sealed class GameChange(
     GameStarter start, GameSettings settings, ISceneController sceneController, MyTimer timer)
 {
-    /// <summary>Milliseconds in which the curtain closes and the music fades.</summary>
+    /// <summary>Time for the curtain to close and the music to fade, in milliseconds.</summary>
     const int ClosingTime = 400;
 
     bool isUnderWay;
@@ -20,13 +20,13 @@ public sealed class GameChange(
         if (isUnderWay || sceneController.IsExpected) return;
         isUnderWay = true;
         sceneController.Leaving.Send();
-        // Persistent: a line that breaks meanwhile changes the scene, and the player's wish stays.
+        // Persistent, because a disconnect meanwhile changes the scene, and the game kind should change nevertheless.
         timer.SetTimeout(() =>
         {
             isUnderWay = false;
-            // Meanwhile somebody has sat down with him here.
+            // A match with the player may have started meanwhile.
             if (sceneController.IsExpected) return;
-            // What stands beside the scene has to go with it.
+            // Removes the objects that belong to the scene but stand outside it.
             sceneController.Left.Send();
             start(settings with { Zone = zone });
         }, ClosingTime, persistent: true);

@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>The scene that is entered, which is the current one once it has loaded, and the one before it.</summary>
+/// <summary>The scene being entered, which is the current one after it has loaded, and the scene before it.</summary>
 public interface ISceneChangeInfo
 {
     string NextScene { get; }

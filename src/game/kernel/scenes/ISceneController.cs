@@ -3,32 +3,32 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// Every change of scene, be it by a log-in, a button or the way back after a lost line: who is expected at a table gets nowhere
-/// else. The scenes' names stand with the subsystems that have them.
+/// Changes the scene, whether for a log-in, a button or a reconnection. While a match needs the player, requests for other scenes
+/// are ignored. The subsystems define the names of their scenes.
 /// </summary>
 public interface ISceneController
 {
-    /// <summary>Others wait for the player at a table, or play with him there.</summary>
+    /// <summary>Whether the player belongs at a table: a match is starting or running and needs them.</summary>
     bool IsExpected { get; }
 
     ISceneChangeInfo SceneChangeInfo { get; }
 
-    /// <summary>The scene is about to end; <see cref="SceneChangeInfo"/> tells for which.</summary>
+    /// <summary>Sent when the scene is about to end. <see cref="SceneChangeInfo"/> names the next one.</summary>
     Signal Leaving { get; }
 
-    /// <summary>The scene ends now, and with it its timers.</summary>
+    /// <summary>Sent immediately before the scene and its timers end.</summary>
     Signal Left { get; }
 
     bool IsCurrentScene(string? sceneName);
 
     /// <summary>Goes to a scene; of several requests the last one wins.</summary>
-    /// <param name="atOnce">Without the 200 ms in which the curtain closes.</param>
+    /// <param name="atOnce">Whether to skip the 200 ms in which the curtain closes.</param>
     void Go(string sceneName, bool atOnce = false);
 
-    /// <summary>The player belongs there: as long as he does, no other request is heard.</summary>
-    /// <param name="isAwaited">Whether he still does.</param>
+    /// <summary>Makes <see cref="Go"/> ignore requests for other scenes as long as the player belongs in this one.</summary>
+    /// <param name="isAwaited">Whether the player still belongs there.</param>
     void Expect(string sceneName, Func<bool> isAwaited);
 
-    /// <summary>Loads a scene by name, whatever stands in its way.</summary>
+    /// <summary>Loads a scene without the checks of <see cref="Go"/>.</summary>
     void ForceChangeScene(string sceneName);
 }

@@ -1,17 +1,17 @@
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>The scenes of the lobby, between which and the table players come and go.</summary>
+/// <summary>The lobby and the scenes on the way from there to a table.</summary>
 public static class LobbyScenes
 {
     public const string Home = "Home";
 
-    /// <summary>The player chooses a stake.</summary>
+    /// <summary>Where the player chooses a venue, and so the stake.</summary>
     public const string CustomVenue = "CustomVenue";
 
-    /// <summary>He chooses the modes of the match that has been set up.</summary>
+    /// <summary>Where the player chooses the modes of a match.</summary>
     public const string CustomMatch = "CustomMatch";
 
-    /// <summary>He chooses who sits at the table of a match at this computer.</summary>
+    /// <summary>Where the player chooses who plays in an offline match.</summary>
     public const string CustomPlayers = "CustomPlayers";
 
     /// <summary>The waiting room.</summary>

@@ -2,9 +2,9 @@ namespace Zorvanta.Game.Kernel;
 
 public static class MatchScenes
 {
-    /// <summary>The table. The match launcher leads there.</summary>
+    /// <summary>The table.</summary>
     public const string Match = "Match";
 
-    /// <summary>Begins a match at once, without a log-in.</summary>
+    /// <summary>Starts an offline match at once, without a log-in.</summary>
     public const string DebugMatch = "DebugMatch";
 }

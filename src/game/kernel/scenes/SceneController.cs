@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Kernel;
 public sealed class SceneController(
     Stage stage, MyTimer timer, AssetsLoaderResolver assetsLoaders, Log log) : ISceneController
 {
-    /// <summary>Milliseconds in which the curtain closes before the scene goes.</summary>
+    /// <summary>Time for the curtain to close before the scene ends, in milliseconds.</summary>
     const int AsyncLoadSceneTime = 200;
 
     int pendingLoad;
@@ -28,16 +28,15 @@ public sealed class SceneController(
             log.Error($"The game has no scene \"{sceneName}\" yet.");
             return;
         }
-        // Such as a press that has crossed the others' answer.
+        // For example, the player pressed a button at the moment when a match with them started.
         if (expected is { } awaited && awaited.Scene != sceneName && awaited.IsAwaited()) return;
 
         SceneChangeInfo.UpdateNextScene(sceneName);
         Leaving.Send();
-        // The last request wins, whatever was on its way.
         timer.ClearTimeout(pendingLoad);
         pendingLoad = timer.Defer(() =>
         {
-            // In an empty scene there is nothing that the curtain would have to hide.
+            // An empty scene has nothing that the curtain would have to hide.
             if (atOnce || stage.Scene?.Children.Count == 0) Load(WayTo(sceneName));
             else LoadLater(() => WayTo(sceneName));
         });

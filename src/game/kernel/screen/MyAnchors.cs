@@ -3,17 +3,20 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>Holds the object at a distance from the left or the right edge of the screen, however wide it is.</summary>
+/// <summary>Keeps the object at a fixed distance from the left or right edge of the screen.</summary>
 public sealed class MyAnchors : Component, IFrameUpdated, IStarted
 {
     ScreenSize placedOn;
 
-    /// <summary>The distance from the left edge; the object holds to the right one when none.</summary>
+    /// <summary>The distance from the left edge. If null, <see cref="RightAnchor"/> applies.</summary>
     public float? LeftAnchor { get; init; }
 
     public float RightAnchor { get; init; }
 
-    /// <summary>1 moves the object inwards by what the screen is wider than 4:3 on its side, 0 leaves it at the edge.</summary>
+    /// <summary>
+    /// How much of the extra width of a screen wider than 4:3 is added to the distance: 1 keeps the object where it would be on a
+    /// 4:3 screen, 0 keeps it at the edge.
+    /// </summary>
     public float AdjustPanoramic { get; init; }
 
     void IStarted.OnStart() => Place();

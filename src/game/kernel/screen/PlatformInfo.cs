@@ -1,11 +1,11 @@
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>How the player holds the game: by a pointer, or by touches.</summary>
+/// <summary>What differs between a mouse and a touch screen.</summary>
 public sealed class PlatformInfo(GameSettings settings)
 {
-    /// <summary>The cue is turned by the pointer, not by touches.</summary>
+    /// <summary>Whether the cue follows the mouse pointer without a press.</summary>
     public bool CueFollowsPointer => !settings.TouchScreen;
 
-    /// <summary>The first text input of a panel takes the keyboard.</summary>
+    /// <summary>Whether the first text input of a panel gets the keyboard focus when the panel opens.</summary>
     public bool FocusesFirstInput => !settings.TouchScreen;
 }

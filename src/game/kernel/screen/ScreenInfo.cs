@@ -2,7 +2,7 @@ using Zorvanta.Engine;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>The shape of the screen in UI units: 768 high, as wide as the screen is.</summary>
+/// <summary>The size of the screen in UI units. The height is always 768.</summary>
 public sealed class ScreenInfo(Stage stage)
 {
     public const float SCREEN_WIDTH_4_3 = 1024;

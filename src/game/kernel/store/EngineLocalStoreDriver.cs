@@ -4,9 +4,9 @@ using Zorvanta.Contract;
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// The store in one small file of the user's data folder. Each change is written beside the file and then takes its place,
-/// so a crash leaves the old values or the new ones. Several windows may share it: each changes what it has to change, and
-/// leaves the others' values as they are. The file holds the stored log-in: only its owner may read it.
+/// Keeps the values in a small file in the player's data folder. Each change is written to a second file, which then replaces the
+/// first, so a crash leaves either the old or the new values. Several windows may share the file: each writes only the values
+/// that it changes. The file contains the stored log-in, so only its owner may read it.
 /// </summary>
 public sealed class EngineLocalStoreDriver : LocalStoreDriver
 {
@@ -15,14 +15,14 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
     readonly string path;
     readonly Log log;
 
-    /// <summary>What the file doesn't have yet; nothing in place of a value that has to go.</summary>
+    /// <summary>Changes that aren't in the file yet. A null value means that the key is to be deleted.</summary>
     readonly Dictionary<string, string?> changes = [];
 
     Dictionary<string, string> values;
     bool mayWrite = true;
     bool hasRest;
 
-    /// <exception cref="IOException">Another program has had the file open for too long; the values are all in it.</exception>
+    /// <exception cref="IOException">Another program has kept the file open for too long. Its values are intact.</exception>
     public EngineLocalStoreDriver(string folder, Log log, bool keepsNothing = false)
     {
         this.log = log;
@@ -51,7 +51,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
     {
         string? result = null;
         Write(waits: true, () => result = Apply());
-        // Without a file that can be changed, it holds for this run.
+        // If the file can't be changed, the new value applies to this run only.
         return result ?? Apply();
 
         string Apply()
@@ -77,7 +77,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         {
             WasDamaged = true;
             log.Warning($"The stored values in {path} can't be read and start anew: {error.Message}");
-            // What can't be kept aside either is not written over.
+            // If the damaged file can't be renamed either, it must not be overwritten.
             mayWrite = !KeepsNothing && Try(() => OwnFiles.KeepAside(path));
             return [];
         }
@@ -96,7 +96,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         Write();
     }
 
-    /// <param name="prepare">Changes more, once no other window can.</param>
+    /// <param name="prepare">Makes further changes while the file is locked for other windows.</param>
     void Write(bool waits = false, Action? prepare = null)
     {
         if (!mayWrite || KeepsNothing) return;
@@ -114,7 +114,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         });
     }
 
-    /// <summary>What other windows have stored counts from now on, too.</summary>
+    /// <summary>Returns the values, including what other windows have stored meanwhile.</summary>
     Dictionary<string, string> Latest()
     {
         try
@@ -138,7 +138,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         }
         catch (JsonException)
         {
-            // It was good before: all that was in it then is written anew.
+            // The file was valid at the last reading. The next change writes the values known from then.
             return;
         }
         foreach (var (key, value) in changes)
@@ -149,7 +149,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         values = stored;
     }
 
-    // A full or read-only disk takes nothing from this run: the values live on in memory.
+    // If the disk is full or read-only, the values stay in memory for the rest of this run.
     bool Try(Action change)
     {
         try

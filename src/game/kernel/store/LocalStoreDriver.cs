@@ -1,12 +1,12 @@
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>A handful of texts that stay on this device from one run to the next.</summary>
+/// <summary>Stores a few texts on this device from one run to the next.</summary>
 public abstract class LocalStoreDriver
 {
-    /// <summary>The values of the last run were lost, as they could not be read, and the player doesn't know it yet.</summary>
+    /// <summary>Whether the values of the last run were unreadable and lost, and the player hasn't been told yet.</summary>
     public bool WasDamaged { get; set; }
 
-    /// <summary>Nothing changes on this device: the players of this run aren't there in the next.</summary>
+    /// <summary>Whether nothing is written to the disk, because the server's data for this run isn't kept either.</summary>
     public bool KeepsNothing { get; set; }
 
     public abstract void Persist(string key, string value);
@@ -18,11 +18,11 @@ public abstract class LocalStoreDriver
 
     public abstract bool Exists(string key);
 
-    /// <summary>Changes a value while no other window can, and returns the new one.</summary>
-    /// <param name="change">Gets the stored value, or the empty text.</param>
+    /// <summary>Changes a value while other windows are locked out, and returns the new one.</summary>
+    /// <param name="change">Receives the stored value, or the empty text, and returns the new one.</param>
     public abstract string Update(string key, Func<string, string> change);
 
-    /// <summary>Stores what another program has kept from the disk, if there is anything.</summary>
-    /// <param name="waits">For a few seconds, if need be: there is no later.</param>
+    /// <summary>Saves the changes that couldn't be saved earlier because another program had the file open.</summary>
+    /// <param name="waits">Whether to wait up to a few seconds for the file, because there is no later attempt.</param>
     public abstract void SaveRest(bool waits = false);
 }

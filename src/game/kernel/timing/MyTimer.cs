@@ -1,13 +1,13 @@
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// Timeouts and intervals in game time. Whatever falls due runs once a frame, in the order of its time; a timer that is
-/// armed in a frame runs in the next one at the earliest. A scene change cancels all but the persistent timers.
+/// Timeouts and intervals in game time. A timer runs at most once per frame, in the order of the due times. One that is started
+/// during a frame runs in the next frame at the earliest. A scene change cancels all but the persistent timers.
 /// </summary>
 public sealed class MyTimer(Log log)
 {
     /// <summary>
-    /// Milliseconds. Many frames add up to a little less than their sum; it may not cost a timer a whole frame.
+    /// Tolerance in milliseconds. Rounding errors in the sum of many frame times must not delay a timer by a whole frame.
     /// </summary>
     const double Rounding = 1e-6;
 
@@ -17,21 +17,21 @@ public sealed class MyTimer(Log log)
     double now;
     int lastId;
 
-    /// <summary>How many timers still have a run before them.</summary>
+    /// <summary>The number of active timers.</summary>
     public int Count => armed.Count;
 
-    /// <summary>Runs the callback once after so many milliseconds and returns the timer's id, which is never 0.</summary>
+    /// <summary>Runs the callback once after a number of milliseconds. Returns the timer's id, which is never 0.</summary>
     public int SetTimeout(Action callback, int millis, bool persistent = false) =>
         Arm(callback, millis, persistent, repeats: false);
 
-    /// <summary>Runs the callback every so many milliseconds until the timer is cleared.</summary>
+    /// <summary>Runs the callback repeatedly, with a number of milliseconds between, until the timer is cleared.</summary>
     public int SetInterval(Action callback, int millis, bool persistent = false) =>
         Arm(callback, millis, persistent, repeats: true);
 
     /// <summary>Runs the callback in the next frame.</summary>
     public int Defer(Action callback) => SetTimeout(callback, 0);
 
-    /// <summary>Cancels a timeout or an interval; an id that is not running is ignored.</summary>
+    /// <summary>Cancels a timeout or an interval. The id of a timer that has ended is ignored.</summary>
     public void ClearTimeout(int id)
     {
         if (!armed.Remove(id, out var timer)) return;
@@ -42,14 +42,14 @@ public sealed class MyTimer(Log log)
     /// <inheritdoc cref="ClearTimeout"/>
     public void ClearInterval(int id) => ClearTimeout(id);
 
-    /// <summary>Cancels the timers of the scene that ends.</summary>
+    /// <summary>Cancels all timers that aren't persistent.</summary>
     public void ClearScene()
     {
         foreach (var timer in armed.Values)
             if (!timer.Persistent) ClearTimeout(timer.Id);
     }
 
-    /// <summary>One frame passes.</summary>
+    /// <summary>Advances the time by one frame and runs the timers that are due.</summary>
     public void Advance(double seconds)
     {
         now += seconds * 1000;
@@ -81,7 +81,7 @@ public sealed class MyTimer(Log log)
             armed.Remove(timer.Id);
             timer.Callback = null;
         }
-        // One broken callback may stop neither the frame nor its own next run: the connection's checks are intervals.
+        // An error in a callback must stop neither the frame nor the interval: the checks of the connection are intervals, too.
         log.Guard(callback);
         if (timer.Callback != null) Wait(timer);
     }
@@ -94,7 +94,7 @@ public sealed class MyTimer(Log log)
         public bool Repeats => repeats;
         public double Due;
 
-        /// <summary>Null once the timer is cancelled or spent.</summary>
+        /// <summary>Null after the timer was cancelled or has run for the last time.</summary>
         public Action? Callback;
     }
 }

@@ -1,16 +1,14 @@
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>
-/// Brings the end of work that runs beside the game, such as a download, back into the game's frames.
-/// </summary>
+/// <summary>Waits for background tasks, such as downloads, and reports their end on the game's thread.</summary>
 public sealed class TaskWaiter(MyTimer timer)
 {
     readonly List<Task> awaited = [];
 
-    /// <summary>Whether something still runs beside the game.</summary>
+    /// <summary>Whether any background task is still running.</summary>
     public bool IsWaiting => awaited.Exists(task => !task.IsCompleted);
 
-    /// <summary>Runs the callback in the first frame in which the task has ended, however it ended.</summary>
+    /// <summary>Runs the callback in the first frame after the task has ended, whether it succeeded or failed.</summary>
     public void Await<T>(Task<T> task, Action<Task<T>> ended)
     {
         int interval = 0;

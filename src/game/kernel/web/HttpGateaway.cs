@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Kernel;
 
 public sealed class HttpGateaway(TaskWaiter tasks, Log log) : IHttpGateaway
 {
-    /// <summary>In bytes.</summary>
+    /// <summary>Size limit in bytes.</summary>
     const int LargestText = 100_000, LargestAnswer = 1_000_000;
 
     const int MostRedirects = 5;
@@ -72,7 +72,7 @@ public sealed class HttpGateaway(TaskWaiter tasks, Log log) : IHttpGateaway
         }
         catch (Exception error)
         {
-            // What follows the path may be a secret.
+            // The query may contain a secret.
             string page = address.GetLeftPart(UriPartial.Path);
             string reason = error is OperationCanceledException ? "It doesn't answer." : error.Message;
             throw new IOException($"WWW download had an error [{page}]: {reason}", error);
@@ -95,7 +95,7 @@ public sealed class HttpGateaway(TaskWaiter tasks, Log log) : IHttpGateaway
         }
     }
 
-    // An address that is none fails like a server that doesn't answer.
+    // Async, so that an invalid address also fails the task instead of throwing at once.
     async Task<string> GetText(string url) =>
         Encoding.UTF8.GetString(await Fetch(new Uri(url), LargestText, null).ConfigureAwait(false));
 }

@@ -1,17 +1,20 @@
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>Fetches what is on the web.</summary>
+/// <summary>Sends web requests.</summary>
 public interface IHttpGateaway
 {
-    /// <summary>Hands over the answer's text. A request that fails is logged, and calls nobody back.</summary>
+    /// <summary>Passes the text of the answer to the callback. A failed request is only logged.</summary>
     void Get(string url, Action<string> callback);
 
-    /// <summary>Fetches a file, from any thread.</summary>
-    /// <param name="most">The task fails for a file of more bytes.</param>
-    /// <param name="progress">Hears from 0 to 1 how much is here.</param>
+    /// <summary>Downloads a file. May be called from any thread.</summary>
+    /// <param name="most">The size limit in bytes. The task fails for a larger file.</param>
+    /// <param name="progress">Receives the progress from 0 to 1.</param>
     Task<byte[]> Fetch(Uri address, int most, IProgress<float>? progress = null);
 
-    /// <summary>Asks a service, from any thread, and returns the text of its answer, also of one that refuses.</summary>
-    /// <param name="form">Sent with the question, which is a GET without one.</param>
+    /// <summary>
+    /// Sends a request to a web service and returns the text of its answer, even if the status is an error. May be called from
+    /// any thread.
+    /// </summary>
+    /// <param name="form">The form to send by POST; null for a GET request.</param>
     Task<string> Ask(Uri address, IReadOnlyDictionary<string, string>? form = null);
 }

@@ -1,10 +1,10 @@
 namespace Zorvanta.Game.Net;
 
-/// <summary>The server's clock, for those who must not trust the one of this device.</summary>
+/// <summary>Provides the server's time, where the clock of this device can't be trusted.</summary>
 public interface IServerDatetimeProvider
 {
     void Request(Action<DateTime> callback);
 
-    /// <summary>The server's answer: all who wait get it.</summary>
+    /// <summary>Passes the server's answer to all waiting callbacks.</summary>
     void Add(DateTime datetime);
 }

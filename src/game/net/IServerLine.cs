@@ -2,7 +2,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>The way to the game server: over the network, or to the one inside the program.</summary>
+/// <summary>Opens connections to the game server, either over the network or to the one inside the program.</summary>
 public interface IServerLine
 {
     Task<IConnection> Open();

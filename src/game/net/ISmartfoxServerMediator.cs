@@ -3,40 +3,42 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Net;
 
 /// <summary>
-/// All that the game asks of its server. What cannot leave is dropped: nothing goes out without a connection, and only
-/// log-ins before the log-in. Each subsystem names its own requests, as extensions of this.
+/// Sends the game's requests to the server. Without a connection all requests are dropped, and before the log-in all but log-ins.
+/// Each subsystem defines its own requests as extensions of this interface.
 /// </summary>
 public interface ISmartfoxServerMediator
 {
-    /// <summary>Why the connection ended, one of <see cref="Contract.DisconnectionTypes"/>; none since the last log-in.</summary>
+    /// <summary>
+    /// Why the connection ended, one of <see cref="Contract.DisconnectionTypes"/>. Null if it hasn't since the last log-in.
+    /// </summary>
     string? DisconnectionReason { get; }
 
     bool IsConnected();
 
-    /// <summary>Whether requests reach the server: before the log-in and between two of them they are dropped.</summary>
+    /// <summary>Whether requests reach the server. Before the log-in and between two log-ins they are dropped.</summary>
     bool IsLoggedIn { get; }
 
-    /// <summary>Whether nobody can listen on the way to the server. Passwords and tokens travel on no other.</summary>
+    /// <summary>Whether the connection is encrypted or local. Passwords and tokens are sent over no other.</summary>
     bool IsPrivate { get; }
 
     /// <summary>Whether the server has seated this player in a room.</summary>
     bool IamPlayingOnlineMatch();
 
-    /// <summary>Whether he still sits in a room that this very connection has joined.</summary>
+    /// <summary>Whether the player is still in this room. A room joined over an earlier connection doesn't count.</summary>
     bool IsSeatedAt(SfsRoom room);
 
-    /// <summary>Another user of the room that the player sits in; none when there is no such user.</summary>
+    /// <summary>Returns another user in the player's room, or null if there is no such user.</summary>
     SfsUser? FindPlayerOnRoom(string username);
 
     /// <summary>
-    /// Starts a new connection, also in place of one that stands; <see cref="SmartfoxServerConnector"/> tells how it went.
+    /// Opens a new connection, and closes an existing one. <see cref="SmartfoxServerConnector"/> reports the result.
     /// </summary>
     void Reconnect();
 
-    /// <summary>Ends a connection that stands, and keeps the reason.</summary>
+    /// <summary>Ends the connection, if there is one, and stores the reason.</summary>
     void Disconnect(string reason);
 
-    /// <summary>Ends the connection for good.</summary>
+    /// <summary>Ends the connection and allows no new one.</summary>
     void Destroy();
 
     void UpdateDisconnectReason(string reason);
@@ -49,17 +51,20 @@ public interface ISmartfoxServerMediator
     void SubmitGuestLogin();
 
     /// <summary>
-    /// A request to the whole zone; not sent if it needs an account and the player has none. The body is a message class, a
-    /// key-value object or nothing.
+    /// Sends a request that concerns no particular room. It is dropped if it needs an account and the player has none. The body
+    /// is a message class, a key-value object or null.
     /// </summary>
     void Request(string command, object? body = null);
 
-    /// <summary>A request to the room that the player sits in.</summary>
+    /// <summary>Sends a request to the player's room.</summary>
     void RequestInRoom(string command, object? body = null);
 
-    /// <summary>A message to the other users of the room, who hear it by <see cref="SmartfoxServerConnector.ObjectReceived"/>.</summary>
+    /// <summary>
+    /// Sends a message to the other users in the room. They receive it through
+    /// <see cref="SmartfoxServerConnector.ObjectReceived"/>.
+    /// </summary>
     void SendToRoom(object body, bool sendToMySelf = false);
 
-    /// <summary>A variable of the own user that the others at the table see.</summary>
+    /// <summary>Sets a variable of the player's own user, which the others at the table can read.</summary>
     void UpdateSfsUserVariable(string variableName, string value);
 }

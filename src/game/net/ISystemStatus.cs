@@ -1,10 +1,10 @@
 namespace Zorvanta.Game.Net;
 
-/// <summary>How the program and its connection are.</summary>
+/// <summary>The state of the program's window and connection.</summary>
 public interface ISystemStatus
 {
     bool IsOnBackground();
 
-    /// <summary>The last measured way to the server and back.</summary>
+    /// <summary>The last measured round-trip time to the server.</summary>
     int NetworkLagMillis();
 }

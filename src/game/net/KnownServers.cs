@@ -4,8 +4,8 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Net;
 
 /// <summary>
-/// The servers that this device has visited, with the fingerprint of the certificate that each showed at the first visit.
-/// Game servers have no authority that vouches for them, so a familiar face is what a player can go by.
+/// Stores the certificate fingerprint that each server showed at the first connection. No authority signs the certificates of
+/// game servers, so the game recognises a server by showing the same one again.
 /// </summary>
 public sealed class KnownServers(GameSettings settings)
 {
@@ -14,7 +14,7 @@ public sealed class KnownServers(GameSettings settings)
 
     public string FileName => file;
 
-    /// <summary>The server that was called last showed another certificate than at the first visit.</summary>
+    /// <summary>Whether the server of the last attempt showed another certificate than at the first connection.</summary>
     public bool HasMetStranger { get; set; }
 
     public bool IsFamiliar(string address, string fingerprint)
@@ -25,7 +25,7 @@ public sealed class KnownServers(GameSettings settings)
         return !HasMetStranger;
     }
 
-    /// <summary>The server's fingerprint; none before the first visit.</summary>
+    /// <summary>Returns the server's fingerprint, or null before the first connection.</summary>
     public string? Find(string address)
     {
         lock (access)

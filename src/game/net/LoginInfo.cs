@@ -1,5 +1,5 @@
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>Who logs in: by password, by token, or as a new guest when all texts are empty.</summary>
+/// <summary>The data for a log-in with a password or a token. If all texts are empty, it creates a new guest.</summary>
 public sealed record LoginInfo(string Username, string Password, string SessionToken);

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Net;
 
 static class NetExhibits
 {
-    /// <summary>Milliseconds in which the scene has loaded.</summary>
+    /// <summary>Time for the scene to load, in milliseconds.</summary>
     const int SceneStart = 100;
 
     public static void AddTo(Gallery gallery)
@@ -26,7 +26,7 @@ static class NetExhibits
         {
             var stage = services.Get<Stage>();
             var server = services.Get<ISmartfoxServerMediator>();
-            // For this reason the scene waits; for the others it would reconnect and be gone.
+            // With this reason the scene waits for the player. With the others it would reconnect and close at once.
             server.UpdateDisconnectReason(DisconnectionTypes.USER_LOGIN);
             stage.LoadScene(Reconnection.Scene);
             services.Get<MyTimer>().SetTimeout(() =>

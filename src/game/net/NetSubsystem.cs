@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>The connection to the game server, and what happens when it comes, goes or is slow.</summary>
+/// <summary>The connection to the game server, and what the game does when it opens, breaks or is slow.</summary>
 public sealed class NetSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage) =>
@@ -36,7 +36,7 @@ public sealed class NetSubsystem : Subsystem
 
         context.Messages.Bind<OnServerDatetimeResponseCommand>(ExtensionRequestTypes.SERVER_DATETIME_RESPONSE);
         context.Messages.Bind<ServerUnderMaintenanceResponseCommand>(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE);
-        // The server is about to drop this player and says why; the loss itself comes after this.
+        // The server sends the reason immediately before it disconnects a player.
         context.Messages.Bind(ExtensionRequestTypes.SERVER_DISCONNECT_USER_RESPONSE,
             (ISmartfoxServerMediator server, DisconnectionReasonResponse message) =>
                 server.UpdateDisconnectReason(message.Reason));
@@ -47,7 +47,7 @@ public sealed class NetSubsystem : Subsystem
         services.Get<FirstScene>().Add(
             Reconnection.Scene, () => "it comes when the line to the server breaks. The gallery shows it.");
         NetExhibits.AddTo(services.Get<Gallery>());
-        // It watches the connection from its creation on.
+        // Creates the service, which then watches the connection.
         services.Get<ISystemStatus>();
         var connector = services.Get<SmartfoxServerConnector>();
         services.Get<Stage>().TimersDue += _ => connector.ProcessEvents();

@@ -2,5 +2,5 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>What a user of the room said to the others.</summary>
+/// <summary>A message from a user to the others in the room.</summary>
 public sealed record ObjectMessage(string Sender, SfsObject Data);

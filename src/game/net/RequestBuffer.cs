@@ -3,8 +3,8 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Net;
 
 /// <summary>
-/// Those who wait for answers of the server, in the order in which they asked. Nothing times out; a change of scene forgets
-/// all of them, unless the buffer has no scenes.
+/// The requests that wait for an answer from the server, in the order in which they were sent. They have no timeout. A scene
+/// change removes them all, unless the buffer was created without scenes.
 /// </summary>
 public sealed class RequestBuffer<TRequest> where TRequest : class
 {
@@ -15,13 +15,16 @@ public sealed class RequestBuffer<TRequest> where TRequest : class
     {
         this.log = log;
         scenes?.Leaving.Add(waiting.Clear);
-        // What the old scene asked for while the curtain closed.
+        // Also removes what the old scene requested while the curtain was closing.
         scenes?.Left.Add(waiting.Clear);
     }
 
     public void Add(TRequest request) => waiting.Add(request);
 
-    /// <summary>Calls back those whom an answer completes. They may ask again at once: that waits for the next answer.</summary>
+    /// <summary>
+    /// Removes the requests that an answer completes, and runs the callback for each. Requests added by a callback wait for the
+    /// next answer.
+    /// </summary>
     public void Complete(Func<TRequest, bool> isComplete, Action<TRequest> callBack)
     {
         foreach (var request in waiting.ToArray())
@@ -32,6 +35,6 @@ public sealed class RequestBuffer<TRequest> where TRequest : class
         }
     }
 
-    /// <summary>One answer serves all who wait.</summary>
+    /// <summary>Completes all waiting requests with one answer.</summary>
     public void CompleteAll(Action<TRequest> callBack) => Complete(static _ => true, callBack);
 }

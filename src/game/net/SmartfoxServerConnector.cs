@@ -6,61 +6,63 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>Owns the one connection to the game server, and tells what comes over it.</summary>
+/// <summary>Owns the connection to the game server, and sends signals for what happens on it.</summary>
 public sealed class SmartfoxServerConnector(
     ServerMessages messages, IServerLine serverLine, ISFSConfig sfsConfig, ApplicationConfiguration appConfig,
     IEncripter encripter, INotificationManager notificationManager, TimeProvider time, MyTimer timer, Log log)
 {
-    /// <summary>What a server sends beyond these waits for the next frame.</summary>
+    /// <summary>The limit of messages handled in one frame. Further ones wait for the next frame.</summary>
     const int MessagesPerFrame = 1000;
 
-    /// <summary>Milliseconds; until the first measurement the line counts as a good one.</summary>
+    /// <summary>The lag in milliseconds that is assumed until the first measurement.</summary>
     const int LagOfNewConnection = 50;
 
-    /// <summary>Milliseconds in which the server answers a log-in.</summary>
+    /// <summary>The timeout for a log-in, in milliseconds.</summary>
     const int LoginLimit = 10_000;
 
-    /// <summary>A password may have to wait behind those of others.</summary>
+    /// <summary>
+    /// The timeout for a log-in with a password, which may have to wait until the server has checked those of others.
+    /// </summary>
     const int PasswordLimit = 30_000;
 
-    /// <summary>The kind of device that others see as a computer.</summary>
+    /// <summary>The protocol's value for a computer, as opposed to a phone.</summary>
     const string Device = "web_gl";
 
     LoginInfo? pendingLogin;
     int loginLimit;
     bool isDestroyed, isLoggingIn;
 
-    /// <summary>Milliseconds to the server and back.</summary>
+    /// <summary>Sent with the round-trip time to the server in milliseconds.</summary>
     public Signal<int> LagMeasured { get; } = new();
 
-    /// <summary>A connection is being opened.</summary>
+    /// <summary>Sent when the game starts to open a connection.</summary>
     public Signal Connecting { get; } = new();
 
     public Signal Connected { get; } = new();
     public Signal ConnectionFailed { get; } = new();
     public Signal ConnectionLost { get; } = new();
 
-    /// <summary>The server has answered a log-in; with the answer's body.</summary>
+    /// <summary>Sent with the body of the server's answer to a log-in.</summary>
     public Signal<SfsObject> LoginAnswered { get; } = new();
 
-    /// <summary>The server has seated the player in a room.</summary>
+    /// <summary>Sent when the server has put the player into a room.</summary>
     public Signal<SfsRoom> RoomJoined { get; } = new();
 
-    /// <summary>Somebody else has come into the player's room.</summary>
+    /// <summary>Sent when another user has entered the player's room.</summary>
     public Signal<SfsUser> UserEntered { get; } = new();
 
     public Signal<SfsUser> UserLeft { get; } = new();
 
-    /// <summary>A message of another player in the room.</summary>
+    /// <summary>Sent for each message from another player in the room.</summary>
     public Signal<ObjectMessage> ObjectReceived { get; } = new();
 
     /// <summary>
-    /// Developers switch these off to see how the game gets on without the server's messages, or the server without its.
+    /// Developers can switch off sending and receiving, to test how the server and the game cope with lost messages.
     /// </summary>
     public bool IsSending { get; set; } = true;
     public bool IsReceiving { get; set; } = true;
 
-    /// <summary>Replaced with every connection, so that the last one has nothing more to say.</summary>
+    /// <summary>Replaced for every connection, so that no events of the previous one arrive any more.</summary>
     public SfsClient Client { get; private set; } = new(TimeProvider.System);
 
     /// <inheritdoc cref="ISmartfoxServerMediator.IsLoggedIn"/>
@@ -83,17 +85,17 @@ public sealed class SmartfoxServerConnector(
         Client.Dispose();
     }
 
-    /// <summary>Who is logged in is logged out first.</summary>
+    /// <summary>Logs in. A player who is already logged in is logged out first.</summary>
     public void SubmitLogin(LoginInfo loginInfo)
     {
         pendingLogin = loginInfo;
-        // The one before has to be answered first.
+        // The previous log-in must be answered first.
         if (isLoggingIn) return;
         if (Client.MySelf == null) SubmitPendingLogin();
         else Client.Logout();
     }
 
-    /// <summary>Lets a request out while the player is logged in.</summary>
+    /// <summary>Sends a request, provided that the player is logged in.</summary>
     public void Send(string name, Action<SfsClient> request)
     {
         if (!IsSending) return;
@@ -112,7 +114,9 @@ public sealed class SmartfoxServerConnector(
         }
     }
 
-    /// <summary>Handles all that has happened since the last frame. What goes wrong with one message stops no other.</summary>
+    /// <summary>
+    /// Handles everything that has arrived since the last frame. An error in one message doesn't stop the others.
+    /// </summary>
     public void ProcessEvents()
     {
         for (int left = MessagesPerFrame; left > 0; left--)
@@ -175,7 +179,7 @@ public sealed class SmartfoxServerConnector(
 
     void OnLogin(SfsObject answer)
     {
-        // Nothing was measured before the log-in, however long it took: without this the line would count as silent.
+        // The lag isn't measured before the log-in. Without this value, the connection would seem dead after a slow log-in.
         LagMeasured.Send(LagOfNewConnection);
         isLoggingIn = false;
         if (pendingLogin != null)
@@ -187,7 +191,7 @@ public sealed class SmartfoxServerConnector(
         LoginAnswered.Send(answer);
     }
 
-    // Without an answer to the log-in there is no way on from here; a new connection is one.
+    // After a failed log-in the connection is useless. Closing it makes the game open a new one.
     void OnLoginError(string error)
     {
         Client.Dispose();

@@ -6,7 +6,10 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>Watches the line and the window, and ends a connection that has gone silent or that nobody looks at.</summary>
+/// <summary>
+/// Watches the connection and the window. Disconnects if the server no longer responds, or if the window stays in the background
+/// during a match.
+/// </summary>
 public sealed class SystemStatus(
     SmartfoxServerConnector connector, ISmartfoxServerMediator sfsMediator, ISession session, Stage stage, MyTimer timer)
     : ISystemStatus
@@ -16,7 +19,7 @@ public sealed class SystemStatus(
 
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(8);
 
-    /// <summary>How long the others at the table wait for a player who has put the game away.</summary>
+    /// <summary>How long the window may stay in the background during a match, because the opponent has to wait.</summary>
     static readonly TimeSpan LongestAbsence = TimeSpan.FromSeconds(30);
 
     bool isOnBackground;
@@ -66,13 +69,13 @@ public sealed class SystemStatus(
     void CheckNetwork()
     {
         if (session.Player == null || session.Player.IamGuest()) return;
-        // Nothing is measured while a log-in is on its way, which has a limit of its own.
+        // The lag isn't measured during a log-in, which has its own timeout.
         if (connector.Client.MySelf == null) return;
         if (Clock.GetElapsedTime(lastLagUpdate) >= LongestSilence)
             sfsMediator.Disconnect(DisconnectionTypes.APPLICATION_NETWORK_ERROR);
     }
 
-    // Without a log-in there is nobody to tell it to.
+    // Before the log-in the request would only be dropped with a warning.
     void Tell(string command)
     {
         if (connector.Client.MySelf != null) sfsMediator.Request(command);

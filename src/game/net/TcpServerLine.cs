@@ -7,11 +7,11 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Net;
 
 /// <summary>
-/// Over the network the line is encrypted. A server that never could do that still gets its players, but only as guests.
+/// Connects over the network, with encryption. A server that has never offered encryption can still be used, but only by guests.
 /// </summary>
 public sealed class TcpServerLine(ISFSConfig config, KnownServers knownServers) : IServerLine
 {
-    /// <summary>How long a server may take for each step.</summary>
+    /// <summary>The timeout for each step of connecting.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(5);
 
     string Address => $"{config.ServerName()}:{config.ServerPort()}";

@@ -4,7 +4,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>There is no server: the reconnection scene says so, unless it is the one that asked.</summary>
+/// <summary>Opens the reconnection scene after a failed attempt to connect, unless the attempt came from that scene.</summary>
 public sealed class OnConnectionFailCommand(
     ISmartfoxServerMediator sfsMediator, ISceneController sceneController, Reconnection reconnection, MyTimer timer) : Command
 {

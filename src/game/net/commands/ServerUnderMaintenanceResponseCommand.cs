@@ -5,12 +5,12 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Net;
 
 /// <summary>
-/// The server will close for maintenance: a player in the waiting room goes home, and every player reads it.
+/// Tells the player that the server will close for maintenance. A player in the waiting room returns to the lobby.
 /// </summary>
 public sealed class ServerUnderMaintenanceResponseCommand(
     ISceneController sceneController, INotificationPanelLauncher notifications, MyTimer timer) : Command
 {
-    /// <summary>Milliseconds in which a change of scene comes to its end.</summary>
+    /// <summary>Time for a scene change to finish, in milliseconds.</summary>
     const int Delay = 1300;
 
     public override void Execute()

@@ -3,8 +3,8 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>Answers a message of the server.</summary>
-/// <typeparam name="TMessage">The class of its body, or <see cref="SfsObject"/> for the body as it came.</typeparam>
+/// <summary>Handles a message from the server.</summary>
+/// <typeparam name="TMessage">The class of the message's body, or <see cref="SfsObject"/> for the unparsed body.</typeparam>
 public abstract class MessageCommand<TMessage> : Command where TMessage : notnull, new()
 {
     [Inject] public ServerMessages Messages { get; set; } = null!;

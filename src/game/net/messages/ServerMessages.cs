@@ -5,13 +5,14 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>Hands each message of the server to the one who answers its code.</summary>
+/// <summary>Passes each message from the server to the handler of its code.</summary>
 public sealed class ServerMessages(ISfsSerializer sfsSerializer, Log log)
 {
     readonly Dictionary<string, (string Name, Action<SfsObject> Handle)> handlers = [];
 
     /// <summary>
-    /// What goes wrong with one message stops no other. One that nobody waits for, such as a late one of a match, is dropped.
+    /// Handles a message. Errors are only logged. A message without a handler is ignored, such as one that arrives after its
+    /// match has ended.
     /// </summary>
     public void Receive(string code, SfsObject body)
     {

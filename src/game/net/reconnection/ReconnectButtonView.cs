@@ -9,7 +9,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Net;
 
 /// <summary>
-/// Tells the player why the connection ended and what he can do, once reconnecting takes longer than he should wait blindly.
+/// Tells the player why the connection ended and what they can do. It appears only when reconnecting takes more than a few
+/// seconds.
 /// </summary>
 public sealed class ReconnectButtonView : View
 {
@@ -19,7 +20,9 @@ public sealed class ReconnectButtonView : View
     const int RetryAfterGameError = 8000;
     const int SilentTryAfterGameError = 15_000;
 
-    /// <summary>Mostly the line is back in a moment. Otherwise the game tries ever more seldom.</summary>
+    /// <summary>
+    /// The pauses between attempts, which double each time. The first is short, because most disconnects last only a moment.
+    /// </summary>
     const int FirstTry = 500, LongestPause = 10_000;
 
     readonly List<int> waits = [];
@@ -39,7 +42,7 @@ public sealed class ReconnectButtonView : View
     public required DisplayObject LogoutButton { get; init; }
     public required DisplayObject HelpButton { get; init; }
 
-    /// <summary>None while the game has no pages on the web.</summary>
+    /// <summary>Null if there are no help pages.</summary>
     Uri? HelpPage => SfsConfig.FindHelpPage("/faq#error_connection");
 
     [PostConstruct]
@@ -62,7 +65,7 @@ public sealed class ReconnectButtonView : View
         Object.FadeTo(1, Motion.Long);
     }
 
-    /// <summary>Tries again by itself while the player reads, and leaves the screen as it is.</summary>
+    /// <summary>Plans the next attempt. It leaves the screen unchanged, so that the player can keep reading.</summary>
     void OnConnectionFail()
     {
         CancelWaits();
@@ -123,14 +126,14 @@ public sealed class ReconnectButtonView : View
         HelpButton.IsActive = reason != DisconnectionTypes.USER_LOGIN && HelpPage != null;
     }
 
-    // Attempts must not cut each other off: what was planned before a new one is over.
+    // A new attempt cancels everything planned before it, because attempts would interrupt each other.
     void CancelWaits()
     {
         foreach (int wait in waits) Timer.ClearTimeout(wait);
         waits.Clear();
     }
 
-    /// <summary>Does it later, but not while nobody looks.</summary>
+    /// <summary>Runs an action after a delay, and not before the window is in the foreground.</summary>
     void WaitForPlayer(Action action, int millis) => Wait(() =>
     {
         if (SystemStatus.IsOnBackground()) WaitForPlayer(action, FirstTry);

@@ -4,7 +4,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>The way back to the server, and when the game calls it again without being asked to.</summary>
+/// <summary>Takes the player to the reconnection scene, and decides when the game reconnects automatically.</summary>
 public sealed class Reconnection(
     ISmartfoxServerMediator sfsMediator, ISystemStatus systemStatus, ISceneController sceneController, Stage stage,
     TimeProvider time)
@@ -13,33 +13,36 @@ public sealed class Reconnection(
 
     static readonly TimeSpan FirstPause = TimeSpan.FromSeconds(1), LongestPause = TimeSpan.FromSeconds(30);
 
-    /// <summary>After five seconds the server plays for a player who isn't there.</summary>
+    /// <summary>Short, because after five seconds the server starts to play for a disconnected player.</summary>
     static readonly TimeSpan LongestPauseOfBadLine = TimeSpan.FromSeconds(2);
 
-    /// <summary>After a connection that held so long it was the line that broke.</summary>
+    /// <summary>A connection that lasted this long was successful, so the next attempt needs no pause.</summary>
     static readonly TimeSpan GoodConnection = TimeSpan.FromSeconds(5);
 
     TimeSpan pause;
     long? lastStart;
 
-    /// <summary>Where the player was when the connection was lost; the empty text when nowhere to return to.</summary>
+    /// <summary>The scene in which the player was disconnected; an empty text if there is none to return to.</summary>
     public string SceneBefore { get; private set; } = "";
 
-    /// <summary>Whether the game reconnects without being asked, as soon as the player looks at it.</summary>
+    /// <summary>Whether the game reconnects automatically as soon as its window is in the foreground.</summary>
     public bool StartsByItself => sfsMediator.DisconnectionReason != DisconnectionTypes.GAME_ERROR && IsAllowed;
 
     public bool StartsAtOnce => StartsByItself && !systemStatus.IsOnBackground();
 
-    /// <summary>Who has logged in elsewhere would throw himself out there.</summary>
+    /// <summary>
+    /// Whether automatic attempts are allowed. They aren't after the player has logged in on another device, because each would
+    /// disconnect that one.
+    /// </summary>
     public bool IsAllowed => sfsMediator.DisconnectionReason != DisconnectionTypes.USER_LOGIN;
 
-    /// <summary>Where the player goes on after a lost connection; from elsewhere he comes home.</summary>
+    /// <summary>The scenes to which the player returns after a reconnection. From any other, they return to the lobby.</summary>
     public HashSet<string> ScenesToReturnTo { get; } = [];
 
     public void Begin()
     {
         if (stage.SceneName != Scene) SceneBefore = stage.SceneName;
-        // Without a line he would be lost anywhere else.
+        // No other scene works without a connection.
         sceneController.Expect(Scene, () => !sfsMediator.IsConnected());
         sceneController.Go(Scene);
     }
@@ -47,8 +50,8 @@ public sealed class Reconnection(
     public void ForgetSceneBefore() => SceneBefore = "";
 
     /// <summary>
-    /// Milliseconds before the first attempt: none, but more each time when connections keep ending soon, above all when the
-    /// server has ended them and said why.
+    /// Returns the milliseconds to wait before the first attempt. There is no pause at first, and a longer one each time if
+    /// connections keep ending early. It may grow longest if the server gave a reason for the disconnect.
     /// </summary>
     public int TakePause()
     {

@@ -7,7 +7,7 @@ static class ReconnectionLayout
 {
     const float Width = 640, Height = 404;
 
-    /// <summary>Below the card stands what only some reasons call for.</summary>
+    /// <summary>The position of the button below the card, which depends on the reason for the disconnect.</summary>
     const float AsideY = -Height / 2 - 56;
 
     public static DisplayObject Build()

@@ -15,7 +15,7 @@ static class BadSignalLayout
         var container = new DisplayObject("Container")
         {
             Alpha = 0,
-            // At the corner of the match's menu button: the one place where it hides neither pockets nor cue on any screen.
+            // At the corner of the match's menu button, the only place where it never covers a pocket or the cue.
             Y = -308,
             Components =
             {

@@ -7,13 +7,13 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Net;
 
-/// <summary>Shows that the line is slow, once it has been slow for a while.</summary>
+/// <summary>Shows a warning when the connection has been slow for a while.</summary>
 public sealed class BadSignalView : View, IFixedStepped
 {
-    /// <summary>Milliseconds; above it the line is slow.</summary>
+    /// <summary>The lag in milliseconds above which the connection counts as slow.</summary>
     const int GoodLag = 250;
 
-    // Fixed steps: slow ones count up, good ones down.
+    // Numbers of fixed steps. Each step with a slow connection counts up, each one with a good connection counts down.
     const int MostCounted = 300;
     const int CountToShow = 120;
 
@@ -26,7 +26,7 @@ public sealed class BadSignalView : View, IFixedStepped
 
     public required DisplayObject Container { get; init; }
 
-    /// <summary>The milliseconds, for developers.</summary>
+    /// <summary>Shows the lag in milliseconds to developers.</summary>
     public required Label Lag { get; init; }
 
     bool IsForDevelopers => Settings.DeveloperServerName.Length > 0 && Settings.DeveloperServerName == Settings.ServerName;

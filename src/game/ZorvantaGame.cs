@@ -24,10 +24,10 @@ using Zorvanta.Game.Wardrobe;
 
 namespace Zorvanta.Game;
 
-/// <summary>The whole game: the subsystems that it is made of.</summary>
+/// <summary>Builds the game from its subsystems.</summary>
 public static class ZorvantaGame
 {
-    /// <summary>Puts the start picture on a stage that is there for nothing else.</summary>
+    /// <summary>Shows the start picture, on a stage that is only used until the game is ready.</summary>
     public static void ShowStart(Stage stage, GameSettings settings)
     {
         CoreStartCommand.ChooseLanguage(stage, settings);
@@ -36,13 +36,13 @@ public static class ZorvantaGame
     }
 
     /// <summary>
-    /// Starts the game on a stage; it ends when the stage's root is destroyed. The host may add parts of its own, which live on
-    /// while the player goes from one game kind to another.
+    /// Starts the game on a stage. It ends when the stage's root is destroyed. The host program may add subsystems of its own;
+    /// the same objects are used again when the player switches to another game kind.
     /// </summary>
     public static void Start(Stage stage, GameSettings settings, params Subsystem[] hostParts)
     {
         CoreStartCommand.ChooseLanguage(stage, settings);
-        // The gallery's players are made up: none of them takes the real one's place.
+        // The gallery shows invented players, whose log-ins must not replace the real player's.
         bool isGallery = settings.FirstScene == GalleryLayout.SceneName;
         var store = new EngineLocalStoreDriver(settings.DataFolder, new Log(stage.Log), keepsNothing: isGallery);
         Begin(stage, settings, store, hostParts);

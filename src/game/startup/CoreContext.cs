@@ -4,7 +4,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Startup;
 
-/// <summary>The root context: what the subsystems bring, and the steps in which the game starts.</summary>
+/// <summary>The root context, with the services of all subsystems and the steps in which the game starts.</summary>
 public sealed class CoreContext(Stage stage, IReadOnlyList<Subsystem> subsystems) : Context(null)
 {
     protected override void MapBindings()

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Startup;
 
-/// <summary>Leaves for the scene that connects to the server, or for the one that a developer asked for.</summary>
+/// <summary>Opens the scene that connects to the server, or a scene that a developer asked for.</summary>
 public sealed class CoreOnFinishedInitializeCommand(
     Stage stage, GameSettings settings, FirstScene firstScene, MyTimer timer, LocalStoreDriver store, Log log,
     INotificationPanelLauncher notifications, ISceneController sceneController) : Command

@@ -7,10 +7,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Startup;
 
-/// <summary>Makes the game's kinds of action known to the matches.</summary>
+/// <summary>Registers the game's kinds of action, so that matches can read and write them.</summary>
 public sealed class CoreStartCommand(ApplicationConfiguration appConfig, ActionResolver actionResolver) : Command
 {
-    /// <summary>The one that the player asks for, or the system's.</summary>
+    /// <summary>Sets the language from the settings, or else the system's.</summary>
     public static void ChooseLanguage(Stage stage, GameSettings settings)
     {
         string language = settings.Language.Length > 0 ? settings.Language : stage.Services.Machine.Language;

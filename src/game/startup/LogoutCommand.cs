@@ -5,8 +5,8 @@ using Zorvanta.Game.Net;
 namespace Zorvanta.Game.Startup;
 
 /// <summary>
-/// Closes the curtain and, once it hides the old player's screen, logs in as a new guest. What belonged to the player is
-/// cleared by the subsystems' own commands.
+/// Closes the curtain and, once it hides the old player's screen, logs in as a new guest. Each subsystem clears the old player's
+/// data with a command of its own.
 /// </summary>
 public sealed class LogoutCommand(
     ISmartfoxServerMediator sfsMediator, Reconnection reconnection,

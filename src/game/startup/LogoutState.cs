@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Startup;
 
-/// <summary>Whether a log-out is under way: a second one must not log in twice.</summary>
+/// <summary>Remembers whether a log-out is in progress, so that a second one doesn't log in a second guest.</summary>
 public sealed class LogoutState
 {
     public bool IsLoggingOut { get; set; }

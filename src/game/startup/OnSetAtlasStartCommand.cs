@@ -4,7 +4,7 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Startup;
 
-/// <summary>Loads the flags and then connects to the server; without a connection after five seconds it has failed.</summary>
+/// <summary>Loads the flags and then connects to the server. The attempt fails after five seconds.</summary>
 public sealed class OnSetAtlasStartCommand(
     Flags flags, ISmartfoxServerMediator sfsMediator, MyTimer timer, Context context) : Command
 {

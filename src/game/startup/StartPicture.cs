@@ -7,15 +7,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Startup;
 
-/// <summary>
-/// What the player sees while the game starts, and on the curtain between the scenes: the room in which he is at home.
-/// </summary>
+/// <summary>The picture of the lobby's room that is shown while the game starts, and on the curtain between the scenes.</summary>
 static class StartPicture
 {
     const float BallSize = 38;
 
     /// <param name="isWaiting">
-    /// Balls hop on the table. On a screen that stays there are none, and the machine may rest.
+    /// Whether balls hop on the table while the player waits. Screens that stay open go without, so that nothing needs to be
+    /// redrawn.
     /// </param>
     public static DisplayObject Build(string name, string zone, bool isWaiting = true)
     {
@@ -36,7 +35,7 @@ static class StartPicture
                 .At(0, -196).With(new BallWave()));
     }
 
-    /// <summary>For a picture that stands in the game: the table is the player's own.</summary>
+    /// <summary>Shows the player's own table. Only possible after the game has started.</summary>
     public static DisplayObject WithOwnTable(this DisplayObject picture) =>
         picture.With(new RoomView { Room = picture.Get<RoomPicture>()! });
 

@@ -8,8 +8,8 @@ using Zorvanta.Game.Net;
 namespace Zorvanta.Game.Startup;
 
 /// <summary>
-/// The curtain: it closes before a scene goes and opens over the next, unless that scene opens it itself or the player is
-/// to see nothing of it. While it is closed it also keeps clicks from what is behind it.
+/// The curtain. It closes before a scene ends and opens when the next one has loaded, except for scenes that open it themselves
+/// or stay hidden. While closed, it also blocks clicks.
 /// </summary>
 public sealed class SceneTransitionView : View, ISceneLoaded
 {
@@ -32,7 +32,7 @@ public sealed class SceneTransitionView : View, ISceneLoaded
         Listen(SceneController.Leaving, CloseAnimation);
     }
 
-    // Both begin with the next frame: a scene that asks for a closed curtain while it starts has the last word.
+    // Both take effect in the next frame, so that a scene can still keep the curtain closed while it starts.
     void OpenAnimation() => Timer.Defer(() => Move(isClosed: false, AnimationOpenTime));
 
     void CloseAnimation() => Timer.Defer(() => Move(isClosed: true, AnimationCloseTime));

@@ -5,7 +5,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Startup;
 
-/// <summary>Traces the sprites below its object that have no atlas.</summary>
+/// <summary>Lists all sprites below its object that have no atlas in the developer console.</summary>
 public sealed class AtlasFinderView : View, IStarted
 {
     [Inject] public Log Log { get; set; } = null!;

@@ -5,9 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Startup;
 
-/// <summary>
-/// Cuts the game off from the server's messages, or the server from the game's: a match must find its way back.
-/// </summary>
+/// <summary>Stops sending or receiving messages, to test whether a match recovers.</summary>
 public sealed class DebugResyncView : View
 {
     [Inject] public SmartfoxServerConnector Connector { get; set; } = null!;

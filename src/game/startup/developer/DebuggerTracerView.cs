@@ -9,10 +9,9 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Startup;
 
 /// <summary>
-/// The developer console: the traces of the game, also those from before it was shown, and some ways to try the game's
-/// patience.
+/// The developer console. It shows the game's traces, including those from before it was opened, and some tools for testing.
 /// </summary>
-/// <param name="lines">What <see cref="TextList"/> shows.</param>
+/// <param name="lines">The lines that <see cref="TextList"/> shows.</param>
 public sealed class DebuggerTracerView(List<string> lines) : View
 {
     const int MostLines = 2000;
@@ -62,7 +61,7 @@ public sealed class DebuggerTracerView(List<string> lines) : View
 
     public void ForceDisconnection() => Server.Disconnect(DisconnectionTypes.USER_LOGIN);
 
-    /// <summary>Shows the box of everything on the sharp layers, or no longer.</summary>
+    /// <summary>Switches the outlines of all objects on or off, for the layers that are never blurred.</summary>
     public void EnableDebugCamera()
     {
         var camera = Stage.Kept.Descend().Single(node => node.Name == "Non Blur Camera").Get<Camera>()!;
@@ -71,6 +70,6 @@ public sealed class DebuggerTracerView(List<string> lines) : View
 
     public void FindAtlases() => Stage.Scene?.Add(new AtlasFinderView());
 
-    /// <summary>Only the developers that the settings name see the console.</summary>
+    /// <summary>Shows the console only to developers, who are named in the settings.</summary>
     void Decide() => Object.IsActive = Settings.IsDeveloper(Session.Player?.Username);
 }

@@ -68,7 +68,7 @@ static class DeveloperLayout
         },
     };
 
-    // Words for developers, which no player ever reads in another language.
+    // Only developers see these captions, so they aren't translated.
     static DisplayObject Button(string text, Action clicked) =>
         Buttons.Create(ButtonLook.Quiet, () => text, clicked, 172, Measures.SmallButtonHeight).With(new ProtectDoubleClickView());
 }

@@ -6,7 +6,7 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Startup;
 
-/// <summary>How many frames a second the game makes, and how its connection is.</summary>
+/// <summary>Shows the frames per second and the lag of the connection.</summary>
 public sealed class FPS : View, IFrameUpdated
 {
     const float UpdateInterval = 0.5f;

@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Startup;
 
-/// <summary>Nothing but a bar before the closed curtain.</summary>
+/// <summary>A progress bar in front of the closed curtain.</summary>
 static class TransitionSceneLayout
 {
     /// <summary>Below the table that the curtain shows.</summary>

@@ -4,10 +4,13 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Startup;
 
-/// <summary>Sends the player on to the scene that he is on the way to, as soon as the house's pictures for it are here.</summary>
+/// <summary>Opens the scene that the player is on the way to as soon as its pictures have been downloaded.</summary>
 public sealed class TransitionUpdateView : View, IFixedStepped
 {
-    /// <summary>In seconds. Then he sees the game's own ones, until the others come.</summary>
+    /// <summary>
+    /// The time limit in seconds. After it, the scene opens with the game's own pictures, which are replaced once the download
+    /// ends.
+    /// </summary>
     const double LongestWait = 10;
 
     double cameAt;

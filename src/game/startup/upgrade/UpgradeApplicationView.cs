@@ -5,7 +5,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Startup;
 
-/// <summary>Tells the player that this version is too old for the server, and leads to the newer one where it can.</summary>
+/// <summary>
+/// Tells the player that this version is too old for the server, with a link to the new one if there is a page.
+/// </summary>
 public sealed class UpgradeApplicationView : View
 {
     [Inject] public GameSettings Settings { get; set; } = null!;
@@ -22,7 +24,7 @@ public sealed class UpgradeApplicationView : View
         bool hasPage = Uri.TryCreate(Settings.StorePage, UriKind.Absolute, out var page);
         MainText.Get<LocalizedText>()!.Text = () =>
             hasPage ? Trans.UpgradeApp.upgrade_up_mobile : Trans.UpgradeApp.upgrade_up_web;
-        // The message stands where the button would.
+        // Without a button, the message moves down into its place.
         if (!hasPage) Message.Y -= 48;
         UpgradeButton.IsActive = hasPage;
         UpgradeButton.Get<TouchArea>()!.Clicked = () => Stage.Services.Machine.OpenPage(page!);

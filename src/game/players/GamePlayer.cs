@@ -2,31 +2,33 @@ using Zorvanta.Contract.Players;
 
 namespace Zorvanta.Game.Players;
 
-/// <summary>A seat of a match: a player, and who moves for it. A game adds what it counts for each player.</summary>
-/// <param name="zone">The game kind whose points count.</param>
+/// <summary>A seat in a match: a player, and who plays for the seat. Games derive from it to add their own score.</summary>
+/// <param name="zone">The game kind whose points are shown.</param>
 public class GamePlayer(PlayerDto record, string zone) : Player(record, zone)
 {
     UserType userType;
 
-    /// <summary>Who sits here, where the seat itself has only a number; none for all others.</summary>
+    /// <summary>
+    /// In an offline match, the logged-in player if this is their seat, because the seat itself has no id; null otherwise.
+    /// </summary>
     public Player? Person { get; set; }
 
-    /// <summary>The name of the seat's cue; none when it is the one of this device's player.</summary>
+    /// <summary>The name of the seat's cue; null to use the cue of the player at this device.</summary>
     public string? SecondaryDesign { get; set; }
 
-    /// <summary>The person at this device.</summary>
+    /// <summary>Whether a player at this device plays for the seat.</summary>
     public bool IsHuman() => userType == UserType.Human;
 
-    /// <summary>The computer, in a match on this device.</summary>
+    /// <summary>Whether the seat belongs to a computer opponent, in an offline match.</summary>
     public bool IsCpu() => userType == UserType.Cpu;
 
-    /// <summary>A person at another device.</summary>
+    /// <summary>Whether a player at another device plays for the seat.</summary>
     public bool IsOnlineUser() => userType == UserType.Online;
 
-    /// <summary>A person who left the match; another device plays for the seat.</summary>
+    /// <summary>Whether the seat's player has left the match, so that another client plays for the seat.</summary>
     public bool IsDisconnectedUser() => userType == UserType.Disconnected;
 
-    /// <summary>A computer player that the server brought to the table.</summary>
+    /// <summary>Whether the seat belongs to a house player.</summary>
     public bool IsNpc() => userType == UserType.Npc;
 
     public void SetAsCpu() => userType = UserType.Cpu;

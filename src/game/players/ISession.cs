@@ -3,36 +3,38 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Players;
 
-/// <summary>Who plays at this device.</summary>
+/// <summary>The player at this device, from log-in to log-out.</summary>
 public interface ISession
 {
-    /// <summary>None before the log-in.</summary>
+    /// <summary>Null before the log-in.</summary>
     SessionPlayer? Player { get; }
 
-    /// <summary>Somebody else plays from now on, be it a guest; with all that the server told of him.</summary>
+    /// <summary>Sent after each log-in, including a guest's, with the server's answer.</summary>
     Signal<LoginResult> Began { get; }
 
-    /// <summary>Has logged in with an account.</summary>
+    /// <summary>Sent after each log-in with an account.</summary>
     Signal<LoginResult> LoggedIn { get; }
 
     /// <summary>
-    /// Whoever had an account here has gone, whether he logged out, another one has logged in or the server knows him no more:
-    /// nothing of his is shown to the next one.
+    /// Sent when the session of a registered player ends: they have logged out, another player has logged in, or the server no
+    /// longer knows the account. Listeners clear their data, so that the next player sees none of it.
     /// </summary>
     Signal Ended { get; }
 
-    /// <summary>He has gone by his own wish.</summary>
+    /// <summary>Sent when the player has logged out.</summary>
     Signal LoggedOut { get; }
 
-    /// <summary>The player is another one, or the server has sent him anew.</summary>
+    /// <summary>Sent when there is another player, or when the server has sent a new record of the same one.</summary>
     Signal PlayerSaved { get; }
 
-    /// <summary>Something about the player is new, be he another one or the same.</summary>
+    /// <summary>Sent when anything about the player changes, also when there is another player.</summary>
     Signal PlayerChanged { get; }
 
-    /// <summary>Takes the player, and keeps the log-in on the device unless it is a guest's.</summary>
+    /// <summary>Sets the player, and stores the log-in on this device unless the player is a guest.</summary>
     void SavePlayer(SessionPlayer player);
 
-    /// <summary>Forgets the player, here and on the device. An account that only this device can open stays with it.</summary>
+    /// <summary>
+    /// Logs out and deletes the stored log-in. If only this device can log in to the account, a copy of the log-in remains.
+    /// </summary>
     void Logout();
 }

@@ -5,44 +5,44 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Players;
 
 /// <summary>
-/// A person, as he is now: whoever keeps him sees his new name, too. Outside a match he is known by his id, and
-/// <see cref="Is"/> tells whether somebody is the same.
+/// A player with their current data. Updates change this object, so references to it always show the current name. Outside a
+/// match, players are identified by id; use <see cref="Is"/> to compare them.
 /// </summary>
-/// <param name="zone">The game kind whose points count.</param>
+/// <param name="zone">The game kind whose points are shown.</param>
 public class Player(PlayerDto record, string zone)
 {
     PlayerDto record = record;
 
-    /// <summary>Something that others see of him has changed.</summary>
+    /// <summary>Sent when anything that other players can see has changed.</summary>
     public Signal Changed { get; } = new();
 
     protected PlayerDto Record => record;
     protected string Zone => zone;
 
     /// <summary>
-    /// His name in messages, by which a match tells its seats and the owners of actions apart: nobody changes it at a table.
-    /// What he is called on the screen, <c>ShownName</c> says.
+    /// The player's name in messages. A match identifies its seats and the authors of actions by it, because nobody can change
+    /// their name at a table. For the name on the screen, use <c>ShownName</c>.
     /// </summary>
     public string Username => record.username;
     public string UserId => record.userId;
 
-    /// <summary>The account is gone, and of the player only his id is left.</summary>
+    /// <summary>Whether the account no longer exists, so that only the player's id is known.</summary>
     public bool IsGone => record.userId == record.username && record.zoneAlias.Length == 0;
 
     public AvatarProxy Avatar => new(record.avatar);
 
-    /// <summary>The game kind that he plays himself.</summary>
+    /// <summary>The game kind that the player has open.</summary>
     public string ZoneAlias => record.zoneAlias;
 
-    /// <summary>He is online, but plays another game kind.</summary>
+    /// <summary>Whether the player is online, but in another game kind.</summary>
     public bool IsInOtherGame => PlayerStatus.IsOnline() && ZoneAlias.Length > 0 && ZoneAlias != zone;
 
     public int Coins => record.coin.amount;
 
-    /// <summary>The name of the cue that he plays with; empty is the one that everybody has.</summary>
+    /// <summary>The name of the player's cue; empty for the default one.</summary>
     public string Cue => record.cue;
 
-    /// <summary>Two letters; empty when it is not known.</summary>
+    /// <summary>Two letters; empty if unknown.</summary>
     public string CountryCode => record.location.countryCode;
 
     public PlayerStatusDto PlayerStatus => record.playerStatus;
@@ -52,7 +52,7 @@ public class Player(PlayerDto record, string zone)
     /// <summary>One of the values of <see cref="SexDto"/>.</summary>
     public string Sex => record.sex.sex;
 
-    /// <summary>The points in this game kind.</summary>
+    /// <summary>The player's points in this game kind.</summary>
     public long Points => PointsIn(zone);
 
     public int Level => LevelCalculator.CalculateLevel(Points);
@@ -63,14 +63,16 @@ public class Player(PlayerDto record, string zone)
 
     public bool IsPremium() => VipStatus.IsPremium();
 
-    /// <summary>Whether a name is his, or was before he named himself.</summary>
+    /// <summary>Whether this is the player's name, or was before they chose one.</summary>
     public bool IsCalled(string username) => record.IsCalled(username);
 
-    /// <summary>Whether both are one person. Those without an id, such as who sits at a table of this device, have a name.</summary>
+    /// <summary>
+    /// Whether both are the same player. Players without an id, such as those in an offline match, are compared by name.
+    /// </summary>
     public bool Is(Player? other) =>
         other != null && UserId == other.UserId && (UserId.Length > 0 || Username == other.Username);
 
-    /// <summary>The server has told of him anew.</summary>
+    /// <summary>Replaces the data with a newer record from the server.</summary>
     public void Update(PlayerDto newer)
     {
         record = newer;

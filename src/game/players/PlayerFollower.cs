@@ -2,7 +2,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Players;
 
-/// <summary>Draws a player, and again whenever his name, his face or anything else of him changes.</summary>
+/// <summary>Draws a player, and redraws whenever their name, avatar or anything else about them changes.</summary>
 public sealed class PlayerFollower(Action<Player> draw) : Component
 {
     bool isThere;

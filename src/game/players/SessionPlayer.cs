@@ -8,15 +8,15 @@ using Zorvanta.Contract.Players;
 namespace Zorvanta.Game.Players;
 
 /// <summary>
-/// The player at this device. What he pays and earns shows at once; the server books it too, and its record counts at the
+/// The player at this device. Coins and points change here at once. The server counts them itself, and its numbers apply from the
 /// next log-in.
 /// </summary>
-/// <param name="login">What the server told when he logged in; none for a player without a server.</param>
+/// <param name="login">The server's answer to the log-in; null for a player without a server.</param>
 public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? login = null) : Player(record, zone)
 {
     readonly LoginResult login = login ?? new();
 
-    /// <summary>Logs in again; empty for guests, whom the server forgets with the connection.</summary>
+    /// <summary>The token for the next log-in. Empty for guests, whose data end with the connection.</summary>
     public string SessionToken
     {
         get => login.SessionToken;
@@ -39,13 +39,16 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public IReadOnlyList<string> FriendsIds => login.FriendIds;
     public IReadOnlyList<string> BlockedIds => login.BlockedIds;
 
-    /// <summary>How far he has climbed on the ladders of the bonuses, and whether this log-in brought one.</summary>
+    /// <summary>The steps that the player has reached on the bonus ladders, and whether there is a new bonus.</summary>
     public int LoginBonus => login.LoginBonus;
     public int VipBonus => login.VipBonus;
     public bool HasLoginBonus => login.HasLoginBonus;
     public bool HasVipBonus => login.HasVipBonus;
 
-    /// <summary>What the server has booked for each, by the ladder that was his then.</summary>
+    /// <summary>
+    /// The coins that the server has paid for the bonus. They depend on the player's VIP status at that time, not on the current
+    /// one.
+    /// </summary>
     public int LoginBonusCoins { get; private set; } =
         BonusLadder.Of(record.vipStatus).CalculateLoginBonus(login?.LoginBonus ?? 0);
 
@@ -53,17 +56,19 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public int VipBonusCoins { get; private set; } =
         BonusLadder.Of(record.vipStatus).CalculateVipBonus(login?.VipBonus ?? 0);
 
-    /// <summary>Coins of bonuses that the player hasn't been shown yet. They are booked already.</summary>
+    /// <summary>
+    /// Coins from bonuses that the player hasn't been shown yet. They are already included in the player's coins.
+    /// </summary>
     public int UnseenCoins => (HasLoginBonus ? LoginBonusCoins : 0) + (HasVipBonus ? VipBonusCoins : 0);
 
-    /// <summary>Coins for the slot machines that he has or may take now; 0 when there are none.</summary>
+    /// <summary>The free coins for slot machines that the player has or can collect now; 0 if there are none.</summary>
     public int SlotsFreeCoins
     {
         get => login.CanGetSlotsFreeCoins ? login.NextSlotsFreeCoins : 0;
         set => (login.CanGetSlotsFreeCoins, login.NextSlotsFreeCoins) = (value > 0, value);
     }
 
-    /// <summary>Matches that ended while he was away, and that he hasn't heard of yet.</summary>
+    /// <summary>Matches that ended while the player was disconnected, and whose results they haven't seen yet.</summary>
     public List<MissedMatch> MissedMatches => login.MissedMatches;
 
     public UserRatings UserRatings => login.UserRatings;
@@ -74,27 +79,27 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         set => login.UserGifts = value;
     }
 
-    /// <summary>The player's own order of quick phrases; those that he hasn't ordered are not in it.</summary>
+    /// <summary>The phrases that the player has sorted, in their order. Phrases that they haven't sorted are missing.</summary>
     public IReadOnlyList<PhraseDto> SortedPhrases { get; set; } = [];
 
-    /// <summary>Has no account: nothing of him stays.</summary>
+    /// <summary>Whether the player has no account, so that nothing about them is stored.</summary>
     public bool IamGuest() => SessionToken.Length == 0;
 
-    /// <summary>Has an account, but hasn't named himself yet.</summary>
+    /// <summary>Whether the player has an account but hasn't chosen a name yet.</summary>
     public bool IamRegisteredGuest() => PlayerName.IsGuest(Username);
 
     public bool IamAnyKindGuest() => IamGuest() || IamRegisteredGuest();
 
     public bool HasPassword => login.HasPassword || Email.Length > 0;
 
-    /// <summary>Can log in by more than the token that this device keeps.</summary>
+    /// <summary>Whether the player can log in without the token that is stored on this device.</summary>
     public bool CanComeBack => HasPassword || FacebookBusinessToken.Length > 0;
 
-    /// <summary>Has told the server who they are, by an address or by their Facebook profile.</summary>
+    /// <summary>Whether the account has an e-mail address or a Facebook profile.</summary>
     public bool HasAnyCredentialsValidated() => FacebookBusinessToken.Length > 0
         || Email.Length > 0 && !Email.EndsWith(EmailAddress.PlaceholderDomain, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Has a name of their own, too: nothing is left to ask for.</summary>
+    /// <summary>Whether the player also has a name of their own, so that the registration is complete.</summary>
     public bool HasFullAccount => !IamAnyKindGuest() && HasAnyCredentialsValidated();
 
     public bool IsFriend(string userId) => login.FriendIds.Contains(userId);
@@ -131,7 +136,6 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         Changed.Send();
     }
 
-    /// <summary>Plays with another cue.</summary>
     public void UpdateCue(string design)
     {
         if (Record.cue == design) return;
@@ -155,13 +159,15 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
 
     public void SubstractCoins(int amount) => AddCoins(-amount);
 
-    /// <summary>The player has seen what the day's log-in brought.</summary>
+    /// <summary>Marks the bonus as seen.</summary>
     public void TakeLoginBonus() => login.HasLoginBonus = false;
 
     /// <inheritdoc cref="TakeLoginBonus"/>
     public void TakeVipBonus() => login.HasVipBonus = false;
 
-    /// <summary>What he hasn't taken of the days before stays among his coins.</summary>
+    /// <summary>
+    /// Updates the bonuses for a new day. Coins from earlier bonuses remain, even if the player hasn't seen them.
+    /// </summary>
     public void BeginDay(DayBeginsResponse day)
     {
         if (day.HasLoginBonus)
@@ -174,7 +180,7 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         else Changed.Send();
     }
 
-    /// <summary>A month begins, or he has become VIP while he plays.</summary>
+    /// <summary>Updates the VIP bonus, because a new month has begun or the player has just become a VIP.</summary>
     public void ReceiveVipBonus(int month)
     {
         (login.VipBonus, login.HasVipBonus) = (month, true);
@@ -182,12 +188,12 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
         Changed.Send();
     }
 
-    /// <summary>Adds points in the game kind that is played here.</summary>
+    /// <summary>Adds points in the current game kind.</summary>
     public void IncreaseScore(long points) => IncreaseScore(Zone, points);
 
     public void IncreaseSlotsScore(long points) => IncreaseScore(ScoreDto.SLOTS_ZONE, points);
 
-    /// <summary>The same player with a newer record of the server.</summary>
+    /// <summary>Returns the same player with a newer record from the server.</summary>
     public SessionPlayer With(PlayerDto newer) => new(newer, Zone, login)
     {
         SortedPhrases = SortedPhrases,

@@ -2,7 +2,7 @@ using Zorvanta.Contract.Players;
 
 namespace Zorvanta.Game.Players;
 
-/// <summary>Those who run the game, as the sender of their messages.</summary>
+/// <summary>The sender of the operator's messages.</summary>
 public sealed class SystemPlayer() : Player(new PlayerDto { username = NAME }, "")
 {
     public const string NAME = "ZORVANTA STAFF";

@@ -58,11 +58,11 @@ public sealed class UiSubsystem : Subsystem
 
     public override void Start(Injector services)
     {
-        // These two listen to the end of scenes from the first one on.
+        // Creates both services now, because they must notice the end of the first scene.
         services.Get<IPanelLoader>();
         services.Get<IFXManager>();
         services.Get<ISceneController>().Leaving.Add(services.Get<NotificationPanelLauncher>().WithdrawQuestions);
-        // A button that is still held would ask something new.
+        // Otherwise a button that is still held down could open a new question.
         services.Get<ISceneController>().Leaving.Add(services.Get<Stage>().Input.CancelPress);
         services.Get<FirstScene>().AddOpen(GalleryLayout.SceneName);
         KitExhibits.AddTo(services.Get<Gallery>());

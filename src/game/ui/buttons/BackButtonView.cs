@@ -3,7 +3,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>A click closes the top panel, or leaves the scene by its own way back.</summary>
+/// <summary>Makes a click close the top panel, or leave the scene if no panel is open.</summary>
 public sealed class BackButtonView : View, IStarted
 {
     [Inject] public IPanelLoader? PanelLoader { get; set; }

@@ -3,7 +3,7 @@ using Zorvanta.Engine.Input;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The Enter key presses this button, as long as the pointer could: nothing lies over it, and nobody types.</summary>
+/// <summary>Lets the Enter key press this button, unless something covers it or the player is typing.</summary>
 public sealed class EnterButton : Component, IFrameUpdated
 {
     void IFrameUpdated.OnFrame(float seconds)

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Input;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The Escape key answers the notification in sight; with none, it goes back like a back button.</summary>
+/// <summary>Lets the Escape key close the open notification, or else go back like a back button.</summary>
 public sealed class EscapeButton : View, IFrameUpdated
 {
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;

@@ -3,7 +3,7 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// Tells a small menu that the player has pressed beside it and its button. The press still does what it does there.
+/// Notifies a small menu when the player presses outside it and its button. The press still has its effect there.
 /// </summary>
 public sealed class PressElsewhere(Action happened) : Component, IFrameUpdated
 {

@@ -4,12 +4,12 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// Keeps the second click of a double click from a button that it would press again, or that has come in the place of the one
-/// pressed: it would undo the first, or repeat it.
+/// Makes a button ignore the second click of a double click. It would press the same button again, or another one that has
+/// appeared in its place, and so repeat or undo the first click.
 /// </summary>
 public sealed class ProtectDoubleClickView : Component
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>The time between two clicks, in seconds, below which they count as a double click.</summary>
     const double Pause = 0.5;
 
     /// <summary>How far the mouse may move between the two clicks, in UI units.</summary>

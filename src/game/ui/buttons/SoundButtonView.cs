@@ -3,12 +3,12 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The sound of a click. Every button of the theme has it.</summary>
+/// <summary>Plays a sound at each click. All buttons of <see cref="Buttons"/> have it.</summary>
 public sealed class SoundButtonView : View, IStarted
 {
     [Inject] public IFXManager? FxManager { get; set; }
 
-    /// <summary>Another sound than that of most buttons; it plays once at a time.</summary>
+    /// <summary>The sound to play in place of the usual click. It doesn't start again while it is still playing.</summary>
     public string? OnPressSound { get; set; }
 
     void IStarted.OnStart()

@@ -4,18 +4,15 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>
-/// A check box or a radio button, in a form or on its own: its mark shows whether it is on. A radio button is one of several:
-/// a click switches it on, never off.
-/// </summary>
+/// <summary>A check box or a radio button, in a form or on its own. A click can switch a radio button on, but not off.</summary>
 public sealed class FormOptionView(Sprite mark, bool isRadio) : Component
 {
     bool isOn;
 
-    /// <summary>Lights up at its edge while the option is on.</summary>
+    /// <summary>The background, whose border is highlighted while the option is on.</summary>
     public Frame? Ground { get; init; }
 
-    /// <summary>What it stands for in a form.</summary>
+    /// <summary>The option that it represents in a form.</summary>
     public IConfigOption? Option { get; internal set; }
 
     public bool IsOn
@@ -29,10 +26,10 @@ public sealed class FormOptionView(Sprite mark, bool isRadio) : Component
         }
     }
 
-    /// <summary>The player clicked it.</summary>
+    /// <summary>Called when the player has clicked it.</summary>
     public Action<bool>? Changed { get; set; }
 
-    /// <summary>Does what a click of the player does.</summary>
+    /// <summary>Has the same effect as a click.</summary>
     public void SimulateClick()
     {
         IsOn = isRadio || !isOn;

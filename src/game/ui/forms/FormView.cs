@@ -4,8 +4,7 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// Lets the player choose among a match's options: a card for each field that has any, built when the form gets its
-/// definition.
+/// Lets the player choose the options of a match. <see cref="Init"/> builds a card for each field that has options.
 /// </summary>
 public sealed class FormView : Component
 {
@@ -15,21 +14,23 @@ public sealed class FormView : Component
 
     public float Width { get; init; } = 720;
 
-    /// <summary>What stands over a field's options; nothing when it gives no text.</summary>
+    /// <summary>Returns the title above a field's options. With an empty text there is none.</summary>
     public Func<IConfigField, string> FieldTitle { get; init; } = static _ => "";
 
     public Func<IConfigOption, string> OptionTitle { get; init; } = static option => option.Name;
 
-    /// <summary>Makes each option a card with a picture, and with the text that explains it.</summary>
+    /// <summary>If set, each option is shown as a card with a picture and an explanation.</summary>
     public Func<IConfigOption, (DisplayObject Picture, string Text)>? OptionCard { get; init; }
 
-    /// <summary>The player chose something else.</summary>
+    /// <summary>Called when the player has changed the choice.</summary>
     public Action? Changed { get; set; }
 
-    /// <summary>The player is done; with his choice.</summary>
+    /// <summary>Called with the player's choice when the form is submitted.</summary>
     public Action<IConfigDefinition>? Submitted { get; set; }
 
-    /// <summary>Shows a definition with its defaults chosen: of each field all options, or the first.</summary>
+    /// <summary>
+    /// Shows the options of a definition. At first all options of a field are on, or the first if only one can be.
+    /// </summary>
     public FormView Init(IConfigDefinition definition, bool enableMultiSelect = true)
     {
         foreach (var field in fields) field.Object.Destroy();
@@ -49,14 +50,14 @@ public sealed class FormView : Component
         return this;
     }
 
-    /// <summary>Chooses what a definition holds; a field of which it holds no known option keeps one.</summary>
+    /// <summary>Selects the options of a definition. A field for which it has no known option still keeps one selected.</summary>
     public FormView Refresh(IConfigDefinition definition)
     {
         foreach (var chosen in definition.GetFields()) Find(chosen.Name)?.Choose(chosen);
         return this;
     }
 
-    /// <summary>The choice, as a definition of its own.</summary>
+    /// <summary>Returns the choice as a new definition.</summary>
     public IConfigDefinition GetConfig()
     {
         var config = new ConfigDefinition();

@@ -23,7 +23,7 @@ public sealed class FormWidgetView
         int count = field.CountOptions(), lines = (count + PerLine - 1) / PerLine;
         float line = form.OptionCard == null ? Choices.Height : Choices.CardHeight;
         Height = 2 * Padding + head + lines * line;
-        // Cards stand in a scene, and its wall would show through a bed.
+        // Option cards are shown directly on a scene, whose background would be visible through a bed.
         var ground = form.OptionCard == null
             ? Surfaces.Bed(form.Width, Height, Measures.Round) : Surfaces.Card(form.Width, Height);
         Object = ground.Named(field.Name);
@@ -62,7 +62,7 @@ public sealed class FormWidgetView
         var known = options.FindAll(view => chosen.GetOption(view.Option!.Name) != null);
         if (known.Count == 0)
         {
-            // Several may be on: then the first stands for all that are not known. Of one that is on, nothing changes.
+            // Check boxes: the first option replaces the unknown ones. Radio buttons: the current one stays on.
             if (!multiSelect) return;
             known = [options[0]];
         }
@@ -85,7 +85,7 @@ public sealed class FormWidgetView
     {
         if (!multiSelect)
             foreach (var view in options) view.IsOn = view == changed;
-        // The last one of a field can't be switched off.
+        // At least one option of a field must stay on.
         else if (!options.Exists(view => view.IsOn)) changed.IsOn = true;
         form.Changed?.Invoke();
     }

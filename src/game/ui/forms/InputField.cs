@@ -4,7 +4,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>A field of an <see cref="InputForm"/>: above it what it asks for, below it what is wrong with the answer.</summary>
+/// <summary>A field of an <see cref="InputForm"/>, with a label above it and an error message below.</summary>
 public sealed class InputField : Component
 {
     public const float Height = 112;
@@ -26,14 +26,17 @@ public sealed class InputField : Component
         input.FocusChanged = hasFocus =>
         {
             showFocus?.Invoke(hasFocus);
-            // Nobody is told off before he has answered.
+            // An empty field shows no error yet, because the player may still fill it in.
             if (!hasFocus && Problem.Length == 0 && Text.Length > 0) Check();
             else ShowProblem();
         };
         input.Changed += () => Problem = "";
     }
 
-    /// <summary>Without the blanks that come along with what is pasted; in a password they may be meant.</summary>
+    /// <summary>
+    /// The text without leading and trailing spaces, which often come from pasting. In a password they are kept, as they may be
+    /// intended.
+    /// </summary>
     public string Text => isPassword ? input.Text : input.Text.Trim();
 
     public Func<string> Label
@@ -41,14 +44,14 @@ public sealed class InputField : Component
         set => label.Text = value;
     }
 
-    /// <summary>Answers for the player what is known already.</summary>
+    /// <summary>Fills in a text that is already known.</summary>
     public void Fill(string text)
     {
         input.Text = text;
         input.Caret = text.Length;
     }
 
-    /// <summary>Said below the field until the player types again.</summary>
+    /// <summary>The error message below the field. It disappears when the player types.</summary>
     public string Problem
     {
         get => problem.Text;
@@ -61,8 +64,8 @@ public sealed class InputField : Component
 
     internal TextInput Input => input;
 
-    /// <param name="hint">Stands in the field while it is empty.</param>
-    /// <param name="findProblem">Says what is wrong with a text; the empty text when nothing is.</param>
+    /// <param name="hint">The text in the field while it is empty.</param>
+    /// <param name="findProblem">Returns what is wrong with a text, or an empty text if nothing is.</param>
     public static DisplayObject Create(
         out InputField field, Func<string> label, Func<string> hint, Func<string, string> findProblem, float width, int maxLength,
         bool isPassword = false)
@@ -92,7 +95,7 @@ public sealed class InputField : Component
         };
     }
 
-    /// <summary>Whether the answer will do; says so when not.</summary>
+    /// <summary>Returns whether the text is valid, and shows the error message if it isn't.</summary>
     public bool Check()
     {
         Problem = findProblem(Text);
@@ -107,7 +110,7 @@ public sealed class InputField : Component
         else if (input.HasFocus) bed.BorderColor = Palette.Brass;
     }
 
-    /// <summary>Shows what is typed, and hides it again.</summary>
+    /// <summary>Adds a button that shows and hides the password.</summary>
     static void AddEye(DisplayObject bed, TextInput input, float width)
     {
         var field = input.Object;

@@ -4,7 +4,8 @@ using Zorvanta.Engine.Widgets;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// Fields that are sent together. Enter goes to the next empty one, and at last sends them; what is wrong gets the keyboard.
+/// Text fields that are sent together. Enter moves to the next empty field, or sends the form. After an error, the wrong field
+/// gets the keyboard focus.
 /// </summary>
 public sealed class InputForm : Component, IFrameUpdated
 {
@@ -24,10 +25,10 @@ public sealed class InputForm : Component, IFrameUpdated
         foreach (var field in fields) field.Input.Submitted = () => GoOnFrom(field);
     }
 
-    /// <summary>What was sent has no answer yet.</summary>
+    /// <summary>Whether the form has been sent and has no answer yet.</summary>
     public bool IsBusy { get; private set; }
 
-    /// <summary>One column: fields and what else belongs between them, and the button that sends them.</summary>
+    /// <summary>Creates a column of fields and other parts, with the button that sends them below.</summary>
     public static DisplayObject Create(
         out InputForm form, Func<string> sendText, Action send, float width, params ReadOnlySpan<DisplayObject> parts)
     {
@@ -44,14 +45,14 @@ public sealed class InputForm : Component, IFrameUpdated
         return column.With(form);
     }
 
-    /// <summary>Gives the first field that is still to fill the keyboard.</summary>
+    /// <summary>Gives the keyboard focus to the first empty field.</summary>
     public void Begin() => (Array.Find(fields, field => field.Text.Length == 0) ?? fields[0]).Focus();
 
     public void Submit()
     {
         if (IsBusy || secondsToWait > 0) return;
         problem.Text = "";
-        // All of them tell, not only the first.
+        // Checks all fields, not only up to the first error, so that each shows its message.
         var wrong = fields.Where(field => !field.Check()).ToList();
         if (wrong.Count > 0)
         {
@@ -62,11 +63,11 @@ public sealed class InputForm : Component, IFrameUpdated
         send();
     }
 
-    /// <summary>The answer came, and all was well.</summary>
+    /// <summary>Call this when the form has been accepted.</summary>
     public void Finish() => SetBusy(false);
 
-    /// <summary>The answer came, and something has to be typed anew.</summary>
-    /// <param name="field">Where; none when it is no field's fault.</param>
+    /// <summary>Call this when the form has been refused. The player can correct it.</summary>
+    /// <param name="field">The field to correct; null if the reason concerns none.</param>
     public void Refuse(string reason, InputField? field = null)
     {
         SetBusy(false);
@@ -79,8 +80,8 @@ public sealed class InputForm : Component, IFrameUpdated
         field.Problem = reason;
     }
 
-    /// <summary>The answer came: it was too early to ask. The form can be sent again after some seconds.</summary>
-    /// <param name="say">Tells how many are left.</param>
+    /// <summary>Call this when the form was sent too early. The player can send it again after a number of seconds.</summary>
+    /// <param name="say">Returns the message for the number of seconds left.</param>
     public void Wait(int seconds, Func<int, string> say)
     {
         SetBusy(false);

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// Opens the gallery anew, with the exhibit on show, when <c>dotnet watch</c> has put new code into the running game.
+/// Reloads the gallery with the current exhibit after <c>dotnet watch</c> has put new code into the running game.
 /// </summary>
 sealed class ExhibitRestart(Injector services) : Component, IFrameUpdated
 {
@@ -16,7 +16,7 @@ sealed class ExhibitRestart(Injector services) : Component, IFrameUpdated
 
     int seen = updates;
 
-    // Called by the runtime, on a thread of its own.
+    // Called by the runtime on another thread.
     public static void UpdateApplication(Type[]? _) => Interlocked.Increment(ref updates);
 
     public void OnFrame(float seconds)

@@ -4,8 +4,8 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// Everything that the game shows, in the states worth looking at, each with a name such as "Shop, no coins". Subsystems add
-/// theirs when they start; people browse them in the scene "Gallery", and a test renders each in every language.
+/// The exhibits: all screens of the game in their important states, each with a name such as "Shop, no coins". Subsystems add
+/// theirs when they start. Developers browse them in the scene "Gallery", and a test renders each in every language.
 /// </summary>
 public sealed class Gallery
 {
@@ -13,17 +13,17 @@ public sealed class Gallery
 
     public IEnumerable<string> Names => exhibits.Keys;
 
-    /// <summary>The exhibit shown last, until the visitor goes back to the list.</summary>
+    /// <summary>The current exhibit; null while the list is shown.</summary>
     public string? OnShow { get; private set; }
 
-    /// <param name="show">Brings the state about by the services of the running game, such as <see cref="IPanelLoader"/>.</param>
+    /// <param name="show">Shows the exhibit, with the services of the running game such as <see cref="IPanelLoader"/>.</param>
     public void Add(string name, Action<Injector> show) => exhibits.Add(name, show);
 
-    /// <summary>A panel that needs nothing but to be opened.</summary>
+    /// <summary>Adds a panel that only needs to be opened.</summary>
     public void AddPanel(string name, string resourceName) =>
         Add(name, services => services.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(resourceName)));
 
-    /// <summary>A scene that needs nothing but to be loaded.</summary>
+    /// <summary>Adds a scene that only needs to be loaded.</summary>
     public void AddScene(string name, string sceneName) => Add(name, services => GoTo(sceneName, services));
 
     public void Show(string name, Injector services)

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Input;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>F1 leads back to the gallery's list from what it shows.</summary>
+/// <summary>Returns from an exhibit to the gallery's list when the player presses F1.</summary>
 sealed class GalleryKey(Injector services) : Component, IFrameUpdated
 {
     void IFrameUpdated.OnFrame(float seconds)

@@ -6,7 +6,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The parts that screens are made of, side by side.</summary>
+/// <summary>Exhibits that show the building blocks of the screens.</summary>
 static class KitExhibits
 {
     const string Controls = "Gallery/Controls", AllIcons = "Gallery/Icons";

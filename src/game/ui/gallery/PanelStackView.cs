@@ -3,7 +3,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>A panel from which further ones open above it, in each of the ways in which panels come and go.</summary>
+/// <summary>A panel that can open further ones above it, with each kind of <see cref="PanelLoaderModel"/>.</summary>
 public sealed class PanelStackView : View, IStarted
 {
     public const string ResourceName = "Gallery/Panel";

@@ -3,14 +3,14 @@ using Zorvanta.Engine.Contexts;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// Blurs the scene and keeps clicks from it while something asks for the player's whole attention; the last request decides.
-/// What is to stay sharp stands on the layer <c>LayerHelper.NON_BLUR</c>.
+/// Blurs the scene and blocks its clicks, for example while a notification is open. The latest call decides. Objects on the layer
+/// <c>LayerHelper.NON_BLUR</c> stay sharp.
 /// </summary>
 public sealed class BlurManager
 {
     public bool IsOn { get; private set; }
 
-    /// <summary>Whether the screen is as blurred or as sharp as it was last asked to be.</summary>
+    /// <summary>Whether the transition to the blurred or sharp screen has finished.</summary>
     public bool IsSettled { get; private set; } = true;
 
     public Signal Changed { get; } = new();

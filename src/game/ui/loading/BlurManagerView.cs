@@ -4,7 +4,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Blurs every camera but those that draw what is to stay sharp.</summary>
+/// <summary>Blurs all cameras except those that draw the layer <c>LayerHelper.NON_BLUR</c>.</summary>
 public sealed class BlurManagerView : View, IFrameUpdated
 {
     const float FullBlur = 7, SecondsIn = 0.16f, SecondsOut = 0.1f;
@@ -14,7 +14,7 @@ public sealed class BlurManagerView : View, IFrameUpdated
     [Inject] public BlurManager Blur { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
 
-    /// <summary>Darkens what is blurred, and keeps clicks from it.</summary>
+    /// <summary>Darkens the blurred scene and blocks its clicks.</summary>
     public required DisplayObject Blocker { get; init; }
 
     [PostConstruct]

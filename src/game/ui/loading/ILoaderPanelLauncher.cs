@@ -2,12 +2,12 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The sign that the player has to wait.</summary>
+/// <summary>Shows and hides the sign that the player has to wait.</summary>
 public interface ILoaderPanelLauncher
 {
     bool IsShown { get; }
 
-    /// <summary>Sent at each request, also if the sign is shown already.</summary>
+    /// <summary>Sent by each call, even if the sign is already shown or hidden.</summary>
     Signal Changed { get; }
 
     void Show();

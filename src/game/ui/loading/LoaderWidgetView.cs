@@ -5,12 +5,12 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Two balls that circle each other while the game waits for an answer. Meanwhile there is no way back.</summary>
+/// <summary>Two balls that circle each other while the game waits for an answer. Meanwhile the player can't go back.</summary>
 public sealed class LoaderWidgetView : View, IFrameUpdated
 {
     const float TurnsPerSecond = 0.8f, Reach = 26;
 
-    /// <summary>Whatever the game waits for, the player gets the screen back after so many milliseconds.</summary>
+    /// <summary>After this many milliseconds the sign disappears, even if there is no answer.</summary>
     const int Longest = 11000;
 
     float turn;
@@ -59,7 +59,7 @@ public sealed class LoaderWidgetView : View, IFrameUpdated
         Place(BallB, turn + 0.5f);
     }
 
-    // They run on a circle seen from the side: the nearer one is bigger and in front.
+    // The balls move on a circle seen from the side. The nearer one is larger and in front.
     static void Place(DisplayObject ball, float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);

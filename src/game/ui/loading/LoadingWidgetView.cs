@@ -5,8 +5,8 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>A bar that shows how much is here of what the player waits for. It is seen only while he does.</summary>
-/// <param name="find">Finds it, from 0 to 1; nothing when he waits for nothing.</param>
+/// <summary>A progress bar that is visible only while the player waits for a download.</summary>
+/// <param name="find">Returns the progress from 0 to 1, or null if there is nothing to wait for.</param>
 public sealed class LoadingWidgetView(Func<Injector, float?> find) : View, IFrameUpdated
 {
     const float Width = 542, LeastWidth = 40;
@@ -16,7 +16,7 @@ public sealed class LoadingWidgetView(Func<Injector, float?> find) : View, IFram
 
     [Inject] public Context Context { get; set; } = null!;
 
-    /// <summary>For pictures that a house may have changed.</summary>
+    /// <summary>Creates a bar for the download of a bundle.</summary>
     public static DisplayObject Create(string assetBundle, float height) => Create(
         services => services.Get<IAssetsBundleManager>().LoadAssetBundle(assetBundle) is { IsDone: false } coming
             ? coming.Progress : null,

@@ -6,7 +6,7 @@ public static class HelpPages
 {
     extension(ISFSConfig config)
     {
-        /// <summary>One of the game's own pages on the web, in the player's language; null while the game has none.</summary>
+        /// <summary>Returns the address of a help page in the player's language, or null if there are no help pages.</summary>
         /// <param name="path">Begins with a slash.</param>
         public Uri? FindHelpPage(string path)
         {

@@ -1,8 +1,8 @@
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// Turns what a device, a server or a player calls a language ("Spanish", "es", "es-MX") into one of the game's languages;
-/// English stands for every other one.
+/// Converts the name or code of a language, such as "Spanish", "es" or "es-MX", to one of the game's languages. All others become
+/// English.
 /// </summary>
 public static class LanguageNormalizer
 {

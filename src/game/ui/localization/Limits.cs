@@ -6,7 +6,7 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The numbers of the rules. Every text may name them, as in "up to %longest_name% letters".</summary>
+/// <summary>Numbers from the code that any text may contain, as in "up to %longest_name% letters".</summary>
 static class Limits
 {
     static readonly (string Placeholder, long Value)[] Known =

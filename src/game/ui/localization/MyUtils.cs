@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>How numbers, shares, dates and spans of time are written, each as the player's language does it.</summary>
+/// <summary>Formats numbers, percentages and dates in the player's language.</summary>
 public static class MyUtils
 {
     const string NoBreak = "\u00A0";
@@ -22,16 +22,16 @@ public static class MyUtils
     /// <summary>1234567 is 1,234,567 in English and 1.234.567 in Spanish.</summary>
     public static string NumberToPoints(long value) => value.ToString("N0", Current.Numbers);
 
-    /// <summary>How often a bet is paid, such as ×1,000.</summary>
+    /// <summary>A multiple of the bet, such as ×1,000.</summary>
     public static string NumberToTimes(long value) => "×" + NumberToPoints(value);
 
-    /// <summary>With up to two decimals, where they count.</summary>
+    /// <summary>With up to two decimals, but without trailing zeros.</summary>
     public static string NumberToDecimals(double value) => value.ToString("#,0.##", Current.Numbers);
 
     /// <summary>A half is 50% in English and 50 % in Spanish.</summary>
     public static string NumberToPercent(double share) => share.ToString("P0", Current.Numbers);
 
-    /// <summary>Whether the words beside a number are those for one: no coin is "0 pièce" in French.</summary>
+    /// <summary>Whether a number takes the singular. In French and Portuguese 0 does, as in "0 pièce".</summary>
     public static bool IsSingular(long count) => count == 1 || count == 0 && Current.IsNoneSingular;
 
     /// <summary>A day and its time, such as 5 Mar 2030, 14:05.</summary>
@@ -48,12 +48,12 @@ public static class MyUtils
         return digits;
     }
 
-    /// <summary>The whole seconds from the smaller date to the bigger; 0 when they are the other way round.</summary>
+    /// <summary>The seconds from the smaller date to the bigger one; 0 if they are the other way round.</summary>
     public static int TwoDatesSubtraction(DateTime biggerDate, DateTime smallerDate) =>
         biggerDate < smallerDate ? 0 : (int)Math.Round((biggerDate - smallerDate).TotalSeconds);
 
-    /// <param name="percent">What follows the number.</param>
-    /// <param name="isNoneSingular">Whether 0 goes with the singular.</param>
+    /// <param name="percent">The percent sign, with a space before it if the language has one.</param>
+    /// <param name="isNoneSingular">Whether 0 takes the singular.</param>
     sealed class Habits(string thousands, string decimals, string percent, bool isNoneSingular)
     {
         public NumberFormatInfo Numbers { get; } = new()

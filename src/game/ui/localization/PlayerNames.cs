@@ -5,7 +5,7 @@ namespace Zorvanta.Game.Ui;
 
 public static class PlayerNames
 {
-    /// <summary>What a player is called on the screen.</summary>
+    /// <summary>The player's name as shown on the screen.</summary>
     public static string ShownName(this Player player) =>
         player is GamePlayer { Person: { } person } ? person.ShownName()
         : player.IsGone ? Trans.UserProfile.gone : Shown(player.Username);

@@ -4,8 +4,8 @@ using Zorvanta.Engine.Resources;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// The platform's texts. Every call asks anew, so a text that is asked for after a change of language comes in the new one.
-/// The texts with a fixed key have an accessor each, written from assets/texts.tsv as the game is built.
+/// The game's texts in the current language. Each call looks the text up again, so don't keep it when the language may change.
+/// For texts with a fixed key, the build generates accessors from assets/texts.tsv.
 /// </summary>
 public static partial class Trans
 {
@@ -16,7 +16,9 @@ public static partial class Trans
     [ThreadStatic]
     static Localizer? localizer;
 
-    /// <summary>A game that is started beside its thread takes the texts, and their language, along.</summary>
+    /// <summary>
+    /// Belongs to the current thread. A game that is started on one thread and runs on another must take its localizer along.
+    /// </summary>
     public static Localizer Localizer
     {
         get => localizer ??= Load();
@@ -33,7 +35,7 @@ public static partial class Trans
     public static string GameGet(string key) => Limits.FillIn(Localizer.Get(Billiards, key));
 
     /// <summary>
-    /// The form of a phrase such as "%count% coin|%count% coins" that a number asks for, with the number in it.
+    /// Returns the singular or plural form of a phrase such as "%count% coin|%count% coins", with the number filled in.
     /// </summary>
     public static string Count(string phrase, long count)
     {
@@ -41,14 +43,14 @@ public static partial class Trans
         return Vars(MyUtils.IsSingular(count) ? forms[0] : forms[^1], ("count", MyUtils.NumberToPoints(count)));
     }
 
-    /// <summary>Puts each value in place of its name between percent signs, in the order given.</summary>
+    /// <summary>Replaces each name between percent signs by its value, in the given order.</summary>
     public static string Vars(string phrase, params ReadOnlySpan<(string Name, string Value)> words)
     {
         foreach (var (name, value) in words) phrase = phrase.Replace($"%{name}%", value);
         return phrase;
     }
 
-    /// <summary>The title of the game that a zone code stands for.</summary>
+    /// <summary>The title of a game kind.</summary>
     public static string GameTitle(string zone) => zone switch
     {
         "ba8" => Games.POOL_8_BALL_TITLE,

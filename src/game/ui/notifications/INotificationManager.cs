@@ -2,14 +2,14 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>What the server's moderators said while the player was busy; the home scene shows it.</summary>
+/// <summary>Keeps the operator's messages until the player is in the lobby, which shows them.</summary>
 public interface INotificationManager
 {
     void PushModeratorNotification(string message);
 
-    /// <summary>A message has come.</summary>
+    /// <summary>Sent when a message has arrived.</summary>
     Signal Pushed { get; }
 
-    /// <summary>All pending messages, in the order of their arrival; they are pending no more.</summary>
+    /// <summary>Removes all pending messages and returns them in the order of their arrival.</summary>
     IReadOnlyList<string> PopNotifications();
 }

@@ -2,18 +2,18 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Keeps the notifications until the player has answered them, one after the other.</summary>
+/// <summary>Queues the notifications. The next one appears when the player has answered the current one.</summary>
 public sealed class NotificationPanelLauncher : INotificationPanelLauncher
 {
     readonly List<NotificationPanelModel> waiting = [];
 
-    /// <summary>The notification that is on the screen or on its way.</summary>
+    /// <summary>The notification that is on the screen or about to appear.</summary>
     public NotificationPanelModel? Current { get; private set; }
 
-    /// <summary><see cref="Current"/> is another one, or there is none any more.</summary>
+    /// <summary>Sent when <see cref="Current"/> has changed.</summary>
     public Signal Changed { get; } = new();
 
-    /// <summary>With the text.</summary>
+    /// <summary>Sent with the text of each toast.</summary>
     public Signal<string> Toasted { get; } = new();
 
     public Signal ToastClosed { get; } = new();
@@ -40,7 +40,7 @@ public sealed class NotificationPanelLauncher : INotificationPanelLauncher
     public void Message(string title, Action<string> sent, Action? cancelled) =>
         Show(NotificationPanelModel.CreateMessage(title, sent, cancelled));
 
-    /// <param name="text">What the player wrote, if he was asked for a text.</param>
+    /// <param name="text">What the player wrote, if they were asked for a text.</param>
     public void Accept(string text) => Close(answered =>
     {
         answered.Accepted?.Invoke();
@@ -51,11 +51,13 @@ public sealed class NotificationPanelLauncher : INotificationPanelLauncher
 
     public void Withdraw(string about) => Withdraw(question => question.About == about);
 
-    /// <summary>What the player was asked ends with what he was doing. What only tells something is still read.</summary>
+    /// <summary>
+    /// Closes all questions, because they belong to what the player was doing. Messages without a question stay.
+    /// </summary>
     public void WithdrawQuestions() =>
         Withdraw(notification => notification.Type is NotificationType.Confirm or NotificationType.Message);
 
-    /// <summary>Nothing that one player was told is for the next.</summary>
+    /// <summary>Closes everything, so that the next player at this device doesn't see it.</summary>
     public void WithdrawAll()
     {
         Withdraw(_ => true);

@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Ui;
 
-/// <summary>What a notification says, and what follows from the player's answer.</summary>
+/// <summary>The texts of a notification, and the callbacks for the player's answer.</summary>
 public sealed record NotificationPanelModel(NotificationType Type, string MainText)
 {
     public string TitleText { get; init; } = "";
@@ -9,15 +9,15 @@ public sealed record NotificationPanelModel(NotificationType Type, string MainTe
     public string AcceptButtonText { get; init; } = "";
     public string CancelButtonText { get; init; } = "";
 
-    /// <summary>Who accepts loses something: the other answer is the bright one.</summary>
+    /// <summary>Whether accepting costs the player something. The other button is highlighted then.</summary>
     public bool IsRisky { get; init; }
 
-    /// <summary>What a question is about, if that can come to an end before it is answered.</summary>
+    /// <summary>A constant of <see cref="Question"/>, if the question can become irrelevant before it is answered.</summary>
     public string About { get; init; } = "";
 
     public Action? Accepted { get; init; }
 
-    /// <summary>Gets the text that the player wrote.</summary>
+    /// <summary>Receives the text that the player wrote.</summary>
     public Action<string>? Sent { get; init; }
 
     public Action? Cancelled { get; init; }

@@ -7,12 +7,15 @@ using Zorvanta.Engine.Widgets;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// Shows one notification over the blurred screen until the player answers it; later ones wait for their turn. It outlives
-/// the scenes, so that what a scene says while it ends is still read.
+/// Shows one notification over the blurred screen until the player answers it. It outlives the scenes, so that a message sent at
+/// the end of a scene is still shown.
 /// </summary>
 public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
 {
-    /// <summary>Seconds in which the Enter key still belongs to what the player was typing.</summary>
+    /// <summary>
+    /// The seconds after the opening in which the Enter key is ignored, because the player may still have been typing something
+    /// else.
+    /// </summary>
     const float SurpriseTime = 0.5f;
 
     const float ButtonX = 170, TextMargin = 190, LeastHeight = 250;
@@ -34,7 +37,7 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
     public required TextInput Input { get; init; }
     public required DisplayObject GoodNews { get; init; }
 
-    /// <summary>Whether a notification is on the screen or on its way.</summary>
+    /// <summary>Whether a notification is on the screen or about to appear.</summary>
     public bool IsOpen => Notifications.Current != null;
 
     [PostConstruct]
@@ -51,7 +54,7 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
 
     public void OnCancel() => Notifications.Cancel();
 
-    /// <summary>The way out by the keyboard: a question is declined, a statement taken.</summary>
+    /// <summary>Closes the notification by the Escape key. This declines a question, and accepts a message.</summary>
     public void Dismiss()
     {
         if (CancelButton.IsActive) OnCancel();
@@ -66,7 +69,7 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
 
     void ISceneLoaded.OnSceneLoaded(string scene)
     {
-        // The old scene took its blur along, also that of a notification on its way.
+        // The end of the old scene has switched off the blur, which the notification still needs.
         if (IsOpen) Blur.BlurOn();
     }
 
@@ -76,7 +79,7 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
         else OnAccept();
     }
 
-    /// <summary>The next notification opens as soon as the screen behind it is blurred.</summary>
+    /// <summary>Blurs the screen if there is a notification, which opens after that. Otherwise closes the panel.</summary>
     void Follow()
     {
         if (IsOpen)

@@ -5,7 +5,7 @@ public enum NotificationType
     /// <summary>A question with two answers.</summary>
     Confirm,
 
-    /// <summary>A statement with one button.</summary>
+    /// <summary>A message with one button.</summary>
     Prompt,
 
     /// <summary>Asks for a short text.</summary>

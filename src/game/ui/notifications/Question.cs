@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Ui;
 
-/// <summary>What a question can be about. It goes with it.</summary>
+/// <summary>What a question can be about. When that ends, the question is closed.</summary>
 public static class Question
 {
     /// <summary>Whether to leave the match, or how to go on with it.</summary>

@@ -7,8 +7,8 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// A strip with a short text that slides in at the top of the screen, or at the scene's <see cref="ToastPlace"/>, and leaves
-/// after five seconds, whatever opens meanwhile.
+/// A short text that slides in at the top of the screen, or at the scene's <see cref="ToastPlace"/>. It disappears after five
+/// seconds, even if the scene changes meanwhile.
 /// </summary>
 public sealed class ToastNotificationView : View, IFrameUpdated
 {
@@ -45,7 +45,7 @@ public sealed class ToastNotificationView : View, IFrameUpdated
         Listen(Notifications.ToastClosed, ForceClose);
     }
 
-    /// <summary>Shows a text in place of the one in sight, and for its full time.</summary>
+    /// <summary>Shows a text for the full time. It replaces a text that is still visible.</summary>
     void Show(string text)
     {
         Message.MaxWidth = 0;
@@ -62,7 +62,7 @@ public sealed class ToastNotificationView : View, IFrameUpdated
 
     void IFrameUpdated.OnFrame(float seconds)
     {
-        // Other things stand at the top when a panel opens or closes, or another scene comes.
+        // The position changes when a panel opens or closes, and when the scene changes.
         if (timeoutId != 0 && target != ShowPosition) Slide(ShowPosition);
     }
 

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Tweens;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Fades in while what is below steps back.</summary>
+/// <summary>Fades in, while everything below shrinks and fades out.</summary>
 public sealed class AlphaPanelLoaderModel(string resourceName) : PanelLoaderModel(resourceName)
 {
     const float LowerTime = 0.4f;

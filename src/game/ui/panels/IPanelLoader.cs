@@ -21,14 +21,14 @@ public interface IPanelLoader
     T GoAndBlockMe<T>(PanelLoaderModel model) where T : Component;
 
     /// <summary>
-    /// Closes the top panel; with none open, runs the scene's own way back. Does nothing while a panel comes in.
+    /// Closes the top panel. If none is open, runs the callback of the scene. Does nothing while a panel is still sliding in.
     /// </summary>
     void Back();
 
-    /// <summary>Closes this panel, also from under others and while nobody may go back: it has nothing more to say.</summary>
+    /// <summary>Closes this panel, even if it is below others or <see cref="Back"/> is disabled.</summary>
     void Close(DisplayObject panel);
 
-    /// <summary>Closes all panels, whatever they are busy with: something has come that can't wait.</summary>
+    /// <summary>Closes all panels for something that can't wait, even if <see cref="Back"/> is disabled.</summary>
     void CloseAll();
 
     /// <summary>Keeps <see cref="Back"/> from doing anything until the same owner allows it again, or is destroyed.</summary>
@@ -44,13 +44,13 @@ public interface IPanelLoader
 
     void ClearCallback();
 
-    /// <summary>Forgets the open panels, which go with their scene, and the scene's way back.</summary>
+    /// <summary>Forgets the open panels and the callback, because both end with their scene.</summary>
     void ClearBufferAndCallback();
 
     /// <summary>Whether the panel of a resource path is open.</summary>
     bool HasPanel(string panelname);
 
-    /// <summary>Whether the scene has said on what panels stand.</summary>
+    /// <summary>Whether the scene has called <see cref="SetBaseDisplayObject"/>, so that panels can open.</summary>
     bool IsReady { get; }
 
     bool IsBufferEmpty();

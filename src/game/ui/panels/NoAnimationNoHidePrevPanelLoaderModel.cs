@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Stands in its place at once and leaves what it doesn't cover in sight.</summary>
+/// <summary>Appears without an animation. What it doesn't cover stays visible.</summary>
 public sealed class NoAnimationNoHidePrevPanelLoaderModel(string resourceName) : PanelLoaderModel(resourceName)
 {
     public override SKPoint InitialPosition => default;

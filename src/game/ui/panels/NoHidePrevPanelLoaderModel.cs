@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Slides in from below and leaves what it doesn't cover in sight.</summary>
+/// <summary>Slides in from below. What it doesn't cover stays visible.</summary>
 public sealed class NoHidePrevPanelLoaderModel(string resourceName) : PanelLoaderModel(resourceName)
 {
     public override bool HasToHideLowerPanels => false;

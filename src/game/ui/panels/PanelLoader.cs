@@ -14,7 +14,10 @@ public sealed class PanelLoader : IPanelLoader
     readonly PlatformInfo platformInfo;
     readonly List<PanelLoaderModel> buffer = [];
 
-    /// <summary>The scene's panels and their shields. Where the base object is the whole scene, they stand beside that.</summary>
+    /// <summary>
+    /// The panels and shields to remove when the scene ends. If the base object is the whole scene, they stand beside it and
+    /// would remain.
+    /// </summary>
     readonly List<DisplayObject> ofScene = [];
 
     readonly HashSet<object> backLocks = new(ReferenceEqualityComparer.Instance);
@@ -112,7 +115,7 @@ public sealed class PanelLoader : IPanelLoader
         isTopBlocked = false;
         this.baseObject = baseObject;
         if (IsReady) return;
-        // Something may have opened in the old scene's last moment.
+        // The old scene may have opened a panel in its last moment.
         ForgetPanels();
         IsReady = true;
     }
@@ -137,7 +140,10 @@ public sealed class PanelLoader : IPanelLoader
 
     public DisplayObject? TopWindow => buffer is [.., { HasToHideLowerPanels: true } top] ? top.Panel : null;
 
-    /// <summary>The open panels down to the first that hides what is below it; with none of those, the main screen too.</summary>
+    /// <summary>
+    /// The visible objects: the panels from the top down to the first one that hides what is below it, or else all panels and the
+    /// main screen.
+    /// </summary>
     IEnumerable<DisplayObject> InSight()
     {
         for (int i = buffer.Count - 1; i >= 0; i--)
@@ -163,11 +169,11 @@ public sealed class PanelLoader : IPanelLoader
         ofScene.Clear();
     }
 
-    /// <summary>The panel has come in: what it covers need not be drawn any more.</summary>
+    /// <summary>Deactivates what a panel covers after it has slid in, so that it isn't drawn any more.</summary>
     void Cover(PanelLoaderModel model, DisplayObject[] covered)
     {
         model.IsEntering = false;
-        // Closed again already, and what it covered is back in sight.
+        // The panel has been closed meanwhile, which has shown the lower ones again.
         if (!buffer.Contains(model)) return;
         foreach (var lower in covered) lower.IsActive = false;
     }

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Tweens;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Appears in its place, with all else in sight behind its veil.</summary>
+/// <summary>Fades in. Everything below stays visible behind the panel's veil.</summary>
 public sealed class PopUpPanelLoaderModel(string resourceName) : PanelLoaderModel(resourceName)
 {
     public override SKPoint InitialPosition => default;

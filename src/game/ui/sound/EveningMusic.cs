@@ -2,15 +2,15 @@ using Zorvanta.Engine.Audio;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>A quiet piece for rooms in which one sits and waits.</summary>
+/// <summary>A quiet piece of music for scenes in which the player waits.</summary>
 public static class EveningMusic
 {
     public const string Name = "Evening";
 
-    /// <summary>Everything else is heard through it.</summary>
+    /// <summary>Low, so that all other sounds can be heard over the music.</summary>
     const float Volume = 0.12f;
 
-    // It is heard more than all others together, so that it stays.
+    // Kept in memory, because it plays more often than all other pieces together.
     static readonly Lazy<Clip> Piece = new(Write);
 
     public static MusicView Create() => new(Name, Compose, Volume);

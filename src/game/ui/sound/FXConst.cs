@@ -1,13 +1,13 @@
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The names of the platform's sounds.</summary>
+/// <summary>The names of the sounds that aren't particular to the table or the slot machines.</summary>
 public static class FXConst
 {
     public const string BUTTON_PRESS_SOUND = "Button Press Sound";
     public const string BUY_ITEM = "Buy Item";
     public const string CHALLENGE_INVITATION = "Challenge Invitation";
 
-    /// <summary>A coin falls on others.</summary>
+    /// <summary>One coin that falls on others.</summary>
     public const string COIN = "Coin";
 
     public const string COLLECTING_CHIPS = "Collecting Chips";
@@ -20,12 +20,12 @@ public static class FXConst
     public const string MATCH_WIN = "Match Win";
     public const string PAGE_TURN = "Page Turn";
 
-    /// <summary>Somebody at the table has spoken.</summary>
+    /// <summary>Another player at the table has said something.</summary>
     public const string PHRASE = "Phrase";
 
     public const string PRIVATE_CHAT_NOTIFICATION = "Private Chat Notification";
 
-    /// <summary>The player is asked something while he looks at the table.</summary>
+    /// <summary>A question has appeared while the player is looking at the table.</summary>
     public const string QUESTION = "Question";
 
     /// <summary>Loops until an opponent is found.</summary>

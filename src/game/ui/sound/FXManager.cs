@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Ui;
 
 public sealed class FXManager : IFXManager
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Sounds that started less than this many seconds ago continue when the scene ends.</summary>
     const double LastMoment = 0.1;
 
     readonly Stage stage;
@@ -67,7 +67,9 @@ public sealed class FXManager : IFXManager
         music.FadeOutAndStop();
     }
 
-    /// <summary>The click that has ended the scene, and what else began with it, rings on; what goes round would never end.</summary>
+    /// <summary>
+    /// Stops all loops, and all sounds except those that have just started, such as the click that ended the scene.
+    /// </summary>
     void StopSounds()
     {
         foreach (var (_, voice, isLoop) in playing)

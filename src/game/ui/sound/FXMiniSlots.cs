@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The names of the small machine's sounds, and of those of the bonus cards.</summary>
+/// <summary>The names of the sounds of the mini slots and the bonus cards.</summary>
 static class FXMiniSlots
 {
     public const string LEVER = "MiniSlots_Lever";
@@ -11,12 +11,12 @@ static class FXMiniSlots
     public const string COLUMN_STOP = "MiniSlots_ColumnStop";
     public const string WIN = "MiniSlots_Win";
 
-    /// <summary>Something came back, though less than was bet.</summary>
+    /// <summary>A prize that is smaller than the bet.</summary>
     public const string SMALL_WIN = "MiniSlots_Small_Win";
 
     public const string EPIC_WIN = "MiniSlots_Epic_Win";
 
-    /// <summary>One of the wheel's pegs passes its tongue.</summary>
+    /// <summary>A peg of the turning wheel passes the pointer.</summary>
     public const string ROULETTE = "MiniSlots_Roulette";
 
     public const string SELECT_CARD = "select_red_card";

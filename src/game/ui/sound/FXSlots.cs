@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The names of the sounds that only the venues have.</summary>
+/// <summary>The names of the sounds that only slot venues use.</summary>
 static class FXSlots
 {
     public const string SELECT_VENUE = "slots-home-select-venue";
@@ -8,6 +8,6 @@ static class FXSlots
     public const string BONUS_ICON = "Slots_BonusIcon";
     public const string JACKPOT = "Slots_Jackpot";
 
-    /// <summary>A level of the venue's bonus is full: low, medium, high.</summary>
+    /// <summary>The sounds for a complete level of the venue's bonus: low, medium and high.</summary>
     public static readonly string[] BonusLevels = ["Slots_Bonus_Low", "Slots_Bonus_Medium", "Slots_Bonus_High"];
 }

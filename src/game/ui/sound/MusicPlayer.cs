@@ -7,7 +7,7 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// One piece at a time. While the player has music switched off, or the window is put away, it goes on in silence.
+/// Plays one piece of music at a time. While music is switched off or the window is in the background, it continues silently.
 /// </summary>
 sealed class MusicPlayer
 {
@@ -30,17 +30,19 @@ sealed class MusicPlayer
 
     bool IsHeard => isOn && !isPutAway;
 
-    /// <summary>Begins as soon as the piece is written, which another thread does. A piece that still sounds goes on.</summary>
+    /// <summary>
+    /// Starts a piece as soon as another thread has composed it. If the same piece is still playing, it continues.
+    /// </summary>
     public void Play(string name, Func<Clip> compose, float volume)
     {
         this.volume = volume;
         if (this.name == name)
         {
-            // It may be on its way out with the scene that it was for.
+            // It may be fading out, because its scene has ended.
             FadeIn();
             return;
         }
-        // Else the fade of the last scene's piece would end this one.
+        // Otherwise the end of the previous piece's fade-out would stop this one.
         source.StopTween(TweenKind.Alpha);
         End();
         this.name = name;
@@ -90,7 +92,7 @@ sealed class MusicPlayer
         else FadeTo(0, FadeoutSeconds);
     }
 
-    // The source's transparency is the volume, so that a new fade takes over from the running one.
+    // The volume follows the alpha of an invisible object, so that a new fade replaces the running one.
     Tween? FadeTo(float target, float seconds)
     {
         if (voice is not { IsPlaying: true } playing) return null;

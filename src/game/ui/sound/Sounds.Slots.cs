@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Ui;
 
-// The slot machines: iron, springs, and bells in the key of all the rest.
+// The slot machines: metal, springs, and bells in the same key as the other sounds.
 public static partial class Sounds
 {
     static IEnumerable<KeyValuePair<string, Func<Synth>>> OfSlots() =>
@@ -51,7 +51,7 @@ public static partial class Sounds
         return synth.Room(0.2f);
     }
 
-    /// <summary>A run of notes on bells while the coins fall.</summary>
+    /// <summary>Notes on bells at even steps, with falling coins; 0 is a rest.</summary>
     static Synth Bells(double seconds, double step, params ReadOnlySpan<double> notes)
     {
         var synth = new Synth(seconds);

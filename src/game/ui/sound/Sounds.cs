@@ -3,16 +3,16 @@ using Zorvanta.Engine.Audio;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// The recipes of all sounds, by name: the table in wood and resin, the rest on a marimba in one key, so that whatever sounds
-/// together fits together.
+/// Creates all sounds by name. The table sounds like wood and resin. The other sounds are notes of one key on a marimba, so that
+/// they are in tune when several play at once.
 /// </summary>
 public static partial class Sounds
 {
     const double C4 = 261.63, G4 = 392, A4 = 440, C5 = 523.25, D5 = 587.33, E5 = 659.25, G5 = 783.99, A5 = 880, C6 = 1046.5,
         E6 = 1318.5;
 
-    // How loud each is at full volume, in LUFS: an ordinary hit of a ball comes to -30, and nothing is much more than twice as
-    // loud for long.
+    // Loudness is given in LUFS at full volume. An ordinary hit of a ball comes to -30, and no lasting sound should be much more
+    // than twice as loud.
     static readonly Dictionary<string, Func<Synth>> Recipes = new(OfSlots())
     {
         [FXConst.BUTTON_PRESS_SOUND] = () =>
@@ -66,7 +66,7 @@ public static partial class Sounds
 
     public static IEnumerable<string> Names => Recipes.Keys;
 
-    /// <summary>None when no sound has the name.</summary>
+    /// <summary>Returns null if there is no sound of this name.</summary>
     public static Clip? Create(string name) =>
         Recipes.TryGetValue(name, out var recipe) ? recipe().ToClip(name) : null;
 
@@ -110,7 +110,7 @@ public static partial class Sounds
         return synth.Room(0.2f);
     }
 
-    /// <summary>The ball meets leather and wood, drops, and rolls away below the table.</summary>
+    /// <summary>A ball hits the leather and wood of the pocket, drops, and rolls away below the table.</summary>
     static Synth Pocket()
     {
         var synth = new Synth(1.1).Strike(0, 300, 0.05, 0.8, Synth.Wood).Puff(0, 0.02, 0.8, 0.08)
@@ -130,7 +130,7 @@ public static partial class Sounds
         return synth;
     }
 
-    /// <summary>A slow pulse, for as long as the search goes on.</summary>
+    /// <summary>A slow pulse that repeats while the game searches for an opponent.</summary>
     static Synth Search()
     {
         var synth = new Synth(2.4, isLoop: true);

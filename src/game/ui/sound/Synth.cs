@@ -4,24 +4,26 @@ using Zorvanta.Engine.Audio;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Builds a sound from struck bodies, puffs of noise and the echo of a room.</summary>
-/// <param name="isLoop">It goes round: what still rings at its end is heard at its beginning.</param>
+/// <summary>Builds a sound from the tones of struck objects, bursts of noise and the echo of a room.</summary>
+/// <param name="isLoop">Whether the sound repeats. Tones that outlast its end then continue at its beginning.</param>
 sealed class Synth(double seconds, bool isLoop = false)
 {
-    /// <summary>Above this a sound would be clipped together with others.</summary>
+    /// <summary>The highest level in a sound. With a higher one, several sounds at once would be clipped.</summary>
     const float Highest = 0.7f;
 
-    // How much higher each overtone of a body is than its lowest tone, and how loud.
+    // The tones of each material: their frequency in relation to the lowest one, and their loudness.
     public static readonly (float Ratio, float Share)[] Wood = [(1, 1), (2.57f, 0.45f), (4.9f, 0.2f)];
     public static readonly (float Ratio, float Share)[] Marimba = [(1, 1), (3.93f, 0.22f), (9.2f, 0.05f)];
     public static readonly (float Ratio, float Share)[] Resin = [(1, 1), (1.58f, 0.6f), (2.24f, 0.4f), (2.92f, 0.2f)];
     public static readonly (float Ratio, float Share)[] Metal = [(1, 1), (1.5f, 0.5f), (2.41f, 0.6f), (3.36f, 0.3f)];
     public static readonly (float Ratio, float Share)[] Soft = [(1, 1), (2, 0.18f), (3, 0.05f)];
 
-    /// <summary>A tone is heard until a tenth of a tenth of a tenth is left, and a little longer.</summary>
+    /// <summary>
+    /// The length of a tone, as a multiple of the time in which it falls to a tenth. After 3 such times, a thousandth is left.
+    /// </summary>
     const double AudibleRings = 3.5;
 
-    /// <summary>After so long nothing of an echo is left.</summary>
+    /// <summary>The time after which an echo can't be heard any more.</summary>
     const int EchoSeconds = 2;
 
     readonly float[] left = Silence(seconds), right = Silence(seconds);
@@ -29,15 +31,15 @@ sealed class Synth(double seconds, bool isLoop = false)
     readonly Random random = new(11);
     double loudness = -20;
 
-    /// <summary>A number that differs from call to call, the same in each run.</summary>
+    /// <summary>Returns a random number. The sequence is the same in each run.</summary>
     public double Vary(double from, double to) => from + (to - from) * random.NextDouble();
 
-    /// <summary>Something is struck and rings out.</summary>
-    /// <param name="ring">Seconds until a tenth of the tone is left.</param>
+    /// <summary>Adds the tone of a struck object, which fades away.</summary>
+    /// <param name="ring">Seconds until the tone has fallen to a tenth.</param>
     /// <param name="pan">From -1, left, to 1, right.</param>
     public Synth Strike(double at, double hertz, double ring, double level, (float Ratio, float Share)[] body, double pan = 0)
     {
-        // A tune strikes the same few tones again and again.
+        // Tunes repeat the same few tones, so each is calculated only once.
         if (!tones.TryGetValue((hertz, ring, body), out float[]? tone))
             tones.Add((hertz, ring, body), tone = RingOut(hertz, ring, body));
         var heard = tone.AsSpan(0, Length(at, ring * AudibleRings));
@@ -46,7 +48,7 @@ sealed class Synth(double seconds, bool isLoop = false)
         return this;
     }
 
-    /// <summary>Adds a tone to one side, four samples at a time; what reaches beyond the end goes on at the beginning.</summary>
+    /// <summary>Adds a tone to one channel, four samples at a time. What exceeds the end continues at the beginning.</summary>
     static void Mix(ReadOnlySpan<float> tone, float level, Span<float> side, int start)
     {
         int untilEnd = Math.Min(tone.Length, side.Length - start);
@@ -65,7 +67,7 @@ sealed class Synth(double seconds, bool isLoop = false)
         {
             double turn = Math.Tau * hertz * ratio / Clip.Rate, loss = Math.Pow(0.1, MathF.Sqrt(ratio) / (ring * Clip.Rate));
             if (turn > 2.8) continue;
-            // A decaying tone, each sample from the two before it.
+            // A decaying sine wave. Each sample is calculated from the two before it.
             double before = 0, now = Math.Sin(turn) * share, next = 2 * loss * Math.Cos(turn), keep = -loss * loss;
             int length = (int)(tone.Length / MathF.Sqrt(ratio));
             for (int i = 0; i < length; i++)
@@ -77,7 +79,7 @@ sealed class Synth(double seconds, bool isLoop = false)
         return tone;
     }
 
-    /// <summary>A short puff of noise: leather on a ball, cloth, a cushion.</summary>
+    /// <summary>Adds a short burst of noise, as from leather on a ball, cloth or a cushion.</summary>
     /// <param name="brightness">From 0, dull, to 1, hissing.</param>
     public Synth Puff(double at, double length, double level, double brightness)
     {
@@ -97,7 +99,7 @@ sealed class Synth(double seconds, bool isLoop = false)
     /// <summary>Adds the echo of a small room.</summary>
     public Synth Room(float amount)
     {
-        // The ways to the sides differ a little, which gives width.
+        // The echoes of the left and right channel differ slightly, which makes the room sound wider.
         AddEchoes(left, amount, new(0));
         AddEchoes(right, amount, new(23));
         return this;
@@ -105,7 +107,7 @@ sealed class Synth(double seconds, bool isLoop = false)
 
     void AddEchoes(float[] side, float amount, Echoes echoes)
     {
-        // What a loop's end leaves in the room is heard at its beginning.
+        // In a loop, the echo of the end is heard at the beginning.
         int end = isLoop ? Math.Max(0, side.Length - EchoSeconds * Clip.Rate) : side.Length;
         for (int i = end; i < side.Length; i++) echoes.Next(side[i]);
         for (int i = 0; i < side.Length; i++) side[i] += echoes.Next(side[i]) * amount / 4;
@@ -118,7 +120,7 @@ sealed class Synth(double seconds, bool isLoop = false)
         return this;
     }
 
-    /// <summary>Brings the sound to its loudness, and ends it without a click.</summary>
+    /// <summary>Scales the sound to its loudness, and fades out its end to avoid a click.</summary>
     public Clip ToClip(string name)
     {
         tones.Clear();
@@ -149,8 +151,9 @@ sealed class Synth(double seconds, bool isLoop = false)
     }
 
     /// <summary>
-    /// Pinned, which gives it a place of its own in memory: among the finished sounds, which stay, it would leave holes that can't
-    /// be given back. Memory that is read before it is written costs the system twice the work, so it is written here.
+    /// Returns an empty buffer. It is pinned, so that it is allocated apart from the finished sounds: between them, it would
+    /// later leave gaps that can't be returned to the system. It is cleared at once, because memory that is read before it is
+    /// written costs the system twice the work.
     /// </summary>
     static float[] Silence(double seconds)
     {
@@ -161,14 +164,14 @@ sealed class Synth(double seconds, bool isLoop = false)
 
     static int Start(double at) => (int)(at * Clip.Rate);
 
-    /// <summary>How many moments of a tone are heard; only in a loop does it go on beyond the end.</summary>
+    /// <summary>The number of samples of a tone that are heard. Only in a loop may the tone exceed the end.</summary>
     int Length(double at, double ring) =>
         Math.Min((int)(ring * Clip.Rate), isLoop ? left.Length : left.Length - Start(at));
 
-    /// <summary>Four walls far away: what reaches them comes back later and duller, again and again.</summary>
+    /// <summary>The echoes from four distant walls. Each repeats, duller every time.</summary>
     struct Echoes(int detour)
     {
-        /// <summary>More than the longest way, and a power of two, so that the place goes round by itself.</summary>
+        /// <summary>The length of the ring buffer: longer than the longest delay, and a power of two.</summary>
         const int Longest = 2048;
 
         readonly Vector4[] way = new Vector4[Longest];
@@ -177,7 +180,7 @@ sealed class Synth(double seconds, bool isLoop = false)
 
         public float Next(float sample)
         {
-            // Ways of lengths without a common beat.
+            // The delays in samples. They have no common rhythm.
             var back = new Vector4(Before(1557).X, Before(1617).Y, Before(1491).Z, Before(1422).W);
             dull += (back - dull) * 0.45f;
             way[place++ % Longest] = new Vector4(sample) + dull * 0.78f;

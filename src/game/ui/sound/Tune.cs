@@ -3,12 +3,12 @@ using Zorvanta.Engine.Audio;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// A piece of music that goes round, written in even steps: "c4 . e4 g#4" is a note, a rest, and two more notes. A voice that is
-/// shorter than the piece begins again.
+/// A repeating piece of music, written in even steps: "c4 . e4 g#4" is a note, a rest and two more notes. A voice that is shorter
+/// than the piece starts again.
 /// </summary>
 /// <param name="step">Seconds from one note to the next.</param>
-/// <param name="bars">Of how many bars the piece is.</param>
-/// <param name="bar">Steps in a bar, whose first note is the strongest.</param>
+/// <param name="bars">The number of bars in the piece.</param>
+/// <param name="bar">The number of steps in a bar. The first one is the loudest.</param>
 sealed class Tune(string name, double step, int bars, int bar = 8)
 {
     const double Loudness = -20;
@@ -16,7 +16,7 @@ sealed class Tune(string name, double step, int bars, int bar = 8)
     readonly Synth synth = new(step * bars * bar, isLoop: true);
 
     /// <param name="parts">The voice's notes, part after part.</param>
-    /// <param name="ring">Seconds until a tenth of a note is left.</param>
+    /// <param name="ring">Seconds until a note has fallen to a tenth.</param>
     public Tune Play(string[] parts, (float Ratio, float Share)[] body, double ring, double level, double pan = 0)
     {
         Each(string.Join(' ', parts), (at, note, accent) => synth.Strike(at, Pitch(note), ring, level * accent, body, pan));

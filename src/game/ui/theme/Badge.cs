@@ -3,7 +3,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The number on a <see cref="Marks.Badge"/>, which is as wide as that needs.</summary>
+/// <summary>Writes the number on a <see cref="Marks.Badge"/> and makes the badge wide enough.</summary>
 public sealed class Badge(Frame ground, Label number) : Component
 {
     public void Show(string text)

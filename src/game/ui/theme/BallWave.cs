@@ -2,16 +2,14 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>
-/// The balls hop one after the other, so that a curtain that stays closed for a while is not taken for a game that hangs.
-/// </summary>
+/// <summary>Makes balls hop one after the other, to show that the game hasn't frozen while the curtain stays closed.</summary>
 sealed class BallWave : Component, IFrameUpdated
 {
     const float Period = 1.8f, Height = 16, HopShare = 0.35f, Shift = 0.12f;
 
     void IFrameUpdated.OnFrame(float seconds)
     {
-        // By the stage's time, so that the curtain and the picture behind it show the same.
+        // Uses the stage's time, so that the balls on the curtain and on the picture behind it move alike.
         double turns = Stage.Time / Period + 1;
         for (int i = 0; i < Object.Children.Count; i++)
         {

@@ -5,7 +5,7 @@ using Zorvanta.Engine.Widgets;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// Answers the pointer: the object lights up under it, gives way while it is pressed and fades while it is disabled.
+/// The visible states of a button: it lights up under the pointer, sinks while it is pressed and fades while it is disabled.
 /// </summary>
 public sealed class Button : Component
 {
@@ -14,13 +14,13 @@ public sealed class Button : Component
     float lift;
     bool isEnabled = true, isHovered, isPressed;
 
-    /// <summary>What lights up under the pointer.</summary>
+    /// <summary>Fades in while the pointer is over the button.</summary>
     public DisplayObject? Glow { get; init; }
 
-    /// <summary>What sinks while the button is pressed, by as much as it stands above the middle.</summary>
+    /// <summary>Moves from its place above the middle to the same distance below it while the button is pressed.</summary>
     public DisplayObject? Face { get; init; }
 
-    /// <summary>What is written on it; none on a button with other contents.</summary>
+    /// <summary>The button's text; null on a button with other contents.</summary>
     public LocalizedText? Caption { get; internal set; }
 
     public Sprite? Icon { get; internal set; }

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Ui;
 /// <summary>The buttons of the game: <c>Buttons.Primary(() => Trans.Buttons.PLAY, view.Play).At(0, -200)</c>.</summary>
 public static class Buttons
 {
-    /// <summary>How far a button's face stands above its foot.</summary>
+    /// <summary>How much of a button's foot is visible below its face.</summary>
     const float Lift = 4;
 
     public static DisplayObject Primary(Func<string> text, Action? clicked = null, float width = 240, string? icon = null) =>
@@ -22,7 +22,7 @@ public static class Buttons
     public static DisplayObject Danger(Func<string> text, Action? clicked = null, float width = 240, string? icon = null) =>
         Create(ButtonLook.Danger, text, clicked, width, Measures.ButtonHeight, icon);
 
-    /// <summary>A button with a picture alone.</summary>
+    /// <summary>A button with only a picture.</summary>
     public static DisplayObject Icon(
         string icon, Action? clicked = null, float size = Measures.IconButton, ButtonLook? look = null)
     {
@@ -52,7 +52,7 @@ public static class Buttons
     public static DisplayObject Create(
         ButtonLook look, Action? clicked, float width, float height, params ReadOnlySpan<DisplayObject> contents)
     {
-        // A flat button has no foot, but its face stands as high as those of the raised ones beside it.
+        // A flat button has no foot, but its face is placed as on raised buttons, so that they line up.
         float faceHeight = height - Lift;
         float radius = Math.Min(Measures.Round, height / 3.6f);
         var glow = new DisplayObject("Glow")
@@ -88,7 +88,7 @@ public static class Buttons
         };
     }
 
-    /// <summary>A surface that is pressed as a whole, such as a card; what stands on it may have buttons of its own.</summary>
+    /// <summary>A clickable surface, such as a card. It may contain other buttons.</summary>
     public static DisplayObject Surface(Frame ground, Action? clicked, params ReadOnlySpan<DisplayObject> contents)
     {
         var glow = new DisplayObject("Glow")
@@ -103,7 +103,7 @@ public static class Buttons
         }.With(contents);
     }
 
-    /// <summary>What a row stands on that lights up under the pointer and can be pressed.</summary>
+    /// <summary>The background of a clickable row. It lights up under the pointer.</summary>
     public static DisplayObject Bed(float width, float height, Action clicked, Action? doubleClicked = null)
     {
         var light = new Frame(width, height, Measures.RoundSmall) { Color = new SKColor(0x14FFFFFF) };
@@ -117,7 +117,7 @@ public static class Buttons
 
     public static void SetIcon(this DisplayObject button, string icon) => button.Get<Button>()!.Icon!.Name = icon;
 
-    /// <summary>For a raised button with a caption.</summary>
+    /// <summary>Changes the look of a raised button with a caption.</summary>
     public static void SetLook(this DisplayObject button, ButtonLook look)
     {
         button.Get<Frame>()!.Color = look.Foot;

@@ -4,25 +4,24 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Controls with which the player chooses.</summary>
+/// <summary>Check boxes, radio buttons, and cards that work like them.</summary>
 public static class Choices
 {
     public const float Height = 48;
 
-    /// <summary>That of a card.</summary>
     public const float CardHeight = 356;
 
     const float MarkSize = 34;
 
-    /// <summary>Something that is on or off by itself.</summary>
+    /// <summary>A choice that is on or off, independently of others.</summary>
     public static DisplayObject CheckBox(Func<string> text, bool isOn, Action<bool>? changed = null, float width = 280) =>
         Create(text, isRadio: false, isOn, changed, width);
 
-    /// <summary>One of several, of which one is on; the owner switches the others off.</summary>
+    /// <summary>One of several choices, of which only one is on. The owner must switch the others off.</summary>
     public static DisplayObject Radio(Func<string> text, bool isOn, Action<bool>? changed = null, float width = 280) =>
         Create(text, isRadio: true, isOn, changed, width);
 
-    /// <summary>A choice that explains itself by a picture and a sentence.</summary>
+    /// <summary>A choice with a picture and an explanation.</summary>
     public static DisplayObject Card(
         Func<string> title, Func<string> text, DisplayObject picture, bool isRadio, bool isOn, float width)
     {

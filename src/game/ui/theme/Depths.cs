@@ -1,14 +1,17 @@
 namespace Zorvanta.Game.Ui;
 
-/// <summary>What lies over what in the whole game. Within a scene or a panel depths count among themselves.</summary>
+/// <summary>
+/// The drawing order of the game's scenes, panels and other layers: higher ones cover lower ones. Inside a scene or panel, depths
+/// only order its own objects.
+/// </summary>
 public static class Depths
 {
     public const int Room = -1000;
 
-    /// <summary>That of the first panel; each further one lies over those before.</summary>
+    /// <summary>The depth of the first panel. Each further one is above those before.</summary>
     public const int Panels = 100;
 
-    /// <summary>What one can do with a player, also with one of the chat.</summary>
+    /// <summary>The menu of what to do with another player. It is above the chat, because it also opens there.</summary>
     public const int PlayerBubble = 260;
 
     public const int Chat = 250, Inactivity = 300, GalleryTabs = 300;

@@ -3,12 +3,12 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Fields to type in.</summary>
+/// <summary>Text fields.</summary>
 public static class Fields
 {
     public const float Height = 56;
 
-    /// <summary>A field in its bed, whose edge shines while it has the keyboard.</summary>
+    /// <summary>A text field, whose border is highlighted while it has the keyboard focus.</summary>
     public static DisplayObject Text(
         Func<string> placeholder, out TextInput input, float width = 400, int maxLength = 100, bool isPassword = false)
     {

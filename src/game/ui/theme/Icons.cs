@@ -4,7 +4,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The small pictures of buttons and marks, drawn in white so that they take any colour.</summary>
+/// <summary>The small pictures on buttons and marks. They are white, so that they can be tinted in any colour.</summary>
 public static class Icons
 {
     public const string Atlas = "icons";
@@ -85,6 +85,6 @@ public static class Icons
         },
     };
 
-    /// <summary>Coins are of gold everywhere.</summary>
+    /// <summary>Returns the colour for an icon. Coins always keep their own, which is gold.</summary>
     public static SKColor Tint(string icon, SKColor color) => icon == Coin ? SKColors.White : color;
 }

@@ -2,7 +2,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Short ways to say where the parts of a layout stand.</summary>
+/// <summary>Short methods to build a layout and place its parts.</summary>
 public static class Layout
 {
     public static DisplayObject At(this DisplayObject subject, float x, float y)
@@ -29,7 +29,7 @@ public static class Layout
         return subject;
     }
 
-    /// <summary>Objects side by side with a gap between them, the whole row around its middle.</summary>
+    /// <summary>Places objects side by side with a gap between them. The row is centred.</summary>
     public static DisplayObject Row(float gap, params ReadOnlySpan<DisplayObject> items)
     {
         var row = new DisplayObject("Row").With(items);
@@ -44,7 +44,7 @@ public static class Layout
         return row;
     }
 
-    /// <summary>Objects one below the other with a gap between them, the whole column around its middle.</summary>
+    /// <summary>Places objects one below the other with a gap between them. The column is centred.</summary>
     public static DisplayObject Column(float gap, params ReadOnlySpan<DisplayObject> items)
     {
         var column = new DisplayObject("Column").With(items);

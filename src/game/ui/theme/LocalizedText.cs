@@ -3,7 +3,9 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Writes a text on the object's label, or into its empty field, and again whenever the language changes.</summary>
+/// <summary>
+/// Sets the text of the object's label, or the placeholder of its text field, and updates it when the language changes.
+/// </summary>
 public sealed class LocalizedText(Func<string> text) : Component
 {
     Func<string> text = text;

@@ -6,12 +6,12 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Small things that tell something: chips, badges, coins, balls.</summary>
+/// <summary>Small signs: chips, badges, medals, coins and balls.</summary>
 public static class Marks
 {
     static readonly SKColor[] Metals = [new(0xFFF2C14E), new(0xFFDCE0E2), new(0xFFD9935A)];
 
-    /// <summary>A word or two in a pill, such as a state or a level.</summary>
+    /// <summary>A word or two in a rounded frame, such as a status or a level.</summary>
     public static DisplayObject Chip(Func<string> text, SKColor color, float width = 110, string? icon = null)
     {
         const float height = 32, iconSize = 18;
@@ -27,7 +27,7 @@ public static class Marks
         return icon == null ? chip : chip.With(Icons.Create(icon, iconSize, color).At(12 + (iconSize - width) / 2, 0));
     }
 
-    /// <summary>A number that waits for the player, at the corner of what it belongs to.</summary>
+    /// <summary>A counter at the corner of a button or picture, such as the number of unread messages.</summary>
     public static DisplayObject Badge(string number)
     {
         var ground = new Frame(26, 26, 13)
@@ -49,10 +49,10 @@ public static class Marks
         };
     }
 
-    /// <summary>Writes another number on a badge.</summary>
+    /// <summary>Changes the number on a badge.</summary>
     public static void SetBadge(this DisplayObject badge, string number) => badge.Get<Badge>()!.Show(number);
 
-    /// <summary>Between two who play each other.</summary>
+    /// <summary>The sign between two opponents.</summary>
     public static DisplayObject Versus(float size = 38, string text = "VS") => new("VS")
     {
         Components =
@@ -61,7 +61,7 @@ public static class Marks
         },
     };
 
-    /// <summary>At the portrait of whoever has won.</summary>
+    /// <summary>The cup at the winner's portrait.</summary>
     public static DisplayObject Cup(float size) => new("Cup")
     {
         Components =
@@ -78,7 +78,7 @@ public static class Marks
         Children = { Icons.Create(Icons.Trophy, MathF.Round(size * 0.58f), Palette.Ink) },
     };
 
-    /// <summary>One of the first three places, as a medal.</summary>
+    /// <summary>The medal for one of the first three places.</summary>
     public static DisplayObject Place(int place, float size) => Medal(Metals[place - 1], size).With(new DisplayObject("Place")
     {
         Components =
@@ -104,7 +104,9 @@ public static class Marks
         },
     };
 
-    /// <summary>Stands at a VIP's portrait, on a ground that lifts it off whatever is there. <see cref="ShowVip"/> shows it.</summary>
+    /// <summary>
+    /// The VIP mark for a portrait, with a background that makes it visible on any picture. <see cref="ShowVip"/> shows it.
+    /// </summary>
     public static DisplayObject Vip(float size) => new("Vip")
     {
         IsActive = false,
@@ -112,7 +114,7 @@ public static class Marks
         Children = { Icons.Create(Icons.Crown, MathF.Round(size * 0.66f), Palette.BrassLight) },
     };
 
-    /// <summary>Shows the mark at a VIP's name: a crown, and for Premium a gem. Nobody else has one.</summary>
+    /// <summary>Shows a crown for a VIP and a gem for a Premium player. Hides the mark for all others.</summary>
     public static void ShowVip(this DisplayObject mark, Player player)
     {
         mark.IsActive = player.IsVip();
@@ -122,8 +124,8 @@ public static class Marks
     /// <summary>An amount of coins.</summary>
     public static DisplayObject Coins(string amount, float width = 160) => Coins(amount, width, out _);
 
-    /// <param name="label">Writes another amount.</param>
-    /// <param name="sign">Stands there in place of the coin.</param>
+    /// <param name="label">The label with the amount, to change it later.</param>
+    /// <param name="sign">A picture to show in place of the coin.</param>
     public static DisplayObject Coins(string amount, float width, out Label label, DisplayObject? sign = null)
     {
         const float height = 44;
@@ -158,7 +160,7 @@ public static class Marks
 
     public static DisplayObject RedBall() => Ball("french-ball-red");
 
-    /// <summary>As the table's balls are painted.</summary>
+    /// <summary>A ball with the same picture as on the table.</summary>
     static DisplayObject Ball(string picture)
     {
         const float size = 46;

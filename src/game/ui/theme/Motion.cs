@@ -1,14 +1,14 @@
 namespace Zorvanta.Game.Ui;
 
-/// <summary>How long things take, in seconds.</summary>
+/// <summary>The durations of animations, in seconds.</summary>
 public static class Motion
 {
-    /// <summary>An answer to the finger: a press, a hover.</summary>
+    /// <summary>The reaction to a press or to the pointer.</summary>
     public const float Touch = 0.08f;
 
-    /// <summary>A small change in sight: a tab, a bar, a badge.</summary>
+    /// <summary>A small visible change, as of a tab, a bar or a badge.</summary>
     public const float Short = 0.2f;
 
-    /// <summary>Something comes or goes.</summary>
+    /// <summary>Something appears or disappears.</summary>
     public const float Long = 0.4f;
 }

@@ -17,7 +17,7 @@ public static class Palette
     public static readonly SKColor Walnut = new(0xFF5C3626);
     public static readonly SKColor WalnutLight = new(0xFF7D4C33);
 
-    // Metal, for what is worth pressing.
+    // Metal, for main buttons and highlights.
     public static readonly SKColor BrassDark = new(0xFFA46F2B);
     public static readonly SKColor Brass = new(0xFFDFA848);
     public static readonly SKColor BrassLight = new(0xFFF6D58A);
@@ -28,11 +28,11 @@ public static class Palette
     public static readonly SKColor Faint = new(0xFF6F8E8C);
     public static readonly SKColor Ink = new(0xFF2A1B10);
 
-    // What went well, badly, or wants attention.
+    // Signal colours, such as for success and errors.
     public static readonly SKColor Green = new(0xFF69BE7B);
     public static readonly SKColor Red = new(0xFFD4574A);
 
-    /// <summary>Red enough to be seen and light enough to be read on dark ground.</summary>
+    /// <summary>For error messages: a red that is light enough to be read on a dark background.</summary>
     public static readonly SKColor Warning = new(0xFFFF9C8C);
 
     public static readonly SKColor Blue = new(0xFF63A9D6);

@@ -21,7 +21,7 @@ public sealed class ProgressBar : Component
         set
         {
             this.value = Math.Clamp(value, 0, 1);
-            // The end is always round.
+            // Never narrower than high, so that the ends stay round.
             fill.Width = this.value > 0 ? Math.Max(fill.Height, fullWidth * this.value) : 0;
         }
     }

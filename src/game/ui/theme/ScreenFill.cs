@@ -3,7 +3,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>One colour over the whole screen, whatever its shape.</summary>
+/// <summary>Fills the whole screen with one colour.</summary>
 public sealed class ScreenFill : Widget
 {
     readonly SKPaint paint = new();

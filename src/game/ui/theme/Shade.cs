@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Small helpers for light and shadow.</summary>
+/// <summary>Short methods for colours, brushes and gradients.</summary>
 static class Shade
 {
     public static SKColor Black(float alpha) => SKColors.Black.WithAlpha(Byte(alpha));
@@ -10,7 +10,7 @@ static class Shade
     public static SKColor Hex(uint rgb) => new(0xFF000000 | rgb);
     public static SKColor Fade(this SKColor colour, float alpha) => colour.WithAlpha(Byte(alpha));
 
-    /// <summary>Between two colours; 0 is the first.</summary>
+    /// <summary>Mixes two colours. With 0 the result is the first, with 1 the second.</summary>
     public static SKColor Mix(SKColor from, SKColor to, float part) => new(
         (byte)(from.Red + (to.Red - from.Red) * part),
         (byte)(from.Green + (to.Green - from.Green) * part),

@@ -4,13 +4,13 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>What the parts of a screen stand on.</summary>
+/// <summary>Panels, pop-ups, and the backgrounds of the parts of a screen.</summary>
 public static class Surfaces
 {
     /// <summary>The width of the wood around a panel's cloth.</summary>
     public const float Rail = 12;
 
-    /// <summary>A quiet ground for a group of things.</summary>
+    /// <summary>A plain background for a group of objects.</summary>
     public static DisplayObject Card(float width, float height) => new("Card")
     {
         Components =
@@ -27,7 +27,7 @@ public static class Surfaces
         },
     };
 
-    /// <summary>A darker bed within a card, for lists and rows.</summary>
+    /// <summary>A darker area within a card, for lists and rows.</summary>
     public static DisplayObject Bed(float width, float height, float radius = Measures.RoundSmall) => new("Bed")
     {
         Components =
@@ -36,7 +36,7 @@ public static class Surfaces
         },
     };
 
-    /// <summary>The frame of a panel.</summary>
+    /// <summary>The wooden frame of a panel.</summary>
     public static Frame Wood(float width, float height) => new(width, height, Measures.RoundLarge)
     {
         Color = Palette.WalnutLight,
@@ -48,14 +48,14 @@ public static class Surfaces
         ShadowDrop = 14,
     };
 
-    /// <summary>For a few words or buttons that stand alone: cloth in a frame of wood.</summary>
+    /// <summary>A panel without a title, for a few words or buttons: cloth in a wooden frame.</summary>
     public static DisplayObject Board(float width, float height) => new("Board")
     {
         Components = { Wood(width, height), new TouchArea() },
         Children = { new("Cloth") { Components = { Cloth(width - 2 * Rail, height - 2 * Rail) } } },
     };
 
-    /// <summary>A board as high as the column on it.</summary>
+    /// <summary>A board whose height follows from the column of objects on it.</summary>
     public static DisplayObject Board(float width, float gap, SKPoint pivot, params ReadOnlySpan<DisplayObject> column)
     {
         DisplayObject wood = new("Wood") { Components = { Wood(width, 0) } };
@@ -80,8 +80,8 @@ public static class Surfaces
         BorderWidth = 2,
     };
 
-    /// <summary>A panel made like the table: cloth in a frame of wood, the title on the upper rail.</summary>
-    /// <param name="close">What the cross does; none leaves it out.</param>
+    /// <summary>A panel that looks like the table: cloth in a wooden frame, with the title at the top.</summary>
+    /// <param name="close">The action of the close button. If null, there is no button.</param>
     public static DisplayObject Window(Func<string> title, float width, float height, Action? close = null)
     {
         float titleY = (height - Measures.TitleBar) / 2;
@@ -99,7 +99,7 @@ public static class Surfaces
             Components =
             {
                 Wood(width, height),
-                // Clicks on the panel don't go through it.
+                // Keeps clicks on the panel from reaching what is behind it.
                 new TouchArea(),
                 new Window { Title = caption.Get<LocalizedText>()!, Cloth = cloth, Close = cross },
             },
@@ -108,7 +108,7 @@ public static class Surfaces
         return cross == null ? window : window.With(cross);
     }
 
-    /// <summary>A window for the panel stack: its cross goes back.</summary>
+    /// <summary>A window to open with <see cref="IPanelLoader"/>. Its close button goes back.</summary>
     public static DisplayObject Panel(Func<string> title, float width, float height)
     {
         var panel = Window(title, width, height, static () => { });
@@ -124,7 +124,7 @@ public static class Surfaces
         return panel;
     }
 
-    /// <summary>For what shines on a window's cloth: it reaches no farther.</summary>
+    /// <summary>Clips a light effect to the cloth of a window.</summary>
     public static DisplayObject OnCloth(float width, float height, DisplayObject light)
     {
         float side = width / 2 - Rail;
@@ -142,15 +142,15 @@ public static class Surfaces
         };
     }
 
-    /// <summary>For a window whose contents have changed; its middle stays where it is.</summary>
+    /// <summary>Changes the height of a window. Its centre stays in place.</summary>
     public static void SetHeight(DisplayObject window, float height) => window.Get<Window>()!.SetHeight(height);
 
-    /// <summary>A smaller panel over whatever the player was doing.</summary>
-    /// <param name="isForm">No click beside it sweeps away what the player has typed.</param>
+    /// <summary>A smaller panel, with the rest of the screen visible behind a veil.</summary>
+    /// <param name="isForm">Whether the player types something. A click beside the pop-up then doesn't close it.</param>
     public static DisplayObject PopUp(Func<string> title, float width, float height, bool isForm = false) =>
         PopUp(title, width, height, out _, isForm);
 
-    /// <param name="window">Where its contents stand.</param>
+    /// <param name="window">The window, to which the contents are added.</param>
     public static DisplayObject PopUp(
         Func<string> title, float width, float height, out DisplayObject window, bool isForm = false) =>
         PopUp(title, width, height, out window, out _, isForm);
@@ -163,7 +163,7 @@ public static class Surfaces
         return PopUp(window, isForm);
     }
 
-    /// <summary>A panel that stands alone elsewhere.</summary>
+    /// <summary>Makes a pop-up from an existing panel.</summary>
     public static DisplayObject PopUp(DisplayObject panel, bool isForm = false)
     {
         var veil = Veil();
@@ -175,7 +175,7 @@ public static class Surfaces
     public static DisplayObject Divider(float width) =>
         new("Divider") { Components = { new Frame(width, 1.5f) { Color = Palette.Edge } } };
 
-    /// <summary>Darkens what is behind a panel and keeps clicks from it.</summary>
+    /// <summary>Darkens what is behind a panel and blocks its clicks.</summary>
     public static DisplayObject Veil() =>
         new("Veil") { Components = { new ScreenFill { Color = Palette.Veil }, new TouchArea() } };
 }

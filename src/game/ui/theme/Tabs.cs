@@ -5,7 +5,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>A row of captions of which one is chosen; a brass plate slides to it.</summary>
+/// <summary>A row of tabs. A brass plate slides to the selected one.</summary>
 public sealed class Tabs : Component
 {
     public const int None = -1;
@@ -20,10 +20,10 @@ public sealed class Tabs : Component
     Tabs(DisplayObject plate, Label[] captions, float tabWidth) =>
         (this.plate, this.captions, this.tabWidth) = (plate, captions, tabWidth);
 
-    /// <summary>The player chose another one.</summary>
+    /// <summary>Called when the player has chosen another tab.</summary>
     public Action<int>? Changed { get; set; }
 
-    /// <summary><see cref="None"/> while what is on show belongs to no tab.</summary>
+    /// <summary>The index of the selected tab, or <see cref="None"/> if the current contents belong to no tab.</summary>
     public int Selected
     {
         get => selected;

@@ -5,7 +5,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Labels in the game's styles. Each text is asked for again when the language changes.</summary>
+/// <summary>Creates labels in the game's styles, which update when the language changes.</summary>
 public static class Texts
 {
     public static DisplayObject Title(Func<string> text, float maxWidth = 0) =>
@@ -17,11 +17,11 @@ public static class Texts
     public static DisplayObject Body(Func<string> text, float maxWidth = 0) =>
         Create(text, Typography.Body, Palette.Ivory, maxWidth);
 
-    /// <summary>What explains something beside it.</summary>
+    /// <summary>A text that explains something beside it.</summary>
     public static DisplayObject Small(Func<string> text, float maxWidth = 0) =>
         Create(text, Typography.Small, Palette.Mist, maxWidth);
 
-    /// <summary>A text in one line; one that is wider than the greatest width is set smaller.</summary>
+    /// <summary>A text on one line. If it is wider than the maximum width, it is shown smaller.</summary>
     public static DisplayObject Line(
         Func<string> text, TextStyle style, SKColor color, float maxWidth = 0, TextAlign align = TextAlign.Center)
     {
@@ -31,7 +31,7 @@ public static class Texts
     }
 
     /// <summary>
-    /// Sets the texts of neighbours, such as the captions of a column of buttons, in one size: where one has to shrink, all do.
+    /// Gives neighbouring texts the same size, such as the captions of a column of buttons. If one has to shrink, all do.
     /// </summary>
     public static DisplayObject[] SetAlike(params DisplayObject[] neighbours)
     {
@@ -45,7 +45,7 @@ public static class Texts
         return neighbours;
     }
 
-    /// <summary>A text that breaks its lines at the greatest width.</summary>
+    /// <summary>A text that wraps at the maximum width.</summary>
     public static DisplayObject Create(
         Func<string> text, TextStyle style, SKColor color, float maxWidth = 0, TextAlign align = TextAlign.Center) =>
         new("Text")

@@ -2,7 +2,7 @@ using Zorvanta.Engine.Text;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The sizes of type. Nothing is set smaller than <see cref="Caption"/>.</summary>
+/// <summary>The text styles. No text is smaller than <see cref="Caption"/>.</summary>
 public static class Typography
 {
     /// <summary>A word that fills the screen, such as the result of a match.</summary>
@@ -17,6 +17,6 @@ public static class Typography
     /// <summary>The captions of buttons.</summary>
     public static readonly TextStyle Button = new(23, TextWeight.Bold);
 
-    /// <summary>Numbers that change while they are read.</summary>
+    /// <summary>For numbers that change. All digits have the same width, so that they don't jump.</summary>
     public static readonly TextStyle Number = new(23, TextWeight.Bold, EvenDigits: true);
 }

@@ -2,7 +2,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>What a <see cref="Surfaces.Window"/> is made of, for those who change it.</summary>
+/// <summary>The parts of a <see cref="Surfaces.Window"/> that can be changed later.</summary>
 public sealed class Window : Component
 {
     public required LocalizedText Title { get; init; }

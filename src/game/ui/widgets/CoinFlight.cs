@@ -4,12 +4,12 @@ using Zorvanta.Engine.Tweens;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Coins that leap out of a heap and fly one after the other into the purse, each with a ring as it arrives.</summary>
+/// <summary>Lets coins fly one after the other from a heap to the player's purse, each with a sound when it arrives.</summary>
 static class CoinFlight
 {
     const float Size = 40, FlightTime = 0.8f, Interval = 0.07f, Leap = 130;
 
-    /// <param name="sky">What the coins fly over.</param>
+    /// <param name="sky">The object to which the coins are added. They fly above its other contents.</param>
     public static void Start(
         DisplayObject sky, DisplayObject heap, DisplayObject purse, Random random, IFXManager fxManager, int count = 14)
     {
@@ -19,7 +19,7 @@ static class CoinFlight
             var coin = Icons.Create(Icons.Coin, Size).At(from.X, from.Y);
             coin.Alpha = 0;
             sky.Add(coin);
-            // Each takes its own way: first aside, then in a bow to the purse.
+            // Each coin takes its own path: first aside, then in a curve to the purse.
             float angle = random.NextSingle() * MathF.Tau;
             var turn = new SKPoint(from.X + Leap * MathF.Cos(angle), from.Y + Leap * MathF.Sin(angle));
             var flight = coin.Animate(FlightTime, share =>

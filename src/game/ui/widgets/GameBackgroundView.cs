@@ -4,8 +4,8 @@ using Zorvanta.Engine.Display;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// A wall of the house in the light of a lamp. One stands behind every scene, so a scene needs a picture of its own only when
-/// it plays elsewhere.
+/// The default background of all scenes: a wall in the light of a lamp. A scene needs a background of its own only if it shows
+/// another place.
 /// </summary>
 public sealed class GameBackgroundView : Widget
 {
@@ -19,7 +19,7 @@ public sealed class GameBackgroundView : Widget
 
     static void Paint(SKCanvas canvas, SKSizeI size)
     {
-        // Nearer than in the lobby.
+        // The wall is closer than in the lobby.
         const float seenHeight = 440, foot = 186;
         float scale = size.Height / seenHeight;
         canvas.Scale(scale);

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The wall of the house where the game plays: panelled wood up to the shoulder, dark paper above.</summary>
+/// <summary>Paints a wall of the billiards room: wood panels below, dark wallpaper above.</summary>
 static class HouseWall
 {
     const float WoodHeight = 132, Panel = 168, Rail = 10, Stripe = 21;
 
-    /// <param name="all">What is seen of the room, its middle at 0.</param>
-    /// <param name="foot">Where the wall stands on the floor.</param>
+    /// <param name="all">The visible part of the room, with the centre at 0.</param>
+    /// <param name="foot">The vertical position at which the wall meets the floor.</param>
     public static void Paint(SKCanvas canvas, SKRect all, float foot)
     {
         float dado = foot - WoodHeight;

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>Counts the object's label up to a number.</summary>
+/// <summary>Shows a number on the object's label, and counts up to a new one.</summary>
 public sealed class LabelNumberAnimated : Component
 {
     Tween? count;
@@ -12,10 +12,10 @@ public sealed class LabelNumberAnimated : Component
 
     public int AnimationMillis { get; init; } = 500;
 
-    /// <summary>Whether the label follows a number that falls; otherwise it keeps the highest.</summary>
+    /// <summary>Whether the label also counts down. Otherwise it keeps the highest number.</summary>
     public bool AllowReverse { get; init; }
 
-    /// <summary>The first number stands there at once.</summary>
+    /// <summary>Counts to a number. The first number appears without animation.</summary>
     public void UpdateValue(int number)
     {
         if (shown is not { } from || Object.Stage == null)

@@ -6,11 +6,11 @@ using Zorvanta.Engine.Widgets;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// A list of any length, with rows of any height, of which only those near the window exist. The wheel, the bar, a drag and
-/// the keys move it. It goes on an object of its own, in the middle of the window.
+/// A scrolling list of any length, with rows of any height. Only the rows near the visible part exist. The list moves by wheel,
+/// scroll bar, dragging and keys. Add it to an object of its own, at the centre of the visible part.
 /// </summary>
-/// <param name="usualHeight">What a row is taken for until it exists.</param>
-/// <param name="createRow">Makes the row of an index; its place is that from the middle of the window.</param>
+/// <param name="usualHeight">The height that is assumed for a row until it has been created.</param>
+/// <param name="createRow">Creates the row for an index. Its X position is relative to the centre of the list.</param>
 public sealed class ListView(float width, float height, float usualHeight, Func<int, DisplayObject> createRow)
     : Component, ILateUpdated
 {
@@ -25,17 +25,17 @@ public sealed class ListView(float width, float height, float usualHeight, Func<
 
     public float Gap { get; init; } = Measures.Near;
 
-    /// <summary>Who reads the end of the list sees what is added there, as in a chat.</summary>
+    /// <summary>Whether the list scrolls to new rows if the player is at its end, as in a chat.</summary>
     public bool FollowsEnd { get; init; }
 
     public int Count => heights.Count;
 
-    /// <summary>The rows that can be seen, in part or whole.</summary>
+    /// <summary>The indices of the first and last row that are at least partly visible.</summary>
     public (int First, int Last) Seen => (At(View.Offset), At(View.Offset + height));
 
     public ScrollView View => view ?? throw new InvalidOperationException("The list is on no stage yet.");
 
-    /// <summary>Shows so many rows, all made anew, from the first one on.</summary>
+    /// <summary>Replaces all rows by a number of new ones, and scrolls to the first.</summary>
     public void Show(int count)
     {
         Clear();
@@ -47,7 +47,7 @@ public sealed class ListView(float width, float height, float usualHeight, Func<
         Fill();
     }
 
-    /// <summary>There are more rows at the end.</summary>
+    /// <summary>Adds rows at the end.</summary>
     public void Add(int count = 1)
     {
         bool follows = FollowsEnd && (isAtEnd || view == null || view.Offset >= view.Range - 1);
@@ -56,7 +56,7 @@ public sealed class ListView(float width, float height, float usualHeight, Func<
         if (follows) GoToEnd();
     }
 
-    /// <summary>There are more rows before the first one. What shows stays where it is, and its indices grow.</summary>
+    /// <summary>Adds rows before the first one. The visible rows stay in place, but their indices grow.</summary>
     public void AddAbove(int count)
     {
         heights.InsertRange(0, Enumerable.Repeat(usualHeight, count));
@@ -67,16 +67,18 @@ public sealed class ListView(float width, float height, float usualHeight, Func<
         view?.Shift(tops[count]);
     }
 
-    /// <summary>Makes the rows that exist anew, for what they show has changed.</summary>
+    /// <summary>Creates the rows again, because their contents have changed.</summary>
     public void Renew() => Clear();
 
-    /// <summary>Puts a row at the top of the window, or elsewhere in it: 0.5 is its middle, 1 its bottom.</summary>
+    /// <summary>
+    /// Scrolls to a row. It appears at the top for a place of 0, in the middle for 0.5 and at the bottom for 1.
+    /// </summary>
     public void GoTo(int index, float place = 0)
     {
         isAtEnd = false;
         if (Count == 0) return;
         index = Math.Clamp(index, 0, Count - 1);
-        // The first time makes the rows there, the second one knows their heights.
+        // The first jump creates the rows there, the second one uses their real heights.
         for (int i = 0; i < 2; i++) Jump(tops[index] - place * (height - heights[index]));
     }
 
@@ -110,7 +112,7 @@ public sealed class ListView(float width, float height, float usualHeight, Func<
     void Listen()
     {
         var input = Stage.Input;
-        // Of several lists the one under the pointer has the keys.
+        // If there are several lists, the keys move the one under the pointer.
         if (input.Hovered?.Object.GetAbove<ListView>() is { } other && other != this) return;
         if (input.WentDown(Key.PageUp)) View.ScrollBy(-height * 0.9f);
         if (input.WentDown(Key.PageDown)) View.ScrollBy(height * 0.9f);
@@ -127,10 +129,10 @@ public sealed class ListView(float width, float height, float usualHeight, Func<
         Fill();
     }
 
-    /// <summary>Makes what is missing near the window, until all of it has its true height.</summary>
+    /// <summary>Creates the missing rows near the visible part, until the real heights of all of them are known.</summary>
     void Fill()
     {
-        // Whoever moves away from the end doesn't want to be held there.
+        // The player has scrolled away from the end, so the list must not return there.
         if (isAtEnd && View.Offset < View.Range - 1) isAtEnd = false;
         bool isSettled = Count == 0;
         while (!isSettled)
@@ -186,11 +188,11 @@ public sealed class ListView(float width, float height, float usualHeight, Func<
     {
         if (tops.Length != Count + 1) tops = new float[Count + 1];
         for (int i = 0; i < Count; i++) tops[i + 1] = tops[i] + heights[i] + Gap;
-        // Tells the scroll view how long the list is, whatever of it exists.
+        // This object marks the end of the list for the scroll view, even if the last rows don't exist.
         end.Y = 0.5f - Math.Max(1, tops[Count] - Gap);
     }
 
-    /// <summary>The row at a distance from the list's start.</summary>
+    /// <summary>Returns the index of the row at a distance from the start of the list.</summary>
     int At(float offset)
     {
         int found = Array.BinarySearch(tops, offset);

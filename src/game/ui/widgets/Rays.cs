@@ -8,7 +8,7 @@ public sealed class Rays : Widget
 {
     const int Count = 12;
 
-    /// <summary>Half a ray's angle, and how far its soft edge reaches beyond that.</summary>
+    /// <summary>Half the angle of a ray, and the angle of its soft edge, in radians.</summary>
     const float Half = 0.125f, Edge = 0.012f;
 
     readonly SKPaint paint = new();
@@ -28,7 +28,10 @@ public sealed class Rays : Widget
         paint.Dispose();
     }
 
-    /// <summary>Triangles with a colour at each corner: they cost the graphics card less than a gradient in a shape.</summary>
+    /// <summary>
+    /// Builds the rays from triangles with a colour at each corner, which the graphics card draws faster than a shape with a
+    /// gradient.
+    /// </summary>
     SKVertices CreateFigure(float radius)
     {
         var corners = new List<SKPoint>();

@@ -5,10 +5,10 @@ using Zorvanta.Engine.Widgets;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>
-/// A list of any length whose items are all of one size, several in a line. It goes on an object of its own, in the middle
-/// of the window: <c>new ScrollGridsView(600, 400, 600, 68, 1, CreateRow)</c>.
+/// A scrolling list of any length with several items per line, all of one size. Add it to an object of its own, at the centre of
+/// the visible part: <c>new ScrollGridsView(600, 400, 600, 68, 1, CreateRow)</c>.
 /// </summary>
-/// <param name="createItem">Makes the item of an index, with its middle as its place.</param>
+/// <param name="createItem">Creates the item for an index, centred on its position.</param>
 public sealed class ScrollGridsView(
     float width, float height, float cellWidth, float cellHeight, int perLine, Func<int, DisplayObject> createItem) : Component
 {
@@ -23,7 +23,7 @@ public sealed class ScrollGridsView(
         Show(itemsCount, indexToFocusOn);
     }
 
-    /// <summary>Shows so many items, all made anew, with one of them in the middle of the window.</summary>
+    /// <summary>Replaces all items by a number of new ones, and scrolls so that one of them is in the middle.</summary>
     public void Show(int count, int indexToFocusOn = 0)
     {
         (itemsCount, this.indexToFocusOn) = (count, indexToFocusOn);

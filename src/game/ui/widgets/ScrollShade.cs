@@ -4,7 +4,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The shadow at a window's edges under which rows come and go; there is none where the content ends.</summary>
+/// <summary>The shadows at the top and bottom of a scrolling list. They disappear at the start and end of its contents.</summary>
 public sealed class ScrollShade(ScrollView view, float width, float height) : Component, ILateUpdated
 {
     const float Depth = 26;

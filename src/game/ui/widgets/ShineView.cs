@@ -2,14 +2,14 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>A sparkle: the object grows, shrinks and turns without end.</summary>
+/// <summary>Makes the object sparkle: it grows, shrinks and turns continuously.</summary>
 public sealed class ShineView : Component, IFrameUpdated
 {
     float passed;
 
     public int AnimationMillis { get; init; } = 600;
 
-    /// <summary>Lets sparkles beside each other begin at different times.</summary>
+    /// <summary>Lets neighbouring sparkles start at different times.</summary>
     public int DelayMillis { get; init; }
 
     protected override void OnCreated() => Object.Scale = 0;

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Widgets;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>What a player says, beside the player's plate for a few seconds.</summary>
+/// <summary>A speech bubble that shows for a few seconds what a player at the table says.</summary>
 public sealed class SpeechBubble(Label label, Frame box) : Component
 {
     const float Rise = 5, MoveTime = 0.3f, ShowTime = 4, Padding = 18, Height = 46, Widest = 340;
@@ -41,7 +41,7 @@ public sealed class SpeechBubble(Label label, Frame box) : Component
         };
     }
 
-    /// <param name="picture">Stands before the text.</param>
+    /// <param name="picture">A picture to show before the text.</param>
     public void Say(string text, DisplayObject? picture = null)
     {
         sign?.Destroy();
@@ -50,7 +50,7 @@ public sealed class SpeechBubble(Label label, Frame box) : Component
         (label.Text, label.MaxWidth) = (text, 0);
         if (label.TextWidth > Widest) label.MaxWidth = Widest;
         (box.Width, box.Height) = (room + label.TextWidth + 2 * Padding, Math.Max(Height, label.Height + Padding));
-        // What friends type may be long: the bubble grows downwards.
+        // Typed messages may be long. The bubble then grows downwards.
         box.Object.Y = (Height - box.Height) / 2;
         label.Object.X = room / 2;
         if (picture != null) box.Object.Add(picture.At(Padding + (picture.Widget!.Width - box.Width) / 2, 0));

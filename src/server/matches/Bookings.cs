@@ -6,8 +6,8 @@ using Zorvanta.Server.Players;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>
-/// Writes matches down as they begin and end, also with a full disk: then none begins, and who has won gets his coins as soon
-/// as there is room.
+/// Records matches when they begin and end, and copes with a full disk: new matches don't begin then, and winners get their coins
+/// as soon as there is space again.
 /// </summary>
 sealed class Bookings(MatchBook book, PlayerRecords players, TimeProvider time, ILogger log) : IFeature
 {
@@ -17,7 +17,9 @@ sealed class Bookings(MatchBook book, PlayerRecords players, TimeProvider time, 
     readonly List<Booking> late = [];
     long lastTry;
 
-    /// <summary>The record of a new match; null, and nothing has changed, when it can't be written or somebody can't pay.</summary>
+    /// <summary>
+    /// Returns the record of a new match, or null if it can't be written or a player can't pay. Nothing has changed then.
+    /// </summary>
     public MatchDto? Open(string zone, Venue venue, string mode, IReadOnlyList<MatchSeat> seats)
     {
         try
@@ -37,7 +39,7 @@ sealed class Bookings(MatchBook book, PlayerRecords players, TimeProvider time, 
         else Book(new(match, book.Close));
     }
 
-    /// <summary>The match costs nobody anything.</summary>
+    /// <summary>Returns the stakes to the players.</summary>
     public void Cancel(RunningMatch match) => Book(new(match, book.Cancel));
 
     public void Advance()

@@ -6,12 +6,12 @@ using Zorvanta.Server.Players;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>
-/// A venue gives a player only so many points a day; beyond them it pays coins alone, and other venues wait for him. VIPs win
-/// as many as they can.
+/// Limits the points that a player can win at one venue in a day. Beyond the limit, wins there bring only coins. VIPs have no
+/// limit.
 /// </summary>
 sealed class DailyPoints(PlayerRecords players, Scores scores, Database database, TimeProvider time)
 {
-    /// <summary>How many wins bring points on level 0; each level brings one more.</summary>
+    /// <summary>How many wins a day bring points at level 0; each level adds one.</summary>
     const int Wins = 15;
 
     internal const string Tables =
@@ -32,7 +32,7 @@ sealed class DailyPoints(PlayerRecords players, Scores scores, Database database
             venue.Bet, numPlayers: 2, isCouples: false, isDraw: false, positionIndex: 0);
     }
 
-    /// <summary>Call it in one transaction with what the points are for.</summary>
+    /// <summary>Must be called in the same transaction as the change that the points are for.</summary>
     public void Add(long account, string zone, Venue venue, int points) => database.Execute(
         """
         INSERT INTO daily_points (account, zone, venue, day, points) VALUES (?1, ?2, ?3, ?4, ?5)

@@ -1,21 +1,22 @@
 namespace Zorvanta.Server.Matches;
 
 /// <summary>
-/// Matches that somebody gives up in their first minute. To friends this happens now and then: a line breaks, the telephone
-/// rings. Accounts that feed another one do it all day long, so that it moves no more coins after the first few times.
+/// Counts the matches that players give up within the first minute. Between friends this happens now and then, for example when a
+/// connection breaks. Accounts that feed coins to another one do it all day; so after a few such matches between the same two
+/// players, the stakes are returned.
 /// </summary>
 sealed class GivenMatches(TimeProvider time)
 {
-    /// <summary>What one player may give another in a day.</summary>
+    /// <summary>How many such matches a player may lose to the same opponent in a day.</summary>
     const int MostADay = 5;
 
     static readonly TimeSpan FirstMinute = TimeSpan.FromMinutes(1);
 
-    /// <summary>Today's. Each pair has paid for its place here.</summary>
+    /// <summary>Today's matches. The number of entries is limited by the stakes that players have to pay.</summary>
     readonly Dictionary<(long Loser, long Winner), int> counts = [];
     int day;
 
-    /// <summary>Counts a match that has just ended. True when its coins must stay where they were.</summary>
+    /// <summary>Counts a match that has just ended. Returns true when its stakes must be returned.</summary>
     public bool IsOneTooMany(RunningMatch match)
     {
         if (match.Age > FirstMinute || match.Seats.Any(seat => seat.IsHouse)

@@ -7,28 +7,31 @@ using Zorvanta.Rules;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>
-/// What the house's players did before anybody met them. They have played as much as their points are worth, a venue after the
-/// other; their last matches among themselves are written down when somebody asks for them.
+/// Invents the past of house players: as many matches as their points suggest, and a few recent matches against each other, which
+/// are recorded when a client first asks for them.
 /// </summary>
 sealed class HousePast(HousePlayers house, MatchRecords records, TimeProvider time, Random random)
 {
     const int LastMatches = 3;
 
-    /// <summary>Whoever plays in a venue has some levels more than it asks for.</summary>
+    /// <summary>House players are a few levels above the minimum level of their venue.</summary>
     const int LeastLevels = 2, LevelRange = 6;
 
     static readonly TimeSpan Duration = TimeSpan.FromMinutes(7);
 
-    /// <summary>What one of them has when he is first met.</summary>
+    /// <summary>Returns the points that a house player starts with.</summary>
     public static long PointsAtFirst(long account, Venue venue, string zone)
     {
-        // Nobody is as good at one game as at another.
+        // The level differs between the game kinds.
         int level = venue.MinimumLevel + LeastLevels + (int)((account + zone[^1]) % LevelRange);
         long least = LevelCalculator.CalculateMinimumScoreToReachLevel(level);
         return least + Draw(account, zone, LevelCalculator.CalculateMinimumScoreToReachLevel(level + 1) - least);
     }
 
-    /// <summary>They have won every other one. Nothing for anybody else.</summary>
+    /// <summary>
+    /// Returns how many matches a house player has played and won before they were recorded; they won every other one. Returns
+    /// zeros for other players.
+    /// </summary>
     public (long Played, long Won) Count(long account, string zone)
     {
         if (house.FindVenue(account) is not { } home) return default;
@@ -42,7 +45,7 @@ sealed class HousePast(HousePlayers house, MatchRecords records, TimeProvider ti
         return (2 * won + LastMatches, won + 1);
     }
 
-    /// <summary>For whoever has no match to show yet.</summary>
+    /// <summary>Records the last matches of a house player who has none yet.</summary>
     public void WriteDown(string zone, long account)
     {
         if (house.FindVenue(account) is not { } venue) return;
@@ -73,7 +76,7 @@ sealed class HousePast(HousePlayers house, MatchRecords records, TimeProvider ti
         }
     }
 
-    /// <summary>The winner's and the loser's.</summary>
+    /// <summary>Draws the scores of the winner and the loser.</summary>
     int[] FindScores(string zone, string mode) => (zone, mode) switch
     {
         (GameZone.NineBall, _) => [],
@@ -82,7 +85,7 @@ sealed class HousePast(HousePlayers house, MatchRecords records, TimeProvider ti
         _ => [TurnAnalizerCarambole.CARAMBOLES_TO_WIN, random.Next(TurnAnalizerCarambole.CARAMBOLES_TO_WIN)],
     };
 
-    /// <summary>From 0 up to the limit, as by chance, but always the same.</summary>
+    /// <summary>Returns a pseudo-random number from 0 up to the limit, always the same for the same account and zone.</summary>
     static long Draw(long account, string zone, long limit) => (account * 7919 + zone[^1] * 104_729L) % limit;
 
     static int PointsOf(Venue venue, int place) =>

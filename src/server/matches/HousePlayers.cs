@@ -8,8 +8,8 @@ using Zorvanta.Server.Players;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>
-/// The house's own players, who are always here, whatever is played: they sit down with whoever challenges them or finds
-/// nobody else. They have accounts like everybody, so that one can look them up; a device at the table plays for them.
+/// The house players, who are always available as opponents, by challenge or when no other player is found. They have accounts
+/// like everybody, so that clients can show their profiles.
 /// </summary>
 sealed class HousePlayers(
     AccountStore accounts, PlayerRecords players, Scores scores, MatchRecords records, Database database, Random random)
@@ -17,7 +17,7 @@ sealed class HousePlayers(
     internal const string Tables =
         "CREATE TABLE house_players (account INTEGER PRIMARY KEY REFERENCES accounts ON DELETE CASCADE, venue TEXT NOT NULL)";
 
-    /// <summary>For a while they had points each month that nobody had won, and medals for them.</summary>
+    /// <summary>Older versions gave house players monthly points that they hadn't won, and medals for them.</summary>
     internal const string OnlyWonPoints =
         """
         DELETE FROM scores WHERE month > 0 AND account IN (SELECT account FROM house_players);
@@ -25,7 +25,8 @@ sealed class HousePlayers(
         """;
 
     /// <summary>
-    /// Each venue has its own: who plays for more has played for longer. Faces come from names, and these suit each other.
+    /// The house players of each venue. Avatars are generated from the names; these names were chosen because they match their
+    /// avatars.
     /// </summary>
     static readonly Dictionary<string, string[]> Names = new()
     {
@@ -39,7 +40,7 @@ sealed class HousePlayers(
     readonly HashSet<string> zones = [];
     HashSet<long>? known;
 
-    /// <summary>Somebody who plays for such a bet, and not the one whom the player has just met.</summary>
+    /// <summary>Chooses a house player of the venue, if possible not one whom the player met in their last match.</summary>
     public MatchSeat Invite(string zone, Venue venue, long player)
     {
         FindAll(zone);
@@ -48,7 +49,7 @@ sealed class HousePlayers(
         return others.Length > 0 ? others[random.Next(others.Length)] : suited[0];
     }
 
-    /// <summary>All of them, each with the points that he has from earlier in this game kind.</summary>
+    /// <summary>Returns all house players, and makes sure that each has their initial points in this game kind.</summary>
     public IReadOnlyCollection<long> FindAll(string zone)
     {
         if (zones.Contains(zone)) return Accounts;
@@ -64,7 +65,7 @@ sealed class HousePlayers(
         return Accounts;
     }
 
-    /// <summary>All who play for such a bet.</summary>
+    /// <summary>Returns the house players of a venue.</summary>
     public List<MatchSeat> FindAll(Venue venue)
     {
         var found = Find(venue);
@@ -73,7 +74,7 @@ sealed class HousePlayers(
         return Find(venue);
     }
 
-    /// <summary>For which bet somebody plays; null if he isn't the house's.</summary>
+    /// <summary>Returns the venue of a house player, or null for other players.</summary>
     public Venue? FindVenue(long account) => database.Query(
         "SELECT venue FROM house_players WHERE account = ?1",
         row => VenueConfiguration.Standard.Single(venue => venue.Name == row.GetString(0)), account).SingleOrDefault();
@@ -89,7 +90,7 @@ sealed class HousePlayers(
 
     void Create(string name, Venue venue)
     {
-        // A person may have the name already.
+        // The name may be taken by a registered player.
         var account = accounts.Create(name) ?? accounts.Create($"{name}{random.Next(1000, 10_000)}");
         if (account == null) return;
         var avatar = HouseAvatar.Create(account.Name);

@@ -6,14 +6,14 @@ using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>Takes the bets and pays the winners, each time together with the record of the match.</summary>
+/// <summary>Takes the stakes and pays the winners, each in one transaction with the record of the match.</summary>
 sealed class MatchBook(
     MatchRecords records, Coins coins, Scores scores, HousePlayers house, DailyPoints dailyPoints, MissedMatches missedMatches,
     Database database)
 {
     const string BetReason = "match bet", WinReason = "match won", DrawReason = "match drawn", RefundReason = "match refund";
 
-    /// <summary>The record of a new match; null, and nothing has changed, when somebody can't pay.</summary>
+    /// <summary>Returns the record of a new match, or null if a player can't pay. Nothing has changed then.</summary>
     public MatchDto? Open(string zone, Venue venue, string mode, IReadOnlyList<MatchSeat> seats)
     {
         var persons = seats.Where(seat => !seat.IsHouse).ToArray();
@@ -38,14 +38,16 @@ sealed class MatchBook(
         playerIds = [.. seats.Select(seat => $"{seat.Account}")],
     };
 
-    /// <summary>Who has won all of the day's points before gets none for this match.</summary>
+    /// <summary>
+    /// Marks the players who have reached the venue's daily limit of points. They get no points for this match.
+    /// </summary>
     public void NoteDailyPoints(string zone, Venue venue, IEnumerable<MatchSeat> seats)
     {
         foreach (var seat in seats.Where(seat => !seat.IsHouse))
             seat.HasDailyPoints = dailyPoints.IsLimitReached(seat.Account, zone, venue);
     }
 
-    /// <summary>Books how a match ended, once.</summary>
+    /// <summary>Stores the result of a match and pays the players; a second call does nothing.</summary>
     public void Close(RunningMatch match)
     {
         var stayed = match.Seats.Where(seat => seat.HasStayed).ToArray();
@@ -91,12 +93,12 @@ sealed class MatchBook(
         Cancel(match.Record);
     }
 
-    /// <summary>The match costs nobody anything.</summary>
+    /// <summary>Returns the stakes to the players.</summary>
     public void Cancel(MatchDto record) => database.InTransaction(() =>
     {
         record.matchFinishInfo = new() { isInvalid = true };
         if (!records.Close(record)) return;
-        // Older servers forgot newcomers who had played no match to its end.
+        // Older versions deleted the accounts of new players who hadn't played any match to its end.
         var players = database.Query(
             "SELECT id FROM accounts WHERE id IN (SELECT CAST(value AS INTEGER) FROM json_each(?1))", row => row.GetInt64(0),
             JsonSerializer.Serialize(record.playerIds));

@@ -3,29 +3,32 @@ using Zorvanta.Contract;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>Looks after those who play: nobody waits for ever for somebody else, and no table stays when all are gone.</summary>
+/// <summary>Watches the running matches: disconnects players who keep others waiting, and closes abandoned tables.</summary>
 sealed class MatchCare : IFeature
 {
     /// <summary>
-    /// Each match is looked after four times a second. They aren't all at once: with thousands of them everybody would wait.
+    /// Each match is checked four times a second. The checks are spread over this many parts: with thousands of matches, doing
+    /// them all at once would delay every answer.
     /// </summary>
     const int Parts = 25;
 
     static readonly TimeSpan TimeBetweenParts = TimeSpan.FromMilliseconds(10);
 
-    /// <summary>After a longer one the server has slept, and nobody could play.</summary>
+    /// <summary>After a longer pause the computer was asleep, so that nobody could play.</summary>
     static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(10);
 
-    /// <summary>Games take a match for lost when they hear nothing for 18 seconds.</summary>
+    /// <summary>
+    /// How often clients are asked for a sign of life. They give up a match after 18 seconds without a message.
+    /// </summary>
     static readonly TimeSpan TimeBetweenCalls = TimeSpan.FromSeconds(5);
 
-    /// <summary>Games say something every few seconds; the seat of one who doesn't is played by the others.</summary>
+    /// <summary>Clients send something every few seconds. After this time without a message a player is disconnected.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(20);
 
-    /// <summary>How long a table waits when nobody is there.</summary>
+    /// <summary>How long a match waits when none of its players is connected.</summary>
     static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(2);
 
-    /// <summary>How long the games may take to show the end.</summary>
+    /// <summary>How long clients may take to show the end of the match before the table is closed.</summary>
     static readonly TimeSpan LongestEnd = TimeSpan.FromMinutes(1);
 
     readonly MatchHall hall;
@@ -55,7 +58,7 @@ sealed class MatchCare : IFeature
         ForEach(hall.Matches.Where(match => (match.Room.Id + Parts - first) % Parts < count), LookAfter);
     }
 
-    /// <summary>What goes wrong at one table is no other's business.</summary>
+    /// <summary>An error in one match must not stop the others.</summary>
     void ForEach(IEnumerable<RunningMatch> matches, Action<RunningMatch> work)
     {
         foreach (var match in matches.ToArray())
@@ -96,7 +99,7 @@ sealed class MatchCare : IFeature
             else match.Abandon();
             return;
         }
-        // The server's own table is still at the last shot.
+        // The server is still computing the last shot.
         if (sessions.Count == 0 || match.Room.IsBusy) return;
         match.PlayForAbsent();
         foreach (var session in sessions.Where(session => time.GetElapsedTime(session.LastHeard) > LongestSilence).ToArray())
@@ -108,7 +111,10 @@ sealed class MatchCare : IFeature
         match.Tell(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS);
     }
 
-    /// <summary>A game that got stuck comes back with a new connection, and has time for the turn; once.</summary>
+    /// <summary>
+    /// Disconnects a player who hasn't played in time, as their client may be stuck. They can reconnect and get the time for the
+    /// turn again; the second time, they lose the match.
+    /// </summary>
     void SendAway(Session late, RunningMatch match)
     {
         log.LogWarning("{User} doesn't play on in match {Match}", late, match.Id);

@@ -9,7 +9,7 @@ using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>The tables at which matches are played, and who sits where.</summary>
+/// <summary>All matches being played, and which players take part in them.</summary>
 public sealed class MatchHall
 {
     readonly MatchRooms rooms;
@@ -21,10 +21,12 @@ public sealed class MatchHall
     readonly Random random;
     readonly Dictionary<int, RunningMatch> matches = [];
 
-    /// <summary>Where a shot is being played. To look for them among thousands would take a part of each turn.</summary>
+    /// <summary>
+    /// The rooms in which the server is computing a shot. Searching thousands of matches for them each time would be slow.
+    /// </summary>
     readonly HashSet<Room> busyRooms = [];
 
-    /// <summary>The match that each player sits in, or may come back to.</summary>
+    /// <summary>The match that each player takes part in or can return to.</summary>
     readonly Dictionary<long, RunningMatch> matchByPlayer = [];
 
     internal MatchHall(
@@ -35,30 +37,30 @@ public sealed class MatchHall
         (this.bookings, this.time, this.random) = (bookings, time, random);
     }
 
-    /// <summary>Matches that are played now.</summary>
+    /// <summary>The number of matches being played.</summary>
     public int Count => matches.Values.Count(match => !match.IsOver);
 
-    /// <summary>Those who sit at a venue's tables, the house's players among them.</summary>
+    /// <summary>The number of players in matches at a venue, including house players.</summary>
     internal int CountPlayers(string zone, Venue venue) => matches.Values
         .Where(match => !match.IsOver && match.Zone == zone && match.Venue == venue)
         .Sum(match => match.Seats.Count(seat => !seat.HasLeft));
 
-    /// <summary>Whether the server still plays a shot on one of its own tables.</summary>
+    /// <summary>Whether the server is computing a shot in any match.</summary>
     internal bool AreBallsRolling => busyRooms.Count > 0;
 
-    /// <summary>Those whose end is still on show included.</summary>
+    /// <summary>All matches, including those that have ended but whose end the clients still show.</summary>
     internal IReadOnlyCollection<RunningMatch> Matches => matches.Values;
 
-    /// <summary>Those whose last shot the server still plays.</summary>
+    /// <summary>The matches whose last shot the server is still computing or has just finished.</summary>
     internal IEnumerable<RunningMatch> Busy => busyRooms.Select(Find).OfType<RunningMatch>();
 
     /// <summary>
-    /// Seats one or two players at a new table and takes their bets; whoever comes alone plays against the house. False, and
-    /// nothing has happened, when somebody can't pay or the match can't be written down.
+    /// Starts a match for one or two players and takes their stakes. A single player plays against a house player. Returns false,
+    /// and changes nothing, when a player can't pay or the match can't be stored.
     /// </summary>
     /// <param name="mode">One of the game kind's modes.</param>
-    /// <param name="rival">The one of the house's players whom he has chosen.</param>
-    /// <param name="announce">Called before they sit down.</param>
+    /// <param name="rival">The house player whom the player has challenged; null chooses one.</param>
+    /// <param name="announce">Called before the players join the match's room.</param>
     public bool Begin(
         string zone, Venue venue, string mode, IReadOnlyList<Session> players, Account? rival = null, Action? announce = null)
     {
@@ -72,7 +74,7 @@ public sealed class MatchHall
         foreach (var player in players)
         {
             waitingRoom.Leave(player);
-            // He has a match somewhere that he didn't go back to.
+            // A player who starts a new match gives up the one that they could still have returned to.
             if (matchByPlayer.TryGetValue(player.Account!.Id, out var other)) other.GiveUp(other.SeatOf(player));
             matchByPlayer[player.Account.Id] = match;
             rooms.Enter(player, match);
@@ -80,7 +82,7 @@ public sealed class MatchHall
         return true;
     }
 
-    /// <summary>Sets the table up again at which a match was played when the server stopped, and keeps the seats free.</summary>
+    /// <summary>Restores a match that was running when the server stopped. Its players can return to their seats.</summary>
     internal RunningMatch Resume(MatchDto record, string zone, IReadOnlyList<SfsObject> played)
     {
         var venue = VenueConfiguration.Standard.First(venue => venue.Name == record.venue.name);
@@ -94,11 +96,12 @@ public sealed class MatchHall
         return match;
     }
 
-    /// <summary>Whether the player has a match to play, or looks for one.</summary>
+    /// <summary>Whether the player takes part in a match or looks for one.</summary>
     internal bool IsTaken(Session session) => Find(session) != null || waitingRoom.Contains(session);
 
     /// <summary>
-    /// What the player lacks for a venue, one of <see cref="ChallengeRejectType"/>; null when he may play there.
+    /// Returns why the player can't play at a venue, one of the values of <see cref="ChallengeRejectType"/>, or null when they
+    /// can.
     /// </summary>
     internal string? FindObstacle(Session session, Venue venue)
     {
@@ -110,32 +113,32 @@ public sealed class MatchHall
             : null;
     }
 
-    /// <summary>The match at a room's table; not every room is one.</summary>
+    /// <summary>Returns the match of a room; null for other rooms.</summary>
     internal RunningMatch? Find(Room room) => matches.GetValueOrDefault(room.Id);
 
-    /// <summary>The match that the player sits in, or may come back to.</summary>
+    /// <summary>Returns the match that the player takes part in or can return to.</summary>
     internal RunningMatch? Find(Session session) =>
         session.Account is { } account && matchByPlayer.TryGetValue(account.Id, out var match)
             && match.Zone == session.Zone && !match.SeatOf(session).HasLeft ? match : null;
 
-    /// <summary>He takes his seat again.</summary>
+    /// <summary>Lets a player return to their seat.</summary>
     internal void Return(Session session, RunningMatch match)
     {
         if (session.Room == match.Room) return;
-        // He has paid already, even if he never saw the table.
+        // The stake is paid, even if the player never saw the table. With this the client treats the match as running.
         match.Room.Variables[RoomVariables.INITIAL_STATUS_SENT + match.SeatOf(session).Name] = true;
         match.WelcomeBack(session);
         rooms.Enter(session, match);
     }
 
-    /// <summary>He gives up and goes.</summary>
+    /// <summary>Lets a player give up the match and leave.</summary>
     internal void Quit(Session session, RunningMatch match)
     {
         match.GiveUp(match.SeatOf(session));
         rooms.Leave(session);
     }
 
-    /// <summary>Gives the table back.</summary>
+    /// <summary>Removes the match and its room.</summary>
     internal void Close(RunningMatch match)
     {
         rooms.Close(match.Room);
@@ -154,7 +157,7 @@ public sealed class MatchHall
         return match;
     }
 
-    /// <summary>Nobody has to come back to it any more; the games show the end first, before the table is given back.</summary>
+    /// <summary>Players can't return to the match any more. Its room stays open until the clients have shown the end.</summary>
     void End(RunningMatch match)
     {
         bookings.Close(match);

@@ -6,7 +6,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>Tells which matches are played, and which a player has played.</summary>
+/// <summary>Lists the running matches and the past matches of players.</summary>
 sealed class MatchLists(MatchRecords matches, HousePast housePast) : IFeature
 {
     static readonly Serializer Json = new();
@@ -20,7 +20,9 @@ sealed class MatchLists(MatchRecords matches, HousePast housePast) : IFeature
             new RunningMatchesCountResponse { Count = matches.CountOpen(session.Zone) }));
     }
 
-    /// <summary>The game waits for each match that it asked for, so it hears of the unknown ones too.</summary>
+    /// <summary>
+    /// Clients wait for an answer about every match that they asked for, so unknown ones are answered with an empty record.
+    /// </summary>
     void Describe(Session session, ObjectInfoRequest request)
     {
         var found = matches.Find([.. request.Ids.Distinct()]).ToDictionary(match => match.id);

@@ -6,8 +6,8 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>
-/// Matches go on after a stop of the server: whoever closes the program with the server in it finds his match as he has left
-/// it. Only when the server was killed is it lost, and everybody gets his bet back.
+/// Saves running matches when the server stops, and resumes them at the next start. A match that can't be resumed, for example
+/// after the server was killed, is cancelled, and its players get their stakes back.
 /// </summary>
 sealed class MatchPause(MatchHall hall, MatchRecords records, MatchBook book, Database database, ILogger log) : IFeature
 {
@@ -46,7 +46,8 @@ sealed class MatchPause(MatchHall hall, MatchRecords records, MatchBook book, Da
     {
         foreach (var match in hall.Matches.Where(match => !match.IsOver))
         {
-            // Who has gone before the server has only himself to blame if he doesn't come back in time.
+            // If no player returns to an interrupted match in time, the stakes are returned. A match that its players had left
+            // before the stop counts as abandoned instead.
             bool isInterrupted = match.IsInterrupted || match.Room.Sessions.Any(session => !session.IsAbandoned);
             SfsArray actions = [.. match.Table.Actions.Select(action => (SfsValue)action)];
             database.Execute(

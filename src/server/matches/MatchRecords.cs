@@ -7,7 +7,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>The matches that are played, and of those that were the last ones of each player.</summary>
+/// <summary>Stores the running matches and the last matches of each player.</summary>
 public sealed class MatchRecords
 {
     internal const string Tables =
@@ -28,8 +28,8 @@ public sealed class MatchRecords
         """;
 
     /// <summary>
-    /// The last matches of each player, which are kept for as long as they are listed here. What was kept of others' goes little
-    /// by little, the newest of them come first.
+    /// The last matches of each player. A match is kept as long as one of these histories lists it. A chore sorts the matches of
+    /// older databases into the histories, newest first, and deletes the others.
     /// </summary>
     internal const string Histories =
         $"""
@@ -48,7 +48,7 @@ public sealed class MatchRecords
 
     const string Sorting = "sort matches";
 
-    /// <summary>So many running matches are listed, and so many of a player's own in each game kind.</summary>
+    /// <summary>The most running matches that are listed, and the most matches in a player's history of one game kind.</summary>
     const int MostRunning = 1000, LongestHistory = 100;
 
     static readonly Serializer Json = new();
@@ -63,7 +63,7 @@ public sealed class MatchRecords
         chores.AddLeft(Sorting, SortOld);
     }
 
-    /// <summary>A match begins. Its record needs the modes, the venue and the players.</summary>
+    /// <summary>Adds a match that begins. Its record needs the modes, the venue and the players.</summary>
     public long Open(string zone, MatchDto match) => database.InTransaction(() =>
     {
         (match.createdAt, match.state.state) = (Now(), MatchStateDto.OPEN);
@@ -75,7 +75,7 @@ public sealed class MatchRecords
         return id;
     });
 
-    /// <summary>One that was over before anybody wrote it down.</summary>
+    /// <summary>Adds a match that is already over, with its times.</summary>
     public void AddPast(string zone, MatchDto match, DateTimeOffset start, DateTimeOffset end) => database.InTransaction(() =>
     {
         (match.createdAt, match.closedAt, match.state.state) = (Write(start), Write(end), MatchStateDto.CLOSED);
@@ -85,7 +85,7 @@ public sealed class MatchRecords
         AddToHistories(zone, match);
     });
 
-    /// <summary>False when the match is over already: then nothing has changed.</summary>
+    /// <summary>Returns false, and changes nothing, when the match is closed already.</summary>
     public bool Close(MatchDto match) => database.InTransaction(() =>
     {
         (match.closedAt, match.state.state) = (Now(), MatchStateDto.CLOSED);
@@ -96,17 +96,17 @@ public sealed class MatchRecords
         return zone != null;
     });
 
-    /// <summary>The matches that a player has played to their end, and those of them that he has won.</summary>
+    /// <summary>Counts the matches that a player has played to their end, and how many of them they won.</summary>
     public (long Played, long Won) FindTally(string player, string zone) => database.Query(
         "SELECT played, won FROM match_tallies WHERE player = ?1 AND zone = ?2", row => (row.GetInt64(0), row.GetInt64(1)),
         player, zone).SingleOrDefault();
 
-    /// <summary>Those that a player has played to their end in all game kinds.</summary>
+    /// <summary>Counts the matches that a player has played to their end in all game kinds.</summary>
     public long CountPlayed(string player) => database.Query(
         "SELECT SUM(played) FROM match_tallies WHERE player = ?1 HAVING COUNT(*) > 0", row => row.GetInt64(0), player)
         .SingleOrDefault();
 
-    /// <summary>In the order of the ids; one that doesn't exist is left out.</summary>
+    /// <summary>Returns the matches in the order of the ids, without those that don't exist.</summary>
     public List<MatchDto> Find(IReadOnlyCollection<string> ids)
     {
         var found = database.Query(
@@ -118,21 +118,21 @@ public sealed class MatchRecords
     public int CountOpen(string zone) => database.Query(
         "SELECT COUNT(*) FROM matches WHERE zone = ?1 AND is_open", row => row.GetInt32(0), zone).Single();
 
-    /// <summary>Those of all game kinds.</summary>
+    /// <summary>Returns the running matches of all game kinds.</summary>
     public List<MatchDto> FindOpen() => database.Query("SELECT id, record FROM matches WHERE is_open", Read);
 
-    /// <summary>The newest first, as all lists.</summary>
+    /// <summary>Lists the running matches, newest first.</summary>
     public List<string> ListOpen(string zone) => database.Query(
         "SELECT id FROM matches WHERE zone = ?1 AND is_open ORDER BY id DESC LIMIT ?2", ReadId, zone, MostRunning);
 
-    /// <summary>The last matches in which all these players met.</summary>
+    /// <summary>Lists the last matches in which all these players took part, newest first.</summary>
     public List<string> ListOf(string zone, IReadOnlyCollection<string> players) => database.Query(
         """
         SELECT match FROM histories WHERE zone = ?1 AND player IN (SELECT value FROM json_each(?2))
         GROUP BY match HAVING COUNT(*) = ?3 ORDER BY match DESC
         """, ReadId, zone, JsonSerializer.Serialize(players), players.Distinct().Count());
 
-    /// <summary>Whom a player has met in his last match, whatever was played.</summary>
+    /// <summary>Returns the opponents of a player's last match, in any game kind.</summary>
     public List<long> FindLastRivals(long player) => database.Query(
         """
         SELECT CAST(player AS INTEGER) FROM histories
@@ -149,7 +149,7 @@ public sealed class MatchRecords
         foreach (string player in match.playerIds) Shorten(player, zone);
     }
 
-    /// <summary>What has dropped out of all histories is gone.</summary>
+    /// <summary>Removes the oldest matches from a full history, and deletes those that no other history lists.</summary>
     void Shorten(string player, string zone)
     {
         foreach (long match in database.Query(
@@ -164,7 +164,7 @@ public sealed class MatchRecords
         }
     }
 
-    /// <summary>Puts the newest match before a place into the histories that have room for it.</summary>
+    /// <summary>Sorts the newest match with an id below the given place into the histories that have room for it.</summary>
     long? SortOld(long place)
     {
         var found = database.Query(
@@ -194,7 +194,7 @@ public sealed class MatchRecords
         }
     }
 
-    /// <summary>Games compare it with the server's clock, which they are told in the same way.</summary>
+    /// <summary>Clients compare these times with the server's clock, which they get in the same format.</summary>
     string Now() => Write(time.GetUtcNow());
 
     static string Write(DateTimeOffset when) => when.UtcDateTime.ToString("O");
@@ -212,7 +212,7 @@ public sealed class MatchRecords
         }
         catch (JsonException error)
         {
-            // The disk may be damaged. The other matches can still be listed.
+            // The database may be damaged. The other matches can still be listed.
             log.LogError(error, "The record of match {Match} can't be read", id);
             match = new();
         }

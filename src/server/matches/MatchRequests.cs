@@ -7,7 +7,7 @@ using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>Hears what the games say at their tables.</summary>
+/// <summary>Handles the requests that clients send during a match.</summary>
 sealed class MatchRequests(MatchHall hall, MissedMatches missedMatches, PlayerRecords players, ILogger log) : IFeature
 {
     static readonly Serializer Json = new();
@@ -52,7 +52,7 @@ sealed class MatchRequests(MatchHall hall, MissedMatches missedMatches, PlayerRe
         if (!answer.IsPlayingMatch) answer.MissedMatches = missedMatches.Take(account.Id);
     }
 
-    /// <summary>Nobody is there any more who has offered the draw, or could accept it.</summary>
+    /// <summary>Withdraws an open draw offer: the player who made it, or could accept it, has disconnected.</summary>
     public void OnLogout(Session session) => hall.Find(session)?.Draw.Reject();
 
     void ComeBack(Session session)
@@ -61,7 +61,10 @@ sealed class MatchRequests(MatchHall hall, MissedMatches missedMatches, PlayerRe
         else session.Disconnect(DisconnectionTypes.ENTER_LATE_TO_MATCH);
     }
 
-    /// <summary>What a game says of the end only shows whether it was honest.</summary>
+    /// <summary>
+    /// Compares the result that a client reports with the server's. It doesn't influence the match; a wrong one shows that the
+    /// client is manipulated.
+    /// </summary>
     void Compare(RunningMatch match, Session session, MatchResultRequest result)
     {
         if (match.Ending.IsTrue(result))

@@ -8,7 +8,9 @@ using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>The rooms in which the tables stand: what the games learn there of the match, and who comes and goes.</summary>
+/// <summary>
+/// Creates the rooms of the matches, describes each match in its room's variables, and lets players join and leave.
+/// </summary>
 sealed class MatchRooms(RoomList rooms, PlayerRecords players)
 {
     static readonly Serializer Json = new();
@@ -17,7 +19,7 @@ sealed class MatchRooms(RoomList rooms, PlayerRecords players)
     {
         var room = rooms.Create($"match {match.id}", seats.Count);
         room.SetVariables(Describe(match, seats));
-        // They are there before the others: who enters later is taken for a person.
+        // House players must be in the room first: clients take everybody who joins later for a person.
         foreach (var seat in seats.Where(seat => seat.IsHouse)) room.Seat(new(-room.Id, seat.Name));
         return room;
     }
@@ -62,7 +64,7 @@ sealed class MatchRooms(RoomList rooms, PlayerRecords players)
         };
         foreach (var (place, player) in players.Find([.. seats.Select(seat => seat.Account)]).Index())
         {
-            // The house's players have no connection that would say so.
+            // House players have no session, from which the status would come.
             player.playerStatus.status = PlayerStatusDto.ONLINE_MATCH;
             variables[$"{RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX}{place}"] = SfsObject.FromJson(Json.Serialize(player));
             variables[RoomVariables.INITIAL_STATUS_SENT + player.username] = false;

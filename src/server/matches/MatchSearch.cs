@@ -7,14 +7,14 @@ using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>Brings players who look for a match together, and tells how many are at each venue.</summary>
+/// <summary>Finds opponents for players who look for a match, and reports how many players are at each venue.</summary>
 sealed class MatchSearch(
     MatchHall hall, WaitingRoom waitingRoom, PlayerRecords players, MatchRecords matches, Random random) : IFeature
 {
-    /// <summary>Matches after which a player knows what can happen.</summary>
+    /// <summary>The number of matches after which a player is no longer a beginner.</summary>
     const int FirstMatches = 5;
 
-    /// <summary>The disk may be full, and have room again soon.</summary>
+    /// <summary>How long players wait when a match couldn't be started, for example because the disk is full.</summary>
     static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(5);
 
     public void Register(Requests requests)
@@ -42,8 +42,8 @@ sealed class MatchSearch(
     }
 
     /// <summary>
-    /// The house can score six caroms in a row and leave a newcomer with one shot. So it plays with him, if he lets it choose,
-    /// where each has his ten turns: in his first matches, and until he has won once.
+    /// Chooses the game mode. A house player can score six caroms in a row and leave a beginner with a single shot. So in their
+    /// first matches, and until their first win, players who accept it get the mode where both have ten turns.
     /// </summary>
     string ChooseMode(WaitingRoom.Party party)
     {
@@ -60,12 +60,14 @@ sealed class MatchSearch(
         var venue = VenueConfiguration.Standard.FirstOrDefault(venue => venue.Name == request.Venue);
         if (venue == null || modes.Length == 0)
             throw new SfsException($"Nobody plays \"{string.Join(", ", request.GameModesA)}\" in \"{request.Venue}\".");
-        // It has crossed the news of his seat: there he goes, and loses nothing.
+        // The request crossed the message that a match was found. Send the player there, so that they don't lose the stake.
         if (hall.Find(session) is { } match) hall.Return(session, match);
         else Wait(session, venue, modes);
     }
 
-    /// <summary>One whose game thought that he may play here learns how he really stands.</summary>
+    /// <summary>
+    /// A client that offers a venue the player can't use has outdated data, so it gets the current player record.
+    /// </summary>
     void Wait(Session session, Venue venue, IReadOnlyList<string> modes, TimeSpan pause = default)
     {
         if (hall.FindObstacle(session, venue) == null) waitingRoom.Enter(session, venue, modes, pause);

@@ -4,7 +4,9 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>Matches that ended before the player's own game could show it: he hears of them when he is back.</summary>
+/// <summary>
+/// Results that a player hasn't seen, as the match ended while they were away. They get them at the next log-in.
+/// </summary>
 sealed class MissedMatches(Database database)
 {
     internal const string Tables =
@@ -21,7 +23,7 @@ sealed class MissedMatches(Database database)
         "INSERT OR REPLACE INTO missed_matches (account, match, news) VALUES (?1, ?2, ?3)",
         account, long.Parse(match), Json.Serialize(news));
 
-    /// <summary>How the match ended for him, unless his game has shown it.</summary>
+    /// <summary>Stores how the match ended for a player, unless their client has shown it.</summary>
     public void Add(RunningMatch match, MatchSeat seat, int coins = 0)
     {
         if (seat.IsHouse || seat.HasReported) return;
@@ -29,11 +31,11 @@ sealed class MissedMatches(Database database)
         Add(seat.Account, match.Id, new() { opponent = opponent, coins = coins, isDraw = match.Ending.Result?.IsDraw == true });
     }
 
-    /// <summary>His own game has shown him the end.</summary>
+    /// <summary>Removes the result, as the player's client has shown it.</summary>
     public void Forget(string match, MatchSeat seat) => database.Execute(
         "DELETE FROM missed_matches WHERE account = ?1 AND match = ?2", seat.Account, long.Parse(match));
 
-    /// <summary>Takes what the player hasn't heard yet.</summary>
+    /// <summary>Returns the results that the player hasn't seen, and removes them.</summary>
     public List<MissedMatch> Take(long account) => database.Query(
         "DELETE FROM missed_matches WHERE account = ?1 RETURNING news", row => Json.Deserialize<MissedMatch>(row.GetString(0)),
         account);

@@ -2,15 +2,18 @@ using Zorvanta.Contract.Match;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>Who looks for a match, in the order in which they came.</summary>
+/// <summary>The players who look for a match, in the order in which they came.</summary>
 sealed class WaitingRoom(TimeProvider time, Random random)
 {
-    /// <summary>Seconds that one waits for a person; it varies, as people do.</summary>
+    /// <summary>
+    /// How many seconds a player waits for another one before playing against a house player. The time varies, so that house
+    /// players seem human.
+    /// </summary>
     const double ShortestWait = 5, LongestWait = 9;
 
     readonly List<Search> searches = [];
 
-    /// <param name="pause">Before he can be seated at all.</param>
+    /// <param name="pause">How long the player has to wait before they can get an opponent.</param>
     public void Enter(Session session, Venue venue, IReadOnlyList<string> modes, TimeSpan pause = default)
     {
         Leave(session);
@@ -26,7 +29,9 @@ sealed class WaitingRoom(TimeProvider time, Random random)
     public int Count(string zone, Venue venue) =>
         searches.Count(search => search.Session.Zone == zone && search.Venue == venue);
 
-    /// <summary>Two who fit, or one who has waited long enough alone; they wait no more.</summary>
+    /// <summary>
+    /// Removes and returns two players who match each other, or one who has waited long enough. Returns null if there are none.
+    /// </summary>
     public Party? TakeNext()
     {
         foreach (var (index, first) in searches.Index())
@@ -43,7 +48,7 @@ sealed class WaitingRoom(TimeProvider time, Random random)
         return null;
     }
 
-    /// <param name="Modes">Those that suit everybody.</param>
+    /// <param name="Modes">The modes that all these players accept.</param>
     public sealed record Party(string Zone, Venue Venue, IReadOnlyList<string> Modes, IReadOnlyList<Session> Players);
 
     sealed record Search(Session Session, Venue Venue, IReadOnlyList<string> Modes, long Begin, TimeSpan Patience)

@@ -26,12 +26,12 @@ sealed class DrawOffers(MatchSeats seats, MatchEnding ending)
         else
         {
             proposer = seat;
-            // His game is still on its way to the table.
+            // A client that is still loading the match gets the offer from Welcome.
             if (other.Listener == partner) Tell(partner);
         }
     }
 
-    /// <summary>The player's game is at the table, and can show him what was offered meanwhile.</summary>
+    /// <summary>Sends an open offer to a client that has just loaded the match.</summary>
     public void Welcome(Session session)
     {
         if (ending.Result == null && proposer != null && proposer != seats.Of(session)) Tell(session);
@@ -42,7 +42,7 @@ sealed class DrawOffers(MatchSeats seats, MatchEnding ending)
         if (ending.Result == null && proposer != null && proposer != seats.Of(session)) Agree();
     }
 
-    /// <summary>The other one doesn't want it, or the proposer no more.</summary>
+    /// <summary>Closes the offer: the opponent declines it, or the proposer withdraws it.</summary>
     public void Reject()
     {
         if (ending.Result != null || proposer == null) return;

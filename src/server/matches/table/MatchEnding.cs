@@ -2,22 +2,24 @@ using Zorvanta.Contract.Match;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>How a match ends: by what its table says, or by who has stayed.</summary>
-/// <param name="tell">Called once, when it has ended.</param>
+/// <summary>Decides how a match ends: by the result at the table, or by which players stayed.</summary>
+/// <param name="tell">Called once, when the match has ended.</param>
 sealed class MatchEnding(MatchSeats seats, Action tell)
 {
     MatchResult? tableResult;
 
-    /// <summary>None while the match runs.</summary>
+    /// <summary>Null while the match runs.</summary>
     public MatchResult? Result { get; private set; }
 
-    /// <summary>Why it ended, when no shot has decided it: one of <see cref="MatchEndedResponse"/>.</summary>
+    /// <summary>Why the match ended without a decisive shot: one of the values of <see cref="MatchEndedResponse"/>.</summary>
     public string Reason { get; private set; } = "";
 
-    /// <summary>Whether a game tells what has happened here.</summary>
+    /// <summary>Whether the result that a client reports is the real one.</summary>
     public bool IsTrue(MatchResultRequest told) => Result?.Matches(told) == true || tableResult?.Matches(told) == true;
 
-    /// <summary>The last shot has been played. A win that the computer has played for one of two goes to the other.</summary>
+    /// <summary>
+    /// Ends the match after the last shot. If the computer replaced one of the two players and won, the other player wins.
+    /// </summary>
     public void DecideByTable(MatchResult result)
     {
         tableResult = result;
@@ -26,7 +28,7 @@ sealed class MatchEnding(MatchSeats seats, Action tell)
         else Decide(new(own, [seats.Opposite(own[0])]), MatchEndedResponse.COMPUTER_PLAYED);
     }
 
-    /// <param name="result">What the table says, or what both have agreed on.</param>
+    /// <param name="result">The result at the table, or the draw that both players agreed on.</param>
     public void Decide(MatchResult result, string reason = "")
     {
         Reason = reason;
@@ -36,7 +38,7 @@ sealed class MatchEnding(MatchSeats seats, Action tell)
         else DecideFor(stayed);
     }
 
-    /// <summary>Whoever hasn't stayed has lost.</summary>
+    /// <summary>Ends the match with a loss for all players who didn't stay.</summary>
     public void DecideFor(IReadOnlyList<MatchSeat> stayed)
     {
         Reason = MatchEndedResponse.PLAYER_LEFT;

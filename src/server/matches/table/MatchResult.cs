@@ -2,12 +2,12 @@ using Zorvanta.Contract.Match;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>How a match ended: in a draw all are first, and when nobody stayed to its end, all are second.</summary>
+/// <summary>How a match ended. In a draw all players are first; when no player stayed to the end, all are second.</summary>
 sealed record MatchResult(IReadOnlyList<MatchSeat> First, IReadOnlyList<MatchSeat> Second)
 {
     public bool IsDraw => Second.Count == 0;
 
-    /// <summary>Whether a game tells the same.</summary>
+    /// <summary>Whether a client reports the same result.</summary>
     public bool Matches(MatchResultRequest told) =>
         IsSame(First, told.FirstPositionNames) && IsSame(Second, told.SecondPositionNames)
         && told.ThirdPositionNames.Count + told.FourthPositionNames.Count == 0;

@@ -1,24 +1,24 @@
 namespace Zorvanta.Server.Matches;
 
-/// <summary>A place at a table, and who took it.</summary>
-/// <param name="Account">The house's players have one too.</param>
-/// <param name="Name">What the others call him.</param>
-/// <param name="IsHouse">No person: a device at the table plays for him.</param>
+/// <summary>A player's place in a match, and what is known about them there.</summary>
+/// <param name="Account">House players have an account too.</param>
+/// <param name="Name">The player's name.</param>
+/// <param name="IsHouse">Whether this is a house player.</param>
 sealed record MatchSeat(long Account, string Name, bool IsHouse)
 {
-    /// <summary>The connection that wants the match's actions: its table stands ready.</summary>
+    /// <summary>The session whose client has loaded the match and receives its actions.</summary>
     public Session? Listener { get; set; }
 
-    /// <summary>He is gone for good and has lost his bet, however the others play on.</summary>
+    /// <summary>Whether the player has left for good. They have lost their stake, however the match ends.</summary>
     public bool HasLeft { get; set; }
 
-    /// <summary>When he was last at the table.</summary>
+    /// <summary>When the player was last seen in the match.</summary>
     public long LastSeen { get; set; }
 
-    /// <summary>How much longer than his turns allow he has kept the other one waiting.</summary>
+    /// <summary>By how much the player has exceeded the time of their turns, in the whole match.</summary>
     public TimeSpan Overtime { get; set; }
 
-    /// <summary>He has been sent away for not playing. The next time he has lost.</summary>
+    /// <summary>Whether the player was disconnected for not playing. The next time, they lose the match.</summary>
     public bool WasLate { get; set; }
 
     /// <summary>Time of the player's turns that didn't count, as they had to reconnect.</summary>
@@ -42,25 +42,25 @@ sealed record MatchSeat(long Account, string Name, bool IsHouse)
     /// </summary>
     public bool IsPlayedByComputer => ReplacedShots > 1 + OwnShots / 4;
 
-    /// <summary>His game has told how the match ended.</summary>
+    /// <summary>Whether the player's client has reported how the match ended.</summary>
     public bool HasReported { get; set; }
 
-    /// <summary>The venue has given him all points of the day before this match.</summary>
+    /// <summary>Whether the player had reached the venue's daily limit of points before this match.</summary>
     public bool HasDailyPoints { get; set; }
 
-    /// <summary>Draws that he has offered.</summary>
+    /// <summary>The number of draws that the player has offered.</summary>
     public int Proposals { get; set; }
 
-    /// <summary>Shots in a row that the clock has made for him.</summary>
+    /// <summary>The number of the player's last shots that were made by their client because the time had run out.</summary>
     public int ClockShots { get; set; }
 
-    /// <summary>He was there when the match ended, or at least played his last shot himself.</summary>
+    /// <summary>Whether the player was connected when the match ended, or at least made their last shot themselves.</summary>
     public bool HasStayed { get; set; }
 
-    /// <summary>How far he was when the balls last lay still; none where nobody counts.</summary>
+    /// <summary>The player's score after the last shot; null in games without a score.</summary>
     public int? Score { get; set; }
 
-    /// <summary>What the match has brought him.</summary>
+    /// <summary>What the player has earned in the match.</summary>
     public int Coins { get; set; }
 
     /// <inheritdoc cref="Coins"/>

@@ -3,7 +3,7 @@ using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>Who plays at a table, and who of them is there.</summary>
+/// <summary>The seats of a match, and the sessions of the players who are connected.</summary>
 sealed class MatchSeats(Room room, IReadOnlyList<MatchSeat> all)
 {
     public Room Room => room;
@@ -14,7 +14,7 @@ sealed class MatchSeats(Room room, IReadOnlyList<MatchSeat> all)
 
     public MatchSeat Opposite(MatchSeat seat) => all.First(other => other != seat);
 
-    /// <summary>The connection of a person who is at the table now.</summary>
+    /// <summary>The session of a player who is connected to the match now; null for house players.</summary>
     public Session? SessionOf(MatchSeat seat) => room.Sessions.FirstOrDefault(session => session.Account!.Id == seat.Account);
 
     public void Tell(string command) => room.Send(Message.Response(command, [], room.Id));

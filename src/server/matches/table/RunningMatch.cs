@@ -5,23 +5,25 @@ using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>One match: its table, and who sits there.</summary>
+/// <summary>A match that is being played: its table, its seats and its clock.</summary>
 sealed class RunningMatch
 {
-    /// <summary>After so many shots of the clock for each of them, neither plays any more.</summary>
+    /// <summary>When both players have let their time run out this many times in a row, the match ends.</summary>
     const int ShotsOfSleepers = 3;
 
-    /// <summary>Whoever is back by then hasn't missed his turn.</summary>
+    /// <summary>Players who reconnect within this time still play their turn themselves.</summary>
     static readonly TimeSpan ShortestAbsence = TimeSpan.FromSeconds(5);
 
-    /// <summary>What the devices at the table get to show how somebody without a person aims.</summary>
+    /// <summary>
+    /// How long clients may take to show how an absent player or a house player aims, before the server shoots without them.
+    /// </summary>
     static readonly TimeSpan TimeForEmptySeat = TimeSpan.FromSeconds(60);
 
     readonly MatchSeats seats;
     readonly TimeProvider time;
     readonly long began;
 
-    /// <summary>The last shot that a device wanted to have played for a seat without a person.</summary>
+    /// <summary>The number of the last shot that a client has requested for an empty seat.</summary>
     int askedShot;
     long lastVisit;
 
@@ -56,7 +58,7 @@ sealed class RunningMatch
 
     public ServerTable Table { get; }
 
-    /// <summary>When the match is over, it tells for how long.</summary>
+    /// <summary>Once the match is over, it measures the time since then.</summary>
     public TurnClock Clock { get; }
 
     public MatchEnding Ending { get; }
@@ -65,18 +67,18 @@ sealed class RunningMatch
 
     public bool IsOver => Ending.Result != null;
 
-    /// <summary>Its end is written down, and everybody paid.</summary>
+    /// <summary>Whether the result is stored and the players are paid.</summary>
     public bool IsBooked { get; set; }
 
     public TimeSpan Age => time.GetElapsedTime(began);
 
-    /// <summary>How long no person was at the table.</summary>
+    /// <summary>How long no player has been connected to the match.</summary>
     public TimeSpan TimeSinceVisit => time.GetElapsedTime(lastVisit);
 
-    /// <summary>The server stopped while somebody played, and nobody has come back yet.</summary>
+    /// <summary>Whether the server was stopped during the match and no player has returned yet.</summary>
     public bool IsInterrupted { get; set; }
 
-    /// <summary>When the players' games were asked for a sign of life.</summary>
+    /// <summary>When the clients were last asked for a sign of life.</summary>
     public long LastCall { get; set; }
 
     public MatchSeat SeatOf(Session session) => seats.Of(session);
@@ -86,14 +88,14 @@ sealed class RunningMatch
 
     public void Tell(string command) => seats.Tell(command);
 
-    /// <summary>A player's own shot.</summary>
+    /// <summary>Plays a shot that a player has made.</summary>
     public void Shoot(Session session, SfsObject body)
     {
-        // It has crossed the end of the match on its way.
+        // The shot crossed the message that the match is over.
         if (IsOver) return;
         var (seat, action) = (SeatOf(session), ServerTable.ReadShot(body));
         if (seat != Table.TurnSeat) throw new SfsException("It is not his turn.");
-        // A game that shoots because nobody does it in time says so.
+        // Clients mark a shot that they made because the time had run out.
         int clockShots = action.IsSimulateAction ? seat.ClockShots + 1 : 0;
         Clock.Charge(seat);
         Table.Play(session, action, body);
@@ -102,13 +104,13 @@ sealed class RunningMatch
     }
 
     /// <summary>
-    /// A device has shown how somebody without a person aims, and wants him to shoot. The shot is the server's own: a device
-    /// would let him miss.
+    /// Handles a client's request to shoot for an absent player or a house player, after it has shown the aiming. The server
+    /// chooses the shot itself: a dishonest client would make the opponent miss.
     /// </summary>
     public void ShootForAbsent(SfsObject body)
     {
         var action = ServerTable.ReadShot(body);
-        // Another device was quicker, or the match is over.
+        // Another client's request came first, or the match is over.
         if (IsOver || action.Id < Table.ActionCount) return;
         var seat = Table.TurnSeat;
         if (action.Id > Table.ActionCount || action.ownerName != seat.Name)
@@ -116,12 +118,14 @@ sealed class RunningMatch
             throw new SfsException(
                 $"Shot {action.Id} for {action.ownerName} comes in place of {Table.ActionCount} for {seat.Name}.");
         }
-        // He may have come back meanwhile. Should he leave again, the device won't ask a second time.
+        // Clients ask for a shot only once, so remember the request even if the player is connected right now.
         askedShot = action.Id;
         PlayForAbsent();
     }
 
-    /// <summary>Sees to it that an empty seat holds nobody up.</summary>
+    /// <summary>
+    /// Shoots for an absent player or a house player whose turn it is, once a client has requested it or has taken too long.
+    /// </summary>
     public void PlayForAbsent()
     {
         var seat = Table.TurnSeat;
@@ -134,11 +138,11 @@ sealed class RunningMatch
         Table.PlayByItself(Venue, Id, showsAim: seat.IsHouse && !hasJustReturned);
     }
 
-    /// <summary>Lets the players go on when the server's table has come to rest, too.</summary>
+    /// <summary>Ends the last shot once the server has computed it, so that the players can go on.</summary>
     public void TryFinishShot()
     {
         if (!Table.HasComeToRest) return;
-        // The players had to wait, and so had what they said.
+        // Messages were held back during the shot, so the time must not count against the players.
         Clock.Restart();
         foreach (var session in Room.Sessions) session.LastHeard = time.GetTimestamp();
         Table.Finish();
@@ -149,14 +153,14 @@ sealed class RunningMatch
             Ending.Decide(new(Seats, []), MatchEndedResponse.NOBODY_PLAYS);
     }
 
-    /// <summary>Persons are at the table.</summary>
+    /// <summary>Notes that players are connected now.</summary>
     public void NoteVisit()
     {
         (lastVisit, IsInterrupted) = (time.GetTimestamp(), false);
         foreach (var session in Room.Sessions) SeatOf(session).LastSeen = lastVisit;
     }
 
-    /// <summary>A player takes their seat again.</summary>
+    /// <summary>Handles the return of a player to their seat.</summary>
     public void WelcomeBack(Session session)
     {
         if (Room.Sessions.Count == 0) Clock.GoOnAfter(TimeSinceVisit);
@@ -165,28 +169,31 @@ sealed class RunningMatch
         if (!Room.IsBusy && seat == Table.TurnSeat) Clock.Excuse(seat);
     }
 
-    /// <summary>The player leaves for good: the other one has won, whoever would have played on.</summary>
+    /// <summary>Handles a player who leaves for good: the opponent wins, even one whom the computer has replaced.</summary>
     public void GiveUp(MatchSeat seat)
     {
         seat.HasLeft = true;
         if (!IsOver) Ending.DecideFor([.. Seats.Where(other => !other.HasLeft)]);
     }
 
-    /// <summary>Nobody is left to play it to its end. Of two persons the one who stayed longer wins.</summary>
+    /// <summary>
+    /// Ends a match that all players have left. Of two persons the one who stayed longer wins; against a house player, nobody
+    /// does.
+    /// </summary>
     public void Abandon()
     {
         MatchSeat[] last = [.. Seats.Where(seat => seat.LastSeen == lastVisit)];
         Ending.DecideFor(last.Length == 1 && !Seats.Any(seat => seat.IsHouse) ? last : []);
     }
 
-    /// <summary>Tells those who are still here how it ended, and what it has brought them.</summary>
+    /// <summary>Reports the result and the earnings to the players who are still connected.</summary>
     public void TellEnd()
     {
         var result = Ending.Result!;
         foreach (var session in Room.Sessions)
         {
             var seat = SeatOf(session);
-            // He has gone home already.
+            // The player has left the match already.
             if (seat.HasLeft) continue;
             session.Respond(ExtensionRequestTypes.MATCH_ENDED_RESPONSE, new MatchEndedResponse
             {

@@ -7,14 +7,17 @@ using Zorvanta.Server.Rooms;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>
-/// The server's own table of a match, which alone says whose turn it is, what may be played and who has won, whatever the
-/// devices tell. It plays each action beside the server's turns, and tells all of them to the devices.
+/// The server's own table of a match. It alone decides whose turn it is, which shots are allowed and who has won, whatever the
+/// clients report. It computes each action on another thread and sends it to the clients.
 /// </summary>
 sealed class ServerTable
 {
     static readonly ISfsSerializer Serializer = new SfsSerializer();
 
-    /// <summary>Two processors are enough for thousands of matches; the others are for the connections.</summary>
+    /// <summary>
+    /// Uses two threads at most: they are enough for thousands of matches, and the other processors are needed for the
+    /// connections.
+    /// </summary>
     static readonly TaskFactory Tables = new(
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler);
 
@@ -24,17 +27,18 @@ sealed class ServerTable
     readonly ISet<Room> busyRooms;
     readonly List<SfsObject> actions = [];
 
-    /// <summary>The fingerprints of the table after each action.</summary>
+    /// <summary>Hashes of the table's state after each action.</summary>
     readonly List<ulong> hashes = [];
     MatchStatus statusBeforeLast = new();
     Task? shot;
 
-    /// <summary>What the table has played by itself, and the devices still have to hear.</summary>
+    /// <summary>The server's own shot that hasn't been sent to the clients yet.</summary>
     ShotAction? ownShot;
 
     /// <param name="mode">One of the game kind's modes.</param>
-    /// <param name="played">The rack, and whatever was played before the server stopped.</param>
-    /// <param name="busyRooms">The table's own is among them while an action is played.</param>
+    /// <param name="played">The rack and, if the match is resumed, the actions that were played before the server
+    /// stopped.</param>
+    /// <param name="busyRooms">The rooms in which an action is being computed. The table adds and removes its own.</param>
     public ServerTable(string zone, string mode, MatchSeats seats, IReadOnlyList<SfsObject> played, ISet<Room> busyRooms)
     {
         (room, this.seats, this.busyRooms) = (seats.Room, seats, busyRooms);
@@ -44,7 +48,7 @@ sealed class ServerTable
         Start(() => Array.ForEach(known, Run));
     }
 
-    /// <summary>All that was played, as the devices get it.</summary>
+    /// <summary>All actions so far, in the format for the clients.</summary>
     public IReadOnlyList<SfsObject> Actions => actions;
 
     public int ActionCount => actions.Count;
@@ -53,20 +57,22 @@ sealed class ServerTable
 
     public bool IsOver => match.IsOver;
 
-    /// <summary>How long the last shot goes on before the players' eyes; here it is over at once.</summary>
+    /// <summary>How long clients take to show the last shot. The server computes it much faster.</summary>
     public TimeSpan RollingTime => TimeSpan.FromSeconds(match.RollingTime);
 
-    /// <summary>Nobody while the match runs, and in a draw.</summary>
+    /// <summary>Null while the match runs, and after a draw.</summary>
     public MatchSeat? Winner => seats.All.FirstOrDefault(seat => seat.Name == match.Winner?.Username);
 
-    /// <summary>Whether the last action is played to its end.</summary>
+    /// <summary>Whether the last action has been computed.</summary>
     public bool HasComeToRest => shot!.IsCompleted;
 
-    /// <summary>All that was played, to find out later who was wrong.</summary>
+    /// <summary>
+    /// All actions with the hashes after them, for the log: they show where a client and the server began to differ.
+    /// </summary>
     public string Story => string.Join('\n', actions.Zip(hashes, (action, hash) => $"{action.ToJson()} -> {hash:x}"));
 
-    /// <summary>What a new match begins with.</summary>
-    /// <param name="random">Draws the rack, and who breaks.</param>
+    /// <summary>Creates the first action of a match, the rack.</summary>
+    /// <param name="random">Decides the order of the balls and who breaks.</param>
     public static SfsObject Rack(string zone, IReadOnlyList<MatchSeat> seats, Random random) =>
         Serializer.Serialize(PoolRules.Rack(zone, seats[random.Next(seats.Count)].Name, random));
 
@@ -76,7 +82,7 @@ sealed class ServerTable
         return action.Type == ShotAction.Code ? action : throw new SfsException($"\"{action.Type}\" is no shot.");
     }
 
-    /// <summary>A player's own shot.</summary>
+    /// <summary>Plays a shot that a player has made.</summary>
     public void Play(Session session, ShotAction action, SfsObject body)
     {
         if (action.Id != actions.Count) throw new SfsException($"Shot {action.Id} comes in place of {actions.Count}.");
@@ -90,9 +96,9 @@ sealed class ServerTable
         Send(ExtensionRequestTypes.GAME_ACTION, to => to != session);
     }
 
-    /// <summary>Plays for whoever has the turn.</summary>
-    /// <param name="id">The match's.</param>
-    /// <param name="showsAim">A device has shown the players how this shot is aimed.</param>
+    /// <summary>Chooses and plays a shot for the player whose turn it is.</summary>
+    /// <param name="id">The id of the match.</param>
+    /// <param name="showsAim">Whether the clients have shown the aiming for this shot.</param>
     public void PlayByItself(Venue venue, string id, bool showsAim) => Start(() =>
     {
         var action = Serializer.Normalize(match.FindShot(venue, id, showsAim));
@@ -100,7 +106,7 @@ sealed class ServerTable
         ownShot = action;
     });
 
-    /// <summary>Lets the players go on when the balls have come to rest.</summary>
+    /// <summary>Ends the last action once it has been computed, and sends it if the server chose it.</summary>
     public void Finish()
     {
         room.IsBusy = false;
@@ -113,14 +119,14 @@ sealed class ServerTable
         ownShot = null;
     }
 
-    /// <summary>Sends what was played so far, and from now on what comes.</summary>
+    /// <summary>Sends all actions so far, and from now on each new one.</summary>
     public void SendActions(Session session)
     {
         Listen(session);
         foreach (var action in actions) session.Respond(ExtensionRequestTypes.GAME_ACTION, action, room);
     }
 
-    /// <summary>For one who comes back: the last action and the table before it.</summary>
+    /// <summary>Sends the last action and the state before it to a client that reconnects.</summary>
     public void SendStatus(Session session)
     {
         Listen(session);
@@ -146,7 +152,7 @@ sealed class ServerTable
     void Keep(ActionBase action)
     {
         actions.Add(Serializer.Serialize(Serializer.Normalize(action)));
-        // Only those who join read it.
+        // Only sent to clients that join later.
         room.Variables[RoomVariables.ACTION_BUFFER_SIZE] = actions.Count;
     }
 
@@ -171,7 +177,7 @@ sealed class ServerTable
         room.Variables[RoomVariables.INITIAL_STATUS_SENT + seat.Name] = true;
     }
 
-    /// <summary>Sends the last action to those whose tables stand.</summary>
+    /// <summary>Sends the last action to the clients that have loaded the match.</summary>
     void Send(string command, Func<Session, bool> isFor) => room.Send(
         Message.Response(command, actions[^1], room.Id), to => seats.Of(to).Listener == to && isFor(to));
 }

@@ -2,44 +2,51 @@ using Zorvanta.Contract.Match;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>How long a turn takes. The players' games have clocks of their own; this one sees whether they are honest.</summary>
+/// <summary>
+/// Measures the time of a turn. The clients have clocks of their own; this one catches those that exceed the limit.
+/// </summary>
 sealed class TurnClock(ServerTable table, TimeProvider time)
 {
-    /// <summary>A player's time, and what his game needs before it begins.</summary>
+    /// <summary>The time that players have for a turn, and what a client needs before the turn begins.</summary>
     static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(MatchRules.TurnTime + 5);
 
-    /// <summary>What a slow device may need beyond it, in the whole match.</summary>
+    /// <summary>By how much a slow client may exceed the limit in the whole match.</summary>
     static readonly TimeSpan MostOvertime = TimeSpan.FromSeconds(40);
 
-    /// <summary>Players who disconnect on purpose don't get more time than this for it, in the whole match.</summary>
+    /// <summary>
+    /// The most time in the whole match that isn't counted because a player had to reconnect. Otherwise players could gain time
+    /// by disconnecting on purpose.
+    /// </summary>
     static readonly TimeSpan MostExcused = TimeSpan.FromMinutes(1);
 
-    /// <summary>The same while nobody else is at the table, in one turn.</summary>
+    /// <summary>The most time in one turn that isn't counted because no player was connected.</summary>
     static readonly TimeSpan MostAbsence = TimeSpan.FromMinutes(2);
 
     long began;
 
-    /// <summary>Time of this turn that doesn't count.</summary>
+    /// <summary>The part of this turn that isn't counted.</summary>
     TimeSpan excused;
 
     public TimeSpan Elapsed => time.GetElapsedTime(began) - excused;
 
-    /// <summary>Whether whoever has the turn keeps the other one waiting longer than an honest game would.</summary>
+    /// <summary>Whether the player whose turn it is has taken longer than an unmodified client would allow.</summary>
     public bool IsOver => Overtime + table.TurnSeat.Overtime > MostOvertime;
 
-    /// <summary>The last shot still rolls before the players' eyes when the server's table has come to rest.</summary>
+    /// <summary>Clients still show the last shot when the server has already computed it.</summary>
     TimeSpan Overtime => Elapsed - table.RollingTime - LongestTurn;
 
-    /// <summary>The time for the turn begins anew.</summary>
+    /// <summary>Starts the time of a turn.</summary>
     public void Restart() => (began, excused) = (time.GetTimestamp(), TimeSpan.Zero);
 
-    /// <summary>Somebody comes back to a table at which nobody was, and so nobody had to wait.</summary>
+    /// <summary>Excludes the time during which no player was connected, as nobody had to wait.</summary>
     public void GoOnAfter(TimeSpan absence)
     {
         if (excused < MostAbsence) excused += absence;
     }
 
-    /// <summary>The player whose turn it is comes back, and finds the turn's clock at its beginning.</summary>
+    /// <summary>
+    /// Excludes the time before a reconnection of the player whose turn it is, as their client starts the turn's clock again.
+    /// </summary>
     public void Excuse(MatchSeat seat)
     {
         var (used, left) = (Elapsed - table.RollingTime, MostExcused - seat.Excused);
@@ -49,7 +56,7 @@ sealed class TurnClock(ServerTable table, TimeProvider time)
         excused += more;
     }
 
-    /// <summary>The player has shot; what he needed too much he hasn't any more in his next turns.</summary>
+    /// <summary>Adds what the player has exceeded in this turn to their total.</summary>
     public void Charge(MatchSeat seat)
     {
         if (Overtime > TimeSpan.Zero) seat.Overtime += Overtime;

@@ -5,7 +5,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Collectibles;
 
-/// <summary>The picture cards of the players, won or bought.</summary>
+/// <summary>The picture cards that players have won or bought.</summary>
 public sealed class Collection(GameServer server, Database database) : IFeature
 {
     /// <summary>Cards that the player has not looked at yet.</summary>
@@ -15,12 +15,12 @@ public sealed class Collection(GameServer server, Database database) : IFeature
         ExtensionRequestTypes.CARDS_SEEN_REQUEST, Forget);
 
     /// <summary>
-    /// Gives a player the card, or one more copy of it, and the coins for a topic that it completes. Call it in one
-    /// transaction with what the card is for.
+    /// Gives a player the card, or another copy of it, and pays the prize when it completes a topic. Must be called in the same
+    /// transaction as the change that the card is for.
     /// </summary>
     public void Add(long account, Collectible card) => database.InTransaction(() =>
     {
-        // Another copy completes nothing.
+        // Another copy can't complete a topic.
         if (server.Products.Add(account, card) > 1) return;
         var products = server.Products.Load(account);
         if (card.Category.Products.All(products.IsBuyed))

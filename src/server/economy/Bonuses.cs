@@ -6,7 +6,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Economy;
 
-/// <summary>Coins for those who come back, each day and for VIPs each month; who leaves none out gets more and more.</summary>
+/// <summary>Coins for players who log in, each day and for VIPs each month. They grow with each period in a row.</summary>
 public sealed class Bonuses : IFeature
 {
     internal const string Tables =
@@ -29,7 +29,9 @@ public sealed class Bonuses : IFeature
         today = time.Today;
     }
 
-    /// <summary>A day begins for those who are here, too; one after the other, so that nobody has to wait.</summary>
+    /// <summary>
+    /// Also pays the players who are connected when a day begins; one per call, so that it doesn't delay others.
+    /// </summary>
     public void Advance()
     {
         if (today != time.Today)
@@ -69,7 +71,7 @@ public sealed class Bonuses : IFeature
     (int Day, bool IsNew) PayDay(Session session, VipStatusDto status) => households.Reach(session)
         ? Climb(session.Account!.Id, "login bonus", time.Today, BonusLadder.Of(status).CalculateLoginBonus) : default;
 
-    /// <summary>Whoever becomes VIP while he plays gets his first bonus then, and his game celebrates it.</summary>
+    /// <summary>Pays the first VIP bonus to a player who has just become VIP, and notifies the client.</summary>
     internal void Celebrate(Session session)
     {
         var status = server.Players.Find(session.Account!.Id).vipStatus;
@@ -91,7 +93,7 @@ public sealed class Bonuses : IFeature
         return Climb(account, "vip bonus", today.Year * 12 + today.Month, BonusLadder.Of(status).CalculateVipBonus);
     }
 
-    /// <summary>Pays once a period. Whoever leaves one out begins again.</summary>
+    /// <summary>Pays the bonus once per period. Players who leave out a period begin again at the first step.</summary>
     (int Step, bool IsNew) Climb(long account, string reason, int period, Func<int, int> coins) => database.InTransaction(() =>
     {
         var (step, last) = database.Query(
@@ -99,7 +101,8 @@ public sealed class Bonuses : IFeature
             account, reason).FirstOrDefault();
         if (period < last)
         {
-            // The clock ran ahead for a while. He has been paid, and comes back tomorrow, not on that day.
+            // The server's clock was ahead at the last payment. Store the real period, so that the next one counts as the
+            // following.
             database.Execute("UPDATE bonuses SET period = ?3 WHERE account = ?1 AND reason = ?2", account, reason, period);
         }
         if (period <= last) return (step, false);

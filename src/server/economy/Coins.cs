@@ -3,8 +3,8 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Economy;
 
 /// <summary>
-/// The one book of all coins. It says for each player what he has won and spent for which reason; nobody has coins that aren't
-/// entered here. The newest of his entries says how many they are.
+/// The ledger of all coins. For each player it lists what they have won and spent, summed up by reason. The balance in a player's
+/// newest entry is what they have now.
 /// </summary>
 public sealed class Coins
 {
@@ -17,12 +17,12 @@ public sealed class Coins
         CREATE INDEX coins_by_account ON coins (account, number, balance);
         """;
 
-    /// <summary>Servers before this one made an entry for each spin and each match.</summary>
+    /// <summary>Older versions made an entry for each spin and each match. A chore sums them up.</summary>
     internal const string Sums = $"INSERT INTO chores (name) VALUES ('{SummingUp}')";
 
     const string SummingUp = "sum up coins";
 
-    /// <summary>The key of an entry that stands for all changes with its reason.</summary>
+    /// <summary>The key of an entry that sums up all changes with the same reason.</summary>
     const string Sum = "sum";
 
     readonly Database database;
@@ -39,9 +39,10 @@ public sealed class Coins
         .FirstOrDefault();
 
     /// <summary>
-    /// Gives coins, or takes them when the amount is negative. Call it in one transaction with what the coins are for.
+    /// Adds coins, or subtracts them when the amount is negative. Must be called in the same transaction as the change that the
+    /// coins are for.
     /// </summary>
-    /// <returns>False, and nothing has changed, when the player has too few coins.</returns>
+    /// <returns>False, with nothing changed, when the player has too few coins.</returns>
     public bool Change(long account, int amount, string reason)
     {
         if (!MayChange(account, ref amount, out int balance)) return false;
@@ -49,8 +50,8 @@ public sealed class Coins
         return true;
     }
 
-    /// <summary>For what a player gets only once in his life, such as the coins for a level.</summary>
-    /// <returns>False, and nothing has changed, also when he has got it already.</returns>
+    /// <summary>Adds coins that a player can get only once, such as the prize for a level.</summary>
+    /// <returns>False, with nothing changed, also when the player has got these coins before.</returns>
     public bool ChangeOnce(long account, int amount, string reason, string key) =>
         MayChange(account, ref amount, out int balance) && database.Execute(
             """
@@ -58,7 +59,7 @@ public sealed class Coins
             ON CONFLICT (account, reason, key) DO NOTHING
             """, account, amount, balance, reason, key, time.GetUtcNow().ToUnixTimeSeconds()) > 0;
 
-    /// <param name="amount">Nobody loses coins by winning more than can be counted.</param>
+    /// <param name="amount">Reduced if the balance would become larger than an integer can hold.</param>
     bool MayChange(long account, ref int amount, out int balance)
     {
         int before = Balance(account);
@@ -74,7 +75,7 @@ public sealed class Coins
             (SELECT amount FROM coins WHERE account = ?1 AND reason = ?4 AND key = ?5), 0), ?3, ?4, ?5, ?6)
         """, account, amount, balance, reason, Sum, time.GetUtcNow().ToUnixTimeSeconds());
 
-    /// <summary>Adds a single entry to the sum of its reason.</summary>
+    /// <summary>Adds the next old entry to the sum of its reason.</summary>
     long? SumUp(long place)
     {
         var (number, account, amount, reason, isSingle) = database.Query(

@@ -4,21 +4,21 @@ using Zorvanta.Server.Matches;
 namespace Zorvanta.Server.Economy;
 
 /// <summary>
-/// The coins that the house gives to everybody, each day and at the beginning, reach an address as they would reach those who
-/// live or learn there. Nobody gets them a hundred times by making a hundred accounts.
+/// Limits how many players from one network address get free coins, so that nobody gets them a hundred times by creating a
+/// hundred accounts. The limit leaves room for families and school classes.
 /// </summary>
 sealed class Households(MatchRecords matches, TimeProvider time)
 {
-    /// <summary>So many newcomers at one address get coins on the same day: a school class may try the game.</summary>
+    /// <summary>How many new players at one address get free coins on the same day.</summary>
     const int MostNewcomers = 40;
 
-    /// <summary>Who has played so many matches to their end is no newcomer, and gets his coins whoever else comes.</summary>
+    /// <summary>Players who have played this many matches to their end are no longer new, and always get the coins.</summary>
     const int MatchesOfNewcomer = 10;
 
     readonly Dictionary<string, HashSet<long>> newcomers = [];
     int today;
 
-    /// <summary>Whether today's coins are for this player, too.</summary>
+    /// <summary>Whether the player gets today's free coins.</summary>
     public bool Reach(Session session)
     {
         if (session.Account is not { } account) return false;

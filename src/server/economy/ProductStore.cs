@@ -4,7 +4,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Economy;
 
-/// <summary>What the players own of the catalogue, and what they have in use.</summary>
+/// <summary>Stores which products the players own, and which they use.</summary>
 public sealed class ProductStore
 {
     internal const string Tables =
@@ -14,7 +14,7 @@ public sealed class ProductStore
             stock INTEGER NOT NULL DEFAULT 0, is_active INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, product)) WITHOUT ROWID
         """;
 
-    /// <summary>Products that cost less than they did, or did once.</summary>
+    /// <summary>Products whose price has been changed.</summary>
     internal const string Sales = "CREATE TABLE sales (product TEXT PRIMARY KEY, price INTEGER NOT NULL) WITHOUT ROWID";
 
     readonly Database database;
@@ -28,7 +28,7 @@ public sealed class ProductStore
 
     public ProductCatalogue Catalogue { get; } = new();
 
-    /// <summary>What it costs from now on; never more than at first.</summary>
+    /// <summary>Sets the price of a product. It can't be higher than the original one.</summary>
     public void SetPrice(Product product, int price)
     {
         database.Execute("INSERT OR REPLACE INTO sales (product, price) VALUES (?1, ?2)", product.CheckoutId, price);
@@ -50,8 +50,10 @@ public sealed class ProductStore
         return products;
     }
 
-    /// <summary>Gives a player the product, or one more copy of a card; a first one is new until he has looked at it.</summary>
-    /// <returns>How many he has now.</returns>
+    /// <summary>
+    /// Gives a player the product, or another copy of a card. The first copy of a card is new until the player has looked at it.
+    /// </summary>
+    /// <returns>How many copies the player has now.</returns>
     public int Add(long account, Product product) => database.Query(
         """
         INSERT INTO products (account, product, stock, is_new) VALUES (?1, ?2, 1, ?3)
@@ -60,7 +62,7 @@ public sealed class ProductStore
         RETURNING stock
         """, row => row.GetInt32(0), account, product.CheckoutId, product.IsStockable).Single();
 
-    /// <summary>These are in use from now on, and no others; what he may not use is left out.</summary>
+    /// <summary>Replaces the products that a player uses. Those that they may not use are left out.</summary>
     public void SetActive(long account, IEnumerable<Product> products, VipStatusDto status) => database.InTransaction(() =>
     {
         var owned = Load(account);

@@ -6,7 +6,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Economy;
 
-/// <summary>Sells the products of the catalogue for coins, and keeps what each player has in use.</summary>
+/// <summary>Sells products for coins, and stores which of them each player uses.</summary>
 sealed class Shop(GameServer server, Database database) : IFeature
 {
     static readonly Serializer Json = new();
@@ -37,7 +37,8 @@ sealed class Shop(GameServer server, Database database) : IFeature
         foreach (var player in players) player.Respond(ExtensionRequestTypes.VIRTUAL_STORE, message);
     }
 
-    /// <param name="sale">A name, or a whole checkout id where several products have the name, and the price.</param>
+    /// <param name="sale">The name of a product and its price. If several products have the name, the checkout id is needed
+    /// instead.</param>
     string SetPrice(string sale)
     {
         if (sale.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var name, var coins]
@@ -78,7 +79,7 @@ sealed class Shop(GameServer server, Database database) : IFeature
         foreach (var product in cart)
         {
             cost += products.CostOf(product);
-            // The same thing twice in one cart is paid once.
+            // A product that is in the cart twice is paid for once.
             products.SetStock(product, products.Stock(product) + 1);
         }
         if (cost > 0 && !server.Coins.Change(account, -cost, "purchase")) return false;

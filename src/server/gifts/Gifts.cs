@@ -8,7 +8,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Gifts;
 
-/// <summary>Keeps gifts for the players until they open them. Each player gets each of them once.</summary>
+/// <summary>Stores gifts until the players open them. A player gets each gift once.</summary>
 sealed class Gifts(GameServer server, Database database, TimeProvider time) : IFeature
 {
     const int FreeSpins = 10, FreeSpinsBet = 50;
@@ -33,7 +33,7 @@ sealed class Gifts(GameServer server, Database database, TimeProvider time) : IF
         if (session.Account is { } account) answer.UserGifts = Find(account.Id);
     }
 
-    /// <summary>For what the player has earned and not asked for.</summary>
+    /// <summary>Gives the player a gift that their client didn't ask for.</summary>
     internal void Give(Session session, string name)
     {
         if (Make(session, name) is { Length: > 0 } made) Answer(session, ExtensionRequestTypes.REQUEST_USER_GIFT, made);
@@ -45,7 +45,7 @@ sealed class Gifts(GameServer server, Database database, TimeProvider time) : IF
         Answer(session, ExtensionRequestTypes.REQUEST_USER_GIFT, mayHave ? Make(session, request.GiftName) : "");
     }
 
-    /// <summary>Returns the new gift's id; the empty text when the player has had it before.</summary>
+    /// <summary>Returns the new gift's id, or an empty string when the player has had this gift before.</summary>
     string Make(Session session, string name) => database.Query(
         "INSERT INTO gifts (account, name, created) VALUES (?1, ?2, ?3) ON CONFLICT DO NOTHING RETURNING id",
         row => row.GetString(0), session.Account!.Id, name, time.GetUtcNow().ToUnixTimeSeconds()).FirstOrDefault("");

@@ -2,7 +2,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Rooms;
 
-/// <summary>A room on the server: what its users see, and the connections of those who have one.</summary>
+/// <summary>A room on the server: what its users see, and the sessions of those who are connected.</summary>
 public sealed class Room
 {
     readonly SfsRoom shown;
@@ -14,19 +14,19 @@ public sealed class Room
 
     public string Name => shown.Name;
 
-    /// <summary>Whether users may join by themselves; others are brought in by the server.</summary>
+    /// <summary>Whether users may join by themselves. To other rooms only the server adds them.</summary>
     public bool IsOpen { get; init; }
 
     public bool IsFull => shown.Users.Count >= shown.Capacity;
 
-    /// <summary>All who are here, players of the computer included.</summary>
+    /// <summary>All users in the room, including house players.</summary>
     public IReadOnlyList<SfsUser> Users => shown.Users;
 
     public IReadOnlyList<Session> Sessions => sessions;
 
     public SfsObject Variables => shown.Variables;
 
-    /// <summary>Something is being worked out that concerns all: what the users say next waits.</summary>
+    /// <summary>Whether the server is computing something for the whole room. Until then the users' requests wait.</summary>
     internal bool IsBusy { get; set; }
 
     /// <summary>Changes variables for all; a null value removes one.</summary>
@@ -36,19 +36,19 @@ public sealed class Room
         Send(Message.System(SystemAction.RoomVariables, new() { ["r"] = Id, ["vl"] = SfsVariables.OfRoom(changes) }));
     }
 
-    /// <summary>Seats a user without a connection.</summary>
+    /// <summary>Adds a user who has no session.</summary>
     public void Seat(SfsUser user)
     {
         Send(Entered(user, Users.Count + 1));
         shown.Users.Add(user);
     }
 
-    /// <summary>The user as the others here know him.</summary>
+    /// <summary>Returns the user as the others in the room see them.</summary>
     public SfsUser UserOf(Session session) => shown.FindUser(session.User!.Id)!;
 
     public void Send(Message message, Func<Session, bool>? isFor = null) => Send(Session.Pack(message), isFor);
 
-    /// <summary>Passes on what one user says to the others.</summary>
+    /// <summary>Sends a user's message to the others, and counts its size against the user's limit.</summary>
     public void Relay(Session from, Message message, Func<Session, bool>? isFor = null)
     {
         byte[] packet = Session.Pack(message);
@@ -56,7 +56,7 @@ public sealed class Room
         Send(packet, isFor);
     }
 
-    /// <param name="name">What the others here call him.</param>
+    /// <param name="name">The user's name in this room.</param>
     internal void Add(Session session, string name)
     {
         Seat(session.User!.Called(name));
@@ -66,7 +66,7 @@ public sealed class Room
         session.Send(Message.System(SystemAction.JoinRoom, new() { ["r"] = shown.ToArray(), ["ul"] = users }));
     }
 
-    /// <param name="message">What all in the room are told, the leaving one included.</param>
+    /// <param name="message">The message to all users in the room, including the leaving one.</param>
     internal void Remove(Session session, Message message)
     {
         Send(message);

@@ -2,7 +2,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Rooms;
 
-/// <summary>The rooms of the server. Who makes one closes it.</summary>
+/// <summary>The rooms of the server. The code that creates a room must close it.</summary>
 public sealed class RoomList
 {
     readonly Dictionary<int, Room> rooms = [];
@@ -12,7 +12,7 @@ public sealed class RoomList
 
     public Room? Find(string name) => rooms.Values.FirstOrDefault(room => room.Name == name);
 
-    /// <summary>Set the variables before the first user joins: the game reads them only then.</summary>
+    /// <summary>Set the variables before the first user joins, as clients read them only then.</summary>
     public Room Create(string name, int capacity, bool isOpen = false)
     {
         var room = new Room(++lastId, name, capacity) { IsOpen = isOpen };
@@ -26,8 +26,11 @@ public sealed class RoomList
         rooms.Remove(room.Id);
     }
 
-    /// <summary>Takes the user out of his room first: the game speaks to the first room that it has joined.</summary>
-    /// <param name="name">What the others there call him; what he is called everywhere without it.</param>
+    /// <summary>
+    /// Adds the user to a room, after removing them from their current one: clients only use the first room that they have
+    /// joined.
+    /// </summary>
+    /// <param name="name">The user's name in this room; without it, their usual name.</param>
     public void Join(Session session, Room room, string? name = null)
     {
         Leave(session);
@@ -40,7 +43,7 @@ public sealed class RoomList
             room.Remove(session, Message.System(SystemAction.UserLeft, new() { ["r"] = room.Id, ["u"] = session.User!.Id }));
     }
 
-    /// <summary>For a user who is gone from the server altogether.</summary>
+    /// <summary>Removes a user who has disconnected from the server.</summary>
     internal void Forget(Session session) =>
         session.Room?.Remove(session, Message.System(SystemAction.UserGone, new() { ["u"] = session.User!.Id }));
 }

@@ -5,7 +5,7 @@ using Zorvanta.Server.Economy;
 
 namespace Zorvanta.Server.Slots;
 
-/// <summary>Coins for the venues that a player may take once a day. They are played before his own.</summary>
+/// <summary>Free coins for the slot venues, once a day. They are used up before the player's own coins.</summary>
 sealed class FreeCoins(SlotsStore store, Households households, TimeProvider time) : IFeature
 {
     const string Name = "free coins";
@@ -24,7 +24,7 @@ sealed class FreeCoins(SlotsStore store, Households households, TimeProvider tim
         answer.CanGetSlotsFreeCoins = answer.NextSlotsFreeCoins > 0;
     }
 
-    /// <summary>A guest has none, and gets none.</summary>
+    /// <summary>Returns the free coins of a player; guests get none.</summary>
     public State Find(Session session)
     {
         var state = session.Account is { } account ? Find(account.Id) : new();
@@ -37,21 +37,21 @@ sealed class FreeCoins(SlotsStore store, Households households, TimeProvider tim
         var state = store.Load<State>(account, Name);
         if (state.Next > Tomorrow)
         {
-            // The clock ran ahead when he took the last ones.
+            // The server's clock was ahead when the player last took coins.
             state.Next = Tomorrow;
             store.Save(account, Name, state);
         }
         return state;
     }
 
-    /// <summary>What the player has or may take now.</summary>
+    /// <summary>Returns the free coins that the player has or can take now.</summary>
     public int Available(Session session)
     {
         var state = Find(session);
         return IsDue(state) ? Grant : state.Coins;
     }
 
-    /// <summary>Takes some of what the player has. The rest stays for his next spin.</summary>
+    /// <summary>Subtracts free coins that the player has staked.</summary>
     public void Use(long account, int coins)
     {
         var state = Find(account);
@@ -76,7 +76,7 @@ sealed class FreeCoins(SlotsStore store, Households households, TimeProvider tim
     {
         public int Coins { get; set; }
 
-        /// <summary>From when there are more.</summary>
+        /// <summary>When the player can take coins again.</summary>
         public DateTimeOffset Next { get; set; }
     }
 }

@@ -3,25 +3,25 @@ using Zorvanta.Contract.Slots;
 namespace Zorvanta.Server.Slots;
 
 /// <summary>
-/// The jackpot of a machine, which all who play there fill with one coin of a hundred. Each coin of a stake wins it equally
-/// often, so that it is worth the same to everybody.
+/// The jackpot of a machine. One percent of all stakes goes into it. The chance to win is proportional to the stake, so that it
+/// is fair to all players.
 /// </summary>
 sealed class Jackpot(string machine, long staked = 0)
 {
-    /// <summary>One of so many coins wins it.</summary>
+    /// <summary>Each staked coin wins the jackpot with a chance of one in this number.</summary>
     const int Odds = 10_000_000;
 
     const int FirstMiniJackpot = 200_000;
 
-    /// <summary>The coins in it at the beginning, which the house gives.</summary>
+    /// <summary>The coins that the server puts into a new jackpot.</summary>
     readonly int start = SlotsVenue.Find(machine) is { } venue ? VenueReels.Of(venue).FirstJackpot : FirstMiniJackpot;
 
-    /// <summary>Since it was last won.</summary>
+    /// <summary>The coins staked since the jackpot was last won.</summary>
     public long Staked { get; private set; } = staked;
 
     public int Coins => (int)Math.Min(start + Staked / 100, int.MaxValue);
 
-    /// <summary>The coins won, which are 0 nearly always.</summary>
+    /// <summary>Counts a stake and returns the coins won, which is nearly always 0.</summary>
     public int Play(int stake, Func<int, int> draw)
     {
         Staked += stake;

@@ -7,7 +7,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Slots;
 
-/// <summary>The mini slot machine. Stake and prize of a spin are booked together, and before the player hears of them.</summary>
+/// <summary>The mini slots. Stake and prize of a spin are booked in one transaction, before the client gets the result.</summary>
 public sealed class MiniSlots : IFeature
 {
     internal const string Machine = "mini";
@@ -29,7 +29,7 @@ public sealed class MiniSlots : IFeature
         requests.OnZone(ExtensionRequestTypes.EXCHANGE_MINISLOTS_RED_BONUS_REQUEST, (session, _) => TurnCard(session));
     }
 
-    /// <summary>A gift: he plays them first, whenever he comes to the machine.</summary>
+    /// <summary>Gives a player free spins, which are used before they pay for spins with the same bet.</summary>
     public void GiveFreeSpins(long account, int bet, int spins) => database.InTransaction(() =>
     {
         var state = Load(account);
@@ -60,7 +60,7 @@ public sealed class MiniSlots : IFeature
         else session.Respond(ExtensionRequestTypes.BET_ON_MINISLOTS_ERROR);
     }
 
-    /// <summary>Null when the player has too few coins.</summary>
+    /// <summary>Returns null when the player has too few coins.</summary>
     MiniSpinResult? TrySpin(long account, int bet)
     {
         var state = Load(account);
@@ -73,7 +73,7 @@ public sealed class MiniSlots : IFeature
         return new()
         {
             Type = type,
-            // The game shows this number as the prize.
+            // Clients show this number as the prize.
             Jacktpot = type == PrizeTypesMiniSlots.JACKPOT ? prize : jackpot.Coins,
             Bonus = state.Bonus,
             Multiplier = state.Multiplier,
@@ -127,7 +127,10 @@ public sealed class MiniSlots : IFeature
 
     MiniSlotsState Load(long account) => store.Load<MiniSlotsState>(account, Machine);
 
-    /// <summary>Only those of one bet, as the game plays with the first that it hears of; the others follow.</summary>
+    /// <summary>
+    /// Writes only the free spins of the lowest bet, as clients use only the first entry. The others are sent when these are used
+    /// up.
+    /// </summary>
     static string Write(SortedDictionary<int, int> freeSpins) => Json.Serialize(freeSpins.Take(1).Select(
         entry => new FreeSpins { betCoins = new() { amount = entry.Key }, freeSpins = entry.Value }));
 

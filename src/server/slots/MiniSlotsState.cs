@@ -4,12 +4,12 @@ using static Zorvanta.Contract.Slots.PrizeTypesMiniSlots;
 namespace Zorvanta.Server.Slots;
 
 /// <summary>
-/// What a player has collected at the mini machine, and the rules by which he collects. The bars remember the bets that
-/// filled them, and what they bring is in proportion: nobody gains by changing his bet.
+/// What a player has collected at the mini slots, and the rules for it. The bars remember the bets that filled them, and the
+/// prizes are in proportion to these: changing the bet brings no advantage.
 /// </summary>
 sealed class MiniSlotsState
 {
-    /// <summary>How often each outcome comes in 100,000 spins; in all others nothing.</summary>
+    /// <summary>How often each outcome comes up in 100,000 spins. All other spins win nothing.</summary>
     static readonly (string Type, int Chance)[] Chances =
     [
         (SIMPLE, 16_000),
@@ -33,22 +33,22 @@ sealed class MiniSlotsState
 
     public int Bonus { get; set; }
 
-    /// <summary>The bets of the spins that brought a bonus since the wheel last turned.</summary>
+    /// <summary>The sum of the bets whose spins brought a bonus, since the wheel last turned.</summary>
     public long BonusBets { get; set; }
 
     public int RedBonus { get; set; }
 
-    /// <summary>The same for the red bonus, since a card was last turned.</summary>
+    /// <summary>The sum of the bets whose spins brought a red bonus, since a card was last turned.</summary>
     public long RedBets { get; set; }
 
-    /// <summary>By their bet.</summary>
+    /// <summary>The number of free spins for each bet.</summary>
     public SortedDictionary<int, int> FreeSpins { get; set; } = [];
 
     public float Multiplier => BonusBets * 0.006f;
 
     public float RedMultiplier => RedCoins / 100f;
 
-    /// <summary>What a card is worth on average.</summary>
+    /// <summary>The average value of the card that the player turns.</summary>
     public int RedCoins => (int)(RedBets * 7 / 10);
 
     public bool TryUseFreeSpin(int bet)
@@ -62,7 +62,7 @@ sealed class MiniSlotsState
     public void AddFreeSpins(int bet, int spins = FreeSpinsAtOnce) =>
         FreeSpins[bet] = FreeSpins.GetValueOrDefault(bet) + spins;
 
-    /// <summary>Plays a spin that is paid, and says what it brings in coins.</summary>
+    /// <summary>Plays a spin that is paid for, and returns its outcome and the coins won.</summary>
     public (string Type, int Prize) Spin(int bet, Jackpot jackpot, Func<int, int> draw)
     {
         int coins = jackpot.Play(bet, draw);
@@ -74,7 +74,7 @@ sealed class MiniSlotsState
         return (type, Multipliers[type] * bet);
     }
 
-    /// <summary>Turns the wheel that a full bar has earned, and empties the bar.</summary>
+    /// <summary>Turns the wheel for a full bar, and empties the bar.</summary>
     public (MiniBonusResult Result, int Prize) TurnWheel(Func<int, int> draw)
     {
         var result = new MiniBonusResult { Bonus = draw(Sectors.Count), Multiplier = Multiplier };

@@ -3,12 +3,12 @@ using Zorvanta.Contract.Economy;
 
 namespace Zorvanta.Server.Slots;
 
-/// <summary>The sixteen cards of which a player of the mini machine turns one and gets what is on it.</summary>
+/// <summary>The sixteen cards of the red bonus at the mini slots. The player turns one and gets the product on it.</summary>
 sealed record RedBonusCards(Product Prize, List<Product> Others)
 {
     const int Count = 16;
 
-    /// <summary>What a player may win: all that they could buy and use now.</summary>
+    /// <summary>Returns the products that a player can win: all that they could buy and use now.</summary>
     public static IEnumerable<Product> OfferTo(PlayerProducts owned, Sex sex) => owned.Catalogue.Categories
         .Where(category =>
             category.Family != ProductCatalogue.COLLECTIBLE_FAMILY || Collectible.CardsToOpen(category, owned) == 0)
@@ -16,10 +16,10 @@ sealed record RedBonusCards(Product Prize, List<Product> Others)
         .Where(product => !product.IsVipProduct && owned.CostOf(product) > 0
             && AvatarConfiguration.GetComponent(product.Category.Name, product.Name)?.Suits(sex) != false);
 
-    /// <param name="coins">What the prize costs in the shop on average.</param>
+    /// <param name="coins">The average shop price of the prize.</param>
     public static RedBonusCards Deal(IEnumerable<Product> offer, int coins, Func<int, int> draw)
     {
-        // Among equal prices chance decides which products lie on the table.
+        // Among products of the same price the choice is random.
         var products = offer.Select(product => (Product: product, Order: draw(int.MaxValue)))
             .OrderBy(entry => entry.Product.SaleCost).ThenBy(entry => entry.Order).Select(entry => entry.Product).ToList();
         int cheaper = products.FindLastIndex(product => product.SaleCost <= coins) + 1;
@@ -30,7 +30,7 @@ sealed record RedBonusCards(Product Prize, List<Product> Others)
         return new(prize, cards);
     }
 
-    /// <summary>One of the cheaper or one of the dearer cards, as often as the average asks for.</summary>
+    /// <summary>Draws a cheaper or a dearer card, with the chances that give the requested average.</summary>
     static Product Draw(List<Product> cards, int cheaper, int coins, Func<int, int> draw)
     {
         if (cheaper == 0) return cards[0];

@@ -3,7 +3,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Slots;
 
-/// <summary>What the players have collected at each machine, and the machines' jackpots.</summary>
+/// <summary>Stores what players have collected at each machine, and the jackpots.</summary>
 sealed class SlotsStore(Database database)
 {
     internal const string Tables =
@@ -16,7 +16,7 @@ sealed class SlotsStore(Database database)
 
     static readonly Serializer Json = new();
 
-    /// <summary>A new state for whoever has none yet.</summary>
+    /// <summary>Returns a new state for a player who has none yet.</summary>
     public T Load<T>(long account, string machine) where T : new() => database.Query(
         "SELECT state FROM slots_players WHERE account = ?1 AND machine = ?2", row => Json.Deserialize<T>(row.GetString(0)),
         account, machine).SingleOrDefault() ?? new();

@@ -3,8 +3,8 @@ using Zorvanta.Contract.Slots;
 namespace Zorvanta.Server.Slots;
 
 /// <summary>
-/// One of a venue's tournaments, which follow each other without a gap. The clock alone says which one it is: it goes on
-/// after a restart of the server as if nothing had been.
+/// One tournament of a slot venue. They follow each other without a gap. The number comes from the clock alone, so a restart of
+/// the server doesn't interrupt a tournament.
 /// </summary>
 readonly record struct SlotsTournament(SlotsVenue Venue, long Number)
 {
@@ -25,6 +25,6 @@ readonly record struct SlotsTournament(SlotsVenue Venue, long Number)
 
     public bool IsRunning(DateTimeOffset now) => now >= Start && now < End;
 
-    /// <summary>The venues take turns, so that one of them has begun not long ago.</summary>
+    /// <summary>The venues start at different times, so that there is always a tournament that began recently.</summary>
     static int Offset(SlotsVenue venue) => Round / SlotsVenue.All.Count * venue.Place;
 }

@@ -6,8 +6,8 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Slots;
 
 /// <summary>
-/// Tournaments in the venues. A spin gives as many points as it pays percent of the bet on all lines, so that everybody can
-/// win, whatever he bets.
+/// The tournaments of the slot venues. A spin brings one point for each percent of the bet on all lines that it pays, so the size
+/// of the bet doesn't matter.
 /// </summary>
 sealed class SlotsTournaments(GameServer server, Database database, TimeProvider time) : IFeature
 {
@@ -18,7 +18,7 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
             points INTEGER NOT NULL, PRIMARY KEY (venue, number, account)) WITHOUT ROWID
         """;
 
-    /// <summary>For the first, the second and the third.</summary>
+    /// <summary>Coins for the first, second and third place.</summary>
     static readonly int[] Prizes = [2000, 1000, 500];
 
     static readonly TimeSpan NewsInterval = TimeSpan.FromSeconds(3);
@@ -31,12 +31,12 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
     readonly Dictionary<SlotsVenue, (SlotsTournament Tournament, long Time, List<TournamentUserRanking> Ranking)> rankings = [];
     long lastNews;
 
-    /// <summary>The points of a spin. On fewer lines there are fewer prizes, and so fewer points.</summary>
+    /// <summary>Returns the points of a spin. Fewer lines win fewer prizes, and so fewer points.</summary>
     public static long PointsOf(int betPerLine, int prize) => prize * 100L / (betPerLine * SlotsBets.MAX_LINES);
 
     public void Register(Requests requests)
     {
-        // The first time takes long, and the first visitor would feel it.
+        // The first serialization is slow. Do it now, so that it doesn't delay the first player.
         Task.Run(() => Json.Deserialize<SlotsTournamentStatus>(Json.Serialize(new SlotsTournamentStatus())));
         requests.OnZone<SlotVenueRequest>(ExtensionRequestTypes.ENTER_SUPERSLOTS_VENUE, (session, request) =>
             visitors[session] = SlotsVenues.Find(request.Venue));
@@ -83,7 +83,7 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
             """, venue.Name, tournament.Number, account, PointsOf(betPerLine, prize));
     }
 
-    /// <summary>Those that ended while the server was off.</summary>
+    /// <summary>Finishes the tournaments that ended while the server was off.</summary>
     void FinishAllBefore(SlotsTournament tournament) => database.Query(
         "SELECT DISTINCT number FROM slots_tournaments WHERE venue = ?1 AND number < ?2", row => row.GetInt64(0),
         tournament.Venue.Name, tournament.Number).ForEach(number => Finish(tournament with { Number = number }));
@@ -104,7 +104,7 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
             database.Execute(
                 "DELETE FROM slots_tournaments WHERE venue = ?1 AND number = ?2", tournament.Venue.Name, tournament.Number);
         });
-        // Those who played hear of it wherever they are now.
+        // Players of the tournament are notified even if they have left the venue.
         Tell(Visitors(tournament.Venue).Union(players.Keys.Select(server.FindSession).OfType<Session>()),
             ExtensionRequestTypes.SUPERSLOTS_TOURNAMENT_FINISHED,
             () => Describe(tournament, SlotsTournamentStatus.FINISHED, ranking));
@@ -115,7 +115,7 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
 
     static void Tell(IEnumerable<Session> listeners, string command, Func<SfsObject> describe)
     {
-        // Long, and the same for all.
+        // The message is long and the same for all, so it is packed once.
         byte[]? packet = null;
         foreach (var session in listeners) session.Send(packet ??= Session.Pack(Message.Response(command, describe(), null)));
     }
@@ -125,7 +125,7 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
         var now = time.GetUtcNow();
         var tournament = SlotsTournament.At(venue, now);
         if (!tournament.IsRunning(now)) return Describe(tournament, SlotsTournamentStatus.WAITING, []);
-        // Many ask, and the answer is the same for all.
+        // The ranking is the same for all players, so it is calculated once per interval.
         if (!rankings.TryGetValue(venue, out var last) || last.Tournament != tournament
             || time.GetElapsedTime(last.Time) >= NewsInterval)
         {
@@ -162,7 +162,7 @@ sealed class SlotsTournaments(GameServer server, Database database, TimeProvider
             .Select(player => new TournamentUserRanking { userId = $"{player.Key}", points = player.Value }),
     ];
 
-    /// <summary>The points of those who play, by account.</summary>
+    /// <summary>Returns the points of the players, by account.</summary>
     Dictionary<long, long> FindPlayers(SlotsTournament tournament) => database.Query(
         "SELECT account, points FROM slots_tournaments WHERE venue = ?1 AND number = ?2",
         row => (Account: row.GetInt64(0), Points: row.GetInt64(1)), tournament.Venue.Name, tournament.Number)

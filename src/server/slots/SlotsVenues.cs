@@ -6,12 +6,15 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Slots;
 
-/// <summary>The slot machines with five reels. Stake and prizes of a spin are booked together, before the player hears.</summary>
+/// <summary>
+/// The slot venues, machines with five reels. Stake and prizes of a spin are booked in one transaction, before the client gets
+/// the result.
+/// </summary>
 sealed class SlotsVenues(
     GameServer server, Database database, SlotsStore store, FreeCoins freeCoins, SlotsTournaments tournaments, TimeProvider time)
     : IFeature
 {
-    /// <summary>A point for so many coins staked.</summary>
+    /// <summary>How many coins a player must stake for one point.</summary>
     internal const int CoinsPerPoint = 2;
 
     static readonly Serializer Json = new();
@@ -60,7 +63,7 @@ sealed class SlotsVenues(
         else session.Respond(ExtensionRequestTypes.BET_ON_SUPERSLOTS_ERROR);
     }
 
-    /// <summary>Null when the player has too few coins.</summary>
+    /// <summary>Returns null when the player has too few coins.</summary>
     SfsObject? TrySpin(long account, SlotsVenue venue, int betPerLine, int lines)
     {
         int stake = betPerLine * lines, free = freeCoins.Find(account).Coins, used = Math.Min(free, stake);
@@ -122,7 +125,7 @@ sealed class SlotsVenues(
         else session.Respond(ExtensionRequestTypes.EXCHANGE_SUPERSLOTS_BONUS_ERROR);
     }
 
-    /// <summary>The player sees the coins with the next that he hears.</summary>
+    /// <summary>Pays the bonus without an answer: the client gets the new balance with a later message.</summary>
     void PayVenueBonus(Session session, SlotVenueRequest request)
     {
         string machine = Find(request.Venue).Name;

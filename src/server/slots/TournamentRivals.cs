@@ -5,23 +5,23 @@ using Zorvanta.Contract.Slots;
 namespace Zorvanta.Server.Slots;
 
 /// <summary>
-/// The house's players in the tournaments, so that nobody plays there alone. They turn the same reels as everybody; each
-/// tournament gives them the same luck again, whenever one looks.
+/// The house players in the tournaments, so that nobody plays alone. They use the same reels as everybody. Their results are
+/// calculated from the tournament's number, so they are the same each time.
 /// </summary>
 sealed class TournamentRivals(GameServer server)
 {
     const int SecondsToJoin = 60, ShortestPause = 5, LongestPause = 9;
 
-    /// <summary>Points don't depend on it.</summary>
+    /// <summary>Any bet will do, as the points don't depend on it.</summary>
     const int BetPerLine = 10;
 
-    /// <summary>They have played here before, some more than others.</summary>
+    /// <summary>The least points that house players have from earlier spins. Some have a multiple of it.</summary>
     const long LeastScore = 20_000;
 
-    /// <summary>The points that they have by now, by account; who has yet to join is left out.</summary>
+    /// <summary>Returns the current points by account, without the house players who are yet to join.</summary>
     public IEnumerable<KeyValuePair<long, long>> Play(SlotsTournament tournament, DateTimeOffset now)
     {
-        // Each machine has its regulars; where there are more machines than tables, they play at two.
+        // The house players of one match venue play at each slot venue. If there are more slot venues, some play at two.
         var tables = VenueConfiguration.Standard;
         var regulars = tables[tournament.Venue.Place % tables.Count];
         foreach (var player in server.House.FindAll(regulars))

@@ -2,12 +2,12 @@ using Zorvanta.Contract.Slots;
 
 namespace Zorvanta.Server.Slots;
 
-/// <summary>One of the three kinds of bonus that a player collects in a venue.</summary>
+/// <summary>One of the three bonus levels that a player collects in a slot venue.</summary>
 sealed class VenueBonusLevel
 {
     public int Count { get; set; }
 
-    /// <summary>In coins, once it is full.</summary>
+    /// <summary>The coins that the level pays once it is full.</summary>
     public int Prize { get; set; }
 
     public bool IsFull => Count == SlotsUserVenueBonus.MAX_BONUS;

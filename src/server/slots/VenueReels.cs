@@ -3,14 +3,14 @@ using static Zorvanta.Contract.Slots.SlotsSymbol;
 
 namespace Zorvanta.Server.Slots;
 
-/// <summary>The five reels of a venue: how many pictures of each kind they bear, and what a spin of them wins.</summary>
+/// <summary>The five reels of a slot venue: how many pictures of each symbol they have, and what a spin wins.</summary>
 sealed class VenueReels
 {
     public const int Count = 5, Rows = 3;
 
     const int Scatters = 2;
 
-    /// <summary>What the reels bear besides, from the left.</summary>
+    /// <summary>The additional symbol of each reel, from the left.</summary>
     static readonly (SlotsSymbol Symbol, int Pictures)[] Extras =
         [(VENUE_BONUS_LOW, 4), (BONUS, 7), (VENUE_BONUS_MEDIUM, 2), (BONUS, 7), (VENUE_BONUS_HIGH, 1)];
 
@@ -22,20 +22,20 @@ sealed class VenueReels
     ];
 
     /// <summary>
-    /// Pictures of the eight ordinary symbols, wilds, and the jackpot. Whoever changes them looks at the benchmark "slots" for
-    /// what the venue pays out then.
+    /// The number of pictures of the eight ordinary symbols, the number of wilds, and the first jackpot. The benchmark "slots"
+    /// shows how much a venue pays out; check it after a change.
     /// </summary>
     static readonly Dictionary<string, VenueReels> ByVenue = new()
     {
-        // Something of everything.
+        // A bit of everything.
         ["mine"] = new([12, 12, 12, 12, 12, 12, 12, 8], 4, 50_000),
-        // Seldom, but then the treasure.
+        // Few prizes, but large ones.
         ["egypt"] = new([15, 14, 10, 9, 9, 9, 14, 14], 2, 100_000),
         // Many wilds.
         ["atlantis"] = new([20, 12, 12, 12, 9, 7, 7, 7], 6, 75_000),
-        // Small prizes in a row.
+        // Many small prizes.
         ["50sdinner"] = new([16, 12, 12, 10, 10, 10, 10, 6], 5, 40_000),
-        // Often something, also on a few lines.
+        // Frequent prizes, even on few lines.
         ["orchard"] = new([10, 10, 28, 24, 8, 6, 4, 2], 3, 60_000),
     };
 
@@ -56,7 +56,7 @@ sealed class VenueReels
         ];
     }
 
-    /// <summary>The coins that the house puts into the jackpot at its beginning.</summary>
+    /// <summary>The coins that the server puts into a new jackpot.</summary>
     public int FirstJackpot { get; }
 
     /// <summary>The pictures of each reel.</summary>
@@ -70,7 +70,7 @@ sealed class VenueReels
         for (int reel = 0; reel < Count; reel++)
         {
             var pictures = reels[reel];
-            // Three different ones: those that are out already are passed over.
+            // Draws three different pictures, skipping those that are already drawn.
             int top = draw(pictures.Length), middle = draw(pictures.Length - 1), bottom = draw(pictures.Length - 2);
             if (middle >= top) middle++;
             if (bottom >= Math.Min(top, middle)) bottom++;
@@ -80,7 +80,7 @@ sealed class VenueReels
         }
     }
 
-    /// <summary>The jackpot in the middle row, and no other prize beside it.</summary>
+    /// <summary>Shows the jackpot in the middle row, and no other prize.</summary>
     public static void ShowJackpot(Span<SlotsSymbol> cells, Func<int, int> draw)
     {
         for (int cell = 0; cell < cells.Length; cell++)
@@ -90,7 +90,7 @@ sealed class VenueReels
         }
     }
 
-    /// <summary>What the cells win on the first lines, in coins.</summary>
+    /// <summary>Returns the prizes of the first lines.</summary>
     public static List<VenuePrize> FindPrizes(ReadOnlySpan<SlotsSymbol> cells, int betPerLine, int lines)
     {
         var prizes = new List<VenuePrize>();
@@ -106,7 +106,9 @@ sealed class VenueReels
         return prizes;
     }
 
-    /// <summary>The better of two runs: the wilds at the beginning alone, or with them the symbol that follows.</summary>
+    /// <summary>
+    /// Returns the better of two runs: the wilds at the beginning alone, or together with the symbol after them.
+    /// </summary>
     static (SlotsSymbol, int) FindRun(ReadOnlySpan<SlotsSymbol> cells, int[] line)
     {
         int wilds = 0;

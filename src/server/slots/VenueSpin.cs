@@ -2,9 +2,9 @@ using Zorvanta.Contract.Slots;
 
 namespace Zorvanta.Server.Slots;
 
-/// <summary>How the reels of a venue stopped, and what that won.</summary>
+/// <summary>The result of a spin in a slot venue.</summary>
 sealed record VenueSpin(SlotsSymbol[] Symbols, List<VenuePrize> Prizes)
 {
-    /// <summary>In coins.</summary>
+    /// <summary>The sum of the prizes in coins.</summary>
     public int Prize { get; } = (int)Math.Min(Prizes.Sum(prize => (long)prize.Coins), int.MaxValue);
 }

@@ -4,8 +4,8 @@ using static Zorvanta.Contract.Slots.SlotsSymbol;
 namespace Zorvanta.Server.Slots;
 
 /// <summary>
-/// What a player has collected in one venue, and the rules by which he collects. All of it grows with the stakes that were
-/// played for it: nobody gains by changing his bet.
+/// What a player has collected in one slot venue, and the rules for it. All prizes are in proportion to the stakes that were
+/// played for them: changing the bet brings no advantage.
 /// </summary>
 sealed class VenueState
 {
@@ -14,21 +14,21 @@ sealed class VenueState
     /// <summary>What the twelve cards of a full bar pay with a multiplier of 1; 70 on average.</summary>
     static readonly int[] Cards = [10, 15, 20, 25, 30, 40, 50, 60, 80, 100, 150, 260];
 
-    /// <summary>How many fifths of its stake a symbol of each level adds to the prize.</summary>
+    /// <summary>How many fifths of the stake a symbol of each level adds to that level's prize.</summary>
     static readonly int[] Fifths = [1, 2, 5];
 
-    /// <summary>Of 20.</summary>
+    /// <summary>The filled part of the bar, up to <see cref="FullBar"/>.</summary>
     public int Bonus { get; set; }
 
-    /// <summary>The stakes of the spins that brought a bonus, once for each bonus, since a card was last turned.</summary>
+    /// <summary>The sum of the stakes that brought a bonus, counted once for each bonus, since a card was last turned.</summary>
     public long BonusStakes { get; set; }
 
-    /// <summary>The low, the medium and the high one.</summary>
+    /// <summary>The low, medium and high level.</summary>
     public List<VenueBonusLevel> Levels { get; set; } = [new(), new(), new()];
 
     public float Multiplier => BonusStakes / 320f;
 
-    /// <summary>Plays a spin that is paid.</summary>
+    /// <summary>Plays a spin that is paid for.</summary>
     public VenueSpin Spin(VenueReels reels, int betPerLine, int lines, Jackpot jackpot, Func<int, int> draw)
     {
         var symbols = new SlotsSymbol[VenueReels.Count * VenueReels.Rows];
@@ -43,7 +43,7 @@ sealed class VenueState
         return new(symbols, VenueReels.FindPrizes(symbols, betPerLine, lines));
     }
 
-    /// <summary>Pays one of the cards that a full bar has earned, and empties the bar.</summary>
+    /// <summary>Draws one of the cards for a full bar, and empties the bar.</summary>
     public SlotBonusResponse TurnCard(Func<int, int> draw)
     {
         List<int> prizes = [.. Cards.Select(card => (int)Math.Round(card * (double)Multiplier))];
@@ -51,7 +51,7 @@ sealed class VenueState
         return new() { Prize = prizes[draw(prizes.Count)], AllPrizes = prizes };
     }
 
-    /// <summary>The coins of all levels of the venue's bonus that are full; they begin again.</summary>
+    /// <summary>Empties the full levels and returns their coins.</summary>
     public int EmptyFullLevels()
     {
         int coins = Levels.Where(level => level.IsFull).Sum(level => level.Prize);

@@ -5,7 +5,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Accounts;
 
-/// <summary>The accounts with their passwords and tokens, both kept only as hashes.</summary>
+/// <summary>Stores the accounts. Passwords and tokens are stored only as hashes.</summary>
 public sealed class AccountStore(Database database, TimeProvider time)
 {
     internal const string Tables = """
@@ -20,8 +20,8 @@ public sealed class AccountStore(Database database, TimeProvider time)
     internal const string Closing = "ALTER TABLE accounts ADD COLUMN is_closed INTEGER NOT NULL DEFAULT 0";
 
     /// <summary>
-    /// The name under which the server let a player in stays his when he names himself: games and their records hold it.
-    /// Those who have done so before are known by what they were called in their matches.
+    /// Keeps a player's guest name when they choose a name, as clients and match records may still contain it. For players who
+    /// chose a name earlier, it is taken from the records of their matches.
     /// </summary>
     internal const string FormerNames =
         """
@@ -39,7 +39,7 @@ public sealed class AccountStore(Database database, TimeProvider time)
         WHERE NOT (length(name) = 14 AND name GLOB 'G_*');
         """;
 
-    /// <summary>For whatever goes with an account, or is looked for by one.</summary>
+    /// <summary>Indexes for rows that are deleted with an account or searched by one.</summary>
     internal const string Indexes =
         """
         CREATE INDEX tokens_by_account ON tokens (account);
@@ -48,12 +48,12 @@ public sealed class AccountStore(Database database, TimeProvider time)
         CREATE INDEX slots_tournaments_by_account ON slots_tournaments (account);
         """;
 
-    /// <summary>Devices on which one account stays logged in; the oldest token goes first.</summary>
+    /// <summary>On how many devices an account can stay logged in. A new token replaces the oldest one.</summary>
     const int TokensPerAccount = 10;
 
     /// <summary>
-    /// Null when the name or the e-mail address is taken, or when the name looks like an address. Also what somebody was called
-    /// before is taken, here and below: old letters and lists still mean him.
+    /// Creates an account. Returns null when the name or the e-mail address is taken, or when the name looks like an address. A
+    /// player's former name counts as taken, here and below: old messages and lists still refer to them by it.
     /// </summary>
     public Account? Create(string name, string? email = null, PasswordHash? password = null) =>
         IsEmail(name) ? null : database.Query(
@@ -65,7 +65,9 @@ public sealed class AccountStore(Database database, TimeProvider time)
         ReadAccount, name, email, password?.Salt, password?.Rounds, password?.Hash, time.GetUtcNow().ToUnixTimeSeconds())
         .SingleOrDefault();
 
-    /// <summary>An account with a password, by its e-mail address or its name, also as games show it.</summary>
+    /// <summary>
+    /// Finds an account with a password, by its e-mail address, by its name or by the name that clients display.
+    /// </summary>
     public (Account Account, PasswordHash Password)? FindWithPassword(string nameOrEmail) => database.Query(
         $"""
         SELECT id, name, email, salt, rounds, hash FROM accounts
@@ -76,13 +78,15 @@ public sealed class AccountStore(Database database, TimeProvider time)
         nameOrEmail).FirstOrDefault()
         ?? (FindShown(nameOrEmail) is [var shown] && shown.Name != nameOrEmail ? FindWithPassword(shown.Name) : null);
 
-    /// <summary>Null for an account that only a token opens.</summary>
+    /// <summary>Returns null for an account that has only tokens.</summary>
     public PasswordHash? FindPassword(long account) => database.Query(
         "SELECT salt, rounds, hash FROM accounts WHERE id = ?1 AND hash IS NOT NULL",
         row => new PasswordHash(row.GetFieldValue<byte[]>(0), row.GetInt32(1), row.GetFieldValue<byte[]>(2)), account)
         .SingleOrDefault();
 
-    /// <summary>Whether it still is: somebody may have changed it while another was checked against it.</summary>
+    /// <summary>
+    /// Whether this is still the account's password. It may have been changed while another thread was checking the old one.
+    /// </summary>
     public bool IsPassword(long account, PasswordHash password) =>
         FindPassword(account) is { } current && current.Hash.AsSpan().SequenceEqual(password.Hash);
 
@@ -92,7 +96,9 @@ public sealed class AccountStore(Database database, TimeProvider time)
     public bool IsEmailTaken(string email) =>
         database.Query("SELECT 1 FROM accounts WHERE email = ?1", _ => true, email).Count > 0;
 
-    /// <summary>False when the name is taken, or when he has another one meanwhile.</summary>
+    /// <summary>
+    /// Renames an account. Returns false when the name is taken, or when the account has been renamed meanwhile.
+    /// </summary>
     public bool Rename(Account account, string name) => !IsEmail(name) && database.Execute(
         """
         UPDATE OR IGNORE accounts SET name = ?3, former_name = name
@@ -100,8 +106,8 @@ public sealed class AccountStore(Database database, TimeProvider time)
         """, account.Id, account.Name, name) > 0;
 
     /// <summary>
-    /// Gives an account without an address its name, address and password. False when it has an address already, or when
-    /// something is taken.
+    /// Gives an account without an address its name, address and password. Returns false when it has an address already, or when
+    /// the name or the address is taken.
     /// </summary>
     public bool Secure(Account account, string name, string email, PasswordHash password) => !IsEmail(name) && database.Execute(
         """
@@ -111,7 +117,7 @@ public sealed class AccountStore(Database database, TimeProvider time)
             AND NOT EXISTS (SELECT 1 FROM accounts WHERE former_name = ?3 AND id <> ?1)
         """, account.Id, account.Name, name, email, password.Salt, password.Rounds, password.Hash) > 0;
 
-    /// <summary>No other device stays logged in with the old one.</summary>
+    /// <summary>Changes the password and logs all devices out.</summary>
     public void ChangePassword(long account, PasswordHash password) => database.InTransaction(() =>
     {
         database.Execute(
@@ -120,19 +126,20 @@ public sealed class AccountStore(Database database, TimeProvider time)
         database.Execute("DELETE FROM tokens WHERE account = ?1", account);
     });
 
-    /// <summary>Afterwards <see cref="Secure"/> takes another one.</summary>
+    /// <summary>Removes the e-mail address, so that <see cref="Secure"/> can set a new one.</summary>
     public void RemoveEmail(long account) => database.Execute("UPDATE accounts SET email = NULL WHERE id = ?1", account);
 
-    /// <summary>Whom a request means: by his id, or by his name when it tells no more.</summary>
+    /// <summary>Finds the account of a request by its id, or by its name when the id is empty.</summary>
     public Account? FindMeant(string id, string name) => id.Length == 0 ? FindByName(name) : database.Query(
         "SELECT id, name, email FROM accounts WHERE id = ?1", ReadAccount, long.TryParse(id, out long account) ? account : 0)
         .SingleOrDefault();
 
-    /// <summary>Whoever has the name now, or had it before he named himself; nobody when it fits two.</summary>
+    /// <summary>Finds the account that has or had the name. Returns null when there are two.</summary>
     public Account? FindByName(string name) => FindAllByName(name) is [var account] ? account : null;
 
     /// <summary>
-    /// Those whom games show by a text: a name, or for guests their digits, with or without the word "Guest" before them.
+    /// Finds the accounts that clients display by this text: a name or, for guests, their digits, with or without the word
+    /// "Guest" before them.
     /// </summary>
     public List<Account> FindShown(string text) => FindAllByName(text) is { Count: > 0 } found ? found : database.Query(
         """
@@ -145,7 +152,7 @@ public sealed class AccountStore(Database database, TimeProvider time)
     public bool IsClosed(Account account) =>
         database.Query("SELECT 1 FROM accounts WHERE id = ?1 AND is_closed", _ => true, account.Id).Count > 0;
 
-    /// <summary>Nobody gets in to a closed account. It keeps all that it has, and can be opened again.</summary>
+    /// <summary>Closes or opens an account. Nobody can log in to a closed one, but it keeps its data.</summary>
     public void SetClosed(Account account, bool isClosed) =>
         database.Execute("UPDATE accounts SET is_closed = ?2 WHERE id = ?1", account.Id, isClosed);
 
@@ -153,7 +160,7 @@ public sealed class AccountStore(Database database, TimeProvider time)
         "SELECT id, name, email FROM accounts WHERE id = (SELECT account FROM tokens WHERE hash = ?1)",
         ReadAccount, HashToken(token)).SingleOrDefault();
 
-    /// <summary>A new secret that logs in to this account.</summary>
+    /// <summary>Creates a token that logs in to this account.</summary>
     public string IssueToken(Account account)
     {
         string token = RandomNumberGenerator.GetHexString(40, lowercase: true);
@@ -172,13 +179,16 @@ public sealed class AccountStore(Database database, TimeProvider time)
     List<Account> FindAllByName(string name) => database.Query(
         "SELECT id, name, email FROM accounts WHERE name = ?1 OR former_name = ?1", ReadAccount, name);
 
-    /// <summary>No name is one: otherwise somebody could take another's log-in by naming himself after the address.</summary>
+    /// <summary>
+    /// Names can't be e-mail addresses. Otherwise players could take over a log-in by choosing somebody else's address as their
+    /// name.
+    /// </summary>
     static bool IsEmail(string text) => text.Contains('@');
 
     // Tokens are long and random, so a fast hash without salt is enough.
     static byte[] HashToken(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
 
-    /// <summary>What a text has of a guest's digits; without them nobody is meant.</summary>
+    /// <summary>Returns the digits of a guest's displayed name, or a text that matches nothing when there are none.</summary>
     static string Digits(string text) =>
         text.Split(' ')[^1] is { Length: PlayerName.ShownGuestDigits } digits && digits.All(char.IsAsciiHexDigit)
             ? digits.ToLowerInvariant() : "-";

@@ -3,7 +3,9 @@ using Zorvanta.Contract.Account;
 
 namespace Zorvanta.Server.Accounts;
 
-/// <summary>Players name their accounts and give them an address and a password. Whatever they own stays theirs.</summary>
+/// <summary>
+/// Lets players choose a name, an e-mail address and a password for their account. The account keeps all it has.
+/// </summary>
 sealed class Credentials(GameServer server) : IFeature
 {
     static readonly Encripter Encripter = new();
@@ -16,7 +18,7 @@ sealed class Credentials(GameServer server) : IFeature
         requests.OnZone<ChangePasswordRequest>(ExtensionRequestTypes.CHANGE_PASSWORD_REQUEST, ChangePassword);
         requests.OnZone<SelectSexRequest>(ExtensionRequestTypes.DEFINE_USER_GENDER, (session, request) => session.Respond(
             DefineSex(session, request) ? ExtensionRequestTypes.AVATAR_RESET : ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR));
-        // Whoever has chosen before keeps it, and goes on.
+        // A player who has chosen before keeps that choice, and gets the same answer.
         requests.OnZone<SelectSexRequest>(ExtensionRequestTypes.SELECT_SEX_REQUEST, (session, request) =>
         {
             DefineSex(session, request);
@@ -24,7 +26,7 @@ sealed class Credentials(GameServer server) : IFeature
         });
     }
 
-    /// <summary>A name is chosen once, and not at a table: there the others know him by the old one.</summary>
+    /// <summary>Players can choose a name once, and not in a room, where the others know them by the old one.</summary>
     static bool MayBeNamed(Session session) => PlayerName.IsGuest(session.Account!.Name) && session.Room == null;
 
     void DefineName(Session session, ChangeUsernameRequest request)
@@ -76,8 +78,8 @@ sealed class Credentials(GameServer server) : IFeature
         });
     }
 
-    /// <param name="name">None keeps the one he has.</param>
-    /// <param name="finish">Gets a new token, encoded; none when the answer says what is wrong.</param>
+    /// <param name="name">The new name; null keeps the current one.</param>
+    /// <param name="finish">Called with a new encoded token, or with null when the answer contains an error.</param>
     void Secure(
         Session session, RegistrationAnswer answer, string? name, string email, string password, Action<string?> finish)
     {
@@ -89,13 +91,13 @@ sealed class Credentials(GameServer server) : IFeature
         var account = session.Account!;
         server.WorkOut(session, () => PasswordHash.Of(password), hash =>
         {
-            // He may have been seated meanwhile.
+            // The player may have joined a match meanwhile.
             if ((name == null || MayBeNamed(session)) && server.Accounts.Secure(account, name ?? account.Name, email, hash))
             {
                 finish(Encripter.Encode(server.Accounts.IssueToken(account)));
                 return;
             }
-            // Somebody was quicker, or this one has an address already.
+            // The name or address was taken meanwhile, or the account has an address already.
             if (!Registration.Refuses(session, server.Accounts, answer, name, email, password))
                 answer.Code = RegistrationAnswer.UNEXPECTED_ERROR;
             finish(null);
@@ -110,7 +112,7 @@ sealed class Credentials(GameServer server) : IFeature
             session.Respond(ExtensionRequestTypes.CHANGE_PASSWORD_RESPONSE, new ChangePasswordResponse());
             return;
         }
-        // Somebody at another's open game may guess here as little as at the log-in.
+        // Count these attempts too: otherwise a person at somebody else's open client could guess passwords without limit.
         var tries = session.Origin.PasswordTries;
         if (!tries.MayTry(account.Name, out int secondsToWait))
         {

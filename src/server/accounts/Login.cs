@@ -7,12 +7,12 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Accounts;
 
-/// <summary>Lets users in: new guests without a name, accounts by token or by password.</summary>
+/// <summary>Logs users in: visitors without an account as guests, players by token or by password.</summary>
 sealed class Login(GameServer server, ILogger log)
 {
     const int LongestDevice = 20;
 
-    /// <summary>Players with an older version are shown where they get a new one.</summary>
+    /// <summary>Players with an older client are told where to get a new one.</summary>
     static readonly Version OldestGame = new(4, 0);
 
     static readonly Encripter Encripter = new();
@@ -46,7 +46,7 @@ sealed class Login(GameServer server, ILogger log)
         else Finish(session, zone, null, "");
     }
 
-    /// <summary>Hashing takes its time, so it happens beside the other users' requests.</summary>
+    /// <summary>Hashing is slow, so it happens on another thread.</summary>
     void CheckPassword(Session session, string zone, string name, string password)
     {
         var found = server.Accounts.FindWithPassword(name);
@@ -66,14 +66,17 @@ sealed class Login(GameServer server, ILogger log)
                 EnterByToken(session, zone, server.Accounts.IssueToken(account));
                 return;
             }
-            // A name that nobody has may be a password, typed into the wrong field.
+            // Don't log an unknown name: it may be a password that was typed into the wrong field.
             log.LogWarning(
                 "A wrong password for {Name} came from {Address}", found?.Account.Name ?? "nobody", session.Origin.Address);
             Finish(session, zone, null, "");
         }, pause: tries.Pause);
     }
 
-    /// <summary>What has been read once is in memory when he comes in: the others don't wait for the disk all at once.</summary>
+    /// <summary>
+    /// Reads the player's data in one step and logs them in with the next. Then it is cached, and the log-in doesn't block the
+    /// other users while it waits for the disk.
+    /// </summary>
     void EnterByToken(Session session, string zone, string token)
     {
         if (server.Accounts.FindByToken(token) is { } account) server.Players.Find(account.Id);
@@ -92,7 +95,7 @@ sealed class Login(GameServer server, ILogger log)
             EnterAsGuest(session, zone, LoginCode.LOGIN_ERROR_USER_DISABLED);
             return;
         }
-        // The player sits here now: the game that he left open elsewhere must not go on in his name.
+        // Only one client per player: disconnect the one that is still logged in.
         if (server.FindSession(account.Id) is { } older)
         {
             older.Disconnect(DisconnectionTypes.USER_LOGIN);

@@ -3,10 +3,10 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Accounts;
 
-/// <summary>Finds accounts by any part of their names, however many there are.</summary>
+/// <summary>Finds accounts by any part of their names, with an index that stays fast for millions of names.</summary>
 public sealed class NameSearch
 {
-    /// <summary>Those that are there already are added little by little.</summary>
+    /// <summary>Names of existing accounts are added by a chore.</summary>
     internal const string Tables =
         $"""
         CREATE VIRTUAL TABLE names USING fts5(name, content='', contentless_delete=1, tokenize='trigram');
@@ -25,10 +25,10 @@ public sealed class NameSearch
 
     const string Listing = "list names";
 
-    /// <summary>The names are listed by three letters that follow each other.</summary>
+    /// <summary>The index contains sequences of three letters, so it can't find shorter texts.</summary>
     const int LettersAtOnce = 3;
 
-    /// <summary>So many names are compared, and so many accounts told.</summary>
+    /// <summary>How many names are compared when the index can't be used, and how many accounts are returned.</summary>
     const int MostCompared = 500, MostFound = 50;
 
     readonly Database database;
@@ -40,7 +40,8 @@ public sealed class NameSearch
     }
 
     /// <summary>
-    /// First those that begin with the text, the shortest first of all. No name has a blank: of "Guest 12ab" the digits count.
+    /// Returns the accounts whose names begin with the text, shortest first, and then those that contain it. Names have no
+    /// blanks, so of "Guest 12ab" only the digits are searched.
     /// </summary>
     public List<string> Find(string text)
     {
@@ -52,7 +53,7 @@ public sealed class NameSearch
             ORDER BY length(name), name LIMIT ?3
             """, part, MostCompared, MostFound);
         if (beginning.Count == MostFound) return beginning;
-        // Where many play, so many names begin with a letter or two that nobody misses the others.
+        // With many players, enough names begin with one or two given letters, so a search of only some of the others will do.
         var holding = part.Length < LettersAtOnce
             ? Query(
                 """

@@ -2,14 +2,16 @@ using System.Security.Cryptography;
 
 namespace Zorvanta.Server.Accounts;
 
-/// <summary>Slow on purpose; the salt and the number of rounds are kept with the hash.</summary>
+/// <summary>A password hash that is slow on purpose, stored with its salt and number of rounds.</summary>
 public sealed record PasswordHash(byte[] Salt, int Rounds, byte[] Hash)
 {
     const int CurrentRounds = 210_000;
     const int SaltLength = 16;
     const int HashLength = 32;
 
-    /// <summary>Matches nothing. Checking it takes as long as checking a real one.</summary>
+    /// <summary>
+    /// Matches no password, but takes as long to check as a real hash. So the time doesn't reveal whether an account exists.
+    /// </summary>
     public static readonly PasswordHash Nobody = new(new byte[SaltLength], CurrentRounds, new byte[HashLength]);
 
     public static PasswordHash Of(string password)

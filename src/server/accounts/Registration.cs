@@ -5,13 +5,17 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Accounts;
 
-/// <summary>Makes accounts. Their owners log in to them afterwards.</summary>
+/// <summary>Creates accounts. Clients log in to them afterwards.</summary>
 sealed class Registration(GameServer server, Database database) : IFeature
 {
-    /// <summary>Whoever goes on with more of them looks for the accounts of others.</summary>
+    /// <summary>
+    /// After so many taken e-mail addresses from one origin its requests are refused: somebody is probing for accounts.
+    /// </summary>
     const int MostTakenAddresses = 20;
 
-    /// <summary>From one origin: each newcomer gets a few coins, which nobody shall collect by the thousand.</summary>
+    /// <summary>
+    /// How many accounts one origin can create. Each brings a few coins, which nobody should collect by the thousand.
+    /// </summary>
     const int MostNewAccounts = 300;
 
     public void Register(Requests requests)
@@ -20,7 +24,9 @@ sealed class Registration(GameServer server, Database database) : IFeature
         requests.OnZone<RegisterGuestInfo>(ExtensionRequestTypes.REGISTER_GUEST, RegisterGuest);
     }
 
-    /// <summary>Tells the answer what is wrong with a name, an address and a password that somebody wants to have.</summary>
+    /// <summary>
+    /// Checks a new name, address and password, and writes an error into the answer. Returns whether there is one.
+    /// </summary>
     internal static bool Refuses(
         Session session, AccountStore accounts, RegistrationAnswer answer, string? name, string email, string password)
     {
@@ -55,7 +61,9 @@ sealed class Registration(GameServer server, Database database) : IFeature
         });
     }
 
-    /// <summary>An account without password, for whoever just wants to play. Its token is the only way back to it.</summary>
+    /// <summary>
+    /// Creates an account without a password for a player who just wants to play. Only its token can log in to it.
+    /// </summary>
     void RegisterGuest(Session session, RegisterGuestInfo request)
     {
         if (!session.IsGuest) return;
@@ -73,7 +81,7 @@ sealed class Registration(GameServer server, Database database) : IFeature
         session.Respond(ExtensionRequestTypes.REGISTER_GUEST_RESPONSE, answer);
     }
 
-    /// <summary>Without an account the answer says why there is none.</summary>
+    /// <summary>Creates an account, or returns null and writes the reason into the answer.</summary>
     internal Account? Create(
         Session session, RegistrationAnswer answer, string sex, SessionSettingsDto settings, string name,
         string? email = null, PasswordHash? password = null, string country = "", int face = 0)

@@ -8,7 +8,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Players;
 
-/// <summary>Who has been asked what he thinks of the game, and what could be better.</summary>
+/// <summary>Stores which players have rated the game, and what they would improve.</summary>
 sealed class Opinions(GameServer server, Database database, TimeProvider time) : IFeature
 {
     internal const string Tables =
@@ -50,7 +50,7 @@ sealed class Opinions(GameServer server, Database database, TimeProvider time) :
         return opinions.Count == 0 ? "Nobody has written anything" : string.Join('\n', Enumerable.Reverse(opinions));
     }
 
-    /// <summary>The last one of each player.</summary>
+    /// <summary>Stores a player's opinion, replacing an earlier one.</summary>
     void Keep(Session session, BadRateOpinionRequest request)
     {
         if (request.Reason.Length > LongestOpinion) throw new SfsException("Nobody can type so long an opinion.");

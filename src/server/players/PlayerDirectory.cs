@@ -4,16 +4,19 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Players;
 
-/// <summary>Tells players about each other: who somebody is, and who is here.</summary>
+/// <summary>Answers requests about players: their data, and who is online.</summary>
 public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFeature
 {
-    /// <summary>Nobody has more on his screen; of those before them the game asks again after a while.</summary>
+    /// <summary>
+    /// How many players a client is kept up to date about. No screen shows more; beyond that, the client asks again after a
+    /// while.
+    /// </summary>
     const int MostAcquaintances = 1000;
 
-    /// <summary>To list more of those who are online takes milliseconds: one list serves all who ask for a while.</summary>
+    /// <summary>Listing more players than this takes milliseconds, so the list is reused for a while.</summary>
     const int FewPlayers = 1000;
 
-    /// <summary>Of those who are online, so many are listed in one step.</summary>
+    /// <summary>How many players are listed in one step.</summary>
     const int ListedAtOnce = 500;
 
     static readonly TimeSpan LifeOfLongList = TimeSpan.FromSeconds(1);
@@ -27,8 +30,8 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
     readonly Dictionary<string, (long Begun, IEnumerator<byte[]?> Steps)> longLists = [];
 
     /// <summary>
-    /// News for those who are in the midst of an answer, the last of each player: whoever changes all the time doesn't fill the
-    /// memory.
+    /// Updates for sessions that are still receiving an answer. Only the last one of each player is kept, so that frequent
+    /// changes don't fill the memory.
     /// </summary>
     readonly Dictionary<Session, Dictionary<long, byte[]>> late = [];
 
@@ -47,7 +50,7 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
 
     public void OnLogout(Session session) => late.Remove(session);
 
-    /// <summary>A player has another name, face or status: all who may see him see it at once.</summary>
+    /// <summary>Sends a player's new name, avatar or status to all clients that may show them.</summary>
     internal void Announce(long account)
     {
         var player = server.Players.Find(account);
@@ -63,7 +66,7 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
         }
     }
 
-    /// <summary>What he is being told just now may be older.</summary>
+    /// <summary>Sends an update after the current answer, which may contain older data.</summary>
     void TellLater(Session session, long account, byte[] news)
     {
         if (!late.TryGetValue(session, out var untold))
@@ -78,7 +81,9 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
         untold[account] = news;
     }
 
-    /// <summary>All in one answer, though each of them may have to be fetched from the disk.</summary>
+    /// <summary>
+    /// Sends all players in one answer, but reads each in a step of its own, as it may have to come from the disk.
+    /// </summary>
     void Describe(Session session, List<string> wanted, Func<string, PlayerDto> find)
     {
         if (session.Acquaintances.Count + wanted.Count > MostAcquaintances) session.Acquaintances.Clear();
@@ -95,7 +100,7 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
         session.Then(() => session.Send(Pack(players, session.Zone)));
     }
 
-    /// <param name="zone">Where the listeners are: there the house's players are, too.</param>
+    /// <param name="zone">The zone of the recipients. House players appear to be in every zone.</param>
     byte[] Pack(List<PlayerDto> players, string zone)
     {
         foreach (var player in players)
@@ -126,7 +131,7 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
         Send(session, list.Steps);
     }
 
-    /// <summary>All who wait for a list work at it, each in his turns.</summary>
+    /// <summary>Every session that waits for a list computes some of its steps.</summary>
     static void Send(Session session, IEnumerator<byte[]?> list)
     {
         if (list.Current is { } packet) session.Send(packet);
@@ -134,7 +139,7 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
     }
 
     /// <summary>
-    /// The answer to who is online comes in the last step. It tells the best first, and people before the house's players.
+    /// Creates the list of online players. The answer comes with the last step: the best players first, then the house players.
     /// </summary>
     IEnumerable<byte[]?> WriteOnline(string zone)
     {
@@ -178,7 +183,7 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
         session.Status = Statuses.Contains(request.Status)
             ? request.Status : throw new SfsException($"Nobody does \"{request.Status}\".");
 
-    /// <summary>Those who play the same game. Guests without an account have no face and no name to show.</summary>
+    /// <summary>Returns the sessions in a zone, without visitors who have no account.</summary>
     IEnumerable<Session> Online(string zone) =>
         server.Sessions.Where(session => session.Account != null && session.Zone == zone);
 }

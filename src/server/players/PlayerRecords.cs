@@ -10,7 +10,7 @@ using Zorvanta.Server.Economy;
 
 namespace Zorvanta.Server.Players;
 
-/// <summary>The players as the games show them, each put together from all that the server keeps of him.</summary>
+/// <summary>The players as clients see them, put together from all data that the server stores.</summary>
 public sealed class PlayerRecords(GameServer server, ProductStore products, Database database)
 {
     internal const string Tables =
@@ -26,12 +26,12 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
 
     static readonly Serializer Json = new();
 
-    /// <summary>What the products that are cues begin with.</summary>
+    /// <summary>How the checkout ids of cues begin.</summary>
     readonly string cuePrefix = $"{products.Catalogue.Cues.Family}|{products.Catalogue.Cues.Name}|";
 
     public PlayerDto Find(long account) => Find([account]).Single();
 
-    /// <summary>In the order of the accounts; one that doesn't exist is left out.</summary>
+    /// <summary>Returns the players in the order of the accounts, without those that don't exist.</summary>
     public List<PlayerDto> Find(IReadOnlyCollection<long> accounts)
     {
         var found = database.Query(
@@ -50,19 +50,21 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
         return [.. accounts.Select(account => found.GetValueOrDefault($"{account}")).OfType<PlayerDto>()];
     }
 
-    /// <summary>The games wait for everybody whom they ask about: who is gone shows by his id alone.</summary>
+    /// <summary>
+    /// Clients wait for an answer about every player that they asked for, so a deleted account is returned with its id as name.
+    /// </summary>
     public PlayerDto Find(string id) =>
         (long.TryParse(id, out long account) ? Find([account]).SingleOrDefault() : null) ?? Stranger(id);
 
-    /// <summary>The same by a name, which may be the one that he had before. One that fits two people means neither.</summary>
+    /// <summary>Finds a player by their current or former name. A name that fits two players finds neither.</summary>
     public PlayerDto FindNamed(string name)
     {
         var player = server.Accounts.FindByName(name) is { } account ? Find(account.Id) : null;
         return player?.IsCalled(name) == true ? player : Stranger(name);
     }
 
-    /// <summary>What is known of a player from the beginning; he looks like a newcomer unless an avatar is given.</summary>
-    /// <param name="face">The number of the newcomer's face that he has chosen; 0 for any.</param>
+    /// <summary>Stores the data of a new player, with a simple avatar unless one is given.</summary>
+    /// <param name="face">The number of the face that the player has chosen; 0 for a random one.</param>
     public void Add(
         long account, string sex, SessionSettingsDto settings, AvatarProxy? avatar = null, string country = "", int face = 0) =>
         database.Execute(
@@ -71,14 +73,16 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
             avatar == null ? CreateAvatar(sex, face) : Json.Serialize(avatar.AvatarDto),
             LocationDto.IsCountry(country) ? country.ToUpperInvariant() : "");
 
-    /// <summary>Whoever wears none of the avatars that suit him gets one. False when he has defined his sex before.</summary>
+    /// <summary>
+    /// Sets the player's sex, and replaces an avatar of another one. Returns false when the sex has been set before.
+    /// </summary>
     public bool DefineSex(long account, string sex, int face = 0) => sex is SexDto.MAN or SexDto.WOMAN && database.Execute(
         """
         UPDATE players SET sex = ?2, avatar = CASE json_extract(avatar, '$.sex.sex') WHEN ?2 THEN avatar ELSE ?3 END
         WHERE account = ?1 AND sex = ?4
         """, account, sex, CreateAvatar(sex, face), SexDto.UNDEFINED) > 0;
 
-    /// <summary>Tells the player's game what the server knows of him.</summary>
+    /// <summary>Sends a player their current data and products.</summary>
     public void Tell(Session session) => session.Respond(
         ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE,
         new SyncSessionPlayerResponse
@@ -87,13 +91,13 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
             ProductsData = Json.Serialize(products.Load(session.Account.Id).ToRecords()),
         });
 
-    /// <summary>The same for one who may be away.</summary>
+    /// <summary>Sends a player their data if they are connected.</summary>
     public void Tell(long account)
     {
         if (server.FindSession(account) is { } session) Tell(session);
     }
 
-    /// <summary>Gives VIP or Premium status, or takes it; all see it at once.</summary>
+    /// <summary>Grants or removes VIP and Premium status, and notifies all clients that show the player.</summary>
     public void Grant(long account, bool isVip, bool isPremium)
     {
         database.Execute(
@@ -101,7 +105,7 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
             INSERT INTO players (account, is_vip, is_premium) VALUES (?1, ?2, ?3)
             ON CONFLICT DO UPDATE SET is_vip = excluded.is_vip, is_premium = excluded.is_premium
             """, account, isVip, isPremium);
-        // What only VIPs may use is out of use with the status.
+        // Products that only VIPs may use are deactivated with the status.
         products.SetActive(account, products.Load(account).Active, Find(account).vipStatus);
         if (server.FindSession(account) is { } session)
         {
@@ -111,7 +115,9 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
         server.Directory.Announce(account);
     }
 
-    /// <summary>Where a bad disk has spoilt it, a player gets another face. He must not lose his account with it.</summary>
+    /// <summary>
+    /// An avatar that can't be read, because the database is damaged, is replaced. Otherwise the player couldn't log in.
+    /// </summary>
     static AvatarDto ReadAvatar(long account, string record)
     {
         try

@@ -5,18 +5,18 @@ using Zorvanta.Contract.Players;
 namespace Zorvanta.Server.Players;
 
 /// <summary>
-/// Tells who comes, goes, sits down or changes the game, and only those who look at him. Each of them has his turn once a
-/// second, so that ten thousand take a little of every turn and not all of one.
+/// Notifies clients when players on their screen log in or out, join a match or change the zone. Each client is updated once a
+/// second. The updates are spread over that second, so that ten thousand of them never block the server.
 /// </summary>
 sealed class Presence(GameServer server, TimeProvider time) : IFeature
 {
-    /// <summary>More than come in a second.</summary>
+    /// <summary>How many log-ins are remembered; more than there are in a second.</summary>
     const int MostArrivals = 1000;
 
     readonly Dictionary<Session, Sight> sights = [];
     readonly Queue<Session> turns = [];
 
-    /// <summary>The last ones, and how many there were before them.</summary>
+    /// <summary>The last log-ins. <see cref="forgotten"/> counts those that were removed.</summary>
     readonly Queue<Arrival> arrivals = [];
     int forgotten;
     long lastTurn = time.GetTimestamp();
@@ -57,9 +57,9 @@ sealed class Presence(GameServer server, TimeProvider time) : IFeature
         foreach (string id in request.Ids)
             if (long.TryParse(id, out long account)) sight.Seen[account] = before?.Seen.GetValueOrDefault(account) ?? default;
         sights[session] = sight;
-        // One who has only looked away for a moment still has his turn.
+        // A client that stopped for a moment is still in the queue.
         if (isNew && !turns.Contains(session)) turns.Enqueue(session);
-        // What his game believes of them may be old.
+        // The client's data may be outdated, so update it at once.
         Tell(session, sight);
     }
 
@@ -79,7 +79,7 @@ sealed class Presence(GameServer server, TimeProvider time) : IFeature
             session.Respond(ExtensionRequestTypes.PLAYERS_IN_SIGHT_RESPONSE, news);
     }
 
-    /// <param name="zone">Where somebody looks at him: the house's players are there, whatever is played.</param>
+    /// <param name="zone">The zone of the client that asks. House players appear to be in every zone.</param>
     (string Status, string Zone) Find(long player, string zone) =>
         server.FindSession(player) is { } session ? (session.Status, session.Zone)
         : server.House.Contains(player) ? (PlayerStatusDto.IDLE, zone)
@@ -97,20 +97,20 @@ sealed class Presence(GameServer server, TimeProvider time) : IFeature
 
     int CountArrivals() => forgotten + arrivals.Count;
 
-    /// <summary>What a player sees, and what his game has been told of it.</summary>
+    /// <summary>The players that a client shows, and what it was last told about them.</summary>
     sealed class Sight(bool seesList)
     {
         public bool SeesList => seesList;
 
         public Dictionary<long, (string Status, string Zone)> Seen { get; } = [];
 
-        /// <summary>How many had arrived when he was told last.</summary>
+        /// <summary>The number of log-ins at the last update.</summary>
         public int Arrivals { get; set; }
     }
 
     sealed record Arrival(long Player, string Zone)
     {
-        /// <summary>Known once somebody has asked.</summary>
+        /// <summary>Loaded when first needed.</summary>
         public long? Points { get; set; }
     }
 }

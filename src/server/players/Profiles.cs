@@ -10,7 +10,9 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Players;
 
-/// <summary>What players decide about themselves, and get back at each log-in: settings, country, the order of phrases.</summary>
+/// <summary>
+/// Stores what players choose for themselves, and returns it at each log-in: settings, country, avatar and the order of phrases.
+/// </summary>
 sealed class Profiles(GameServer server, Database database) : IFeature
 {
     static readonly Serializer Json = new();
@@ -44,7 +46,10 @@ sealed class Profiles(GameServer server, Database database) : IFeature
         "UPDATE players SET phrases = ?2 WHERE account = ?1",
         session.Account!.Id, Json.Serialize(Read<List<PhraseDto>>(request.SerializePhrases)));
 
-    /// <summary>Who wears something that isn't his, such as a VIP who has just ceased to be one, hears how he looks.</summary>
+    /// <summary>
+    /// Saves an avatar. If it contains something that the player may not use, such as a VIP item after the status has ended, the
+    /// client gets the stored avatar back.
+    /// </summary>
     void SaveAvatar(Session session, AvatarSaveRequest request)
     {
         long account = session.Account!.Id;
@@ -63,7 +68,7 @@ sealed class Profiles(GameServer server, Database database) : IFeature
         }
     }
 
-    /// <summary>A player moves once.</summary>
+    /// <summary>Sets the player's country, which can be changed only once.</summary>
     void ChangeCountry(Session session, ChangeLocationRequest request)
     {
         string country = request.CountryCode;
@@ -74,13 +79,16 @@ sealed class Profiles(GameServer server, Database database) : IFeature
             session.Account!.Id, country.ToUpperInvariant());
     }
 
-    /// <summary>Where others can come in, too, the operator alone decides.</summary>
+    /// <summary>
+    /// Players can make themselves VIP on a server of their own. On a server that others can join, only the operator grants the
+    /// status.
+    /// </summary>
     void BecomeVip(Session session, BecomeVipRequest request)
     {
         if (server.IsAtHome) server.Players.Grant(session.Account!.Id, isVip: true, request.IsPremium);
     }
 
-    /// <summary>Only what is understood is kept, so that no player gets back what his game can't read.</summary>
+    /// <summary>Checks that the text can be read, so that no client gets back data that it can't read.</summary>
     static T Read<T>(string text)
     {
         try

@@ -6,13 +6,13 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Players;
 
 /// <summary>
-/// Who stands where by his points: among all, in his country, among his friends. The best of each month get a medal.
+/// The rankings by points: among all players, in a country and among friends. The best of each month get medals.
 /// </summary>
 sealed class Rankings(GameServer server, Database database) : IFeature
 {
     /// <summary>
-    /// Every few thousand players a mark counts those from it up to the next one, so that nobody has to count a million to
-    /// tell a place. The marks follow the scores by themselves, whoever changes them.
+    /// Marks make it fast to find a place among millions of players. There is one every few thousand players, which stores how
+    /// many follow from it up to the next mark. Triggers keep the marks up to date.
     /// </summary>
     internal const string Tables =
         """
@@ -73,7 +73,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
             month TEXT NOT NULL, medal TEXT NOT NULL, PRIMARY KEY (account, game, year, month)) WITHOUT ROWID;
         """;
 
-    /// <summary>Each country has marks of its own; those of all players are the ones without a country.</summary>
+    /// <summary>Adds marks for each country. Those of the ranking of all players have an empty country.</summary>
     internal static readonly string CountryMarks =
         $"""
         DROP TRIGGER score_added;
@@ -154,7 +154,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         };
         if (isAround) from = Math.Max(0, FindPlace(ranking, account) - HighscoreRequest.PageSize / 2);
         var rows = Load(ranking, from, HighscoreRequest.PageSize);
-        // Who has no points yet comes after all others; who has no country is in no ranking of one.
+        // Players without points come last. Players without a country are in no country's ranking.
         bool isRanked = request.Filter != HighscoreRequest.FILTER_COUNTRY || LocationDto.IsCountry(request.CountryCode);
         if (isAround && isRanked && rows.TrueForAll(row => row.Account != account)) rows.Add((account, 0));
         var players = rows.ConvertAll(
@@ -174,7 +174,9 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         });
     }
 
-    /// <summary>Places begin at 1; -1 is none. Each is looked for somewhere else on the disk.</summary>
+    /// <summary>
+    /// Returns a player's places, which begin at 1; -1 means none. Each is found in a step of its own, as it may need the disk.
+    /// </summary>
     void TellPlaces(Session session, RankingRequest request)
     {
         const int none = -1;
@@ -205,8 +207,8 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     }
 
     /// <summary>
-    /// The next one of a month that is over, also if it ended while the server was off. A month has marks until all its medals
-    /// are given, and again when the clock was set back into it.
+    /// Gives the next medal of a month that is over, even if it ended while the server was off. A month keeps its marks until all
+    /// its medals are given, and gets new ones if the clock was set back into it.
     /// </summary>
     long? GiveMedal()
     {
@@ -231,10 +233,11 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         return 0;
     }
 
-    /// <summary>The clock ran ahead for a while, and the month isn't over.</summary>
+    /// <summary>Removes the medals of a month that isn't over, as the server's clock was ahead for a while.</summary>
     void TakeMedalsBack(int month)
     {
-        // They are given again by the points. Older servers forgot those of past months: these medals stay.
+        // They will be given again by the points. Older versions deleted the points of past months; without these, the medals
+        // stay.
         int taken = database.Execute(
             """
             DELETE FROM medals WHERE year = ?1 AND month = ?2 AND NOT EXISTS (
@@ -260,7 +263,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
             ranking.Zone, ranking.Month, ranking.Whose, mark.Points, mark.Account, count, from - mark.Ahead);
     }
 
-    /// <summary>How many stand before a player. Who has no points yet comes after all others.</summary>
+    /// <summary>Returns how many players are ahead of a player. Players without points come last.</summary>
     long FindPlace(Ranking ranking, long account)
     {
         long? points = FindPoints(ranking, account);
@@ -281,7 +284,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     Mark FindMark(string sql, params ReadOnlySpan<object?> values) => database.Query(
         sql, row => new Mark(row.GetInt64(0), row.GetInt64(1), row.GetInt64(2)), values).SingleOrDefault(Top);
 
-    /// <summary>Marks for some of the scores that have none, either by country or for all together.</summary>
+    /// <summary>Returns SQL that creates marks for some scores, for each country or for all players together.</summary>
     static string SetMarks(string country, string which) =>
         $"""
         INSERT INTO ranking_marks (zone, month, country, points, account, players)
@@ -293,7 +296,7 @@ sealed class Rankings(GameServer server, Database database) : IFeature
             WHERE place % 2000 = 0
         """;
 
-    /// <summary>The first mark of a ranking that has none yet.</summary>
+    /// <summary>Returns SQL that creates the first mark of a ranking.</summary>
     static string Begin(string country) =>
         $"""
         INSERT INTO ranking_marks (zone, month, country, points, account, players)
@@ -301,7 +304,10 @@ sealed class Rankings(GameServer server, Database database) : IFeature
                 SELECT 1 FROM ranking_marks WHERE zone = new.zone AND month = new.month AND country = {country});
         """;
 
-    /// <summary>One more, or less, for the mark of a score. A player without a country is in no country's ranking.</summary>
+    /// <summary>
+    /// Returns SQL that changes the count of the mark to which a score belongs. Players without a country are in no country's
+    /// ranking.
+    /// </summary>
     static string Count(string score, string country, int change) =>
         $"""
         UPDATE ranking_marks SET players = players + {change} WHERE number = (
@@ -320,10 +326,11 @@ sealed class Rankings(GameServer server, Database database) : IFeature
 
     static long Read(string id) => long.TryParse(id, out long account) ? account : 0;
 
-    /// <param name="Ahead">The players from this one on, up to the first.</param>
+    /// <param name="Ahead">The number of players from this mark up to the first place.</param>
     sealed record Mark(long Points, long Account, long Ahead);
 
-    /// <param name="Rows">Accounts with their points; ?1 to ?3 are the other values.</param>
+    /// <param name="Rows">SQL for the accounts with their points. ?1 to ?3 stand for the zone, the month and <paramref
+    /// name="Whose"/>.</param>
     sealed record Ranking(string Rows, string Zone, int Month, object? Whose = null, bool HasMarks = true)
     {
         public static Ranking OfAll(string zone, int month) =>

@@ -8,7 +8,9 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Players;
 
-/// <summary>Whom players like and whom they don't want to hear from. Nobody is both to the same player.</summary>
+/// <summary>
+/// The friends and the blocked players of each player, and reports about players. Nobody can be both friend and blocked.
+/// </summary>
 sealed class Relationships(GameServer server, Database database, RecentLines recentLines, TimeProvider time) : IFeature
 {
     internal const string Tables =
@@ -23,15 +25,15 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
         CREATE INDEX reports_by_account ON reports (account, time);
         """;
 
-    /// <summary>What both had said before, a line each.</summary>
+    /// <summary>The last chat lines of both players, one per line.</summary>
     internal const string ReportedLines = "ALTER TABLE reports ADD COLUMN lines TEXT NOT NULL DEFAULT ''";
 
-    /// <summary>Whoever runs the server has read a report by then, and sees newer ones.</summary>
+    /// <summary>How long reports are kept; the operator has read them by then.</summary>
     static readonly TimeSpan LifeOfReport = TimeSpan.FromDays(90);
 
     const int LongestReason = 1000, ReportsPerDay = 50, MostListed = 20, MostReports = 20_000;
 
-    /// <summary>Who has heard of whom since he came: nobody hears the same again and again.</summary>
+    /// <summary>The players about whose friendship a session has been notified, so that it isn't notified twice.</summary>
     readonly Dictionary<Session, HashSet<long>> told = [];
 
     public void Register(Requests requests)
@@ -62,11 +64,11 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
 
     public bool IsBlocked(long account, long other) => Is(account, other, isFriend: false);
 
-    /// <summary>Those who don't want to hear from a player.</summary>
+    /// <summary>Returns the players who have blocked a player.</summary>
     public HashSet<long> FindWhoBlocked(long account) => [.. database.Query(
         "SELECT account FROM relationships WHERE other = ?1 AND is_friend = 0", row => row.GetInt64(0), account)];
 
-    /// <summary>Whoever is here hears of it when he is somebody's friend for the first time.</summary>
+    /// <summary>Adds friends. Those who are online get a notification, once per session.</summary>
     void Befriend(Session session, ModifyFriendsRequest request)
     {
         foreach (long added in Add(session, request.FriendIds, isFriend: true, RelationshipLimits.Friends(Status(session))))
@@ -83,7 +85,7 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
         }
     }
 
-    /// <summary>Those who don't exist, and whom there is no room for, are left out.</summary>
+    /// <summary>Adds players up to the limit, without those that don't exist, and returns the added ones.</summary>
     List<long> Add(Session session, List<string> ids, bool isFriend, int limit) => database.InTransaction(() =>
     {
         List<long> added = [];
@@ -135,14 +137,14 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
         ForgetOldReports();
     }
 
-    /// <summary>Two for each new one, so that they don't grow in number.</summary>
+    /// <summary>Deletes up to two old reports for each new one, so that their number doesn't grow.</summary>
     void ForgetOldReports() => database.Execute(
         """
         DELETE FROM reports WHERE number IN (SELECT number FROM reports ORDER BY number LIMIT 2)
             AND (time < ?1 OR number <= (SELECT MAX(number) FROM reports) - ?2)
         """, (time.GetUtcNow() - LifeOfReport).ToUnixTimeSeconds(), MostReports);
 
-    /// <summary>The newest last, where whoever runs the server looks first.</summary>
+    /// <summary>Lists the last reports, newest last, where the operator sees them first in the console.</summary>
     string ListReports()
     {
         var reports = database.Query(
@@ -160,6 +162,6 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
 
     VipStatusDto Status(Session session) => server.Players.Find(session.Account!.Id).vipStatus;
 
-    /// <summary>An id that is no number belongs to nobody.</summary>
+    /// <summary>Returns 0, which is no account, for an id that isn't a number.</summary>
     static long Read(string id) => long.TryParse(id, out long account) ? account : 0;
 }

@@ -3,14 +3,14 @@ using Zorvanta.Contract.Match;
 
 namespace Zorvanta.Server.Challenges;
 
-/// <summary>One player's wish to play another, as long as it is open.</summary>
+/// <summary>An open challenge from one player to another.</summary>
 sealed record Challenge(
     string Id, string Type, Venue Venue, string Mode, Session Challenger, Session Invitee, long Began)
 {
-    /// <summary>When both have asked, nobody plays for more than he has offered.</summary>
+    /// <summary>The venue to play at. When both players have challenged each other, it is the one with the lower stake.</summary>
     public Venue Venue { get; set; } = Venue;
 
-    /// <summary>Whether the invitee knows of it.</summary>
+    /// <summary>Whether the invitee has received the challenge.</summary>
     public bool IsOffered { get; set; }
 
     public IReadOnlyList<Session> Players => [Challenger, Invitee];

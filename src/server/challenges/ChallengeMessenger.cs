@@ -9,12 +9,14 @@ using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Challenges;
 
-/// <summary>Carries challenges between players, and seats those who agree. However one ends, both learn why.</summary>
+/// <summary>
+/// Delivers challenges between players, and starts a match when they agree. Both are notified of how a challenge ends.
+/// </summary>
 sealed class ChallengeMessenger(GameServer server, Relationships relationships, TimeProvider time) : IFeature
 {
     static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(45);
 
-    /// <summary>The weight of a challenge among all that a player makes others read.</summary>
+    /// <summary>How many bytes a challenge counts towards the limit of what a player can send to others.</summary>
     const int Weight = 8192;
 
     const int LongestId = 36;
@@ -51,22 +53,22 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         foreach (var challenge in FindAll(session)) End(challenge, ChallengeRejectType.PLAYER_IS_OFFLINE, session);
     }
 
-    /// <summary>Who challenges somebody has decided about all the others.</summary>
+    /// <summary>Sends a challenge, which ends all other challenges of the player.</summary>
     void Send(Session session, ChallengePlayerRequest request) => Send(session, request, ChallengeMessage.DEFAULT, _ => true);
 
     /// <summary>
-    /// What others have asked stays open meanwhile. Nobody can replace the one who refuses: without him nobody is left whom
-    /// the player has chosen.
+    /// Sends a challenge to a match that the player has set up. Challenges from others stay open meanwhile. If the invitee
+    /// declines, it ends, as no other player is invited.
     /// </summary>
     void SendCustom(Session session, ChallengePlayerRequest request)
     {
-        // Games for more players know more modes than these tables.
+        // Clients can ask for matches with more players, which this server doesn't support.
         if (request.PlayerNames.Count == 2 && request.GameModes.Contains(MatchRules.TwoPlayers))
             Send(session, request, ChallengeMessage.CUSTOM, other => other.Challenger == session);
         else Tell(session, request.Id, ChallengeRejectType.GENERIC);
     }
 
-    /// <param name="isOver">Which of the player's challenges end by this one. Never that of one who wants him, too.</param>
+    /// <param name="isOver">Selects the challenges of the player that end by this one. Those from the invitee never do.</param>
     void Send(Session session, ChallengePlayerRequest request, string type, Func<Challenge, bool> isOver)
     {
         var venue = VenueConfiguration.Standard.FirstOrDefault(venue => venue.Name == request.Venue);
@@ -96,7 +98,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         else Open(new(request.Id, type, venue, mode, session, invitee!, time.GetTimestamp()));
     }
 
-    /// <summary>The house's players never say no.</summary>
+    /// <summary>Starts a match with a house player, as these accept every challenge.</summary>
     void PlayHouse(Session session, string id, Venue venue, string mode, Account rival)
     {
         if (server.Matches.IsTaken(session) || server.Matches.FindObstacle(session, venue) != null)
@@ -108,7 +110,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
             Tell(session, id, ChallengeRejectType.GENERIC);
     }
 
-    /// <summary>The second who asks accepts what the first has offered.</summary>
+    /// <summary>Asks the last opponent for a rematch, or accepts it if the opponent has asked first.</summary>
     void AskForRematch(Session session, ChallengeRematchRequest request)
     {
         if (Find(session, request.Id) is { } known)
@@ -134,7 +136,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
             Tell(session, request.Id, ChallengeRejectType.GENERIC);
     }
 
-    /// <summary>The player turns to something else; his last opponent needn't wait for him.</summary>
+    /// <summary>Handles a player who doesn't want a rematch, and notifies the last opponent, who may be waiting for it.</summary>
     void RefuseRematch(Session session)
     {
         foreach (var challenge in FindAll(session))
@@ -158,8 +160,8 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     }
 
     /// <summary>
-    /// Two want each other: they play what the first has offered, unless only the second has chosen how, and nobody for more
-    /// than he has offered. False when that can't be.
+    /// Starts a match between two players who have challenged each other. The first challenge decides how they play, unless only
+    /// the second player has set up the match. The lower stake counts. Returns false when the match isn't possible.
     /// </summary>
     bool TryAgree(Challenge first, Challenge second)
     {
@@ -170,7 +172,9 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         return true;
     }
 
-    /// <summary>Games take no challenge before they have left their last table.</summary>
+    /// <summary>
+    /// Sends the challenge to the invitee. Clients ignore challenges until they have left the room of the last match.
+    /// </summary>
     static void Offer(Challenge challenge)
     {
         if (challenge.IsOffered || challenge.Invitee.Room != null) return;
@@ -181,7 +185,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     void Accept(Session session, ChallengeConfirmRequest request)
     {
         if (Find(session, request.Id) is { } challenge) Accept(session, challenge);
-        // It ended before his game had put it before him.
+        // The challenge ended before the client showed it.
         else Tell(session, request.Id, ChallengeRejectType.EXPIRED);
     }
 
@@ -190,11 +194,11 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         if (session == challenge.Invitee && IsPossible(challenge)) Begin(challenge, challenge.Mode);
     }
 
-    /// <param name="mutualId">By which the invitee has asked the same.</param>
+    /// <param name="mutualId">The id of the invitee's own challenge to the challenger, if there is one.</param>
     void Begin(Challenge challenge, string mode, string? mutualId = null)
     {
         open.Remove(challenge);
-        // They hear it before they sit: at a new table games drop whatever is still open.
+        // Confirm the challenges before the players join the match, as clients then drop all that are open.
         if (!server.Matches.Begin(challenge.Challenger.Zone, challenge.Venue, mode, challenge.Players, announce: ConfirmAll))
         {
             End(challenge, ChallengeRejectType.GENERIC);
@@ -211,7 +215,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     static void Confirm(Session player, string id) => player.Respond(
         ExtensionRequestTypes.CHALLENGE_CONFIRM_RESPONSE, new ChallengeConfirmedResponse { ChallengeId = id });
 
-    /// <summary>Ends the challenge when one of them can't sit at this table.</summary>
+    /// <summary>Returns whether both players can play the match, and ends the challenge if not.</summary>
     bool IsPossible(Challenge challenge)
     {
         foreach (var player in challenge.Players)
@@ -226,7 +230,8 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     }
 
     /// <summary>
-    /// The game that has invited several shows who of them refuses, and takes back an invitation without guests.
+    /// Declines a challenge. For a match that the challenger has set up, their client gets the name of the player who declined,
+    /// and withdraws the invitation itself when nobody is left.
     /// </summary>
     void Refuse(Session session, Challenge challenge)
     {
@@ -244,8 +249,8 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     void Leave(Session session, Challenge challenge) => End(
         challenge, session == challenge.Challenger ? ChallengeRejectType.WITHDRAWN : ChallengeRejectType.PLAYER_REJECT, session);
 
-    /// <param name="cause">The one for whom it ends, if there is one.</param>
-    /// <param name="toCause">What he hears instead of the reason.</param>
+    /// <param name="cause">The player because of whom the challenge ends, if there is one.</param>
+    /// <param name="toCause">The reason that this player gets instead.</param>
     void End(Challenge challenge, string reason, Session? cause = null, string toCause = ChallengeRejectType.WITHDRAWN)
     {
         open.Remove(challenge);
@@ -255,7 +260,9 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     static void Tell(Session session, string id, string reason) => session.Respond(
         ExtensionRequestTypes.CHALLENGE_REJECTED_RESPONSE, new ChallengeRejectedResponse { ChallengeId = id, Reason = reason });
 
-    /// <summary>Ids come from the games: they count only between the two players.</summary>
+    /// <summary>
+    /// Finds a challenge of the player. Its id comes from a client, so it is only unique between the two players.
+    /// </summary>
     Challenge? Find(Session session, string id) => FindAll(session).FirstOrDefault(challenge => challenge.Id == id);
 
     Challenge[] FindAll(Session session) => [.. open.Where(challenge => challenge.Players.Contains(session))];
@@ -267,7 +274,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         return (match, match?.playerIds.Find(id => id != me) is { } rival ? server.Accounts.FindMeant(rival, "") : null);
     }
 
-    /// <summary>The connection of one who plays the same game.</summary>
+    /// <summary>Returns the session of a player if they are in the given zone.</summary>
     Session? FindHere(Account player, string zone) =>
         server.FindSession(player.Id) is { } session && session.Zone == zone ? session : null;
 

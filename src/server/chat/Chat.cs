@@ -9,7 +9,7 @@ using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server.Chat;
 
-/// <summary>What players say to each other: over the table, to a friend, and to all who play the same game.</summary>
+/// <summary>The chat: between the players of a match, with a friend, and with everybody in the same zone.</summary>
 sealed class Chat(
     GameServer server, Database database, Relationships relationships, RecentLines recentLines, TimeProvider time) : IFeature
 {
@@ -21,7 +21,7 @@ sealed class Chat(
         CREATE INDEX waiting_lines_by_receiver ON waiting_lines (receiver, sender);
         """;
 
-    /// <summary>Who has written to whom without being his friend.</summary>
+    /// <summary>Which players have written to somebody who hasn't added them as a friend.</summary>
     internal const string Introductions =
         """
         CREATE TABLE introductions (
@@ -29,7 +29,7 @@ sealed class Chat(
             other INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, PRIMARY KEY (account, other)) WITHOUT ROWID
         """;
 
-    /// <summary>Lines of one friend that wait for a player, those of all his friends, and those of others.</summary>
+    /// <summary>How many unread lines are stored for a player: from one sender, from all friends, and from all others.</summary>
     const int MostWaitingOfOne = 50, MostWaiting = 200, MostIntroductions = 20;
 
     static readonly Serializer Json = new();
@@ -60,10 +60,12 @@ sealed class Chat(
 
     public void OnLogout(Session session) => paces.Remove(session);
 
-    /// <summary>Phrases that the player may use, and whatever friends among themselves have to say.</summary>
+    /// <summary>
+    /// Sends a line to the others in the match. It must be a phrase that the player can use, unless all of them are friends.
+    /// </summary>
     void SayInMatch(Session session, ChatMatchRequest request)
     {
-        // The match may have ended while he typed.
+        // The match may have ended while the player was typing.
         if (Read(session, request.MessageText) is not { } text || session.Room is not { } room) return;
         if (!IsPhraseOf(session.Account!.Id, text) && !AreAllFriends(room)) return;
         var others = room.Sessions.Where(other => other != session && request.PlayerNames.Contains(room.UserOf(other).Name)).ToArray();
@@ -89,7 +91,8 @@ sealed class Chat(
             return;
         }
 
-        // A connection may be dead before anybody notices: the line waits until the receiver's game has shown a sign of life.
+        // The connection may be dead without the server knowing. So the line is stored until the receiver's client sends a sign
+        // of life.
         bool isKept = database.Execute(
             """
             INSERT INTO waiting_lines (receiver, sender, text) SELECT ?1, ?2, ?3
@@ -100,7 +103,7 @@ sealed class Chat(
         var reader = server.FindSession(receiver.Id);
         if (reader == null && !isKept)
         {
-            // A stranger may try again: nobody has read the one line.
+            // Nobody has read the line, so the sender can introduce themselves again.
             if (!isFriend) database.Execute("DELETE FROM introductions WHERE account = ?1 AND other = ?2", sender, receiver.Id);
             Refuse(session, request, isFull: true);
         }
@@ -114,8 +117,8 @@ sealed class Chat(
     }
 
     /// <summary>
-    /// One reads friends alone. Whoever wants to become one says so in a single line, unless the other wants to know of no
-    /// such wish.
+    /// Players only receive lines from their friends. A player who wants to become one can send a single line, unless the
+    /// receiver has blocked them or doesn't want notifications about friendships.
     /// </summary>
     bool MayIntroduce(long sender, long receiver) =>
         relationships.IsFriend(sender, receiver) && !relationships.IsBlocked(receiver, sender) && database.Execute(
@@ -135,7 +138,9 @@ sealed class Chat(
             IsFull = isFull,
         });
 
-    /// <summary>Whoever is here has been sent every line that waited for him.</summary>
+    /// <summary>
+    /// Deletes the stored lines of a player. Their client has just sent a sign of life, so it has received them.
+    /// </summary>
     void ForgetRead(Session session)
     {
         if (session.Account is { } reader) database.Execute("DELETE FROM waiting_lines WHERE receiver = ?1", reader.Id);
@@ -155,7 +160,7 @@ sealed class Chat(
         }
     }
 
-    /// <summary>None when there is nothing to pass on: nobody reads more lines of one player than he can take in.</summary>
+    /// <summary>Cleans a line. Returns null when nothing is left of it, or when the player sends too many.</summary>
     string? Read(Session session, string text)
     {
         if (text.Length > ChatLine.MostLetters) throw new SfsException("Nobody can type so long a line.");
@@ -167,7 +172,7 @@ sealed class Chat(
             recentLines.Add(session.Account!, line);
             return line;
         }
-        // Who goes on and on is no player.
+        // Count the dropped lines, too, so that a client that keeps sending them is disconnected.
         session.ChargeRelay(ChatLine.MostLetters);
         return null;
     }
@@ -177,7 +182,7 @@ sealed class Chat(
         && (set == set.Category.Default
             || server.Products.Load(account).IsProductActivable(set, server.Players.Find(account).vipStatus));
 
-    /// <summary>Everybody at the table has everybody else as a friend.</summary>
+    /// <summary>Whether all players in the room are friends of each other.</summary>
     bool AreAllFriends(Room room)
     {
         if (room.Sessions.Count < room.Users.Count) return false;

@@ -2,7 +2,7 @@ using Zorvanta.Server.Accounts;
 
 namespace Zorvanta.Server.Chat;
 
-/// <summary>What players have said last, wherever it was; for whoever looks into a report.</summary>
+/// <summary>The last chat lines of each player, which are added to reports for the operator.</summary>
 sealed class RecentLines
 {
     const int LinesOfOne = 10, MostPlayers = 10_000;

@@ -3,15 +3,15 @@ using System.Net;
 namespace Zorvanta.Server.Connections;
 
 /// <summary>
-/// Those whom nobody knows yet, such as who has called and not said which protocol he speaks. Games are quick: when there are
-/// too many, whoever has had the most time makes room, at the place where most come from.
+/// Limits the connections that haven't shown yet what they want, for example which protocol they speak. Real clients do so
+/// quickly. When there are too many, the oldest one from the address with the most is closed.
 /// </summary>
 sealed class Callers(int most, int mostFromOnePlace)
 {
     readonly Lock access = new();
     readonly List<(IPAddress Place, CancellationTokenSource Patience)> waiting = [];
 
-    /// <param name="patience">Cancelled when he has to make room.</param>
+    /// <param name="patience">Cancelled when the connection has to make room.</param>
     public void Add(IPAddress place, CancellationTokenSource patience)
     {
         lock (access)

@@ -5,18 +5,18 @@ using Zorvanta.Server.Accounts;
 
 namespace Zorvanta.Server.Connections;
 
-/// <summary>Everybody who is connected: who gets a place, who has to go, and who plays with which account.</summary>
-/// <param name="hear">Called, on any thread, when there are news of somebody.</param>
-/// <param name="logOut">Called for everybody who goes.</param>
+/// <summary>All sessions: adds new ones, closes silent ones, and knows which belongs to which account.</summary>
+/// <param name="hear">Called, on any thread, when a session has received something or was closed.</param>
+/// <param name="logOut">Called for each session that was closed.</param>
 sealed class Crowd(TimeProvider time, ILogger log, Action<Session> hear, Action<Session> logOut)
 {
-    /// <summary>Games do it at once.</summary>
+    /// <summary>How long a new connection may take to log in. Clients do so at once.</summary>
     static readonly TimeSpan TimeToLogIn = TimeSpan.FromSeconds(10);
 
-    /// <summary>For one who was logged in before; enough to look for a password.</summary>
+    /// <summary>The same after a log-out: long enough to look for a password.</summary>
     static readonly TimeSpan TimeToComeBack = TimeSpan.FromMinutes(10);
 
-    /// <summary>Games that have nothing to say send a sign of life every three minutes.</summary>
+    /// <summary>How long a player may be silent. Clients send a sign of life at least every three minutes.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(4);
 
     static readonly TimeSpan TimeBetweenRollCalls = TimeSpan.FromSeconds(1);
@@ -27,20 +27,20 @@ sealed class Crowd(TimeProvider time, ILogger log, Action<Session> hear, Action<
     readonly Dictionary<long, Session> players = [];
     long lastRollCall;
 
-    /// <summary>Whether somebody has gone who is still in the list.</summary>
+    /// <summary>Whether the list contains a session that was closed.</summary>
     volatile bool hasGap;
 
-    /// <summary>When all are taken, those who have the most give up some.</summary>
+    /// <summary>The most sessions. When there are more, those who have the most lose some.</summary>
     public int Places { get; set; } = 15_000;
 
     public IReadOnlyList<Session> Sessions => sessions;
 
     public Session? Find(long account) => players.GetValueOrDefault(account);
 
-    /// <summary>Takes in the player at this machine.</summary>
+    /// <summary>Adds a client that runs within this program.</summary>
     public void Add(PipeConnection connection) => Add(connection, thisProgram);
 
-    /// <summary>Takes in somebody from the network. Nobody is turned away: others make room for him.</summary>
+    /// <summary>Adds a client from the network. It is never refused: if necessary, other sessions are closed.</summary>
     public void Add(PipeConnection connection, IPAddress address)
     {
         if (sessions.Count >= Places) MakeRoom();
@@ -59,10 +59,10 @@ sealed class Crowd(TimeProvider time, ILogger log, Action<Session> hear, Action<
         session.Exit();
     }
 
-    /// <summary>The server has slept with its machine: that it heard nobody is not the clients' fault.</summary>
+    /// <summary>Starts all timeouts again after the computer was asleep. The silence wasn't the clients' fault.</summary>
     public void ForgiveSilence() => sessions.ForEach(session => session.LastHeard = time.GetTimestamp());
 
-    /// <summary>Who has said nothing for too long goes, and who has gone is forgotten.</summary>
+    /// <summary>Closes sessions that have been silent for too long, and removes closed ones.</summary>
     public void Advance()
     {
         if (time.GetElapsedTime(lastRollCall) >= TimeBetweenRollCalls)
@@ -84,7 +84,7 @@ sealed class Crowd(TimeProvider time, ILogger log, Action<Session> hear, Action<
             if (!connection.IsOpen) hasGap = true;
             hear(session);
         };
-        // What came before anybody listened.
+        // Something may have arrived before the handler was set.
         connection.Rang();
     }
 
@@ -104,13 +104,16 @@ sealed class Crowd(TimeProvider time, ILogger log, Action<Session> hear, Action<
     static TimeSpan PatienceWith(Session session) =>
         session.User != null ? LongestSilence : session.WasIn ? TimeToComeBack : TimeToLogIn;
 
-    /// <summary>Those who play keep their places, then those with an account, and those who came last.</summary>
+    /// <summary>
+    /// Decides which sessions stay open: first those in a match, then those with an account, then other users, and then the
+    /// newest ones.
+    /// </summary>
     static (bool, bool, bool, long) Claim(Session session) =>
         (session.Room != null, session.Account != null, session.User != null, session.Arrived);
 
     /// <summary>
-    /// The customers with the most connections give up some. It is as if each had been given one place, then each a second
-    /// one, and so on until there were none left; what a customer got, his households have shared in the same way.
+    /// Closes one percent of the sessions, of the customers with the most. The remaining places are shared as if each customer
+    /// got one place in turn until none are left. The households of a customer share its places in the same way.
     /// </summary>
     void MakeRoom()
     {

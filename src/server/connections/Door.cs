@@ -8,15 +8,15 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Connections;
 
-/// <summary>Lets clients in from the network: by TCP, plain or encrypted, and by WebSocket, all at the same port.</summary>
+/// <summary>Accepts clients from the network: by TCP, plain or encrypted, and by WebSocket, all on the same port.</summary>
 sealed class Door : IDisposable
 {
-    /// <summary>How long a caller may take to say which protocol he speaks.</summary>
+    /// <summary>How long a client may take to show which protocol it speaks.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     /// <summary>
-    /// Bytes that the system keeps of what somebody says and of what he hears. Games need little, and others shall not fill
-    /// the memory.
+    /// The sizes of the system's buffers for received and sent bytes. Clients need little, and attackers could fill the memory
+    /// with larger ones.
     /// </summary>
     const int HeardAhead = 32_768, SaidAhead = 65_536;
 
@@ -40,7 +40,7 @@ sealed class Door : IDisposable
         _ = Task.Run(AcceptAll);
     }
 
-    /// <summary>Whoever comes in there gets the same.</summary>
+    /// <summary>Sets the buffer sizes. All connections that the listener accepts inherit them.</summary>
     public static void LimitBuffers(Socket listener) =>
         (listener.ReceiveBufferSize, listener.SendBufferSize) = (HeardAhead, SaidAhead);
 

@@ -1,6 +1,6 @@
 namespace Zorvanta.Server.Connections;
 
-/// <summary>How much of something there was lately; half of it is forgotten after a while.</summary>
+/// <summary>Measures how much of something there was lately. The amount halves in a fixed time.</summary>
 sealed class Lately(TimeProvider time, TimeSpan halfLife)
 {
     double amount;

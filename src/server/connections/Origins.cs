@@ -3,25 +3,25 @@ using System.Net.Sockets;
 
 namespace Zorvanta.Server.Connections;
 
-/// <summary>Knows where everybody comes from, and for a while also where those came from who have left.</summary>
+/// <summary>The origins of all sessions and, for a while, of those that were closed.</summary>
 sealed class Origins(TimeProvider time)
 {
-    /// <summary>Whoever comes back sooner is still known.</summary>
+    /// <summary>How long an origin without sessions is remembered.</summary>
     static readonly TimeSpan Memory = TimeSpan.FromMinutes(15);
 
-    /// <summary>When more are known, those where nobody is any more are forgotten at once.</summary>
+    /// <summary>When there are more origins, those without sessions are forgotten at once.</summary>
     const int MostKnown = 50_000;
 
     /// <summary>
-    /// Bits that all addresses of one customer have in common. Households with IPv6 have 56 or 64 of them, others 48; with
-    /// IPv4 a customer may have the 256 addresses that begin alike.
+    /// How many leading bits the addresses of one customer have in common. With IPv6, households have 56 or 64 such bits, other
+    /// customers 48. With IPv4, a customer may have 256 addresses that begin with the same 24 bits.
     /// </summary>
     const int Household = 56, Customer = 48, OldCustomer = 24;
 
     readonly Dictionary<IPAddress, Origin> known = [];
     long lastSweep = time.GetTimestamp();
 
-    /// <summary>Where somebody is now.</summary>
+    /// <summary>The origins that have open sessions.</summary>
     public IEnumerable<Origin> Present => known.Values.Where(origin => origin.Sessions.Count > 0);
 
     public Origin Find(IPAddress address)
@@ -37,7 +37,9 @@ sealed class Origins(TimeProvider time)
         return origin;
     }
 
-    /// <summary>The addresses of one household are one place.</summary>
+    /// <summary>
+    /// Returns the address or, with IPv6, the network of the household, so that all its addresses count as one.
+    /// </summary>
     public static IPAddress PlaceOf(IPAddress address) =>
         address.IsIPv4MappedToIPv6 ? address.MapToIPv4()
         : address.AddressFamily == AddressFamily.InterNetworkV6 ? Cut(address, Household) : address;

@@ -1,30 +1,30 @@
 namespace Zorvanta.Server.Connections;
 
 /// <summary>
-/// Slows down whoever guesses passwords from one origin: for one account each wrong try is followed by a longer wait; whoever
-/// goes through many accounts waits a little for each. Nobody else waits.
+/// Slows down the guessing of passwords from one origin. For one account, the wait grows with each wrong try. Tries for many
+/// accounts are all delayed a little. Other origins aren't affected.
 /// </summary>
 sealed class PasswordTries(TimeProvider time)
 {
     const int FreeTries = 5;
     const int FreeNames = 20;
 
-    /// <summary>Of more the ones that were tried least are forgotten.</summary>
+    /// <summary>Beyond this number, the names with the fewest tries are forgotten.</summary>
     const int MostNames = 200;
 
     static readonly TimeSpan LongestWait = TimeSpan.FromMinutes(1);
     static readonly TimeSpan PauseForManyNames = TimeSpan.FromSeconds(2);
 
-    /// <summary>After so long without a try nothing is held against anybody.</summary>
+    /// <summary>How long tries are remembered after the wait has ended.</summary>
     static readonly TimeSpan Memory = TimeSpan.FromMinutes(15);
 
-    /// <summary>By a number made of the name: what strangers type may be long.</summary>
+    /// <summary>Tries by the hash of the name, as clients can send long names.</summary>
     readonly Dictionary<int, Tries> byName = [];
 
-    /// <summary>How long one more try takes at least.</summary>
+    /// <summary>How long the next try is delayed at least.</summary>
     public TimeSpan Pause => byName.Count > FreeNames ? PauseForManyNames : TimeSpan.Zero;
 
-    /// <summary>Counts a try. One that comes too early is none: it gets the seconds that are left to wait.</summary>
+    /// <summary>Counts a try and returns true, or returns false and the remaining seconds when it comes too early.</summary>
     public bool MayTry(string name, out int secondsToWait)
     {
         var now = time.GetElapsedTime(0);
@@ -41,7 +41,7 @@ sealed class PasswordTries(TimeProvider time)
         return true;
     }
 
-    /// <summary>The password was right.</summary>
+    /// <summary>Forgets the tries for an account, as the password was right.</summary>
     public void Forget(string name) => byName.Remove(NumberOf(name));
 
     static int NumberOf(string name) => name.GetHashCode(StringComparison.OrdinalIgnoreCase);

@@ -7,8 +7,8 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Connections;
 
 /// <summary>
-/// What the server shows to games that come over the network. Nobody vouches for it; the games remember it from their first
-/// visit. It is among the data, so that a copy of them brings it back; the file beside them is for whoever begins without any.
+/// The server's certificate for encrypted connections. It is self-signed; clients remember it from their first connection. It is
+/// stored in the database, so that a backup restores it, and also in a file, for a server that begins with a new database.
 /// </summary>
 static class ServerCertificate
 {
@@ -16,7 +16,7 @@ static class ServerCertificate
 
     const int YearsValid = 50;
 
-    /// <param name="file">None for a certificate that nobody needs to recognise.</param>
+    /// <param name="file">The file; null for a certificate that clients don't need to recognise.</param>
     public static X509Certificate2 LoadOrCreate(Database database, string? file, ILogger log)
     {
         var known = database.Query("SELECT pkcs12 FROM certificate", row => row.GetFieldValue<byte[]>(0));
@@ -33,7 +33,7 @@ static class ServerCertificate
                 log.LogError("The server's certificate is damaged. Games that know the old one refuse the new one.");
             shown = Create();
         }
-        // The same once more would need room on a disk that may have none left.
+        // Don't write an unchanged certificate, as the disk may be full.
         database.Execute(
             "INSERT INTO certificate VALUES (1, ?1) ON CONFLICT DO UPDATE SET pkcs12 = ?1 WHERE pkcs12 <> ?1", shown);
         if (file == null || kept?.SequenceEqual(shown) == true) return Load(shown);

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Zorvanta.Server.Connections;
 
-/// <summary>Turns a request for the WebSocket of the protocol into one.</summary>
+/// <summary>Accepts a client's HTTP request to open a WebSocket.</summary>
 static class WebSocketUpgrade
 {
     const string RequestLine = "GET /BlueBox/websocket";
@@ -32,14 +32,14 @@ static class WebSocketUpgrade
         return WebSocket.CreateFromStream(stream, new WebSocketCreationOptions { IsServer = true });
     }
 
-    /// <summary>Clients say nothing after the empty line before they have their answer.</summary>
+    /// <summary>Reads the request. Clients send nothing after its empty line until they have the answer.</summary>
     static async Task<string[]> ReadRequest(Stream stream, CancellationToken cancellation)
     {
         byte[] request = new byte[LongestRequest];
         int length = 0;
         while (length < request.Length && await stream.ReadAsync(request.AsMemory(length), cancellation) is > 0 and var count)
         {
-            // What came before has been looked at, but for the beginning of an empty line.
+            // The earlier bytes have been searched, but the empty line may have begun there.
             int from = Math.Max(0, length - EmptyLine.Length + 1);
             length += count;
             int end = request.AsSpan(from..length).IndexOf(EmptyLine);

@@ -1,23 +1,22 @@
 namespace Zorvanta.Server.Serving;
 
 /// <summary>
-/// Shares the server's time among those who wait. First comes who would have got first what he asks for if all were served at
-/// once, each as fast as the others: who asks for little hardly waits for those who ask for much, and the longer one waits,
-/// the fewer come before him.
+/// Shares the server's time fairly between all that wait. The order is that in which they would finish if all were served at
+/// once, at the same speed. So short requests hardly wait for long ones, and the longer one waits, the fewer come before it.
 /// </summary>
 sealed class FairQueue<T>(Func<T, Share> shareOf)
 {
     /// <summary>
-    /// In milliseconds. So much more than one who comes new, or asks now and then, has had whoever asks without a pause: a log-in
-    /// and a first look around come before him.
+    /// The greatest advantage, in milliseconds, that newcomers and occasional senders have over those that send without a pause.
+    /// It is enough for a log-in and the first requests.
     /// </summary>
     const double MostAhead = 10;
 
     readonly PriorityQueue<T, (double End, long Number)> waiting = new();
 
     /// <summary>
-    /// Half of what each would have had by now. Nobody saves up: who comes back after a pause begins with it. It rises as long as
-    /// anybody is served, so that everybody's turn comes.
+    /// Half of the time that each would have had by now. Those that return after a pause start with it, so nobody can save up
+    /// time. It rises whenever anybody is served, so that everybody's turn comes.
     /// </summary>
     double level;
     long lastNumber;
@@ -35,7 +34,7 @@ sealed class FairQueue<T>(Func<T, Share> shareOf)
 
     public void Remove(T one) => waiting.Remove(one, out _, out _);
 
-    /// <summary>Call it for the one who was taken, before he waits again.</summary>
+    /// <summary>Must be called for the one that was taken, before it is added again.</summary>
     public void Charge(T one, TimeSpan spent)
     {
         shareOf(one).Add(spent);

@@ -1,12 +1,12 @@
 namespace Zorvanta.Server.Serving;
 
-/// <summary>What somebody has had of the server's time, in milliseconds.</summary>
+/// <summary>The server's time that a session or an origin has used, in milliseconds.</summary>
 sealed class Share
 {
-    /// <summary>As <see cref="FairQueue{T}"/> counts it.</summary>
+    /// <summary>The time used, as <see cref="FairQueue{T}"/> counts it.</summary>
     public double Served { get; set; }
 
-    /// <summary>What he asks for at a time. The newest counts as much as all before it.</summary>
+    /// <summary>The usual time for a request. The last one counts as much as all before it.</summary>
     public double Usual { get; private set; }
 
     public void Add(TimeSpan spent)

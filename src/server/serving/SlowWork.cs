@@ -3,12 +3,12 @@ using System.Collections.Concurrent;
 namespace Zorvanta.Server.Serving;
 
 /// <summary>
-/// What takes too long for a turn, such as hashing a password. It happens beside the turns, a little at a time, and first for
-/// those from whose place little was ordered; of those who come from one place, first for whoever orders for the first time.
+/// Work that takes too long for the server's own thread, such as hashing a password. It runs on other threads, a little at a
+/// time. Origins that have ordered little come first and, within an origin, sessions that have ordered least often.
 /// </summary>
 sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
 {
-    /// <summary>The other processors are for the others.</summary>
+    /// <summary>Leaves the other processors to matches and connections.</summary>
     const int MostAtOnce = 2;
 
     readonly WorkClock clock = new(time);
@@ -16,12 +16,18 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
     readonly ConcurrentQueue<Action> done = [];
     int running, awaited;
 
-    /// <summary>Paid when the work is ordered: whoever orders much at once comes after the others.</summary>
+    /// <summary>
+    /// The time that the last job took. It is charged when work is ordered, so that those who order much at once come after the
+    /// others.
+    /// </summary>
     TimeSpan usualEffort = TimeSpan.FromMilliseconds(100);
 
     public bool IsRunning => running + awaited > 0;
 
-    /// <summary>The session's next requests wait until the work is finished, on the server's own thread.</summary>
+    /// <summary>
+    /// Does the work on another thread, and then calls <paramref name="finish"/> on the server's own. The session's next requests
+    /// wait until then.
+    /// </summary>
     public void Add<T>(Session session, TimeSpan pause, Func<T> work, Action<T> finish)
     {
         session.IsBusy = true;
@@ -40,8 +46,10 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
         }));
     }
 
-    /// <summary>For what somebody else works out, such as a service on the web. The session's other requests go on.</summary>
-    /// <param name="finish">Gets the ended task, if the session is still open then.</param>
+    /// <summary>
+    /// Waits for a task that runs elsewhere, such as a request to a web service. The session's other requests go on.
+    /// </summary>
+    /// <param name="finish">Gets the completed task, if the session is still open then.</param>
     public void Await<T>(Session session, Task<T> work, Action<Task<T>> finish)
     {
         awaited++;
@@ -69,7 +77,7 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
     void Start(Job job)
     {
         running++;
-        // On a thread of its own: the common ones carry the connections.
+        // Use a thread of its own: the thread pool is needed for the connections.
         Task.Factory.StartNew(job.Work, TaskCreationOptions.LongRunning).ContinueWith(worked => done.Enqueue(() =>
         {
             running--;
@@ -91,6 +99,6 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
         }
     }
 
-    /// <param name="Work">Done on another thread; what it returns ends it here.</param>
+    /// <param name="Work">Runs on another thread. The action that it returns runs on the server's own.</param>
     sealed record Job(Session Session, long Ordered, TimeSpan Pause, Func<Action> Work);
 }

@@ -5,42 +5,46 @@ using Zorvanta.Server.Connections;
 namespace Zorvanta.Server.Serving;
 
 /// <summary>
-/// Decides whose message is answered next: the places that players come from share the server's time, and all who come from
-/// one place share its part.
+/// Decides whose message is answered next. Origins share the server's time equally, and so do the sessions of one origin.
 /// </summary>
 /// <param name="answer">Called for each message.</param>
-/// <param name="fail">Called for one whose message can't be answered.</param>
+/// <param name="fail">Called for a session whose message can't be answered.</param>
 sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Session, Exception> fail)
 {
-    /// <summary>What else the server does waits no longer than this.</summary>
+    /// <summary>How long messages are answered at a time. The server's other work doesn't wait longer than this.</summary>
     static readonly TimeSpan Longest = TimeSpan.FromMilliseconds(4);
 
     /// <summary>
-    /// An answer goes on in the same turn unless its last step took longer: where the disk is quick, the player waits for no
-    /// other one.
+    /// An answer continues at once unless its last step took longer than this. So with a fast disk the player gets it without
+    /// waiting for others.
     /// </summary>
     static readonly TimeSpan Quick = TimeSpan.FromMilliseconds(1);
 
-    /// <summary>What one who has gone may still cost. He waits for no answer, but what he said last may matter to others.</summary>
+    /// <summary>
+    /// How much time the last messages of a disconnected client may take. It needs no answers, but the messages may matter to
+    /// others.
+    /// </summary>
     static readonly TimeSpan LongestFarewell = TimeSpan.FromMilliseconds(5);
 
-    /// <summary>Games wait for their answers: none says so much before the server has heard it.</summary>
+    /// <summary>
+    /// The most unread bytes of a session, which is closed beyond that. Clients wait for answers, so they never send so much.
+    /// </summary>
     const int MostUnread = Session.LongestRequest * 3 / 2;
 
-    /// <summary>Whoever leaves more bytes of his answers lying gets no others before he has taken them.</summary>
+    /// <summary>The most bytes that a client can leave unread. It gets no further answers until it has read some.</summary>
     const int MostUntaken = 32_768;
 
     readonly WorkClock clock = new(time);
     readonly ConcurrentQueue<Session> heard = [];
     readonly FairQueue<Origin> origins = new(origin => origin.Share);
 
-    /// <summary>Those who can't be answered yet.</summary>
+    /// <summary>Sessions that can't be answered yet.</summary>
     readonly List<Session> later = [];
 
-    /// <summary>Whether somebody waits for an answer that could be given at once.</summary>
+    /// <summary>Whether a session waits for an answer that could be given at once.</summary>
     public bool IsBehind => origins.Count > 0 || later.Exists(IsReady);
 
-    /// <summary>Something has arrived from somebody, or he has gone. May be called on any thread.</summary>
+    /// <summary>Reports that a session has received something or was closed. May be called on any thread.</summary>
     public void Hear(Session session) => heard.Enqueue(session);
 
     public void Serve()
@@ -49,7 +53,7 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
         later.Clear();
         while (heard.TryDequeue(out var session))
         {
-            // A stranger who has left waits for no answer.
+            // A client that disconnects before the log-in needs no answer.
             if (session.User == null && session.IsAbandoned || session.Unread > MostUnread) session.Dispose();
             if (!session.IsOpen) Forget(session);
             else if (!session.IsWaiting) Add(session);
@@ -75,7 +79,7 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
         }
     }
 
-    /// <summary>One who has gone will take nothing more.</summary>
+    /// <summary>A disconnected client reads nothing more, so its unread bytes don't count.</summary>
     static bool IsReady(Session session) =>
         !session.IsBusy && (session.Untaken <= MostUntaken || session.IsAbandoned);
 
@@ -86,7 +90,9 @@ sealed class Turns(TimeProvider time, Action<Session, Message> answer, Action<Se
         session.Origin.Waiting.Add(session);
     }
 
-    /// <summary>Those who come new would always be served before him, and he would stay for ever.</summary>
+    /// <summary>
+    /// Removes a closed session from the queue. Otherwise new ones would always come first, and it would stay there forever.
+    /// </summary>
     void Forget(Session session)
     {
         if (!session.IsWaiting) return;

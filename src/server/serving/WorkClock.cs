@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 namespace Zorvanta.Server.Serving;
 
 /// <summary>
-/// How long the calling thread has worked. What it waits for the processor, on a busy machine, is nobody's fault and not
-/// counted where the system tells the difference.
+/// Measures how long the calling thread has worked. Time that it waits for a processor on a busy machine isn't counted, where the
+/// system supports this.
 /// </summary>
 sealed class WorkClock(TimeProvider time)
 {
     const int ThreadTimeOnLinux = 3, ThreadTimeOnMac = 16;
 
-    // Whoever brings a clock of his own decides what takes time.
+    // A given clock, as in tests, decides how much time has passed.
     readonly int? threadTime = time != TimeProvider.System ? null
         : OperatingSystem.IsLinux() ? ThreadTimeOnLinux : OperatingSystem.IsMacOS() ? ThreadTimeOnMac : null;
 

@@ -8,14 +8,14 @@ using Zorvanta.Contract.Bundles;
 namespace Zorvanta.Server.Bundles;
 
 /// <summary>
-/// The pictures that look different in this house. Each folder of them is a bundle, which games fetch from the
-/// <see cref="WebPort"/>. Whoever logs in hears what there is, so he has it also if it was changed a moment ago.
+/// The pictures with which an operator replaces the game's own. Each folder of them is a bundle, which clients download from the
+/// <see cref="WebPort"/>. They get the current list of bundles at each log-in.
 /// </summary>
 public sealed class HouseBundles(string folder, TimeProvider time, ILogger log) : IFeature
 {
     static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(1);
 
-    /// <summary>Replaced as a whole: the web port reads it on threads of its own.</summary>
+    /// <summary>Replaced as a whole, never changed, as the web port reads it on other threads.</summary>
     volatile Dictionary<string, byte[]> bundles = [];
 
     int version;
@@ -31,7 +31,7 @@ public sealed class HouseBundles(string folder, TimeProvider time, ILogger log) 
         answer.AssetsBundles = [.. bundles.Keys];
     }
 
-    /// <summary>A bundle as it goes to the games; none when the house has nothing of its own there.</summary>
+    /// <summary>Returns a bundle in the format for clients, or null when the operator has none of this name.</summary>
     public byte[]? Find(string name) => bundles.GetValueOrDefault(name);
 
     void Look()
@@ -86,7 +86,7 @@ public sealed class HouseBundles(string folder, TimeProvider time, ILogger log) 
             log.LogWarning("{Folder} has no pictures for players; they lie in folders such as \"flags\"", folder);
     }
 
-    /// <summary>Whoever drew it hears at once what the games would not show.</summary>
+    /// <summary>Reads a picture. If clients couldn't show it, the log tells the operator why.</summary>
     byte[]? Read(FileInfo file)
     {
         try

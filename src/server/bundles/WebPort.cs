@@ -9,18 +9,20 @@ using Zorvanta.Server.Connections;
 
 namespace Zorvanta.Server.Bundles;
 
-/// <summary>Hands the house's pictures to the games, by HTTP. It has nothing else to give.</summary>
+/// <summary>Serves the operator's pictures to clients by HTTP, and nothing else.</summary>
 public sealed class WebPort : IDisposable
 {
-    /// <summary>Whoever asks and doesn't read takes no more memory than this.</summary>
+    /// <summary>
+    /// How many bytes are sent at a time. A client that doesn't read its answer takes no more memory than this.
+    /// </summary>
     const int Piece = 65536;
 
-    /// <summary>There are fewer than at the game's port, which needs the system's handles more.</summary>
+    /// <summary>Allows fewer connections than the game's port, which needs the system's handles more.</summary>
     readonly Callers callers = new(most: 500, mostFromOnePlace: 100);
 
     readonly WebApplication web;
 
-    /// <param name="port">0 takes a free one.</param>
+    /// <param name="port">The port, or 0 for any free one.</param>
     /// <exception cref="IOException">The port is taken.</exception>
     public WebPort(IPAddress address, int port, HouseBundles bundles)
     {

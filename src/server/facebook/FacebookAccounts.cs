@@ -6,8 +6,7 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Server.Facebook;
 
 /// <summary>
-/// Accounts that a Facebook profile opens. Whatever a game says about a profile is a claim: only Facebook tells whose token it
-/// has sent.
+/// Accounts that players can log in to with a Facebook profile. Clients only send a token; Facebook says whose it is.
 /// </summary>
 sealed class FacebookAccounts(GameServer server, Registration registration, FacebookQuestions questions, Database database)
     : IFeature
@@ -57,7 +56,7 @@ sealed class FacebookAccounts(GameServer server, Registration registration, Face
 
     void Register(Session session, FacebookRegisterInfo request) => Check(session, request.AccessToken, profile =>
     {
-        // Perhaps from another device, a moment ago.
+        // The player may have registered on another device a moment ago.
         if (FindOwner(profile) is { } owner)
         {
             LetIn(session, owner);
@@ -88,7 +87,9 @@ sealed class FacebookAccounts(GameServer server, Registration registration, Face
             UserId = $"{FindOwner(profile)?.Id}",
         }));
 
-    /// <summary>A profile that has an account already opens that one, and no second.</summary>
+    /// <summary>
+    /// Links the player's account to a profile. A profile that is linked to another account logs in to that one instead.
+    /// </summary>
     void Bind(Session session, BindFacebookAccountInfo request) => Check(session, request.FacebookAccessToken, profile =>
     {
         long account = session.Account!.Id;
@@ -135,8 +136,8 @@ sealed class FacebookAccounts(GameServer server, Registration registration, Face
         session.Respond(denial, new FacebookDeniedResponse { Code = code });
 
     /// <summary>
-    /// Another application of the same business knows the player by another id, and an application that joins one by a token
-    /// that it didn't have before: either is enough.
+    /// Finds the account of a profile, by the player's id or by the business token. The id differs between the applications of a
+    /// business, and the token changes when an application joins one. So either is enough, and both are updated.
     /// </summary>
     Account? FindOwner(FacebookProfile profile)
     {
@@ -150,7 +151,7 @@ sealed class FacebookAccounts(GameServer server, Registration registration, Face
         return server.Accounts.FindMeant($"{account}", "");
     }
 
-    /// <summary>Does nothing for an account that another profile opens already.</summary>
+    /// <summary>Links an account to a profile, unless it is linked to another one.</summary>
     void Link(long account, FacebookProfile profile) => database.Execute(
         "INSERT OR IGNORE INTO facebook_accounts (account, profile, business_token) VALUES (?1, ?2, ?3)",
         account, profile.Id, profile.BusinessToken);

@@ -4,16 +4,17 @@ using System.Text.Json.Nodes;
 namespace Zorvanta.Server.Facebook;
 
 /// <summary>
-/// What Facebook says to the operator's application. Where it is silent, the task fails with an <see cref="IOException"/>.
+/// Sends requests to Facebook for the operator's application. The tasks fail with an <see cref="IOException"/> when there is no
+/// answer.
 /// </summary>
 public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDisposable
 {
     public const string UsualAddress = "https://graph.facebook.com/v21.0";
 
-    /// <summary>Its answers are short.</summary>
+    /// <summary>The longest answer that is accepted, in bytes; real ones are short.</summary>
     const int LargestAnswer = 65_536;
 
-    /// <summary>Invitations that are looked at side by side.</summary>
+    /// <summary>How many invitations are checked at the same time.</summary>
     const int MostAtOnce = 8;
 
     readonly HttpClient web = new(new SocketsHttpHandler { AllowAutoRedirect = false })
@@ -26,19 +27,21 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
 
     public void Dispose() => web.Dispose();
 
-    /// <summary>Whose token it is; null for one that isn't valid, or that was given to another application.</summary>
+    /// <summary>
+    /// Returns the profile to which a token belongs; null for a token that isn't valid, or that was given to another application.
+    /// </summary>
     internal async Task<FacebookProfile?> FindProfile(string token)
     {
         var data = (await Ask("debug_token", $"input_token={Uri.EscapeDataString(token)}").ConfigureAwait(false))["data"];
         if (data is not JsonObject || Text(data["is_valid"]) != "true" || Text(data["app_id"]) != settings.App) return null;
         string id = Text(data["user_id"]);
         if (!IsId(id)) return null;
-        // Only the applications of a business get such a token, which is the same for all of them.
+        // Only applications of a business get this token, which is the same for all of them.
         string business = Text((await Ask(id, "fields=token_for_business").ConfigureAwait(false))["token_for_business"]);
         return new(id, business.Length > 0 ? business : id);
     }
 
-    /// <summary>Those of the recipients whom this profile has really invited by the request.</summary>
+    /// <summary>Returns the recipients whom this profile has really invited by the request.</summary>
     internal async Task<IReadOnlyList<string>> FindInvited(string profile, string request, IEnumerable<string> recipients)
     {
         if (!IsId(request)) return [];
@@ -58,7 +61,7 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
         })).ConfigureAwait(false)).Where(recipient => recipient.Length > 0)];
     }
 
-    /// <summary>Nothing else becomes a part of an address.</summary>
+    /// <summary>Whether a text is an id. Nothing else may become a part of an address.</summary>
     static bool IsId(string text) => text.Length is > 0 and < 40 && text.All(char.IsAsciiDigit);
 
     static string Text(JsonNode? value) => value?.ToString() ?? "";
@@ -80,6 +83,7 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
     }
 }
 
-/// <param name="Id">The player's, for this application alone.</param>
-/// <param name="BusinessToken">The player's for all applications of the operator's business; the same without one.</param>
+/// <param name="Id">The player's id, which is valid for this application only.</param>
+/// <param name="BusinessToken">The player's id for all applications of the operator's business; without a business, the same as
+/// <paramref name="Id"/>.</param>
 sealed record FacebookProfile(string Id, string BusinessToken);

@@ -5,13 +5,15 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Facebook;
 
-/// <summary>Whom players have invited by Facebook, as far as Facebook confirms it, and what they get for it.</summary>
+/// <summary>
+/// Counts the friends whom players have invited by Facebook, if Facebook confirms it, and gives the players gifts for them.
+/// </summary>
 sealed class FacebookInvitations(Gifts.Gifts gifts, FacebookQuestions questions, Database database) : IFeature
 {
     static readonly (int Friends, string Gift)[] Awards =
         [(10, GiftType.FACEBOOK_INVITE_APP_10_FRIENDS), (50, GiftType.FACEBOOK_INVITE_APP_50_FRIENDS)];
 
-    /// <summary>Those whose invitations Facebook is asked about, and whether they wait to hear how many count.</summary>
+    /// <summary>Sessions whose invitations are being checked, and whether they wait for the list of confirmed ones.</summary>
     readonly Dictionary<Session, bool> asking = [];
 
     public void Register(Requests requests)

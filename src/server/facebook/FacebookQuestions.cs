@@ -2,16 +2,20 @@ using Zorvanta.Contract.Account;
 
 namespace Zorvanta.Server.Facebook;
 
-/// <summary>Asks Facebook beside the turns, and for nobody without end: it answers an application only so often.</summary>
+/// <summary>
+/// Sends requests to Facebook without blocking the server. Each origin has a limit, as Facebook limits the requests of an
+/// application.
+/// </summary>
 sealed class FacebookQuestions(GameServer server, FacebookGraph facebook)
 {
-    /// <summary>From one origin, lately.</summary>
+    /// <summary>The most requests for one origin within the last minutes.</summary>
     const int Most = 300;
 
     public FacebookApplication Application => facebook.Settings.Application;
 
-    /// <param name="count">How much there is to ask.</param>
-    /// <param name="answered">Gets the answer, or else one of <see cref="LoginCode"/>, unless the player has gone meanwhile.</param>
+    /// <param name="count">The number of requests that the question needs.</param>
+    /// <param name="answered">Gets the answer or an error, one of <see cref="LoginCode"/>. Not called if the player has logged
+    /// out meanwhile.</param>
     public void Ask<T>(Session session, int count, Func<FacebookGraph, Task<T>> question, Action<T?, string> answered)
     {
         var asked = session.Origin.FacebookQuestions;

@@ -3,13 +3,13 @@ using Zorvanta.Contract.Account;
 
 namespace Zorvanta.Server.Facebook;
 
-/// <summary>The operator's application at Facebook. The secret stays in the operator's file and in this program.</summary>
+/// <summary>The operator's application at Facebook. The secret is never sent to clients or logged.</summary>
 public sealed record FacebookSettings(string App, string Secret, string ClientToken)
 {
-    /// <summary>What the games are told of it.</summary>
+    /// <summary>The part that clients get.</summary>
     internal FacebookApplication Application { get; } = new() { App = App, ClientToken = ClientToken };
 
-    /// <exception cref="InvalidDataException">The file doesn't say all that it should.</exception>
+    /// <exception cref="InvalidDataException">Something is missing in the file.</exception>
     /// <exception cref="IOException"/>
     public static FacebookSettings Read(string file)
     {
@@ -20,12 +20,12 @@ public sealed record FacebookSettings(string App, string Secret, string ClientTo
         }
         catch (JsonException)
         {
-            // Its message could quote the secret.
+            // Ignore the exception: its message could contain the secret.
         }
         throw new InvalidDataException(
             $$"""{{file}} should look like this: {"app": "…", "secret": "…", "clientToken": "…"}""");
     }
 
-    /// <summary>Without the secret, wherever it is written.</summary>
+    /// <summary>Leaves out the secret, so that it can't get into a log.</summary>
     public override string ToString() => App;
 }

@@ -1,8 +1,8 @@
 namespace Zorvanta.Server.Data;
 
 /// <summary>
-/// Work that touches too much for the start or for a single turn: each turn does a little of it. What a step of the schema has
-/// left is done once, and goes on after a restart; the rest begins anew each day.
+/// Work that takes too long for the start or for a single call: each call does a little of it. Chores that a schema step has left
+/// run once, and continue after a restart. The others run every day.
 /// </summary>
 public sealed class Chores(Database database, TimeProvider time)
 {
@@ -17,10 +17,9 @@ public sealed class Chores(Database database, TimeProvider time)
 
     internal bool AreDone => due.Count == 0;
 
-    /// <param name="name">As the step has written it into the table.</param>
-    /// <param name="next">
-    /// Does the least that can be done from a place on, which is 0 at first, and returns where to go on; null at the end.
-    /// </param>
+    /// <param name="name">The name that the schema step has written into the table.</param>
+    /// <param name="next">Does one small part from a place on, which is 0 at first, and returns the next place, or null at the
+    /// end.</param>
     internal void AddLeft(string name, Func<long, long?> next)
     {
         foreach (long place in database.Query("SELECT place FROM chores WHERE name = ?1", row => row.GetInt64(0), name))
@@ -37,11 +36,11 @@ public sealed class Chores(Database database, TimeProvider time)
             foreach (var chore in daily.Except(due)) due.Enqueue(chore);
         }
         if (database.IsMerging || !due.TryDequeue(out var first)) return;
-        // One that fails waits for the next day or the next start, and stops no other.
+        // A chore that fails runs again on the next day or after the next start, and doesn't stop the others.
         if (database.InTransaction(() => GoOn(first))) due.Enqueue(first);
     }
 
-    /// <summary>Whether there is more to do.</summary>
+    /// <summary>Returns whether there is more to do.</summary>
     bool GoOn(Chore chore)
     {
         long started = time.GetTimestamp();

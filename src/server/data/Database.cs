@@ -6,46 +6,51 @@ using Zorvanta.Contract;
 namespace Zorvanta.Server.Data;
 
 /// <summary>
-/// All that the server keeps, in one file. A change is on the disk's side when the call returns: a killed server loses
-/// nothing that it has answered.
+/// Stores all data of the server in one SQLite file. Changes are in the operating system's hands when a call returns, so a killed
+/// server loses nothing that it has answered.
 /// </summary>
 public sealed class Database : IDisposable
 {
     public const string InMemory = ":memory:";
 
-    // What SQLite says of a file that it can't read, and of a disk that takes nothing more.
+    // SQLite's error codes for a file that it can't read, a cancelled statement, and a disk that accepts no changes.
     const int Corrupt = 11, NotADatabase = 26, Interrupted = 9, Full = 13, ReadOnly = 8, DiskError = 10;
 
-    /// <summary>Beside the file SQLite keeps what has changed lately.</summary>
+    /// <summary>The suffix of the file in which SQLite collects the latest changes.</summary>
     const string Changes = "-wal";
 
-    /// <summary>Those that nobody reads or writes at the moment.</summary>
+    /// <summary>Merges the changes that no other connection is using.</summary>
     const string MergeSome = "PRAGMA wal_checkpoint(PASSIVE)";
 
-    /// <summary>Reads the file as if nothing were beside it.</summary>
+    /// <summary>Reads the file without the changes beside it.</summary>
     const string Alone = "?immutable=1";
 
     /// <summary>
-    /// In pages of 4 KB. Then they are merged into the file; beyond the second one the server waits until it is done.
+    /// Numbers of changed pages of 4 KB. Beyond the first, the changes are merged into the file on another thread. Beyond the
+    /// second, the server merges them itself, and waits for it.
     /// </summary>
     const int MostChanges = 1000, TooManyChanges = 16_000;
 
-    /// <summary>In bytes: the length of the changes when they are those of a single page.</summary>
+    /// <summary>The length of the file of changes when it contains a single page, in bytes.</summary>
     const int OnePage = 32 + 24 + 4096;
 
-    /// <summary>In bytes. It takes minutes to examine a larger file, and people play meanwhile.</summary>
+    /// <summary>Larger files, in bytes, are examined while the server runs, as this takes minutes.</summary>
     const long LargestExaminedAtOnce = 50_000_000;
 
     const string Advice =
         "With no server at work, move this file, and those beside it that begin with its name, elsewhere; then put a copy that "
             + "\"backup\" has written in its place, or begin without one, with no players.";
 
-    /// <summary>Of SQLite's own; they take less than a millisecond.</summary>
+    /// <summary>
+    /// How many of SQLite's steps run before it is checked whether to cancel; they take less than a millisecond.
+    /// </summary>
     const int StepsBetweenLooks = 1000;
 
     readonly Dictionary<string, SqliteCommand> prepared = [];
 
-    /// <summary>A number that no copy of the file has.</summary>
+    /// <summary>
+    /// A number that identifies this file; copies get another one. It shows whether a file of changes belongs to it.
+    /// </summary>
     readonly int mark;
 
     readonly CancellationTokenSource closing = new();
@@ -56,12 +61,12 @@ public sealed class Database : IDisposable
     volatile bool hasTooManyChanges;
 
     /// <summary>
-    /// Pages written since the start: all, those before the changes began anew, and those before they were merged last.
+    /// Pages written since the start: all of them, those before the file of changes began anew, and those before the last merge.
     /// </summary>
     long written, begun, merged;
 
-    /// <param name="steps">SQL that makes the tables and changes them, in order; those that the file lacks are taken now.</param>
-    /// <param name="source">Another database to begin with the content of.</param>
+    /// <param name="steps">SQL that creates the tables and changes them, in order. Steps that the file lacks are run now.</param>
+    /// <param name="source">A database whose content is copied first.</param>
     public Database(string file, IReadOnlyList<string> steps, SqliteConnection? source = null)
     {
         this.file = file;
@@ -72,7 +77,7 @@ public sealed class Database : IDisposable
             source?.BackupDatabase(connection);
             Execute("PRAGMA journal_mode = WAL");
             Execute("PRAGMA synchronous = NORMAL");
-            // A step may replace a table to which others refer, and their rows must not go with it.
+            // A step may replace a table to which others refer. With foreign keys, this would delete their rows.
             Execute("PRAGMA foreign_keys = OFF");
             Upgrade(steps);
             Execute("PRAGMA foreign_keys = ON");
@@ -87,10 +92,10 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Why the disk didn't take the last change; null while it takes them.</summary>
+    /// <summary>Why the disk refused a change; null while it accepts them.</summary>
     public string? Refusal { get; private set; }
 
-    /// <summary>How many steps have been taken.</summary>
+    /// <summary>The number of steps that have been run on the file.</summary>
     int Version => Query("PRAGMA user_version", row => row.GetInt32(0)).Single();
 
     /// <exception cref="InvalidDataException">The file is damaged. Nothing has changed in it, or beside it.</exception>
@@ -101,7 +106,8 @@ public sealed class Database : IDisposable
         {
             if (!File.Exists(file))
             {
-                // It is there with all its tables or not at all, whenever somebody ends the program.
+                // Create the file with all its tables under another name first, so that a killed program never leaves an
+                // incomplete one.
                 using var made = new Database(InMemory, steps);
                 Copy(made.connection, file);
             }
@@ -127,7 +133,7 @@ public sealed class Database : IDisposable
         InvalidDataException Damage(string reason) => new($"The server's data in {file} are damaged ({reason}). {Advice}");
     }
 
-    /// <summary>Writes all that the file holds into a new one, while it is in use.</summary>
+    /// <summary>Copies all data to a new file, even while they are in use.</summary>
     public static void Copy(string file, string target)
     {
         using var source = Connect(file);
@@ -160,7 +166,7 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>For a disk that takes nothing more: what the file holds, in memory.</summary>
+    /// <summary>Loads the data into memory, for a disk that is full or read-only.</summary>
     public static Database OpenCopy(string file, IReadOnlyList<string> steps, ILogger log)
     {
         if (!File.Exists(file)) return new(InMemory, steps);
@@ -177,7 +183,7 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Continues without the file: what changes from now on is lost at the end.</summary>
+    /// <summary>Continues in memory. Later changes are lost at the end.</summary>
     public void MoveToMemory()
     {
         Refusal = null;
@@ -190,7 +196,7 @@ public sealed class Database : IDisposable
         Execute("PRAGMA foreign_keys = ON");
     }
 
-    /// <summary>The values are ?1, ?2 and so on in the statement. Returns the number of changed rows.</summary>
+    /// <summary>Runs a statement with the values ?1, ?2 and so on. Returns the number of changed rows.</summary>
     public int Execute(string sql, params ReadOnlySpan<object?> values)
     {
         var command = Prepare(sql, values);
@@ -210,8 +216,8 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>
-    /// All of the work is kept, or, when it throws, none. Work may call other work that does the same: what the inner one did
-    /// is kept only together with the outer one's.
+    /// Stores all changes of the work or, when it throws, none. Transactions can be nested: the inner changes are stored only
+    /// together with the outer ones.
     /// </summary>
     public T InTransaction<T>(Func<T> work)
     {
@@ -225,7 +231,7 @@ public sealed class Database : IDisposable
         }
         catch
         {
-            // A full disk has ended the transaction already.
+            // SQLite ends the transaction itself when the disk is full.
             if (IsInTransaction) Execute(isInner ? "ROLLBACK TO work; RELEASE work" : "ROLLBACK");
             throw;
         }
@@ -237,22 +243,27 @@ public sealed class Database : IDisposable
         return true;
     });
 
-    /// <summary>Whoever has time leaves the disk alone meanwhile: only in a pause can the changes begin anew.</summary>
+    /// <summary>
+    /// Whether changes are being merged into the file. Work that can wait should do so: the file of changes can only begin anew
+    /// when nothing is written meanwhile.
+    /// </summary>
     internal bool IsMerging => merging != null;
 
-    /// <summary>Merges the changes into the file now and then, beside the turns: the disk takes its time.</summary>
+    /// <summary>Merges the changes into the file when there are many, on another thread, as the disk may be slow.</summary>
     public void Advance()
     {
         if (file == InMemory || merging is { IsCompleted: false }) return;
         written += CountNew();
         long changes = written - begun;
-        // The examination, which reads for long, makes way when there are too many: the next merging may be enough.
+        // Too many changes also cancel the examination, whose long reads hinder the merging. The next merge may then be enough,
+        // so the server merges itself only if there were already too many before it.
         bool hadTooMany = hasTooManyChanges;
         hasTooManyChanges = changes > TooManyChanges;
         if (merging != null)
         {
             merging = null;
-            // Where somebody writes all the time, a few changes are always left, and there are more and more of the others.
+            // With constant writes, the other thread always leaves a few changes, and their file would grow forever. So merge the
+            // rest here.
             if (hadTooMany) Read(connection, MergeSome);
             int beginnings = CountBeginnings();
             SetMark(connection, mark);
@@ -260,7 +271,8 @@ public sealed class Database : IDisposable
             (written, merged) = (written + marked, merged + marked);
             if (CountBeginnings() != beginnings) begun = written;
         }
-        // While a backup reads for minutes they can't begin anew, and another try would only add its own mark.
+        // Don't merge again without new changes. During a long backup their file can't begin anew, and each try would only add a
+        // page for the mark.
         else if (changes > MostChanges && written > merged)
         {
             merged = written;
@@ -287,8 +299,8 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>
-    /// How often the changes have begun anew, as their file says. It keeps its length: to cut it off would take longer than a
-    /// turn may.
+    /// Returns how often the file of changes has begun anew, which its header says. Its length doesn't show this: the file isn't
+    /// truncated, as that would take too long.
     /// </summary>
     int CountBeginnings()
     {
@@ -309,7 +321,7 @@ public sealed class Database : IDisposable
         }
         catch (SqliteException)
         {
-            // The disk is full, as whoever writes hears by himself. All stays where it is until there is room again.
+            // The disk is full, which the next write reports. The changes stay where they are until there is space again.
             Thread.Sleep(TimeSpan.FromSeconds(1));
         }
     }
@@ -333,7 +345,8 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>
-    /// Otherwise SQLite shares the changes with other programs by a third file, for which a full disk has no room.
+    /// Opens the file and its changes for this program alone. Otherwise SQLite would need a third file to share them, for which a
+    /// full disk has no space.
     /// </summary>
     /// <returns>Null if there are no changes, if they belong to another file, or if the disk is read-only.</returns>
     static SqliteConnection? OpenWithOwnChanges(string file)
@@ -363,7 +376,7 @@ public sealed class Database : IDisposable
         if (isWhole && Read(connection, "PRAGMA integrity_check(1)") is not ["ok"])
             throw new SqliteException("Some of its pages are damaged.", Corrupt);
         int version = int.Parse(Read(connection, "PRAGMA user_version").Single());
-        // Cut off, or without the changes beside it that held everything. SQLite would take it for a new one.
+        // The file is truncated, or all its data were in a file of changes that is missing. SQLite would treat it as a new one.
         if (version == 0) throw new SqliteException("There is nothing in it.", Corrupt);
         if (version > steps.Count) return;
         using var whole = new Database(InMemory, [.. steps.Take(version)]);
@@ -372,8 +385,8 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>
-    /// Table by table, so that changes can be merged in between. Whoever can play plays on, and soon no longer waits for the
-    /// disk: what all players need comes first, and is in memory then.
+    /// Examines a large file while the server runs, table by table, so that changes can be merged in between. The tables that all
+    /// players need come first: they are cached then, and requests no longer wait for the disk.
     /// </summary>
     void ExamineWhole(ILogger log)
     {
@@ -390,7 +403,7 @@ public sealed class Database : IDisposable
         }
         catch (SqliteException error) when (error.SqliteErrorCode == Interrupted)
         {
-            // The server closes, or so much happens that it must be merged. The next start examines the rest.
+            // The server stops, or there are too many changes to merge. The next start examines the file again.
         }
         catch (SqliteException error)
         {
@@ -398,7 +411,10 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Of a program killed in its first moments with a copy. Whoever only reads the file can't do it.</summary>
+    /// <summary>
+    /// Undoes an unfinished change that a killed program has left in a journal, which happens when it had just opened a copy.
+    /// SQLite does this only for a connection that can write.
+    /// </summary>
     static void TakeBackHalfAChange(string file)
     {
         using var connection = Connect(file);
@@ -407,13 +423,14 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>
-    /// Whoever restores a copy may leave the last changes of the former data beside it, and SQLite would merge them into it.
+    /// Renames a file of changes that belongs to another database. An operator who restores a backup may leave the changes of the
+    /// former data there, and SQLite would merge them into the backup.
     /// </summary>
     static void PutOthersChangesAside(string file, ILogger log)
     {
         string changes = file + Changes;
         if (!HasChanges(file) || ReadMark(file, Alone) is not { } mark || mark == ReadMark(file)) return;
-        // A server that was killed while it started has written nothing but a new mark.
+        // A server that was killed during its start has only written a new mark.
         if (new FileInfo(changes).Length <= OnePage)
         {
             File.Delete(changes);
@@ -427,7 +444,7 @@ public sealed class Database : IDisposable
 
     static bool HasChanges(string file) => new FileInfo(file + Changes) is { Exists: true, Length: > 0 };
 
-    /// <summary>None in a damaged file.</summary>
+    /// <summary>Returns null for a damaged file.</summary>
     static int? ReadMark(string file, string how = "")
     {
         try
@@ -444,8 +461,8 @@ public sealed class Database : IDisposable
     static int ReadMark(SqliteConnection connection) => int.Parse(Read(connection, "PRAGMA application_id").Single());
 
     /// <summary>
-    /// A new mark is in the file before anything else changes, and then among the changes. It can't get there while another
-    /// program reads the file: then the former one stays.
+    /// Writes a new mark into the file before anything else changes, and then into the changes. While another program reads the
+    /// file this isn't possible, and the old mark stays.
     /// </summary>
     int Mark()
     {

@@ -4,12 +4,14 @@ using Zorvanta.Contract;
 
 namespace Zorvanta.Server.Data;
 
-/// <summary>Keeps a second server out of a folder: each would take the other's matches for its own unfinished ones.</summary>
+/// <summary>
+/// Keeps a second server out of a folder. Each would take the other's running matches for its own interrupted ones.
+/// </summary>
 sealed class FolderLock : IDisposable
 {
     const int Exclusive = 2, AtOnce = 4;
 
-    /// <summary>Programs that this one starts don't hold what it has opened.</summary>
+    /// <summary>The flag O_CLOEXEC: child processes don't inherit the handle.</summary>
     static readonly int NotForChildren = OperatingSystem.IsMacOS() ? 0x1000000 : 0x80000;
 
     readonly FileStream file;
@@ -29,17 +31,17 @@ sealed class FolderLock : IDisposable
         }
         OwnFiles.Protect(path);
         if (OperatingSystem.IsWindows()) return;
-        // Here a file can be deleted while it is open, and the next server would make a new one.
+        // On these systems an open file can be deleted, and the next server would create a new one. So lock the folder, too.
         this.folder = new(open(folder, NotForChildren), ownsHandle: true);
         try
         {
-            // A program that is just being started holds for a moment what this one had open.
+            // A child process that is just starting holds the lock for a moment.
             OwnFiles.WhenFree(() => flock(this.folder, Exclusive | AtOnce) == 0
                 ? true : throw new IOException(Marshal.GetLastPInvokeErrorMessage(), Marshal.GetLastPInvokeError()));
         }
         catch (IOException refusal)
         {
-            // Some file systems know no such locks.
+            // Some file systems don't support such locks.
             if (!OwnFiles.IsInUse(refusal)) return;
             Dispose();
             throw InUse(refusal);

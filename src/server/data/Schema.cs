@@ -10,8 +10,8 @@ using Zorvanta.Server.Slots;
 namespace Zorvanta.Server.Data;
 
 /// <summary>
-/// How the tables came to be. A feature keeps its SQL to itself and adds one line at the end for each step. A line that others
-/// have never changes or moves: what it made is changed by a later one.
+/// The steps that create and change the tables. A feature keeps its SQL to itself, and adds one line at the end for each step.
+/// Lines that have been released must never change or move; change what they created by a new one.
 /// </summary>
 static class Schema
 {

@@ -4,7 +4,7 @@ using Zorvanta.Contract.Chat;
 namespace Zorvanta.Server;
 
 /// <summary>
-/// Says the same thing once, and at the end of a while how often it happened: a thousand bad clients are two lines.
+/// Logs equal messages only once, and after a while how often they came. So a thousand faulty clients cause only two lines.
 /// </summary>
 sealed class CalmLog(ILogger log, TimeProvider time) : ILogger
 {
@@ -22,7 +22,7 @@ sealed class CalmLog(ILogger log, TimeProvider time) : ILogger
         LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
     {
         if (!IsEnabled(logLevel)) return;
-        // The last value is the sentence before names and numbers are filled in.
+        // The last value is the message before names and numbers are filled in.
         string sentence = state is IReadOnlyList<KeyValuePair<string, object?>> { Count: > 0 } values
             ? $"{values[^1].Value}" : "";
         string same = sentence + exception?.StackTrace;
@@ -39,7 +39,9 @@ sealed class CalmLog(ILogger log, TimeProvider time) : ILogger
         log.Log(logLevel, eventId, text, null, static (text, _) => text);
     }
 
-    /// <summary>What clients have sent may stand in it, and shall not command the operator's terminal.</summary>
+    /// <summary>
+    /// Removes control characters. The text may contain data from clients, which must not control the operator's terminal.
+    /// </summary>
     static string Write(string text, Exception? exception) => string.Concat(
         $"{ChatLine.Clean(text)}{(exception == null ? "" : $"{Environment.NewLine}{exception}")}"
             .Where(letter => !char.IsControl(letter) || letter is '\n' or '\r'));

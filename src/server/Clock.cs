@@ -4,7 +4,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Server;
 
-/// <summary>Tells the games what time it is here.</summary>
+/// <summary>Sends clients the server's time.</summary>
 sealed class Clock(TimeProvider time) : IFeature
 {
     static readonly Serializer Json = new();

@@ -21,12 +21,12 @@ using Zorvanta.Server.Slots;
 namespace Zorvanta.Server;
 
 /// <summary>
-/// The game server. It lives in whatever program calls <see cref="Advance"/>, and does all its work there, on that thread:
-/// inside the game, alone on a machine, or step by step in a test.
+/// The game server. It does its work when <see cref="Advance"/> is called, on that thread. So it can run inside the game, in a
+/// program of its own, or step by step in a test.
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    /// <summary>After a longer one the server has slept with its machine.</summary>
+    /// <summary>After a longer pause between two calls the computer was asleep.</summary>
     static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(30);
 
     static readonly TimeSpan QuietTurn = TimeSpan.FromMilliseconds(1);
@@ -48,10 +48,11 @@ public sealed class GameServer : IDisposable
     long lastTurn;
     int busyTurns;
 
-    /// <param name="dataFolder">Made when missing; without one the server forgets all when it ends.</param>
-    /// <param name="keepsNothing">Reads the folder and changes nothing in it, for a disk that is full or read-only.</param>
-    /// <param name="dice">Decide who meets whom, the rack and who breaks; given ones let a match be played again.</param>
-    /// <exception cref="InvalidDataException">The data are damaged; <see cref="PutAside"/> makes place for new ones.</exception>
+    /// <param name="dataFolder">Created if it is missing. Without a folder, all data are lost at the end.</param>
+    /// <param name="keepsNothing">Whether to read the folder without changing it, for a disk that is full or read-only.</param>
+    /// <param name="dice">Decides who plays against whom, the rack and who breaks. With a given source, a match can be
+    /// repeated.</param>
+    /// <exception cref="InvalidDataException">The data are damaged; <see cref="PutAside"/> makes room for new ones.</exception>
     /// <exception cref="FolderInUseException"/>
     public GameServer(string? dataFolder, TimeProvider time, ILogger log, bool keepsNothing = false, Random? dice = null)
     {
@@ -118,13 +119,13 @@ public sealed class GameServer : IDisposable
             tournaments,
             new SlotsVenues(this, database, slots, FreeCoins, tournaments, time),
             gifts,
-            // Tells what the player has once the others have given it to him.
+            // Must be the last: its part of the log-in answer contains what the others have given the player.
             new Profiles(this, database),
         ];
         foreach (var feature in features) feature.Register(requests);
     }
 
-    /// <summary>Takes the commands of whoever runs the server.</summary>
+    /// <summary>Runs the operator's commands.</summary>
     public Operator Operator { get; }
 
     internal Chores Chores { get; }
@@ -155,7 +156,7 @@ public sealed class GameServer : IDisposable
 
     internal HousePast HousePast { get; }
 
-    /// <summary>The source of every chance that costs nobody a coin.</summary>
+    /// <summary>The source of all random numbers that don't decide about coins.</summary>
     internal Random Dice { get; }
 
     public MiniSlots MiniSlots { get; }
@@ -163,45 +164,47 @@ public sealed class GameServer : IDisposable
     internal FreeCoins FreeCoins { get; }
 
     /// <summary>
-    /// Decides all games of chance for coins: a number from 0 up to, but not including, the given one. Nobody can foresee it.
+    /// Draws the random numbers that decide about coins: from 0 up to, but not including, the given one. They can't be predicted.
     /// </summary>
     public Func<int, int> Draw { get; set; } = RandomNumberGenerator.GetInt32;
 
     public RoomList Rooms { get; } = new();
 
-    /// <summary>Every connection, those that have not logged in included.</summary>
+    /// <summary>All sessions, including those that aren't logged in.</summary>
     public IReadOnlyList<Session> Sessions => Crowd.Sessions;
 
-    /// <summary>Whether there is more to do than one turn could take in: the next one shouldn't wait.</summary>
+    /// <summary>
+    /// Whether the last call of <see cref="Advance"/> left something to do, so that the next one shouldn't wait.
+    /// </summary>
     public bool IsBehind => turns.IsBehind;
 
-    /// <summary>Whether other threads are at work for it, on a password or a shot.</summary>
+    /// <summary>Whether other threads are working for the server, on a password or a shot.</summary>
     public bool IsWorkingOut => slowWork.IsRunning || Matches.AreBallsRolling;
 
-    /// <summary>Why the disk doesn't take what happens; null while it does.</summary>
+    /// <summary>Why the disk refused a change; null while it accepts them.</summary>
     public string? DiskRefusal => database.Refusal;
 
-    /// <summary>Nobody comes in from outside: whoever plays here is at home, and could type at the console, too.</summary>
+    /// <summary>Whether the server accepts no clients from the network. Then the player is also the operator.</summary>
     internal bool IsAtHome => door == null;
 
     internal Crowd Crowd { get; }
 
     internal IReadOnlyList<IFeature> Features => features;
 
-    /// <summary>The connection of an account's player; none while he is away.</summary>
+    /// <summary>Returns the session of an account, or null if the player isn't connected.</summary>
     public Session? FindSession(long account) => Crowd.Find(account);
 
-    /// <summary>Gives damaged data another name, which it returns; the next server begins with none.</summary>
+    /// <summary>Renames damaged data, and returns the new name. The next server begins without data.</summary>
     public static string PutAside(string dataFolder) => OwnFiles.KeepAside(DataFile(dataFolder), "-wal", "-shm");
 
-    /// <summary>Gives the server something that not every server has.</summary>
+    /// <summary>Adds a feature that not every server has.</summary>
     public void Add(IFeature feature)
     {
         features.Add(feature);
         feature.Register(requests);
     }
 
-    /// <summary>Lets players use their Facebook profiles here.</summary>
+    /// <summary>Lets players log in with Facebook, and rewards invitations.</summary>
     public void Offer(FacebookGraph facebook)
     {
         var questions = new FacebookQuestions(this, facebook);
@@ -218,8 +221,8 @@ public sealed class GameServer : IDisposable
         return door.Port;
     }
 
-    /// <summary>A client's end of a new connection within this program.</summary>
-    /// <param name="from">As if it came over the network from there.</param>
+    /// <summary>Connects a client within this program, and returns its end of the connection.</summary>
+    /// <param name="from">Treats the client as if it came from this address in the network.</param>
     public IConnection Connect(IPAddress? from = null)
     {
         var (here, there) = PipeConnection.CreatePair();
@@ -228,7 +231,7 @@ public sealed class GameServer : IDisposable
         return there;
     }
 
-    /// <summary>Answers all that has arrived.</summary>
+    /// <summary>Answers what clients have sent, and does all other work that is due. Must be called all the time.</summary>
     public void Advance()
     {
         long now = time.GetTimestamp();
@@ -238,24 +241,24 @@ public sealed class GameServer : IDisposable
         slowWork.Advance();
         turns.Serve();
         foreach (var feature in Features) Guard(feature.Advance);
-        // Players come first, but not always.
+        // Chores wait for a moment with little to do, but not forever.
         if (time.GetElapsedTime(now) < QuietTurn || ++busyTurns % 10 == 0) Guard(Chores.Advance);
         Guard(database.Advance);
         Crowd.Advance();
         log.Advance();
     }
 
-    /// <summary>Continues without the disk: what happens from now on is lost at the end.</summary>
+    /// <summary>Continues in memory. Later changes are lost at the end.</summary>
     public void MoveToMemory() => database.MoveToMemory();
 
-    /// <summary>Tells every user that the server is about to close for a while.</summary>
+    /// <summary>Notifies all users that the server will close for a while.</summary>
     public void AnnounceMaintenance()
     {
         foreach (var session in Sessions.Where(session => session.User != null))
             session.Respond(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE);
     }
 
-    /// <summary>Every user reads it in the lobby.</summary>
+    /// <summary>Sends a message to all users, who see it in the lobby.</summary>
     public void SendModeratorMessage(string text)
     {
         foreach (var session in Sessions.Where(session => session.User != null))
@@ -271,8 +274,11 @@ public sealed class GameServer : IDisposable
         folderLock?.Dispose();
     }
 
-    /// <summary>Does slow work on another thread and finishes here; the session's next requests wait for it.</summary>
-    /// <param name="pause">How long it waits before it begins.</param>
+    /// <summary>
+    /// Does slow work on another thread, and then calls <paramref name="finish"/> on this one. The session's next requests wait
+    /// until then.
+    /// </summary>
+    /// <param name="pause">How long to wait before the work begins.</param>
     internal void WorkOut<T>(Session session, Func<T> work, Action<T> finish, TimeSpan pause = default) =>
         slowWork.Add(session, pause, work, finish);
 
@@ -301,7 +307,7 @@ public sealed class GameServer : IDisposable
         var place = new FolderLock(dataFolder);
         try
         {
-            // SQLite would soon give up on files that another program has open, or only read them.
+            // Wait until no other program uses the files. SQLite would soon give up, or open them only for reading.
             foreach (string part in (string[])[file, file + "-wal", file + "-shm"])
             {
                 if (!File.Exists(part)) continue;
@@ -316,7 +322,7 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>The players don't wait for it.</summary>
+    /// <summary>Starts a backup on another thread.</summary>
     string Backup(string target)
     {
         if (folderLock == null) return "This server keeps nothing that could be copied";
@@ -343,7 +349,7 @@ public sealed class GameServer : IDisposable
         else if (session.User != null) requests.Handle(session, message.Parameters);
     }
 
-    /// <summary>Whatever goes wrong with one client ends his connection and nobody else's.</summary>
+    /// <summary>Handles a failed request: closes this client's connection, and no other.</summary>
     void Fail(Session session, Exception error)
     {
         if (error is SfsException)
@@ -352,7 +358,7 @@ public sealed class GameServer : IDisposable
         session.Close(ClosingReason.Kick);
     }
 
-    /// <summary>A feature that fails stops no other.</summary>
+    /// <summary>Runs the work of a feature. If it fails, the others continue.</summary>
     void Guard(Action work)
     {
         try

@@ -2,24 +2,24 @@ using Zorvanta.Contract.Account;
 
 namespace Zorvanta.Server;
 
-/// <summary>One subject of the server, such as accounts or chat, with the requests that it answers.</summary>
+/// <summary>A part of the server, such as accounts or chat, with the requests that it answers.</summary>
 public interface IFeature
 {
     /// <summary>
-    /// The first moment when all features are there: a constructor takes as a parameter what it needs before, so that no
-    /// wrong order of them compiles.
+    /// Called once all features exist. What a feature needs earlier is a parameter of its constructor, so that a wrong order
+    /// doesn't compile.
     /// </summary>
     void Register(Requests requests) { }
 
-    /// <summary>Called after the requests of each turn, for what happens by time.</summary>
+    /// <summary>Called all the time, after clients' requests were answered, for work that depends on the time.</summary>
     void Advance() { }
 
-    /// <summary>Called when the server stops in good order, and not when it is killed.</summary>
+    /// <summary>Called when the server stops normally, but not when it is killed.</summary>
     void Stop() { }
 
-    /// <summary>Called for every user who logs in, before the answer leaves.</summary>
+    /// <summary>Called for every user who logs in, before the answer is sent.</summary>
     void OnLogin(Session session, LoginResult answer) { }
 
-    /// <summary>Called when a user logs out or his connection ends.</summary>
+    /// <summary>Called when a user logs out or disconnects.</summary>
     void OnLogout(Session session) { }
 }

@@ -5,7 +5,7 @@ using Zorvanta.Server.Accounts;
 
 namespace Zorvanta.Server;
 
-/// <summary>What whoever runs the server can tell it at its console, a line each.</summary>
+/// <summary>The commands that the operator can type at the server's console.</summary>
 public sealed class Operator
 {
     const int NewPasswordLength = 10;
@@ -36,7 +36,7 @@ public sealed class Operator
         {
             string password = RandomNumberGenerator.GetString("abcdefghijkmnpqrstuvwxyz23456789", NewPasswordLength);
             server.Accounts.ChangePassword(account.Id, PasswordHash.Of(password));
-            // It may be somebody else who plays in this name, and he could still give the account an address and a password.
+            // Somebody else may be logged in to the account, who could still set its address and password.
             server.FindSession(account.Id)?.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
             return $"{account.Name} logs in with the password {password} now, and should change it in the settings";
         }));
@@ -57,7 +57,7 @@ public sealed class Operator
         string SetClosed(string name, bool isClosed) => Find(name, account =>
         {
             server.Accounts.SetClosed(account, isClosed);
-            // Whoever plays with it learns why he has to go when his game comes back.
+            // The client reconnects, and then tells the player that the account is closed.
             if (isClosed) server.FindSession(account.Id)?.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
             return $"The account of {account.Name} is {(isClosed ? "closed" : "open again")}";
         });
@@ -70,19 +70,19 @@ public sealed class Operator
         };
     }
 
-    /// <summary>A command that a feature of the server adds.</summary>
-    /// <param name="example">What may follow the command; nothing follows it when this is empty.</param>
-    /// <param name="run">Gets what follows the command, and tells what came of it.</param>
+    /// <summary>Adds a command.</summary>
+    /// <param name="example">An example of the command's argument; empty if it has none.</param>
+    /// <param name="run">Gets the argument and returns the answer.</param>
     internal void On(string command, string example, string purpose, Func<string, string> run) =>
         commands.Add(command, new(example, purpose, run));
 
-    /// <summary>A time as the server keeps it, in the operator's own.</summary>
+    /// <summary>Formats a stored time in the operator's time zone.</summary>
     internal static string Show(long unixSeconds) =>
         $"{DateTimeOffset.FromUnixTimeSeconds(unixSeconds).ToLocalTime():yyyy-MM-dd HH:mm}";
 
     internal static string NobodyCalled(string name) => $"Nobody is called {name}";
 
-    /// <returns>What came of it; it may have several lines.</returns>
+    /// <returns>The answer, which may have several lines.</returns>
     public string Run(string line)
     {
         string[] words = line.Trim().Split(' ', 2, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);

@@ -40,7 +40,7 @@ if (!ushort.TryParse(settings["port"] ?? $"{ServerPorts.Games}", out ushort port
 string data = settings["data"] ?? Path.Combine(OwnFiles.Home, "server");
 string pictures = settings["bundles"] ?? Path.Combine(data, "bundles");
 
-// Lines that nobody reads are dropped: the server waits for no one.
+// If the console is blocked, log lines are dropped, so that the server never waits for it.
 using var logging = LoggerFactory.Create(builder => builder
     .AddConsole(console => console.QueueFullMode = ConsoleLoggerQueueFullMode.DropWrite)
     .AddSimpleConsole(line => line.SingleLine = true));
@@ -72,7 +72,7 @@ try
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Its terminal is gone, or "nohup" has taken it away: the server runs on.
+            // The terminal was closed, or "nohup" has disconnected it. The server continues.
         }
     })
     { IsBackground = true }.Start();
@@ -80,7 +80,7 @@ try
     while (!stopping.IsCancellationRequested)
     {
         server.Advance();
-        // No log keeps the answers: there may be a password among them.
+        // The answers aren't logged, as they may contain a password.
         while (lines.TryDequeue(out string? line)) Console.WriteLine(server.Operator.Run(line));
         if (!server.IsBehind) Thread.Sleep(2);
     }

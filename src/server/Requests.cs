@@ -6,10 +6,12 @@ using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server;
 
-/// <summary>The commands that the features answer, by code: those for the zone and those for the sender's room.</summary>
+/// <summary>
+/// The handlers of the features for clients' commands, by code: those for the zone and those for the sender's room.
+/// </summary>
 public sealed class Requests(ILogger log)
 {
-    /// <summary>That they come is all that they say.</summary>
+    /// <summary>Commands that only show that the client is alive.</summary>
     static readonly HashSet<string> SignsOfLife =
     [
         ExtensionRequestTypes.PLAYER_ENTER_BACKGROUND,
@@ -18,8 +20,8 @@ public sealed class Requests(ILogger log)
     ];
 
     /// <summary>
-    /// No other request has a longer list. The longest texts are a player's own record, such as his avatar; some are kept for
-    /// ever.
+    /// Limits what requests can contain. The longest texts are a player's own data, such as the avatar; some of them are stored
+    /// forever.
     /// </summary>
     static readonly SfsSerializer Serializer = new() { LongestList = ObjectInfoRequest.MostIds, LongestText = 4096 };
 
@@ -31,14 +33,14 @@ public sealed class Requests(ILogger log)
     public void OnZone<T>(string command, Action<Session, T> handle) where T : class, new() =>
         OnZone(command, (session, body) => handle(session, Serializer.Deserialize(new T(), body)));
 
-    /// <summary>The session is in a room when this is called.</summary>
+    /// <summary>Adds a handler that is only called for sessions in a room.</summary>
     public void OnRoom(string command, Action<Session, Room, SfsObject> handle) =>
         room.Add(command, (session, body) => handle(session, session.Room!, body));
 
     public void OnRoom<T>(string command, Action<Session, Room, T> handle) where T : class, new() =>
         OnRoom(command, (session, room, body) => handle(session, room, Serializer.Deserialize(new T(), body)));
 
-    /// <summary>Unknown commands do no harm, so that newer games can speak to older servers.</summary>
+    /// <summary>Calls the handler of a command. Unknown ones are ignored, so that newer clients can use older servers.</summary>
     internal void Handle(Session session, SfsObject request)
     {
         string command = request.Get<string>("c");

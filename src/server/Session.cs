@@ -10,7 +10,7 @@ using Zorvanta.Server.Serving;
 
 namespace Zorvanta.Server;
 
-/// <summary>One connection, and the user who logged in over it.</summary>
+/// <summary>A client's connection, and the user who is logged in through it.</summary>
 public sealed class Session
 {
     /// <summary>Longer messages travel compressed, both ways.</summary>
@@ -19,11 +19,11 @@ public sealed class Session
     /// <summary>Requests are short; only answers may be as long as the protocol allows.</summary>
     internal const int LongestRequest = 65_536;
 
-    /// <summary>What a stranger may say needs no compression.</summary>
+    /// <summary>The limit before the log-in. Messages of this length aren't compressed.</summary>
     const int LongestBeforeLogin = CompressAbove + 5;
 
     /// <summary>
-    /// Bytes that a user may make the others in his room read, at once and in a second. The game needs a hundred a second.
+    /// How many bytes a user can send to the others in the room, at once and per second. Clients need a hundred per second.
     /// </summary>
     const double MostRelayed = 65_536, RelayedPerSecond = 16_384;
 
@@ -42,7 +42,7 @@ public sealed class Session
         Limit();
     }
 
-    /// <summary>Who the others see; null before the log-in.</summary>
+    /// <summary>The user as others see them; null before the log-in.</summary>
     public SfsUser? User { get; private set; }
 
     /// <summary>Null for guests.</summary>
@@ -50,13 +50,13 @@ public sealed class Session
 
     public bool IsGuest => Account == null;
 
-    /// <summary>The game that the user plays, such as "car".</summary>
+    /// <summary>The game kind that the user has chosen, such as "car".</summary>
     public string Zone { get; private set; } = "";
 
     /// <summary>What the user is doing, one of the values of <see cref="PlayerStatusDto"/>.</summary>
     public string Status { get; set; } = PlayerStatusDto.IDLE;
 
-    /// <summary>What the user plays on, in the game's word for it; empty when he doesn't say.</summary>
+    /// <summary>The user's device, as the client calls it; empty when it doesn't say.</summary>
     public string Device { get; internal set; } = "";
 
     /// <summary>A user is in one room at most.</summary>
@@ -70,14 +70,14 @@ public sealed class Session
         }
     }
 
-    /// <summary>The accounts of whom this game has been told, and whom it may show.</summary>
+    /// <summary>The accounts that this client has data of and may show.</summary>
     internal HashSet<long> Acquaintances { get; } = [];
 
     public bool IsOpen => connection.IsOpen;
 
     internal Origin Origin { get; }
 
-    /// <summary>Whether somebody has been logged in over this connection.</summary>
+    /// <summary>Whether a user has been logged in through this connection.</summary>
     internal bool WasIn { get; private set; }
 
     /// <summary>Whether the last answer isn't finished yet.</summary>
@@ -93,36 +93,38 @@ public sealed class Session
     /// <inheritdoc cref="PipeConnection.Untaken"/>
     internal long Untaken => connection.Untaken;
 
-    /// <summary>Whether he stands in the queue for an answer.</summary>
+    /// <summary>Whether the session is in the queue for an answer.</summary>
     internal bool IsWaiting { get; set; }
 
     internal Share Share { get; } = new();
 
-    /// <summary>How often something was worked out for him beside the turns.</summary>
+    /// <summary>How often slow work was done for the session on other threads.</summary>
     internal int SlowOrders { get; set; }
 
-    /// <summary>What he has cost since he went.</summary>
+    /// <summary>The server's time that the session has used since the client disconnected.</summary>
     internal TimeSpan Farewell { get; set; }
 
     /// <summary>Mixed into the password hash of the protocol; null before the handshake.</summary>
     internal string? Token { get; set; }
 
-    /// <summary>While an answer is being worked out, for the user or for his whole room, the next requests wait.</summary>
+    /// <summary>
+    /// Whether an answer is being computed, for the user or for the whole room. The next requests wait until then.
+    /// </summary>
     internal bool IsBusy { get => field || Room is { IsBusy: true }; set; }
 
-    /// <summary>When he connected or, once logged in, when he last said something.</summary>
+    /// <summary>When the client connected or, once logged in, last sent something.</summary>
     internal long LastHeard { get; set; }
 
-    /// <summary>When he connected, logged in, or sat down in his room or left it.</summary>
+    /// <summary>When the client connected, logged in, or last joined or left a room.</summary>
     internal long Arrived { get; private set; }
 
-    /// <summary>Answers or tells the user something, as a message class or a key-value object.</summary>
+    /// <summary>Sends an answer or a notification, given as a message class or a key-value object.</summary>
     public void Respond(string command, object? body = null, Room? room = null) => Send(Message.Response(
         command, body as SfsObject ?? Serializer.Serialize(body), room?.Id));
 
     public void Send(Message message) => Send(Pack(message));
 
-    /// <summary>Ends the connection and tells the game why, in the game's own words.</summary>
+    /// <summary>Closes the connection, and tells the client why, by one of <see cref="DisconnectionTypes"/>.</summary>
     public void Disconnect(string reason)
     {
         if (User != null)
@@ -131,8 +133,8 @@ public sealed class Session
     }
 
     /// <summary>
-    /// An answer that takes long, or may wait for the disk, goes on with this. Others can have their turn before it, but not his
-    /// own next request; when he has gone there is no more of it.
+    /// Adds a step to an answer that takes long or may wait for the disk. Other sessions can be answered before it, but not this
+    /// session's next request. When the session is closed, the remaining steps are dropped.
     /// </summary>
     internal void Then(Action step)
     {
@@ -140,7 +142,7 @@ public sealed class Session
         if (!IsWaiting) connection.Rang?.Invoke();
     }
 
-    /// <summary>Takes the next step of the last answer.</summary>
+    /// <summary>Runs the next step of the last answer, if there is one.</summary>
     internal bool TryGoOn()
     {
         if (!HasRest) return false;
@@ -168,7 +170,10 @@ public sealed class Session
 
     internal void Send(byte[] packet) => connection.Send(packet);
 
-    /// <summary>Whoever says more than a slow line carries has to go, and not the one who can't keep up with him.</summary>
+    /// <summary>
+    /// Counts what the user sends to others. A user who sends more than a slow connection can carry is disconnected; otherwise
+    /// the recipients with slow connections would be.
+    /// </summary>
     internal void ChargeRelay(int bytes)
     {
         relayed = Math.Max(0, relayed - RelayedPerSecond * time.GetElapsedTime(lastRelay).TotalSeconds) + bytes;
@@ -183,7 +188,7 @@ public sealed class Session
         Limit();
     }
 
-    /// <summary>The player has named himself.</summary>
+    /// <summary>Sets the name that the player has chosen.</summary>
     internal void Rename(string name) => (User, Account) = (User!.Called(name), Account! with { Name = name });
 
     internal void Exit()

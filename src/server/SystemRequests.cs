@@ -6,12 +6,12 @@ using Zorvanta.Server.Rooms;
 
 namespace Zorvanta.Server;
 
-/// <summary>Answers what belongs to the protocol itself: the handshake, log-in and log-out, rooms and variables.</summary>
+/// <summary>Answers the requests of the protocol itself: the handshake, log-in and log-out, rooms and variables.</summary>
 sealed class SystemRequests(GameServer server, Login login)
 {
     const int LongestVariable = 100;
 
-    /// <summary>The variables that a user may set on himself; the game shows them to the others at the table.</summary>
+    /// <summary>The variables that users can set for themselves. Clients show them to the others in the match.</summary>
     static readonly string[] OwnVariables = [UserSfsVariables.DESIGN, UserSfsVariables.SECONDARY_DESIGN];
 
     public void Handle(Session session, SystemAction action, SfsObject parameters)
@@ -95,7 +95,7 @@ sealed class SystemRequests(GameServer server, Login login)
         else session.Send(message);
     }
 
-    /// <summary>Everybody at the table sees the cue.</summary>
+    /// <summary>Whether the player may use a cue, which the others in the match will see.</summary>
     bool MayPlayWith(Session session, string cue) => session.Account is { } account
         && server.Products.Catalogue.Cues.FindProduct(cue) is { } product
         && server.Products.Load(account.Id).IsProductActivable(product, server.Players.Find(account.Id).vipStatus);

@@ -21,7 +21,7 @@ public sealed class OfflineMatchStarter(
     public void Choose()
     {
         // Keeps the players of an online match that is about to begin or still running.
-        if (sceneController.IsExpected) return;
+        if (sceneController.IsNeededAtTable) return;
         configurator.SetUpOfflineMatch();
         sceneController.Go(config.IsThereOptionsToConfig() ? LobbyScenes.CustomMatch : LobbyScenes.CustomPlayers);
     }

@@ -8,7 +8,7 @@ abstract class NoScenes : ISceneController
 {
     public virtual ISceneChangeInfo SceneChangeInfo => throw new NotSupportedException();
 
-    public bool IsExpected => false;
+    public bool IsNeededAtTable => false;
 
     public Signal Leaving { get; } = new();
     public Signal Left { get; } = new();
@@ -17,7 +17,7 @@ abstract class NoScenes : ISceneController
 
     public abstract void Go(string sceneName, bool atOnce = false);
 
-    public void Expect(string sceneName, Func<bool> isAwaited) { }
+    public void Require(string sceneName, Func<bool> isRequired) { }
 
     public virtual void ForceChangeScene(string sceneName) => throw new NotSupportedException();
 }

@@ -192,7 +192,7 @@ public sealed class RoadTest
         anna.RunUntil(() => anna.Scene != "Limbo", "way out");
         string scene = anna.Scene;
         anna.Run(30);
-        Assert.Equal((scene, false), (anna.Scene, anna.Get<ISceneController>().IsExpected));
+        Assert.Equal((scene, false), (anna.Scene, anna.Get<ISceneController>().IsNeededAtTable));
     }
 
     [Theory]

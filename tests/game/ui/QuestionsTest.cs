@@ -132,7 +132,7 @@ public sealed class QuestionsTest : IDisposable
         anna.Click(Trans.Buttons.PLAY_NOW);
         anna.WaitFor(LobbyScenes.Limbo);
         anna.Get<CoinHelp>().Offer(1_000_000);
-        anna.RunUntil(() => anna.Get<ISceneController>().IsExpected, "opponent");
+        anna.RunUntil(() => anna.Get<ISceneController>().IsNeededAtTable, "opponent");
         anna.Run(0.5);
         Assert.Null(anna.Get<NotificationPanelLauncher>().Current);
 

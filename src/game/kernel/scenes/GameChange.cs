@@ -17,7 +17,7 @@ public sealed class GameChange(
 
     public void GoTo(string zone)
     {
-        if (isUnderWay || sceneController.IsExpected) return;
+        if (isUnderWay || sceneController.IsNeededAtTable) return;
         isUnderWay = true;
         sceneController.Leaving.Send();
         // Persistent, because a disconnect meanwhile changes the scene, and the game kind should change nevertheless.
@@ -25,7 +25,7 @@ public sealed class GameChange(
         {
             isUnderWay = false;
             // A match with the player may have started meanwhile.
-            if (sceneController.IsExpected) return;
+            if (sceneController.IsNeededAtTable) return;
             // Removes the objects that belong to the scene but stand outside it.
             sceneController.Left.Send();
             start(settings with { Zone = zone });

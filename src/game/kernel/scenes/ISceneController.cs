@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Kernel;
 public interface ISceneController
 {
     /// <summary>Whether the player belongs at a table: a match is starting or running and needs them.</summary>
-    bool IsExpected { get; }
+    bool IsNeededAtTable { get; }
 
     ISceneChangeInfo SceneChangeInfo { get; }
 
@@ -26,8 +26,8 @@ public interface ISceneController
     void Go(string sceneName, bool atOnce = false);
 
     /// <summary>Makes <see cref="Go"/> ignore requests for other scenes as long as the player belongs in this one.</summary>
-    /// <param name="isAwaited">Whether the player still belongs there.</param>
-    void Expect(string sceneName, Func<bool> isAwaited);
+    /// <param name="isRequired">Whether the player still belongs there.</param>
+    void Require(string sceneName, Func<bool> isRequired);
 
     /// <summary>Loads a scene without the checks of <see cref="Go"/>.</summary>
     void ForceChangeScene(string sceneName);

@@ -10,14 +10,14 @@ public sealed class SceneController(
     const int AsyncLoadSceneTime = 200;
 
     int pendingLoad;
-    (string Scene, Func<bool> IsAwaited)? expected;
+    (string Scene, Func<bool> IsRequired)? required;
 
     public ISceneChangeInfo SceneChangeInfo { get; } = new SceneChangeInfo();
 
     public Signal Leaving { get; } = new();
     public Signal Left { get; } = new();
 
-    public bool IsExpected => expected is { Scene: MatchScenes.Match } table && table.IsAwaited();
+    public bool IsNeededAtTable => required is { Scene: MatchScenes.Match } table && table.IsRequired();
 
     public bool IsCurrentScene(string? sceneName) => sceneName == SceneChangeInfo.NextScene;
 
@@ -29,7 +29,7 @@ public sealed class SceneController(
             return;
         }
         // For example, the player pressed a button at the moment when a match with them started.
-        if (expected is { } awaited && awaited.Scene != sceneName && awaited.IsAwaited()) return;
+        if (required is { } other && other.Scene != sceneName && other.IsRequired()) return;
 
         SceneChangeInfo.UpdateNextScene(sceneName);
         Leaving.Send();
@@ -42,7 +42,7 @@ public sealed class SceneController(
         });
     }
 
-    public void Expect(string sceneName, Func<bool> isAwaited) => expected = (sceneName, isAwaited);
+    public void Require(string sceneName, Func<bool> isRequired) => required = (sceneName, isRequired);
 
     public void ForceChangeScene(string sceneName) => LoadLater(() => sceneName);
 

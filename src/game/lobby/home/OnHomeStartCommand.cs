@@ -10,7 +10,7 @@ public sealed class OnHomeStartCommand(
     public override void Execute()
     {
         // Somebody has sat down with him: he only passes through.
-        if (sceneController.IsExpected) return;
+        if (sceneController.IsNeededAtTable) return;
         playerStatus.UpdateIdleStatus();
         greetings.Greet();
     }

@@ -44,7 +44,7 @@ public sealed class LimboView(
         // Whoever has got a name meanwhile has logged in by it, and the server forgets that he waits.
         Listen(Session.LoggedIn, Search);
         // Somebody may have sat down with him on his way here.
-        if (SceneController.IsExpected) Timer.Defer(() => OnMatchCreated(MatchManager.Match!));
+        if (SceneController.IsNeededAtTable) Timer.Defer(() => OnMatchCreated(MatchManager.Match!));
         else Search();
     }
 

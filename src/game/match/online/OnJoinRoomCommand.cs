@@ -28,7 +28,7 @@ public sealed class OnJoinRoomCommand(
         var match = (OnlineMatch)configurator.GetMatch()!;
         bool isRunning = room.Get<int>(RoomVariables.ACTION_BUFFER_SIZE) > 1 ||
             room.Get<bool>(RoomVariables.INITIAL_STATUS_SENT + match.SeatOf(player)?.Username);
-        sceneController.Expect(MatchScenes.Match, () => IsSeated() && match.NeedsPlayer);
+        sceneController.Require(MatchScenes.Match, () => IsSeated() && match.NeedsPlayer);
         matchManager.Joined.Send(match);
         if (isRunning)
         {

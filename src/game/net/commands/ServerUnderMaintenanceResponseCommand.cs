@@ -17,7 +17,7 @@ public sealed class ServerUnderMaintenanceResponseCommand(
     {
         if (sceneController.IsCurrentScene(LobbyScenes.Limbo)) sceneController.Go(LobbyScenes.Home);
         timer.SetTimeout(() => Tell(
-            notifications, isAtTable: sceneController.IsExpected || sceneController.IsCurrentScene(MatchScenes.Match)),
+            notifications, isAtTable: sceneController.IsNeededAtTable || sceneController.IsCurrentScene(MatchScenes.Match)),
             Delay, persistent: true);
     }
 

@@ -43,7 +43,7 @@ public sealed class Reconnection(
     {
         if (stage.SceneName != Scene) SceneBefore = stage.SceneName;
         // No other scene works without a connection.
-        sceneController.Expect(Scene, () => !sfsMediator.IsConnected());
+        sceneController.Require(Scene, () => !sfsMediator.IsConnected());
         sceneController.Go(Scene);
     }
 

@@ -5,7 +5,7 @@ namespace Zorvanta.Game.Net;
 
 /// <summary>
 /// Stores the certificate fingerprint that each server showed at the first connection. No authority signs the certificates of
-/// game servers, so the game recognises a server by showing the same one again.
+/// game servers, so the game only checks that a server still shows the same one.
 /// </summary>
 public sealed class KnownServers(GameSettings settings)
 {

@@ -2,7 +2,7 @@ using Zorvanta.Contract;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>The settings from the settings file and the command line.</summary>
+/// <summary>The settings from the settings file and the command line. The defaults are enough to play.</summary>
 public sealed record GameSettings
 {
     /// <summary>The game kind: "car" carambole, "ba8" 8-ball, "ba9" 9-ball.</summary>

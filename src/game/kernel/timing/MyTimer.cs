@@ -1,8 +1,8 @@
 namespace Zorvanta.Game.Kernel;
 
 /// <summary>
-/// Timeouts and intervals in game time. A timer runs at most once per frame, in the order of the due times. One that is started
-/// during a frame runs in the next frame at the earliest. A scene change cancels all but the persistent timers.
+/// Timeouts and intervals in game time. In each frame, the timers that are due run once, in the order of their times. One that is
+/// started during a frame runs in the next frame at the earliest. A scene change cancels all but the persistent timers.
 /// </summary>
 public sealed class MyTimer(Log log)
 {

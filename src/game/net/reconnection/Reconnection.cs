@@ -50,8 +50,8 @@ public sealed class Reconnection(
     public void ForgetSceneBefore() => SceneBefore = "";
 
     /// <summary>
-    /// Returns the milliseconds to wait before the first attempt. There is no pause at first, and a longer one each time if
-    /// connections keep ending early. It may grow longest if the server gave a reason for the disconnect.
+    /// Returns the milliseconds to wait before the first attempt: 0 at first, and more each time if connections keep ending
+    /// early. The limit is higher if the server gave a reason for the disconnect.
     /// </summary>
     public int TakePause()
     {

@@ -325,7 +325,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Starts a backup on another thread.</summary>
     string Backup(string target)
     {
-        if (folderLock == null) return "This server keeps nothing that could be copied";
+        if (folderLock == null) return "This server stores no data that could be copied";
         if (!backup.IsCompleted) return "The last copy is still being written";
         if (File.Exists(target)) return $"{target} is there already";
         backup = Task.Run(() =>
@@ -353,7 +353,7 @@ public sealed class GameServer : IDisposable
     void Fail(Session session, Exception error)
     {
         if (error is SfsException)
-            log.LogWarning("{User} sent what cannot be accepted: {Reason}", session, error.Message);
+            log.LogWarning("A request of {User} was refused: {Reason}", session, error.Message);
         else log.LogError(error, "A request of {User} failed", session);
         session.Close(ClosingReason.Kick);
     }

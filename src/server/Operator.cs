@@ -31,8 +31,8 @@ public sealed class Operator
         });
         On("vip", "Anna", "makes a player VIP", name => Grant(name, "vip", isVip: true, isPremium: false));
         On("premium", "Anna", "makes a player premium", name => Grant(name, "premium", isVip: true, isPremium: true));
-        On("regular", "Anna", "takes either from a player", name => Grant(name, "regular", isVip: false, isPremium: false));
-        On("password", "Anna", "gives a player who has forgotten his a new one", name => Find(name, account =>
+        On("regular", "Anna", "removes either status from a player", name => Grant(name, "regular", isVip: false, isPremium: false));
+        On("password", "Anna", "gives a player a new password", name => Find(name, account =>
         {
             string password = RandomNumberGenerator.GetString("abcdefghijkmnpqrstuvwxyz23456789", NewPasswordLength);
             server.Accounts.ChangePassword(account.Id, PasswordHash.Of(password));
@@ -45,7 +45,7 @@ public sealed class Operator
             server.Accounts.RemoveEmail(account.Id);
             return $"{account.Name} has no e-mail address now, and can enter another after the next log-in";
         }));
-        On("close", "Anna", "closes an account, which keeps all it has", name => SetClosed(name, isClosed: true));
+        On("close", "Anna", "closes an account, which keeps its data", name => SetClosed(name, isClosed: true));
         On("reopen", "Anna", "opens it again", name => SetClosed(name, isClosed: false));
 
         string Grant(string name, string status, bool isVip, bool isPremium) => Find(name, account =>

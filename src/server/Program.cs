@@ -14,7 +14,7 @@ using Zorvanta.Server.Facebook;
 var options = new Dictionary<string, (string Value, string Purpose)>(StringComparer.OrdinalIgnoreCase)
 {
     ["port"] = ($"{ServerPorts.Games}", "the port for the games"),
-    ["listen"] = ("ADDRESS", "the address to listen on, such as 0.0.0.0; without it, only this computer's own games get in"),
+    ["listen"] = ("ADDRESS", "the address to listen on, such as 0.0.0.0; without it, only games on this computer can connect"),
     ["data"] = ("FOLDER", "where accounts and matches are kept"),
     ["bundles"] = ("FOLDER", "pictures that replace the game's own, laid out like assets/bundles; \"bundles\" in the data's folder"),
     ["web"] = ($"{ServerPorts.Pictures}", "the port for these pictures; with another one each game needs --assets=http://HOST:PORT"),
@@ -24,7 +24,7 @@ var options = new Dictionary<string, (string Value, string Purpose)>(StringCompa
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
 if (args.Contains("--help") || settings.GetChildren().Any(option => !options.ContainsKey(option.Key)))
 {
-    Console.WriteLine("The server alone, so that several games meet here:");
+    Console.WriteLine("Runs the game server alone, so that several players can meet on it:");
     foreach (var (name, (value, purpose)) in options) Console.WriteLine($"  {$"--{name} {value}",-20} {purpose}");
     return args.Contains("--help") ? 0 : 2;
 }
@@ -61,7 +61,7 @@ try
     if (facebook != null) server.Offer(facebook);
     log.LogInformation("Listening on {Address}:{Port}, data in {Data}", address, server.Listen(address, port), data);
     using var web = settings["bundles"] != null || Directory.Exists(pictures) ? OpenWebPort(server) : null;
-    log.LogInformation("Type \"help\" for what it can be told; Ctrl+C to stop");
+    log.LogInformation("Type \"help\" for the commands; Ctrl+C stops the server");
 
     var lines = new ConcurrentQueue<string>();
     new Thread(() =>

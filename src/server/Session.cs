@@ -164,7 +164,7 @@ public sealed class Session
     internal bool TryReceive([NotNullWhen(true)] out Message? message) => connection.TryReceive(out message);
 
     /// <summary>For the log.</summary>
-    public override string ToString() => $"{User?.Name ?? "A stranger"} from {Origin.Address}";
+    public override string ToString() => $"{User?.Name ?? "An unknown client"} from {Origin.Address}";
 
     internal static byte[] Pack(Message message) => Packet.Write(message, CompressAbove);
 
@@ -178,7 +178,7 @@ public sealed class Session
     {
         relayed = Math.Max(0, relayed - RelayedPerSecond * time.GetElapsedTime(lastRelay).TotalSeconds) + bytes;
         lastRelay = time.GetTimestamp();
-        if (relayed > MostRelayed) throw new SfsException("He says more than the others in the room could read.");
+        if (relayed > MostRelayed) throw new SfsException("The user sends more than the others in the room could receive.");
     }
 
     internal void Enter(SfsUser user, Account? account, string zone)

@@ -68,7 +68,7 @@ sealed class Login(GameServer server, ILogger log)
             }
             // Don't log an unknown name: it may be a password that was typed into the wrong field.
             log.LogWarning(
-                "A wrong password for {Name} came from {Address}", found?.Account.Name ?? "nobody", session.Origin.Address);
+                "A wrong password for {Name} came from {Address}", found?.Account.Name ?? "an unknown name", session.Origin.Address);
             Finish(session, zone, null, "");
         }, pause: tries.Pause);
     }

@@ -75,15 +75,15 @@ public sealed class HouseBundles(string folder, TimeProvider time, ILogger log) 
             }
             catch (InvalidDataException error)
             {
-                log.LogWarning("The pictures of {Bundle} are shown to nobody: {Reason}", bundle.Key, error.Message);
+                log.LogWarning("The pictures of {Bundle} are left out: {Reason}", bundle.Key, error.Message);
             }
         }
         bundles = found;
         version = found.Count == 0 ? 0 : BitConverter.ToInt32(content.GetHashAndReset()) & int.MaxValue | 1;
         if (found.Count > 0)
-            log.LogInformation("Players see this house's own pictures of: {Bundles}", string.Join(", ", found.Keys));
+            log.LogInformation("Players see this server's own pictures of: {Bundles}", string.Join(", ", found.Keys));
         else
-            log.LogWarning("{Folder} has no pictures for players; they lie in folders such as \"flags\"", folder);
+            log.LogWarning("{Folder} has no pictures for players; they belong in folders such as \"flags\"", folder);
     }
 
     /// <summary>Reads a picture. If clients couldn't show it, the log tells the operator why.</summary>
@@ -100,7 +100,7 @@ public sealed class HouseBundles(string folder, TimeProvider time, ILogger log) 
         catch (Exception error) when (
             error is InvalidDataException or IOException or UnauthorizedAccessException && !OwnFiles.IsInUse(error))
         {
-            log.LogWarning("{File} is shown to nobody: {Reason}", file.FullName, error.Message);
+            log.LogWarning("{File} is left out: {Reason}", file.FullName, error.Message);
             return null;
         }
     }

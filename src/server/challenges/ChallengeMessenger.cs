@@ -75,12 +75,12 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         if (venue == null || request.Id.Length is 0 or > LongestId || request.PlayerNames is not [_, var name]
             || request.GameModes is not [var mode, MatchRules.TwoPlayers] || !PoolRules.GetModes(session.Zone).Contains(mode))
         {
-            throw new SfsException("Nobody can play what this challenge asks for.");
+            throw new SfsException("There is no match like the one in this challenge.");
         }
         session.ChargeRelay(Weight);
 
         var account = server.Accounts.FindMeant(request.PlayerIds.ElementAtOrDefault(1) ?? "", name);
-        if (account?.Id == session.Account!.Id) throw new SfsException("Nobody plays against himself.");
+        if (account?.Id == session.Account!.Id) throw new SfsException("Players can't challenge themselves.");
         foreach (var other in FindAll(session))
             if (isOver(other) && (other.Challenger == session || other.Challenger.Account!.Id != account?.Id)) Leave(session, other);
         if (account != null && server.House.Contains(account.Id))

@@ -163,7 +163,7 @@ sealed class Chat(
     /// <summary>Cleans a line. Returns null when nothing is left of it, or when the player sends too many.</summary>
     string? Read(Session session, string text)
     {
-        if (text.Length > ChatLine.MostLetters) throw new SfsException("Nobody can type so long a line.");
+        if (text.Length > ChatLine.MostLetters) throw new SfsException("The line is too long.");
         string line = ChatLine.Clean(text);
         if (line.Length == 0) return null;
         if (!paces.TryGetValue(session, out var pace)) paces[session] = pace = new(time, ChatPace.ServerLines);

@@ -99,7 +99,7 @@ sealed class Door : IDisposable
         }
         catch (Exception error)
         {
-            log.LogDebug("A caller was turned away: {Reason}", error.Message);
+            log.LogDebug("A connection was refused: {Reason}", error.Message);
             socket.Dispose();
         }
         finally

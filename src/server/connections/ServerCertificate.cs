@@ -39,7 +39,7 @@ static class ServerCertificate
         if (file == null || kept?.SequenceEqual(shown) == true) return Load(shown);
         if (kept != null)
         {
-            log.LogWarning("{File} isn't the certificate of these data. It is {Aside} now, and theirs takes its place",
+            log.LogWarning("{File} isn't the certificate of these data. It was renamed to {Aside}, and theirs takes its place",
                 file, OwnFiles.KeepAside(file));
         }
         OwnFiles.Write(file, stream => stream.Write(shown));

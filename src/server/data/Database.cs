@@ -38,7 +38,7 @@ public sealed class Database : IDisposable
     const long LargestExaminedAtOnce = 50_000_000;
 
     const string Advice =
-        "With no server at work, move this file, and those beside it that begin with its name, elsewhere; then put a copy that "
+        "Stop the server and move this file, and those beside it that begin with its name, elsewhere; then put a copy that "
             + "\"backup\" has written in its place, or begin without one, with no players.";
 
     /// <summary>
@@ -178,7 +178,7 @@ public sealed class Database : IDisposable
         }
         catch (SqliteException error)
         {
-            log.LogError("The server's data in {File} can't even be read: {Reason}", file, error.Message);
+            log.LogError("The server's data in {File} can't be read: {Reason}", file, error.Message);
             return new(InMemory, steps);
         }
     }
@@ -437,7 +437,7 @@ public sealed class Database : IDisposable
         }
         else
         {
-            log.LogWarning("{File} has been replaced. What had changed last in the former one is in {Aside} now",
+            log.LogWarning("{File} has been replaced. The latest changes of the former one are in {Aside} now",
                 file, OwnFiles.KeepAside(changes));
         }
     }

@@ -68,7 +68,7 @@ sealed class Bookings(MatchBook book, PlayerRecords players, TimeProvider time, 
         }
         catch (SqliteException error)
         {
-            log.LogError(error, "Match {Match} can't be booked; this is tried again until it can", booking.Match.Id);
+            log.LogError(error, "Match {Match} can't be booked; it will be tried again", booking.Match.Id);
             return false;
         }
     }

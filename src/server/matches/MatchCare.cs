@@ -117,7 +117,7 @@ sealed class MatchCare : IFeature
     /// </summary>
     void SendAway(Session late, RunningMatch match)
     {
-        log.LogWarning("{User} doesn't play on in match {Match}", late, match.Id);
+        log.LogWarning("{User} hasn't played in time in match {Match}", late, match.Id);
         var seat = match.SeatOf(late);
         if (seat.WasLate)
         {

@@ -33,7 +33,7 @@ sealed class MatchPause(MatchHall hall, MatchRecords records, MatchBook book, Da
                 if (paused is not [var (zone, actions, isInterrupted)] || !TryResume(record, zone, actions, isInterrupted))
                     book.Cancel(record);
                 if (record.playerIds.Count == 0)
-                    log.LogError("The record of match {Match} is spoilt: nobody knows who had paid for it", record.id);
+                    log.LogError("The record of match {Match} is damaged: its players are unknown and get no stakes back", record.id);
             }
             catch (Exception error)
             {

@@ -40,7 +40,7 @@ public sealed class MatchRecords
         CREATE INDEX missed_matches_by_match ON missed_matches (match);
         INSERT INTO chores (name) VALUES ('{Sorting}');
 
-        -- With it each match that goes would be looked for among all players' matches.
+        -- With this foreign key, deleting a match would search the whole table.
         PRAGMA writable_schema = ON;
         UPDATE sqlite_schema SET sql = replace(sql, ' REFERENCES matches ON DELETE CASCADE', '') WHERE name = 'match_players';
         PRAGMA writable_schema = RESET;

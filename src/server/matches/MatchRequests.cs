@@ -74,9 +74,9 @@ sealed class MatchRequests(MatchHall hall, MissedMatches missedMatches, PlayerRe
             if (match.IsBooked) missedMatches.Forget(match.Id, seat);
             return;
         }
-        log.LogWarning("{User} tells that {First} came before {Second}, and the server {Result}. {Story}", session,
+        log.LogWarning("{User} reports {First} before {Second}, but the server says: {Result}. {Story}", session,
             string.Join(" and ", result.FirstPositionNames), string.Join(" and ", result.SecondPositionNames),
-            match.Ending.Result?.ToString() ?? "that the match goes on", match.Story);
+            match.Ending.Result?.ToString() ?? "the match goes on", match.Story);
         hall.Quit(session, match);
         session.Respond(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE, new MatchCheatResponse
         {

@@ -59,7 +59,7 @@ sealed class MatchSearch(
         string[] modes = [.. request.GameModesA.Count == 0 ? known : known.Intersect(request.GameModesA)];
         var venue = VenueConfiguration.Standard.FirstOrDefault(venue => venue.Name == request.Venue);
         if (venue == null || modes.Length == 0)
-            throw new SfsException($"Nobody plays \"{string.Join(", ", request.GameModesA)}\" in \"{request.Venue}\".");
+            throw new SfsException($"There is no match \"{string.Join(", ", request.GameModesA)}\" in \"{request.Venue}\".");
         // The request crossed the message that a match was found. Send the player there, so that they don't lose the stake.
         if (hall.Find(session) is { } match) hall.Return(session, match);
         else Wait(session, venue, modes);

@@ -53,7 +53,7 @@ sealed class Opinions(GameServer server, Database database, TimeProvider time) :
     /// <summary>Stores a player's opinion, replacing an earlier one.</summary>
     void Keep(Session session, BadRateOpinionRequest request)
     {
-        if (request.Reason.Length > LongestOpinion) throw new SfsException("Nobody can type so long an opinion.");
+        if (request.Reason.Length > LongestOpinion) throw new SfsException("The opinion is too long.");
         database.Execute("INSERT OR REPLACE INTO opinions (account, opinion, time) VALUES (?1, ?2, ?3)",
             session.Account!.Id, request.Reason, time.GetUtcNow().ToUnixTimeSeconds());
     }

@@ -181,7 +181,7 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
 
     static void UpdateStatus(Session session, UpdatePlayerStatusRequest request) =>
         session.Status = Statuses.Contains(request.Status)
-            ? request.Status : throw new SfsException($"Nobody does \"{request.Status}\".");
+            ? request.Status : throw new SfsException($"There is no status \"{request.Status}\".");
 
     /// <summary>Returns the sessions in a zone, without visitors who have no account.</summary>
     IEnumerable<Session> Online(string zone) =>

@@ -54,7 +54,7 @@ sealed class Profiles(GameServer server, Database database) : IFeature
     {
         long account = session.Account!.Id;
         var record = Read<AvatarDto>(request.SerializedAvatar);
-        if (!AvatarValidator.IsComplete(record)) throw new SfsException("Nobody can look like this.");
+        if (!AvatarValidator.IsComplete(record)) throw new SfsException("The avatar is incomplete.");
         var status = server.Players.Find(account).vipStatus;
         if (AvatarValidator.Validate(new AvatarProxy(record), server.Products.Load(account), status))
         {

@@ -49,7 +49,7 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
             ExtensionRequestTypes.USER_FRIEND_RESPONSE,
             new PlayerFriendsResponse { UserId = request.UserId, FriendIds = Find(Read(request.UserId), isFriend: true) }));
         requests.OnZone<ReportPlayerRequest>(ExtensionRequestTypes.REPORT_PLAYER_REQUEST, Report);
-        server.Operator.On("reports", "", "lists whom players have reported last, and what both had said", _ => ListReports());
+        server.Operator.On("reports", "", "lists the last reports about players, with what both had said", _ => ListReports());
     }
 
     public void OnLogin(Session session, LoginResult answer)
@@ -123,7 +123,7 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
 
     void Report(Session session, ReportPlayerRequest request)
     {
-        if (request.Reason.Length > LongestReason) throw new SfsException("Nobody can type so long a reason.");
+        if (request.Reason.Length > LongestReason) throw new SfsException("The reason is too long.");
         var now = time.GetUtcNow();
         long reported = Read(request.ReportedId);
         database.Execute(

@@ -94,7 +94,7 @@ sealed class RunningMatch
         // The shot crossed the message that the match is over.
         if (IsOver) return;
         var (seat, action) = (SeatOf(session), ServerTable.ReadShot(body));
-        if (seat != Table.TurnSeat) throw new SfsException("It is not his turn.");
+        if (seat != Table.TurnSeat) throw new SfsException("It is another player's turn.");
         // Clients mark a shot that they made because the time had run out.
         int clockShots = action.IsSimulateAction ? seat.ClockShots + 1 : 0;
         Clock.Charge(seat);
@@ -116,7 +116,7 @@ sealed class RunningMatch
         if (action.Id > Table.ActionCount || action.ownerName != seat.Name)
         {
             throw new SfsException(
-                $"Shot {action.Id} for {action.ownerName} comes in place of {Table.ActionCount} for {seat.Name}.");
+                $"Shot {action.Id} for {action.ownerName} was requested, but {Table.ActionCount} for {seat.Name} is next.");
         }
         // Clients ask for a shot only once, so remember the request even if the player is connected right now.
         askedShot = action.Id;

@@ -85,10 +85,10 @@ sealed class ServerTable
     /// <summary>Plays a shot that a player has made.</summary>
     public void Play(Session session, ShotAction action, SfsObject body)
     {
-        if (action.Id != actions.Count) throw new SfsException($"Shot {action.Id} comes in place of {actions.Count}.");
+        if (action.Id != actions.Count) throw new SfsException($"Shot {action.Id} was sent, but {actions.Count} is next.");
         if (!match.Board.IsAllowed(action))
         {
-            throw new SfsException($"The rules don't allow {action}. His table: {body.Get<SfsObject>("MS").ToJson()}, "
+            throw new SfsException($"The rules don't allow {action}. The client's table: {body.Get<SfsObject>("MS").ToJson()}, "
                 + $"the server's: {Serializer.Serialize(match.SnapStatus()).ToJson()}\n{Story}");
         }
         (action.ownerName, action.IsSimulateAction) = (null, false);

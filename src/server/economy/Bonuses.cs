@@ -101,8 +101,8 @@ public sealed class Bonuses : IFeature
             account, reason).FirstOrDefault();
         if (period < last)
         {
-            // The server's clock was ahead at the last payment. Store the real period, so that the next one counts as the
-            // following.
+            // The server's clock was ahead at the last payment. Store the real period, so that the player can continue with the
+            // next one.
             database.Execute("UPDATE bonuses SET period = ?3 WHERE account = ?1 AND reason = ?2", account, reason, period);
         }
         if (period <= last) return (step, false);

@@ -62,8 +62,8 @@ sealed class MatchRequests(MatchHall hall, MissedMatches missedMatches, PlayerRe
     }
 
     /// <summary>
-    /// Compares the result that a client reports with the server's. It doesn't influence the match; a wrong one shows that the
-    /// client is manipulated.
+    /// Compares the result that a client reports with the server's, which alone counts. A player whose client reports another one
+    /// is removed from the match for cheating.
     /// </summary>
     void Compare(RunningMatch match, Session session, MatchResultRequest result)
     {

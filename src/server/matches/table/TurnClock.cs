@@ -14,8 +14,8 @@ sealed class TurnClock(ServerTable table, TimeProvider time)
     static readonly TimeSpan MostOvertime = TimeSpan.FromSeconds(40);
 
     /// <summary>
-    /// The most time in the whole match that isn't counted because a player had to reconnect. Otherwise players could gain time
-    /// by disconnecting on purpose.
+    /// The most time in the whole match that isn't counted because a player had to reconnect. The limit keeps players from
+    /// gaining time by disconnecting on purpose.
     /// </summary>
     static readonly TimeSpan MostExcused = TimeSpan.FromMinutes(1);
 

@@ -74,7 +74,7 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
             LocationDto.IsCountry(country) ? country.ToUpperInvariant() : "");
 
     /// <summary>
-    /// Sets the player's sex, and replaces an avatar of another one. Returns false when the sex has been set before.
+    /// Sets the player's sex, and replaces an avatar that doesn't suit it. Returns false when the sex has been set before.
     /// </summary>
     public bool DefineSex(long account, string sex, int face = 0) => sex is SexDto.MAN or SexDto.WOMAN && database.Execute(
         """

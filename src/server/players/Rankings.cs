@@ -329,8 +329,8 @@ sealed class Rankings(GameServer server, Database database) : IFeature
     /// <param name="Ahead">The number of players from this mark up to the first place.</param>
     sealed record Mark(long Points, long Account, long Ahead);
 
-    /// <param name="Rows">SQL for the accounts with their points. ?1 to ?3 stand for the zone, the month and <paramref
-    /// name="Whose"/>.</param>
+    /// <param name="Rows">SQL for the accounts with their points; ?1 to ?3 are the zone, the month and the value of
+    /// Whose.</param>
     sealed record Ranking(string Rows, string Zone, int Month, object? Whose = null, bool HasMarks = true)
     {
         public static Ranking OfAll(string zone, int month) =>

@@ -2,13 +2,13 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Who waits for an answer of the server. A new question takes the place of the one before.</summary>
+/// <summary>Waits for an answer of the server, with a timeout. A new request ends the previous one without an answer.</summary>
 sealed class AwaitedAnswer<T>(MyTimer timer) where T : class
 {
     Action<T?>? waiting;
     int timeLimit;
 
-    /// <param name="answered">Is called once, without an answer when none has come by then.</param>
+    /// <param name="answered">Called once: with the answer, or with null after the timeout.</param>
     public void Await(int atMostMillis, Action<T?> answered)
     {
         Settle(null);

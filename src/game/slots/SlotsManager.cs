@@ -8,8 +8,8 @@ using static Zorvanta.Contract.ExtensionRequestTypes;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>
-/// Asks the server for all that happens in the slot venues. The lobby and each venue have one of their own, which ends with the
-/// scene.
+/// Sends the requests of the slot venues to the server. The slots lobby and each venue create their own instance, which ends with
+/// the scene.
 /// </summary>
 public sealed class SlotsManager(ISmartfoxServerMediator server, MyTimer timer)
 {
@@ -41,7 +41,7 @@ public sealed class SlotsManager(ISmartfoxServerMediator server, MyTimer timer)
         server.RequestSlotsVenueStatus(new() { Venue = venue });
     }
 
-    /// <summary>Reads anew what the player has, in this venue and at all.</summary>
+    /// <summary>Requests the player's coins and their status in this venue from the server.</summary>
     public void Synchronize(string venue, SlotsUserStatus userStatus)
     {
         server.RequestSyncSessionPlayer();
@@ -52,7 +52,8 @@ public sealed class SlotsManager(ISmartfoxServerMediator server, MyTimer timer)
     }
 
     /// <param name="spun">
-    /// Gets nothing when the server refuses, and is not called while it keeps silent: the spin may have been booked.
+    /// Called with null when the server refuses. It is not called when the server doesn't answer, because the spin may have been
+    /// booked.
     /// </param>
     public void Spin(string venue, int betPerLine, int lines, Action<SlotSpinResponse?> spun)
     {
@@ -60,7 +61,7 @@ public sealed class SlotsManager(ISmartfoxServerMediator server, MyTimer timer)
         server.RequestSlotSpin(new() { Venue = venue, BetPerLine = betPerLine, Lines = lines });
     }
 
-    /// <summary>Turns the card of a full bonus bar.</summary>
+    /// <summary>Requests the prize of the card that the player has turned, after the bonus bar was full.</summary>
     public void GetBonusValue(string venue, Action<SlotBonusResponse?> answered)
     {
         bonus.Await(LongestMillis, answered);

@@ -8,6 +8,6 @@ public static class SlotsScenes
 
     public static string VenueOf(string venueName) => Prefix + venueName[..1].ToUpperInvariant() + venueName[1..];
 
-    /// <summary>Whether the scene is one of the slot machines'.</summary>
+    /// <summary>Whether the scene is the slots lobby or a slot venue.</summary>
     public static bool Has(string scene) => scene.StartsWith(Prefix, StringComparison.Ordinal);
 }

@@ -13,7 +13,7 @@ using static Zorvanta.Contract.ExtensionRequestTypes;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The slot machines: the small one of the lobby, and the venues with five reels.</summary>
+/// <summary>The slot machines: the mini slots, and the venues with five reels.</summary>
 public sealed class SlotsSubsystem : Subsystem
 {
     const int MillisToLobby = 3000;
@@ -68,12 +68,12 @@ public sealed class SlotsSubsystem : Subsystem
             services.Get<MiniSlotsLogic>().Forget();
         });
         services.Get<ISceneController>().Left.Add(services.Get<MiniSlotsLogic>().EndVisit);
-        // The lobby comes first, and needs all processors itself.
+        // Wait until the lobby has loaded, because it keeps all processors busy.
         services.Get<ISession>().LoggedIn.Add(() => services.Get<MyTimer>().SetTimeout(
             () =>
             {
                 if (services.Get<HomeMenu>().Has(HomePlace.MiniSlots)) MiniSlotsPictures.Prepare(services.Get<Stage>());
-                // The lobby shows how many free spins wait.
+                // The lobby shows the number of free spins.
                 services.Get<ISmartfoxServerMediator>().RequestMiniSlotUserAndSharedStatus();
             },
             MillisToLobby, persistent: true));

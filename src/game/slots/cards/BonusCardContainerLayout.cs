@@ -8,8 +8,8 @@ static class BonusCardContainerLayout
 {
     const float Gap = 12, MiddleY = -8;
 
-    /// <summary>Cards over the whole screen: <c>Build(() => Trans.MiniSlots.choose_a_card, 5, 6, 5)</c>.</summary>
-    /// <param name="rows">How many cards lie in each row, from the top.</param>
+    /// <summary>Lays out cards over the whole screen: <c>Build(() => Trans.MiniSlots.choose_a_card, 5, 6, 5)</c>.</summary>
+    /// <param name="rows">The number of cards in each row, from the top.</param>
     public static DisplayObject Build(Func<string> title, params IReadOnlyList<int> rows)
     {
         BonusCardContainerView view = null!;
@@ -34,7 +34,7 @@ static class BonusCardContainerLayout
             CloseButton = close,
         };
         var veil = Surfaces.Veil();
-        // Nothing distracts from the cards.
+        // Darker than usual, so that nothing distracts from the cards.
         veil.Get<ScreenFill>()!.Color = Palette.Veil.WithAlpha(232);
         return new DisplayObject("Bonus Cards").With(veil, heading, close, places.With(new Panel())).With(view);
     }

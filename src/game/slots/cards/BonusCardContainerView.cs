@@ -7,8 +7,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>
-/// Cards that lie face down, of which the player turns one. Whoever shows them asks the server then what the card holds, and
-/// tells it by <see cref="Reveal"/>, or takes the cards away by <see cref="Close"/>.
+/// Face-down cards, of which the player turns one. The caller then asks the server for the prize and shows it with
+/// <see cref="Reveal"/>, or closes the cards with <see cref="Close"/>.
 /// </summary>
 public sealed class BonusCardContainerView : View, IFrameUpdated
 {
@@ -20,15 +20,15 @@ public sealed class BonusCardContainerView : View, IFrameUpdated
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public EscapeTakers EscapeTakers { get; set; } = null!;
 
-    /// <summary>The player has turned a card.</summary>
+    /// <summary>Called when the player has turned a card.</summary>
     public Action? Turned { get; set; }
 
-    /// <summary>All cards lie face up.</summary>
+    /// <summary>Called when all cards lie face up.</summary>
     public Action? AllShown { get; set; }
 
     public Action? Closed { get; set; }
 
-    /// <summary>Says what to do, until it is done.</summary>
+    /// <summary>The instructions, shown until the player has turned a card.</summary>
     public required DisplayObject Heading { get; init; }
     public required IReadOnlyList<BonusCardView> Cards { get; init; }
     public required DisplayObject CloseButton { get; init; }
@@ -62,7 +62,7 @@ public sealed class BonusCardContainerView : View, IFrameUpdated
         }
     }
 
-    /// <param name="others">For the other cards, in their order; those without one stay face down.</param>
+    /// <param name="others">The faces of the other cards, in their order. Cards without one stay face down.</param>
     public void Reveal(BonusCardFace prize, IReadOnlyList<BonusCardFace> others)
     {
         if (!isShown || selectedCard == null) return;

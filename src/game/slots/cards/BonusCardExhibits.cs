@@ -3,7 +3,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The cards as they are dealt, and one turned.</summary>
+/// <summary>The bonus cards in the gallery: face down, and with one turned.</summary>
 static class BonusCardExhibits
 {
     const string Cards = "Gallery/Bonus Cards";

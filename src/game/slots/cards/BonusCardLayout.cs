@@ -10,7 +10,7 @@ static class BonusCardLayout
 {
     public const float Width = 144, Height = 164;
 
-    /// <summary>The room for the picture on a face.</summary>
+    /// <summary>The largest size of the picture on a face.</summary>
     public static readonly SKSize Picture = new(124, 92);
 
     public static DisplayObject Build(Action<BonusCardView> clicked)
@@ -32,7 +32,7 @@ static class BonusCardLayout
         };
         var body = new DisplayObject("Body").With(back, front);
         var view = new BonusCardView { Body = body, Back = back, Front = front, Shine = shine, Sparks = sparks };
-        // The place is what can be touched: the body is thin while it turns.
+        // The card's place takes the clicks, because the body gets thin while it turns.
         return new DisplayObject("Card")
         {
             Components =

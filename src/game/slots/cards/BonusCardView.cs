@@ -5,26 +5,26 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>A card that lies face down until the player turns it, or until all are turned over.</summary>
+/// <summary>A card that lies face down until the player turns it, or until all cards are shown.</summary>
 public sealed class BonusCardView : View, IFrameUpdated
 {
     const int ChosenDepth = 50;
     const float FullSpeed = 900, SlowingTime = 2.15f, ChosenScale = 1.75f;
 
-    // In degrees: at 180 the face is in front.
+    // In degrees. At 180, the face is in front.
     float angle;
     bool isTurning;
     DisplayObject? shownFace;
 
     [Inject] public IFXManager FxManager { get; set; } = null!;
 
-    /// <summary>What turns, while the card's place stays.</summary>
+    /// <summary>The part that turns, while the touch area stays in place.</summary>
     public required DisplayObject Body { get; init; }
 
     public required DisplayObject Back { get; init; }
     public required DisplayObject Front { get; init; }
 
-    /// <summary>What shines behind and around the prize.</summary>
+    /// <summary>The light behind the prize. <see cref="Sparks"/> are drawn around it.</summary>
     public required DisplayObject Shine { get; init; }
     public required DisplayObject Sparks { get; init; }
 
@@ -39,7 +39,7 @@ public sealed class BonusCardView : View, IFrameUpdated
         Turn(0);
     }
 
-    /// <summary>The card comes forward and turns until it is known what it holds.</summary>
+    /// <summary>Enlarges the card and keeps it turning until its prize is known.</summary>
     public void Choose()
     {
         isTurning = true;
@@ -47,12 +47,12 @@ public sealed class BonusCardView : View, IFrameUpdated
         Object.ScaleTo(ChosenScale, Motion.Long, Ease.OutBack);
     }
 
-    /// <summary>The turning card slows down and stops with its face in front.</summary>
+    /// <summary>Slows the card down until it stops with its face in front.</summary>
     public void ShowPrize(BonusCardFace face, Action shown)
     {
         isTurning = false;
         shownFace = Front.Add(BonusCardLayout.BuildFace(face));
-        // As far as it rolls on at the speed that it has, and on to the next time that the face is in front.
+        // The distance that it takes to slow down, extended until the face is in front.
         float from = angle, way = FullSpeed * SlowingTime / 3;
         way += (180 - (from + way) % 360 + 360) % 360;
         Body.Animate(SlowingTime, share => Turn(from + way * share), Ease.OutCubic).Finished = () =>
@@ -65,14 +65,14 @@ public sealed class BonusCardView : View, IFrameUpdated
         };
     }
 
-    /// <summary>Makes room for the others.</summary>
+    /// <summary>Makes the chosen card smaller, so that the other cards can be seen.</summary>
     public void StepBack()
     {
         Object.ScaleTo(1.12f, Motion.Long, Ease.InOut);
         Shine.FadeTo(0.3f, Motion.Long);
     }
 
-    /// <summary>The card is turned over to show what it would have held.</summary>
+    /// <summary>Turns over a card that the player didn't choose, to show its prize.</summary>
     public void ShowLost(BonusCardFace face)
     {
         shownFace = Front.Add(BonusCardLayout.BuildFace(face));

@@ -2,7 +2,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Makes an object smaller where the window is too narrow for it.</summary>
+/// <summary>Shrinks an object if the window is too narrow for it.</summary>
 sealed class FitWidth(float width) : Component, IFrameUpdated
 {
     void IFrameUpdated.OnFrame(float seconds) => Object.Scale = Math.Min(1, Stage.Screen.UnitWidth / width);

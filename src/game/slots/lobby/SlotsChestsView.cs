@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Three chests, of which the player opens one: his free coins are in whichever he takes.</summary>
+/// <summary>Three chests, of which the player opens one. Each of them contains the free coins.</summary>
 public sealed class SlotsChestsView : View, IFrameUpdated
 {
     public const string RESOURCES_NAME = "Slots/Chests";
@@ -26,7 +26,7 @@ public sealed class SlotsChestsView : View, IFrameUpdated
     [Inject] public IFXManager FxManager { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
-    /// <summary>The coins are the player's.</summary>
+    /// <summary>Called when the server has given the player the coins.</summary>
     public Action? Opened { get; set; }
 
     public required DisplayObject Rays { get; init; }
@@ -67,7 +67,7 @@ public sealed class SlotsChestsView : View, IFrameUpdated
         coins.IsActive = false;
         var amount = label.Object.Add(new LabelNumberAnimated { AnimationMillis = 1200, AllowReverse = true });
         view = new() { Rays = rays, Confetti = confetti, Coins = coins, Amount = amount };
-        // A click beside a chest is a missed one.
+        // A form doesn't close when the player clicks beside a chest.
         var panel = Surfaces.PopUp(() => Trans.Slots.OPEN_CHEST, 860, 500, out var window, isForm: true).With(view);
         window.With(
             rays, new DisplayObject("Chests").With(chests), confetti, coins,
@@ -108,7 +108,7 @@ public sealed class SlotsChestsView : View, IFrameUpdated
         Timer.SetTimeout(Close, ShowMillis);
     }
 
-    /// <summary>Unless the player has closed the panel himself.</summary>
+    /// <summary>Closes the panel, unless the player has already closed it.</summary>
     void Close()
     {
         if (!IsDestroyed && PanelLoader.HasPanel(RESOURCES_NAME)) PanelLoader.Back();

@@ -9,7 +9,9 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The player's free coins; without any, when there are more, and then the way to them.</summary>
+/// <summary>
+/// Shows the player's free coins. Without any, it shows the time until the next ones, or the button to get them.
+/// </summary>
 public sealed class SlotsFreeCoinsView(
     LocalizedText title, LocalizedText note, Sprite chest, DisplayObject button, DisplayObject hint) : View
 {
@@ -65,7 +67,7 @@ public sealed class SlotsFreeCoinsView(
         bool isDue = AreDue;
         button.IsActive = isDue;
         hint.IsActive = coins > 0;
-        // Good news comes first, a number after what it counts.
+        // A message stands above the note, a number below it.
         (title.Object.Y, note.Object.Y) = isDue ? (15, -16) : (-13, 18);
         chest.Name = coins > 0 ? SlotsPictures.OpenChest : SlotsPictures.ClosedChest;
         note.Text = () => coins > 0 ? Trans.Slots.free_coins : isDue ? Trans.Slots.ONLY_FREE_COINS : Trans.Slots.NEXT_FREE_COINS;

@@ -8,7 +8,7 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The hall that leads to the venues: a stage with its curtains drawn aside.</summary>
+/// <summary>The room behind the slots lobby: a stage with open curtains, and its music.</summary>
 static class SlotsHall
 {
     const string Music = "hall";
@@ -18,7 +18,7 @@ static class SlotsHall
     public static DisplayObject Create() =>
         new("Hall") { Components = { new SlotsRoom(SlotsPictures.Atlas, Paint), new MusicView(Music, Compose, SlotsTheme.MusicVolume) } };
 
-    /// <summary>Begins to paint what the lobby shows while the player is on his way there.</summary>
+    /// <summary>Starts to paint the pictures of the slots lobby before the player gets there.</summary>
     public static void Prepare(Stage stage)
     {
         SlotsRoom.Prepare(stage, SlotsPictures.Atlas, Paint);
@@ -69,7 +69,7 @@ static class SlotsHall
         }
     }
 
-    /// <summary>The cloth above the stage, in waves.</summary>
+    /// <summary>The wavy cloth above the stage.</summary>
     static void PaintBorder(SKCanvas canvas, SKSize size)
     {
         using var cloth = new SKPathBuilder();
@@ -89,7 +89,7 @@ static class SlotsHall
         canvas.DrawCircle(x, y, 3.6f, bulb);
     }
 
-    /// <summary>A small band that waits for the guests.</summary>
+    /// <summary>Composes the music, for a small band.</summary>
     static Clip Compose()
     {
         const string tune = """

@@ -13,10 +13,10 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The lobby of the slot venues, and their tournaments.</summary>
+/// <summary>The slots lobby and the tournaments in the gallery.</summary>
 static class SlotsHomeExhibits
 {
-    /// <summary>Milliseconds after which the lobby stands.</summary>
+    /// <summary>Milliseconds until the lobby is complete.</summary>
     const int SceneStart = 600;
 
     static readonly string[] Rivals = ["Lucia_77", "Benno", "Solveig", "Paco1990", "Ida", "Rafael-M", "Wilhelmina_Grea"];

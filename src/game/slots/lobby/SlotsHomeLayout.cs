@@ -42,7 +42,7 @@ static class SlotsHomeLayout
     static DisplayObject Corner(MyAnchors anchors, DisplayObject content) =>
         new DisplayObject("Corner") { Y = CornerY, Components = { anchors } }.With(content);
 
-    /// <summary>The venues side by side, as large as the window lets them be.</summary>
+    /// <summary>Places the venues side by side, and shrinks them if the window is too narrow.</summary>
     static DisplayObject BuildRow(List<DisplayObject> cards)
     {
         const float step = SlotsVenueCardView.Width + Gap;

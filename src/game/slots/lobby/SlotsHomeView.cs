@@ -11,7 +11,7 @@ public sealed class SlotsHomeView : View
 {
     const int RefreshMillis = 6000;
 
-    /// <summary>From one card to the next.</summary>
+    /// <summary>The delay between two cards that appear.</summary>
     const int AppearMillis = 90;
 
     [Inject] public SlotsManager SlotsManager { get; set; } = null!;
@@ -51,7 +51,7 @@ public sealed class SlotsHomeView : View
 
     void Ask(SlotsVenueCardView card) => SlotsManager.GetVenueStatus(card.Theme.Name, status => Show(card, status));
 
-    // One after the other, also what the server is asked: all in one frame would hold it up.
+    // The cards appear, and request their status, one after the other. All in one frame would make the animation stutter.
     void Appear(SlotsVenueCardView card)
     {
         card.Appear();
@@ -63,7 +63,7 @@ public sealed class SlotsHomeView : View
         if (status == null) return;
         card.Show(status);
         FreeCoins.Show(status);
-        // Nobody should spend his own coins while these wait.
+        // Free coins should be taken before the player spends their own.
         if (!Habits.KnowsOfFreeCoins && FreeCoins.AreDue && PanelLoader.IsBufferEmpty()) OpenChests();
     }
 }

@@ -9,7 +9,7 @@ static class SlotsPictures
 
     public const string ClosedChest = "chest-closed", OpenChest = "chest-open";
 
-    /// <summary>What a player takes home from a tournament: a cup for the first three, a diploma for the others.</summary>
+    /// <summary>The picture of a tournament result: a cup for the first three places, a diploma for the others.</summary>
     public static string Cup(int position) => position is >= 1 and <= 3 ? $"cup-{position}" : "diploma";
 
     public static Sprite Create(string name, float size) => new(Atlas, name) { Width = size, Height = size };

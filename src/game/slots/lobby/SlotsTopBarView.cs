@@ -10,7 +10,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Who plays here, how far he has come at the slots, and his coins.</summary>
+/// <summary>The player's avatar, slots level and coins.</summary>
 public sealed class SlotsTopBarView(LocalizedText level, ProgressBar bar) : View, IFrameUpdated
 {
     public const float Width = 434;

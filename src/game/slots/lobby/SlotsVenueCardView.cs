@@ -11,7 +11,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The way into a slot venue, with its jackpot and its tournament.</summary>
+/// <summary>The card that leads to a slot venue, with its jackpot and its tournament.</summary>
 public sealed class SlotsVenueCardView(SlotsTheme theme) : View
 {
     public const float Width = 232, Height = 396;
@@ -25,7 +25,6 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
 
     public SlotsTheme Theme => theme;
 
-    /// <summary>Shows the venue's room.</summary>
     public required Sprite Room { get; init; }
     public required LabelNumberAnimated Jackpot { get; init; }
     public required DisplayObject Tournament { get; init; }
@@ -130,7 +129,7 @@ public sealed class SlotsVenueCardView(SlotsTheme theme) : View
         };
     }
 
-    /// <summary>The venue's room, and the dearest that turns on its reels.</summary>
+    /// <summary>Creates a picture of the venue's room with its most valuable symbols.</summary>
     static DisplayObject CreatePicture(SlotsTheme theme, out Sprite room)
     {
         room = new Sprite { Width = PictureWidth, Height = PictureHeight };

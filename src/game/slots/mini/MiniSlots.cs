@@ -12,20 +12,20 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>
-/// The small slot machine. The server draws and books; the reels show what it has drawn, and after each round the player's coins
-/// are asked for anew. Whatever the server refuses or leaves unanswered, the machine can be played on.
+/// The mini slots. The server draws the results and books the coins, the reels only show them, and after each round the game
+/// requests the player's coins again. The player can go on after a refused or unanswered request.
 /// </summary>
 public sealed class MiniSlots : View, IFrameUpdated
 {
     public const string RESOURCES_NAME = "Mini Slots";
 
-    /// <summary>From one spin to the next when nobody presses, in seconds.</summary>
+    /// <summary>Seconds between two automatic spins.</summary>
     const float AutoSpinPause = 0.6f;
 
-    /// <summary>Something goes on that must end before the next spin.</summary>
+    /// <summary>Whether something is going on that must end before the next spin.</summary>
     bool isBusy;
 
-    /// <summary>The last spin has cost the player nothing.</summary>
+    /// <summary>Whether the last spin was a free one.</summary>
     bool wasFree;
 
     [Inject] public MiniSlotsLogic Logic { get; set; } = null!;
@@ -49,7 +49,7 @@ public sealed class MiniSlots : View, IFrameUpdated
     public required FreeSpinSign FreeSpinSign { get; init; }
     public required DisplayObject PrizeTable { get; init; }
 
-    /// <summary>Nothing lies over the machine, and it is not on its way out: the button could be pressed.</summary>
+    /// <summary>Whether the spin button could be clicked: nothing covers the machine, and it isn't closing.</summary>
     bool IsWithinReach => Stage.Find(Console.SpinButton.StagePosition)?.Object == Console.SpinButton;
 
     [PostConstruct]
@@ -78,7 +78,7 @@ public sealed class MiniSlots : View, IFrameUpdated
         {
             Logic.IsAutoSpinning = false;
             Console.RenderBet(Logic);
-            // In the waiting room, what else brings coins would end the search for an opponent.
+            // In the waiting room, the other ways to get coins would end the search for an opponent.
             if (SceneController.IsCurrentScene(LobbyScenes.Limbo))
                 Notifications.Confirm(Trans.MiniSlots.not_enough_money, PanelLoader.Back);
             else CoinHelp.Offer(bet);
@@ -121,7 +121,7 @@ public sealed class MiniSlots : View, IFrameUpdated
     {
         Logic.IsAutoSpinning = !Logic.IsAutoSpinning;
         Console.RenderBet(Logic);
-        // The first spin is the player's own.
+        // The player starts the first spin.
         if (!Logic.IsAutoSpinning || isBusy) return;
         Notifications.Toast(Trans.MiniSlots.auto_spin_begins);
         Console.SpinButton.Scale = 1.12f;
@@ -138,7 +138,7 @@ public sealed class MiniSlots : View, IFrameUpdated
     protected override void OnDestroyed()
     {
         EscapeTakers?.Remove(this);
-        // The server has booked what the reels would still have shown.
+        // The server has already booked the result that the reels were about to show.
         if (isBusy) Server?.RequestSyncSessionPlayer();
         base.OnDestroyed();
     }
@@ -149,7 +149,7 @@ public sealed class MiniSlots : View, IFrameUpdated
         Reels.Spin();
     }
 
-    /// <summary>The reels turn on for a while, so that nobody sees when the answer came.</summary>
+    /// <summary>Stops the reels after a random delay, so that the response time of the server can't be noticed.</summary>
     void StopOn(string type, Action stopped) => Object.After(0.7f + 0.4f * Random.NextSingle(), () => Reels.Stop(type, stopped));
 
     void ShowResult(string type, int bet)
@@ -178,7 +178,7 @@ public sealed class MiniSlots : View, IFrameUpdated
                 Reels.Send(ResultLine.RedBonus, Console.RedBonusBar, () => EndRound());
                 break;
             case PrizeTypesMiniSlots.JACKPOT:
-                // The answer told what was in it.
+                // The server's answer contained the amount.
                 ShowPrize(prize, bet, () => Refresh());
                 break;
             default:
@@ -188,7 +188,7 @@ public sealed class MiniSlots : View, IFrameUpdated
         }
     }
 
-    /// <summary>The server has drawn and booked this turn with the one before.</summary>
+    /// <summary>Spins the reels again for a result that the server has drawn and booked together with the one before.</summary>
     void TurnAgain(string type, int bet)
     {
         Turn();
@@ -201,7 +201,7 @@ public sealed class MiniSlots : View, IFrameUpdated
         Object.After(0.3f, () => Prize.Show(prize, bet, paid: () => Session.Player?.AddCoins(prize), hidden));
     }
 
-    /// <summary>What the screen shows is now what the server has. A full bar opens its bonus before the next spin.</summary>
+    /// <summary>Shows the state that the server has reported, and opens the bonus of a full bar before the next spin.</summary>
     void EndRound(bool canOpenBonus = true)
     {
         Console.Render(Logic);
@@ -223,7 +223,9 @@ public sealed class MiniSlots : View, IFrameUpdated
         });
     }
 
-    /// <summary>Waits as long as something lies over the machine, such as the book of cards.</summary>
+    /// <summary>
+    /// Starts the next automatic spin. Waits while something covers the machine, such as the book of picture cards.
+    /// </summary>
     void SpinOn()
     {
         if (!Logic.IsAutoSpinning || isBusy) return;
@@ -233,7 +235,7 @@ public sealed class MiniSlots : View, IFrameUpdated
         }
         else if (wasFree && Logic.FreeSpins == 0)
         {
-            // Only the player himself puts his own coins at stake.
+            // The player decides whether to go on with their own coins.
             Logic.IsAutoSpinning = false;
             Console.RenderBet(Logic);
             Notifications.Toast(Trans.Slots.free_coins_spent);
@@ -244,7 +246,7 @@ public sealed class MiniSlots : View, IFrameUpdated
         }
     }
 
-    /// <param name="prize">None when the server has not answered.</param>
+    /// <param name="prize">Null if the server didn't answer.</param>
     internal void OnWheelStopped(int? prize)
     {
         if (prize == null) Fail(() => Refresh(canOpenBonus: false));

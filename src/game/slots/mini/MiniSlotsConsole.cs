@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>What the player sets and reads on the machine besides its reels.</summary>
+/// <summary>The controls and displays of the machine, apart from the reels.</summary>
 public sealed class MiniSlotsConsole : Component
 {
     public required Label Bet { get; init; }
@@ -12,13 +12,13 @@ public sealed class MiniSlotsConsole : Component
     public required DisplayObject SpinButton { get; init; }
     public required DisplayObject AutoButton { get; init; }
 
-    /// <summary>Tells how many spins are paid already.</summary>
+    /// <summary>Shows the number of free spins.</summary>
     public required DisplayObject FreeSpins { get; init; }
     public required LocalizedText FreeSpinsText { get; init; }
     public required MiniSlotsBonusBar BonusBar { get; init; }
     public required MiniSlotsBonusBar RedBonusBar { get; init; }
 
-    /// <summary>Shows the machine as the server has it.</summary>
+    /// <summary>Shows the state that the server has reported.</summary>
     public void Render(MiniSlotsLogic logic)
     {
         RenderBet(logic);

@@ -3,7 +3,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The small machine with answers that the gallery makes up.</summary>
+/// <summary>The mini slots in the gallery, with made-up answers of the server.</summary>
 static class MiniSlotsExhibits
 {
     public static void AddTo(Gallery gallery)

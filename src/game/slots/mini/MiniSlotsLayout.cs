@@ -9,12 +9,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>A cabinet of walnut and brass: the sign, the jackpot, the reels between two glasses, the desk, a lever.</summary>
+/// <summary>
+/// Builds a cabinet of walnut and brass: the sign, the jackpot, the reels between two bonus bars, the controls, and a lever.
+/// </summary>
 static class MiniSlotsLayout
 {
     const float ReelsY = 10, ReelWidth = 130, ReelStep = 135, DeskY = -205, TrayY = -295, GlassX = 265;
 
-    /// <summary>The lever needs its room at the side.</summary>
+    /// <summary>Left of the middle, to make room for the lever.</summary>
     const float CabinetX = -24;
 
     static readonly SKSize Window = new(406, 286);
@@ -82,11 +84,11 @@ static class MiniSlotsLayout
 
     static DisplayObject Picture(string name) => new(name) { Components = { new Sprite(MiniSlotsPictures.Atlas, name) } };
 
-    /// <summary>The machine stands in the venue where the player plays.</summary>
+    /// <summary>Builds the background, which shows the player's current venue.</summary>
     static DisplayObject BuildRoom()
     {
         var hall = new Sprite { Atlas = VenueAtlas.Name, Color = new(0xFF5A5650) };
-        // The picture is larger than the screen; what can be clicked is not.
+        // A separate object takes the clicks, because the picture is larger than the screen.
         return new DisplayObject("Room").With(
             new DisplayObject("Hall") { Components = { hall, new VenueHallView(hall), EveningMusic.Create() } },
             new DisplayObject("Way Back")
@@ -95,7 +97,9 @@ static class MiniSlotsLayout
             });
     }
 
-    /// <summary>The machine's name, a lamp a letter, as large as the sign lets it be.</summary>
+    /// <summary>
+    /// Builds a letter with a lamp for each letter of the machine's name, and shrinks them if the sign is too small.
+    /// </summary>
     static DisplayObject[] BuildTitle()
     {
         const float width = 450, gap = 10;
@@ -123,7 +127,9 @@ static class MiniSlotsLayout
         return new DisplayObject($"{letter}").With(dark, lit).With(new TitleLetter(dark, lit));
     }
 
-    /// <summary>A picture of the letter: while the machine comes and goes, it would be set anew in each frame's size.</summary>
+    /// <summary>
+    /// Paints a letter as a picture. As text, it would be laid out again in each frame while the machine is resized.
+    /// </summary>
     static Sprite Paint(char letter, SKColor color, SKColor outline)
     {
         var label = new Label { Text = $"{letter}", Style = LetterStyle, Color = color, Outline = outline };
@@ -202,7 +208,7 @@ static class MiniSlotsLayout
             .With(line);
     }
 
-    /// <summary>The prizes, the player's cards, and the sound.</summary>
+    /// <summary>Builds the buttons for the prizes, the picture cards, the music and the sounds.</summary>
     static DisplayObject BuildSwitches(MiniSlots view)
     {
         const float size = 44, step = 54;

@@ -5,14 +5,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The lever at the machine's side: it is pulled down, or goes down by itself, and its spring brings it back.</summary>
-/// <param name="ball">What is pulled.</param>
-/// <param name="arm">From the axle to the ball, as high as the lever is long.</param>
+/// <summary>The lever at the side of the machine. The player pulls it, or it moves by itself, and then it springs back.</summary>
+/// <param name="ball">The part that the player drags.</param>
+/// <param name="arm">The rod from the axle to the ball. Its picture must be as high as the lever is long.</param>
 public sealed class MiniSlotsLever(DisplayObject ball, DisplayObject arm, Action pulled) : View
 {
     const float Length = 150, PullWay = 170, Trigger = 100;
 
-    // In degrees from the horizontal, as one sees it from the front.
+    // Degrees above the horizontal.
     const float Up = 62, Down = -48;
 
     float pull;
@@ -30,7 +30,7 @@ public sealed class MiniSlotsLever(DisplayObject ball, DisplayObject arm, Action
         Place(0);
     }
 
-    /// <summary>The reels start: whoever hasn't pulled sees the lever go down.</summary>
+    /// <summary>Moves the lever down when the reels start, unless the player is pulling it.</summary>
     public void Pull()
     {
         FxManager.Play(FXMiniSlots.LEVER, 1, unique: true);
@@ -62,7 +62,7 @@ public sealed class MiniSlotsLever(DisplayObject ball, DisplayObject arm, Action
         this.pull = pull;
         var (sin, cos) = MathF.SinCos((Up + (Down - Up) * pull) * MathF.PI / 180);
         ball.Y = Length * sin;
-        // It comes towards the player on its way.
+        // The ball looks larger halfway down, where it is closest to the player.
         ball.Scale = 0.8f + 0.3f * cos;
         arm.ScaleY = sin;
     }

@@ -6,13 +6,13 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The small machine as the player left it, and what the server has told of it.</summary>
+/// <summary>The state of the mini slots: the player's bet, and what the server has reported.</summary>
 public sealed class MiniSlotsLogic(ISerializer serializer, HomeMenu menu, Log log)
 {
     bool isBetChosen;
     IReadOnlyList<FreeSpins> freeSpins = [];
 
-    /// <summary>What the player bets when no free spins are left.</summary>
+    /// <summary>The bet that the player has chosen. Free spins have their own.</summary>
     int ownBet = SlotsBets.Mini[0];
 
     public int Bet { get; private set; } = SlotsBets.Mini[0];
@@ -24,10 +24,10 @@ public sealed class MiniSlotsLogic(ISerializer serializer, HomeMenu menu, Log lo
     public int RedBonus { get; private set; }
     public float RedMultiplier { get; private set; }
 
-    /// <summary>How many spins at the present bet are paid already.</summary>
+    /// <summary>The number of free spins at the current bet.</summary>
     public int FreeSpins => freeSpins.FirstOrDefault(entry => entry.betCoins.amount == Bet)?.freeSpins ?? 0;
 
-    /// <summary>Chooses a bet that suits the player's coins when the machine first opens in a scene.</summary>
+    /// <summary>Chooses a bet that suits the player's coins when the machine is first opened in a scene.</summary>
     public void InitBet(int coins)
     {
         if (isBetChosen) return;
@@ -35,17 +35,17 @@ public sealed class MiniSlotsLogic(ISerializer serializer, HomeMenu menu, Log lo
         Bet = ownBet = SlotsBets.Mini[coins switch { > 500_000 => 4, > 100_000 => 3, > 25_000 => 2, > 5000 => 1, _ => 0 }];
     }
 
-    /// <summary>The scene with the machine ends: in the next one, the bet is chosen anew.</summary>
+    /// <summary>Called when the scene ends. The next scene chooses a new bet.</summary>
     public void EndVisit() => isBetChosen = false;
 
-    /// <summary>The next higher bet, and the lowest after the highest.</summary>
+    /// <summary>Sets the next higher bet, or the lowest after the highest.</summary>
     public void MoreBet()
     {
         int place = SlotsBets.Mini.TakeWhile(bet => bet != Bet).Count();
         Bet = ownBet = SlotsBets.Mini[(place + 1) % SlotsBets.Mini.Count];
     }
 
-    /// <summary>The next player has no free spins before the server tells of them.</summary>
+    /// <summary>Clears the player's values when they log out. The next player's come from the server.</summary>
     public void Forget() => Take(Jackpot, 0, 0, 0, 0, "[]");
 
     public void Take(MiniSlotsUserAndSharedStatus status) => Take(
@@ -67,7 +67,7 @@ public sealed class MiniSlotsLogic(ISerializer serializer, HomeMenu menu, Log lo
             freeSpins = [];
             log.Warning($"The machine's free spins can't be read: {error.Message}");
         }
-        // What is paid already is played first.
+        // Free spins are used first.
         Bet = freeSpins.FirstOrDefault(entry => entry.freeSpins > 0)?.betCoins.amount ?? ownBet;
         menu.SetNews(HomePlace.MiniSlots, FreeSpins);
     }

@@ -4,10 +4,12 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Asks the server for all that happens at the small machine. No answer means a refusal, or silence.</summary>
+/// <summary>
+/// Sends the requests of the mini slots to the server. Callbacks get null if the server refuses or doesn't answer in time.
+/// </summary>
 public sealed class MiniSlotsManager(ISmartfoxServerMediator server, MyTimer timer, MiniSlotsLogic logic)
 {
-    /// <summary>Shorter than the time after which a silent line is given up, so that the player hears of it first.</summary>
+    /// <summary>Shorter than the timeout of the connection, so that the player sees this error first.</summary>
     const int LongestMillis = 4000;
 
     readonly AwaitedAnswer<MiniSlotsUserAndSharedStatus> status = new(timer);

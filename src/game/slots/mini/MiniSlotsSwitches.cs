@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The player's settings for music and sounds, where he hears them.</summary>
+/// <summary>The buttons on the machine that turn music and sounds on and off.</summary>
 public sealed class MiniSlotsSwitches(DisplayObject music, DisplayObject sound) : View
 {
     [Inject] public Settings Settings { get; set; } = null!;

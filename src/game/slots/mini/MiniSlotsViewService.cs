@@ -2,7 +2,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Opens the small machine over whatever the player is doing: in the lobby, or while he waits for an opponent.</summary>
+/// <summary>Opens the mini slots as a panel in the lobby or the waiting room.</summary>
 public sealed class MiniSlotsViewService(IPanelLoader panelLoader)
 {
     public void OpenMiniSlots()

@@ -3,12 +3,12 @@ using Zorvanta.Engine.Tweens;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The letters over the machine. Every 16 seconds they play with their light.</summary>
+/// <summary>Plays light effects on the letters above the machine, every 16 seconds and when the player wins.</summary>
 public sealed class TitleLights(IReadOnlyList<TitleLetter> letters) : Component
 {
     const float Interval = 16;
 
-    // Which fifths of the letters are lit, step by step.
+    // Each string is a step and tells which fifths of the letters are lit.
     static readonly string[]
         Blink = ["00000", "11111", "00000", "11111", "00000", "11111"],
         Sequence = ["00000", "10000", "11000", "11100", "11110", "11111"],
@@ -35,7 +35,7 @@ public sealed class TitleLights(IReadOnlyList<TitleLetter> letters) : Component
 
     protected override void OnCreated() => Wait();
 
-    /// <summary>Somebody has won.</summary>
+    /// <summary>Plays the effect for a win.</summary>
     public void Cheer() => Play([(Blink, 90), (Blink, 90), (CrossSequence, 90)]);
 
     void Wait() => Object.After(Interval, () =>

@@ -49,7 +49,7 @@ static class Atlantis
         }
     }
 
-    /// <summary>Columns under a broken gable.</summary>
+    /// <summary>Paints columns under a broken gable.</summary>
     static void PaintTemple(SKCanvas canvas, int side, float x, float foot, float scale, SKColor stone)
     {
         canvas.Save();
@@ -108,7 +108,7 @@ static class Atlantis
         }
     }
 
-    /// <summary>Glass bells that sink slowly.</summary>
+    /// <summary>Composes the music: glass bells with slowly falling notes.</summary>
     static Clip Compose()
     {
         const string deep = """

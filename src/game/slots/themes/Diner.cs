@@ -33,7 +33,7 @@ static class Diner
         foreach (int side in BothSides) PaintSign(canvas, side * (reach - 90), 230, side);
     }
 
-    /// <summary>The road at night.</summary>
+    /// <summary>Paints a window with a view of the road at night.</summary>
     static void PaintWindow(SKCanvas canvas, float x, float y)
     {
         var box = SKRect.Create(x - 78, y - 130, 156, 260);
@@ -75,7 +75,7 @@ static class Diner
         canvas.DrawRoundRect(SKRect.Create(x - 43, foot - 140, 86, 26), 13, 13, seat);
     }
 
-    /// <summary>A star and an arrow in neon.</summary>
+    /// <summary>Paints a star and an arrow in neon.</summary>
     static void PaintSign(SKCanvas canvas, float x, float y, int side)
     {
         var star = new SKPoint[11];
@@ -102,7 +102,7 @@ static class Diner
         }
     }
 
-    /// <summary>Twelve bars of rock and roll.</summary>
+    /// <summary>Composes the music: a twelve-bar rock and roll.</summary>
     static Clip Compose()
     {
         const string song = """

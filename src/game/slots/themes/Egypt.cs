@@ -6,7 +6,7 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Before the pyramids at dusk.</summary>
+/// <summary>The pyramids at dusk.</summary>
 static class Egypt
 {
     public static readonly SlotsTheme Theme = new("egypt",
@@ -92,7 +92,7 @@ static class Egypt
         }
     }
 
-    /// <summary>Painted teeth in blue, red and gold.</summary>
+    /// <summary>Paints a row of triangles in blue, red and gold.</summary>
     static void PaintPattern(SKCanvas canvas, SKRect box)
     {
         SKColor[] colours = [Hex(0x1F6F9A), Hex(0xC0412F), Hex(0xF2C14E)];
@@ -108,7 +108,7 @@ static class Egypt
         }
     }
 
-    /// <summary>A harp and hand drums, in the scale of the bazaars.</summary>
+    /// <summary>Composes the music, for harp and hand drums in an oriental scale.</summary>
     static Clip Compose()
     {
         const string caravan = """
@@ -124,7 +124,7 @@ static class Egypt
             a3 . . e3 . . a3 .  d3 . . a3 . . d3 .  a3 . . e3 . . a3 .  e3 . . b3 . . e3 .
             f3 . . c4 . . f3 .  e3 . . b3 . . e3 .  f3 . . c4 . . f3 .  e3 . . b3 . . f3 .
             """;
-        // Where the oasis begins, the answer would rub against its melody.
+        // The answering phrase pauses here, because it would clash with the new melody.
         const string silence = ". . . . . . . .  . . . . . . . .", end = "  . . . . . . . .  . . . . b4 c5 b4 .";
         const string answer = ". . . . . . . .  . . e5 f5 e5 . . ." + end;
         return new Tune("Egypt", 0.2, bars: 32)

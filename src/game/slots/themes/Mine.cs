@@ -97,7 +97,7 @@ static class Mine
             new(x + bottomReach, y + bottom), new(x - bottomReach, y + bottom));
     }
 
-    /// <summary>A banjo on the way to work.</summary>
+    /// <summary>Composes the music, for a banjo.</summary>
     static Clip Compose()
     {
         const string work = """

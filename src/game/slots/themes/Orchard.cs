@@ -6,7 +6,7 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>A fruit machine in an orchard, on an evening in summer. Here the player chooses how many lines he plays.</summary>
+/// <summary>A fruit machine in an orchard on a summer evening. Here the player chooses the number of pay lines.</summary>
 static class Orchard
 {
     public static readonly SlotsTheme Theme = new("orchard",
@@ -19,7 +19,9 @@ static class Orchard
         ChoosesLines = true,
     };
 
-    /// <summary>The leaves of a tree in round clouds: to the right, above the ground, and how large.</summary>
+    /// <summary>
+    /// The round shapes that make up the leaves of a tree: their middle, measured from the foot of the trunk, and their radius.
+    /// </summary>
     static readonly (float X, float Height, float Radius)[] Crown =
         [(-58, 150, 58), (58, 150, 58), (0, 138, 62), (-38, 214, 60), (40, 212, 58), (0, 258, 52)];
 
@@ -57,7 +59,7 @@ static class Orchard
         canvas.DrawPath(hill, paint);
     }
 
-    /// <summary>A tree full of fruit, on its foot.</summary>
+    /// <summary>Paints a tree with fruit. Its trunk stands at <paramref name="foot"/>.</summary>
     static void PaintTree(SKCanvas canvas, float x, float foot, float scale)
     {
         canvas.Save();
@@ -103,7 +105,7 @@ static class Orchard
             Pillar(canvas, new(x + side * 78 - 9, foot - 78, x + side * 78 + 9, foot + 2), Hex(0xA46C3C));
     }
 
-    /// <summary>For those who stay when it gets dark.</summary>
+    /// <summary>Paints a string of lamps.</summary>
     static void PaintLamps(SKCanvas canvas, float reach)
     {
         const float step = 62;
@@ -119,7 +121,7 @@ static class Orchard
         static float Height(float x) => 58 - 26 * MathF.Abs(MathF.Sin(x / 260));
     }
 
-    /// <summary>A waltz for the harvest.</summary>
+    /// <summary>Composes the music, a waltz.</summary>
     static Clip Compose()
     {
         const string morning = """

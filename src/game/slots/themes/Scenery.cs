@@ -3,12 +3,14 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>What the rooms of the slot venues are painted with. x is 0 in their middle, and y grows downwards.</summary>
+/// <summary>
+/// Shapes and lights for the painted rooms of the slot venues. x is 0 in the middle of a room, and y grows downwards.
+/// </summary>
 static class Scenery
 {
     public static readonly int[] BothSides = [-1, 1];
 
-    /// <summary>A colour from edge to edge, changing from above to below.</summary>
+    /// <summary>Fills a band across the whole room with a vertical gradient.</summary>
     public static void Band(
         SKCanvas canvas, SKSize size, float top, float bottom, params (float Offset, SKColor Colour)[] colours)
     {
@@ -17,7 +19,7 @@ static class Scenery
         canvas.DrawRect(new(-size.Width / 2, top, size.Width / 2, bottom), paint);
     }
 
-    /// <summary>Light around a lamp.</summary>
+    /// <summary>Paints the light around a lamp.</summary>
     public static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor colour, float strength)
     {
         using var paint = Fill(Radial(new(x, y), radius, (0, colour.Fade(strength)), (0.35f, colour.Fade(strength * 0.4f)),
@@ -26,7 +28,7 @@ static class Scenery
         canvas.DrawCircle(x, y, radius, paint);
     }
 
-    /// <summary>A shape of corners, lit from above.</summary>
+    /// <summary>Fills a polygon that is lit from above.</summary>
     public static void Shape(SKCanvas canvas, SKColor top, SKColor bottom, params SKPoint[] corners)
     {
         using var outline = new SKPathBuilder();
@@ -36,7 +38,7 @@ static class Scenery
         canvas.DrawPath(path, paint);
     }
 
-    /// <summary>Something upright and round, such as a column, lit in its middle.</summary>
+    /// <summary>Paints an upright cylinder, such as a column, with a highlight near its middle.</summary>
     public static void Pillar(SKCanvas canvas, SKRect box, SKColor colour)
     {
         using var paint = Fill(Linear(new(box.Left, 0), new(box.Right, 0), (0, colour.Darker(0.6f)), (0.4f, colour.Lighter(0.1f)),
@@ -44,7 +46,7 @@ static class Scenery
         canvas.DrawRect(box, paint);
     }
 
-    /// <summary>The corners fall into the dark, so that the machine is what one looks at.</summary>
+    /// <summary>Darkens the edges of the room, so that the machine stands out.</summary>
     public static void Dusk(SKCanvas canvas, SKSize size, float strength)
     {
         using var dark = Fill(Radial(new(0, size.Height * 0.45f), size.Width * 0.62f, (0.45f, Black(0)), (1, Black(strength))));

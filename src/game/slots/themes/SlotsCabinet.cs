@@ -4,10 +4,10 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The frame around the reels, with lamps as at a fair, and the strips that their symbols are on.</summary>
+/// <summary>Paints the frame around the reels, its lamps, and the strips behind the symbols.</summary>
 sealed class SlotsCabinet(SlotsTheme theme, float width, float height, int reels)
 {
-    /// <summary>How wide the frame is around the window, and the room for its shadow.</summary>
+    /// <summary>The width of the frame around the window, and the space around it for its shadow.</summary>
     const float Rim = 22, Margin = 30;
 
     readonly SKRect window = SKRect.Create(Margin + Rim, Margin + Rim, width, height);
@@ -35,7 +35,7 @@ sealed class SlotsCabinet(SlotsTheme theme, float width, float height, int reels
         canvas.DrawRoundRect(SKRect.Inflate(Whole, -3, -3), 25, 25, edge);
     }
 
-    /// <summary>Above and below the reels; the pay lines' numbers stand at the sides.</summary>
+    /// <summary>Paints the lamps above and below the reels. The sides are left free for the numbers of the pay lines.</summary>
     void PaintBulbs(SKCanvas canvas, SKRect line)
     {
         const float step = 34, corner = 16;

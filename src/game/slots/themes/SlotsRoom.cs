@@ -4,11 +4,9 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>A painted room behind a whole scene. A house can have a picture of its own in its place.</summary>
-/// <param name="atlas">Where the picture would be.</param>
-/// <param name="paint">
-/// Paints in UI units from the middle of the upper edge; it is called from several threads at once.
-/// </param>
+/// <summary>A painted room that fills the background of a scene. An operator can replace it with a picture.</summary>
+/// <param name="atlas">The atlas that may contain the operator's picture.</param>
+/// <param name="paint">Paints in UI units, from the middle of the upper edge. Called from several threads at once.</param>
 sealed class SlotsRoom(string atlas, Action<SKCanvas, SKSize> paint) : Widget
 {
     const string OwnPicture = "room";
@@ -22,11 +20,11 @@ sealed class SlotsRoom(string atlas, Action<SKCanvas, SKSize> paint) : Widget
         Stage.ScreenPictures.Draw(canvas, picture, alpha);
     }
 
-    /// <summary>Paints a room that will soon be seen.</summary>
+    /// <summary>Starts to paint a room that will soon be shown.</summary>
     public static void Prepare(Stage stage, string atlas, Action<SKCanvas, SKSize> paint) =>
         stage.ScreenPictures.Prepare(KeyOf(stage, atlas), PaintFor(stage, atlas, paint));
 
-    /// <summary>What the house has in the room's place; none leaves it as it is.</summary>
+    /// <summary>Returns a function that paints the operator's picture, or null if there is none.</summary>
     public static Action<SKCanvas, SKSize>? FindOwn(Stage stage, string atlas) =>
         stage.Atlases[atlas][OwnPicture] is not { } own ? null : (canvas, size) =>
         {
@@ -38,7 +36,7 @@ sealed class SlotsRoom(string atlas, Action<SKCanvas, SKSize> paint) : Widget
 
     protected override void Describe(Look look) => look.Add(Stage.Atlases[atlas][OwnPicture]);
 
-    /// <summary>Another one for another picture.</summary>
+    /// <summary>The cache key. It changes when the operator's picture does.</summary>
     static string KeyOf(Stage stage, string atlas) => $"{atlas} {stage.Atlases[atlas][OwnPicture]?.GetHashCode()}";
 
     static Action<SKCanvas, SKSizeI> PaintFor(Stage stage, string atlas, Action<SKCanvas, SKSize> paint)

@@ -10,61 +10,61 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>
-/// What a slot venue has of its own. All venues play alike, so a new one is one of these and its pictures, in the folder
-/// "slots-" with its name.
+/// The look and sound of a slot venue. All venues play alike, so a new one needs only a theme and a folder of pictures, named
+/// "slots-" and the venue's name.
 /// </summary>
-/// <param name="Name">As the server knows it.</param>
+/// <param name="Name">The venue's name on the server.</param>
 /// <param name="Symbols">
-/// The pictures on the reels: eight ordinary symbols of rising value, jackpot, bonus, scatter, wild, and the three of the
-/// venue's bonus.
+/// The pictures on the reels: eight ordinary symbols of rising value, jackpot, bonus, scatter, wild, and the three symbols of the
+/// venue bonus.
 /// </param>
 /// <param name="PaintRoom">
-/// Paints what is behind the machine, in UI units from the middle of the upper edge; it is called from several threads at once.
+/// Paints the background, in UI units from the middle of the upper edge. Called from several threads at once.
 /// </param>
-/// <param name="Compose">Writes the music, which goes round for ever.</param>
+/// <param name="Compose">Composes the music, which is played in a loop.</param>
 public sealed record SlotsTheme(
     string Name, IReadOnlyList<string> Symbols, Action<SKCanvas, SKSize> PaintRoom, Func<Clip> Compose)
 {
     internal const float MusicVolume = 0.2f;
 
-    /// <summary>Width for a height of 1.</summary>
+    /// <summary>The width of the miniature divided by its height.</summary>
     public const float MiniatureShape = 1.08f;
 
     readonly Lazy<SKImage> miniature = new(() => PaintMiniature(PaintRoom));
 
-    /// <summary>What shines here: numbers, lit lines, the jackpot.</summary>
+    /// <summary>The colour of numbers, highlighted lines and the jackpot.</summary>
     public required SKColor Light { get; init; }
 
-    /// <summary>The cabinet around the reels, from above to below.</summary>
+    /// <summary>The colours of the cabinet around the reels.</summary>
     public required (SKColor Top, SKColor Bottom) Cabinet { get; init; }
 
-    /// <summary>Behind the symbols, in the middle of a reel and at its ends.</summary>
+    /// <summary>The colours behind the symbols, in the middle of a reel and at both ends.</summary>
     public required (SKColor Middle, SKColor End) Reel { get; init; }
 
-    /// <summary>Makes the bar that the bonus symbols fill.</summary>
+    /// <summary>Creates the bar that the bonus symbols fill.</summary>
     public Func<SlotsTheme, SlotsBonusBarView> BonusBar { get; init; } = theme => new SlotsBonusBarView(theme);
 
-    /// <summary>The room, small.</summary>
+    /// <summary>A small picture of the room.</summary>
     public SKImage Miniature => miniature.Value;
 
-    /// <summary>The venue's name for the player.</summary>
+    /// <summary>The venue's name in the player's language.</summary>
     public string Title => Trans.Get($"Slots/venue_{Name}");
 
     public string Atlas => "slots-" + Name;
 
-    /// <summary>In most venues all lines are played; in others the player chooses how many.</summary>
+    /// <summary>Whether the player chooses the number of pay lines. Otherwise all of them are played.</summary>
     public bool ChoosesLines { get; init; }
 
     public Sprite Symbol(SlotsSymbol symbol, float size) => new(Atlas, SymbolName(symbol)) { Width = size, Height = size };
 
-    /// <summary>For a sprite that changes its symbol.</summary>
+    /// <summary>The name of a symbol's picture, for sprites that change their symbol.</summary>
     public string SymbolName(SlotsSymbol symbol) => Symbols[(int)symbol - 1];
 
-    /// <summary>What is behind the whole scene, and heard in it.</summary>
+    /// <summary>Creates the background of the scene and its music.</summary>
     public DisplayObject CreateRoom() =>
         new("Room") { Components = { new SlotsRoom(Atlas, PaintRoom), new MusicView(Name, Compose, MusicVolume) } };
 
-    /// <summary>Begins to paint the room and to read the symbols while the player is on his way there.</summary>
+    /// <summary>Starts to paint the room and to load the symbols before the player gets there.</summary>
     public void Prepare(Stage stage)
     {
         SlotsRoom.Prepare(stage, Atlas, PaintRoom);
@@ -75,7 +75,9 @@ public sealed record SlotsTheme(
         });
     }
 
-    /// <summary>The machine's front around a window of this size, in whose middle it stands; the reels turn before it.</summary>
+    /// <summary>
+    /// Creates the front of the machine around a window of this size, with its middle at 0. The reels are drawn over it.
+    /// </summary>
     public DisplayObject CreateCabinet(float width, float height, int reels = 5) =>
         new("Cabinet") { Components = { new Sprite { Picture = new SlotsCabinet(this, width, height, reels).ToPicture() } } };
 

@@ -7,7 +7,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The last that is known of each venue's tournament.</summary>
+/// <summary>The last reported tournament of each venue.</summary>
 public sealed class SlotsTournaments(
     ISmartfoxServerMediator server, ISerializer serializer, ISession session, INotificationPanelLauncher notifications,
     TimeProvider clock)
@@ -34,20 +34,22 @@ public sealed class SlotsTournaments(
 
     public void Ask(string venue) => server.RequestSlotsTournamentStatus(new() { Venue = venue });
 
-    /// <summary>Asks only when there is no tournament, or an old one.</summary>
+    /// <summary>Requests the venue's tournament, unless a current one is known.</summary>
     public void Refresh(string venue)
     {
         if (Find(venue) is not { Phase: not TournamentPhase.Finished }) Ask(venue);
     }
 
-    /// <summary>Whether the result is news to the player; it is so once.</summary>
+    /// <summary>
+    /// Whether the result is decided and hasn't been shown to the player yet. Returns true only once for each tournament.
+    /// </summary>
     public bool TryCelebrate(SlotsTournament tournament) =>
         tournament.IsDecided && celebrated.Add(tournament.Id);
 
-    /// <summary>To the next player each result is news.</summary>
+    /// <summary>Called when the player logs out, so that the next player sees all results.</summary>
     public void Forget() => celebrated.Clear();
 
-    /// <summary>Whoever has left the venue hears of his prize where he is.</summary>
+    /// <summary>Shows a notification to a player who has won a prize but isn't in the venue.</summary>
     void TellWinnerElsewhere(string venue)
     {
         if (session.Player is not { } player || Find(venue) is not { } tournament) return;

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Slots;
 
 static class TournamentPanelLayout
 {
-    /// <summary>How many players are listed.</summary>
+    /// <summary>The number of players in the list.</summary>
     public const int Rows = 6;
 
     const float Width = TournamentRow.Width + 76, Height = 690, HeaderY = 210;

@@ -9,7 +9,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The ranking of a tournament while it moves, and at its end what the player has won.</summary>
+/// <summary>Shows the current ranking of a tournament, and the player's result at its end.</summary>
 public sealed class TournamentPanelView : View
 {
     public const string RESOURCES_NAME = "Slots/Tournament";
@@ -32,10 +32,9 @@ public sealed class TournamentPanelView : View
     public required Label Time { get; init; }
     public required Label Count { get; init; }
 
-    /// <summary>The rows of the players.</summary>
     public required DisplayObject Ranking { get; init; }
 
-    /// <summary>Says how one takes part: as long as nobody does, and to whoever asks.</summary>
+    /// <summary>Explains how to take part. Shown on request, and while nobody takes part.</summary>
     public required DisplayObject Rules { get; init; }
 
     public required DisplayObject Result { get; init; }
@@ -64,7 +63,7 @@ public sealed class TournamentPanelView : View
         List();
     }
 
-    /// <summary>The next tournament doesn't take the result of this one away.</summary>
+    /// <summary>Shows new reports of this tournament. The result stays on the screen when the next tournament begins.</summary>
     void Follow()
     {
         if (Tournaments.Find(venue) is not { } now || now.Id != tournament!.Id) return;
@@ -109,7 +108,7 @@ public sealed class TournamentPanelView : View
         Players.RequestPlayerInfoList(ids, players => Arrange(ids, players));
     }
 
-    /// <summary>Who overtakes somebody passes him in sight.</summary>
+    /// <summary>Updates the rows. A player who overtakes another visibly moves past them.</summary>
     void Arrange(List<string> ids, IReadOnlyList<Player> players)
     {
         if (IsDestroyed) return;

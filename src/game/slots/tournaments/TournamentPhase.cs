@@ -5,7 +5,7 @@ public enum TournamentPhase
     Waiting,
     Running,
 
-    /// <summary>The time is over, and the server has not told the result yet.</summary>
+    /// <summary>The time is up, but the server hasn't reported the result yet.</summary>
     Ending,
 
     Finished,

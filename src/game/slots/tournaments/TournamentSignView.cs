@@ -9,7 +9,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The small sign in a venue: how long the tournament takes, and where the player stands. A press tells more.</summary>
+/// <summary>
+/// The small sign in a venue with the remaining time of the tournament and the player's position. A click opens the tournament
+/// panel.
+/// </summary>
 public sealed class TournamentSignView(string venue, LocalizedText news, Label time) : View
 {
     const int RefreshMillis = 15000, RenderMillis = 250;
@@ -54,7 +57,7 @@ public sealed class TournamentSignView(string venue, LocalizedText news, Label t
         Render();
     }
 
-    /// <summary>The player has been overtaken, or has overtaken others.</summary>
+    /// <summary>Animates the sign when the player's position has changed.</summary>
     void ShowMove(int position)
     {
         if (lastPosition > 0 && position > 0)
@@ -88,7 +91,7 @@ public sealed class TournamentSignView(string venue, LocalizedText news, Label t
         if (position != lastPosition) ShowMove(position);
         if (position == 0 || !Tournaments.TryCelebrate(tournament)) return;
         Server.RequestSyncSessionPlayer();
-        // Whoever watches the ranking sees it end there.
+        // An open tournament panel shows the result itself.
         if (!PanelLoader.HasPanel(TournamentPanelView.RESOURCES_NAME)) Open();
     }
 }

@@ -3,7 +3,7 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>What the machine is set to.</summary>
+/// <summary>The settings of the machine, and the last prize.</summary>
 public sealed class SlotsConsoleStatus
 {
     int betIndex;
@@ -12,20 +12,22 @@ public sealed class SlotsConsoleStatus
 
     public int Lines { get; private set; } = SlotsBets.MAX_LINES;
 
-    /// <summary>In coins, on each line.</summary>
+    /// <summary>The bet on each line, in coins.</summary>
     public int Bet => SlotsBets.PerLine[betIndex];
 
     public int TotalBet => Lines * Bet;
 
-    /// <summary>One spin follows the other.</summary>
+    /// <summary>Whether the machine starts the next spin by itself.</summary>
     public bool AutoSpin { get; private set; }
 
     public bool FastSpin { get; private set; }
 
-    /// <summary>What the last spin has won; none while the reels turn.</summary>
+    /// <summary>The coins won by the last spin, or null while the reels turn.</summary>
     public int? LastPrize { get; private set; }
 
-    /// <summary>A stake that suits the player's coins. Where he can't choose the lines, he plays all.</summary>
+    /// <summary>
+    /// Sets a bet that suits the player's coins. All lines are played where the player can't choose their number.
+    /// </summary>
     public void Suit(int coins, bool choosesLines)
     {
         Lines = !choosesLines || coins > 9000 ? SlotsBets.MAX_LINES : coins > 3000 ? 10 : 3;
@@ -33,7 +35,7 @@ public sealed class SlotsConsoleStatus
         Changed.Send();
     }
 
-    /// <param name="by">Steps in the list of bets.</param>
+    /// <param name="by">The number of steps in the list of bets.</param>
     public void ChangeBet(int by)
     {
         betIndex = Math.Clamp(betIndex + by, 0, SlotsBets.PerLine.Count - 1);

@@ -11,34 +11,34 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>
-/// The course of the game in a venue: a spin, what it has won, a card when the bonus bar is full, and the next spin. The server
-/// decides and books everything; what the player pays and wins here only shows it sooner.
+/// Runs the game in a venue: a spin, its prizes, the cards when the bonus bar is full, and the next spin. The server decides and
+/// books everything. The game changes the shown coins by itself only to be quicker.
 /// </summary>
 public sealed class SlotsController : View
 {
     const int RunUp = 1300, FastRunUp = 800, LongestSpin = 20000;
     const int Pause = 800, LongPause = 2000;
 
-    /// <summary>Others fill the jackpot, too.</summary>
+    /// <summary>The jackpot must be refreshed, because other players fill it too.</summary>
     const int RefreshMillis = 6000;
 
-    /// <summary>While the bar of a full level empties.</summary>
+    /// <summary>The time in which the bar of a full level empties.</summary>
     const int VenueBonusMillis = 1500;
 
-    /// <summary>The player sees what the spin has brought before the cards of a full bonus bar cover it.</summary>
+    /// <summary>The time to see the result of the spin before the cards of a full bonus bar cover it.</summary>
     const int BonusCardsMillis = 2200;
 
-    /// <summary>The winning lines are seen before the banner with the coins.</summary>
+    /// <summary>The time to see the winning lines before the banner covers them.</summary>
     const int LineMillis = 900;
 
     SlotsState state;
     SlotSpinResponse? result;
     int nextSpin, watchdog;
 
-    /// <summary>The last spin has cost the player nothing of his own.</summary>
+    /// <summary>Whether free coins paid for the whole last spin.</summary>
     bool wasFree;
 
-    /// <summary>In the lobby.</summary>
+    /// <summary>Whether free coins are available in the slots lobby.</summary>
     bool doFreeCoinsWait;
 
     [Inject] public SlotsManager SlotsManager { get; set; } = null!;
@@ -59,7 +59,7 @@ public sealed class SlotsController : View
     public required SlotsBonusCards BonusCards { get; init; }
     public required DisplayObject SpinButton { get; init; }
 
-    /// <summary>A few coins for a smaller win.</summary>
+    /// <summary>A few coins that are shown for a smaller win.</summary>
     public required DisplayObject Coins { get; init; }
 
     public bool IsSpinning => state == SlotsState.Spinning;
@@ -74,7 +74,7 @@ public sealed class SlotsController : View
         SpinButton.SetEnabled(false);
         ConsoleStatus.Suit(Player.Coins, Theme.ChoosesLines);
         Enter();
-        // Whoever has got a name meanwhile has logged in by it, and the server forgets where he is.
+        // A guest who registers here logs in again, and the server then no longer knows their venue.
         Listen(Session.LoggedIn, Enter);
         SlotsManager.GetVenueStatus(Theme.Name, status =>
         {
@@ -125,7 +125,7 @@ public sealed class SlotsController : View
         watchdog = Timer.SetTimeout(() => Leave(Trans.Slots.no_answer), LongestSpin);
     }
 
-    /// <summary>Takes what is shown of the last spin away.</summary>
+    /// <summary>Stops showing the prizes of the last spin.</summary>
     public void Idle() => PrizeAnimator.StopAllAnimations();
 
     void Enter() => Server.RequestEnterSlotsVenue(new() { Venue = Theme.Name });
@@ -143,7 +143,7 @@ public sealed class SlotsController : View
         if (state != SlotsState.Ready) return;
         SlotsManager.GetVenueStatus(Theme.Name, status =>
         {
-            // What a spin has begun to show is newer.
+            // During a spin, the values on the screen are newer than this answer.
             if (status != null && state == SlotsState.Ready) Take(status);
         });
     }
@@ -158,11 +158,11 @@ public sealed class SlotsController : View
     void ShowResult()
     {
         Timer.ClearTimeout(watchdog);
-        // He has logged out while they turned.
+        // The player has logged out while the reels were turning.
         if (Session.Player == null) return;
         if (result is not { } spin)
         {
-            // The stake is his again.
+            // The stake wasn't booked, so reload the player's coins.
             SlotsManager.Synchronize(Theme.Name, UserStatus);
             ConsoleStatus.UpdateAutoSpin(false);
             Notifications.Toast(Trans.Slots.spin_refused);
@@ -213,7 +213,7 @@ public sealed class SlotsController : View
 
     void GoOn() => GoOn(isQuiet: true);
 
-    /// <param name="isQuiet">There is nothing to look at.</param>
+    /// <param name="isQuiet">Whether the spin had no result worth a longer pause.</param>
     void GoOn(bool isQuiet)
     {
         if (UserStatus.IsBonusCompleted)
@@ -240,13 +240,13 @@ public sealed class SlotsController : View
         if (!ConsoleStatus.AutoSpin) return;
         if (Stage.Find(SpinButton.StagePosition)?.Object != SpinButton)
         {
-            // Something lies over the machine.
+            // Something covers the machine.
             nextSpin = Timer.SetTimeout(SpinAgain, Pause);
             return;
         }
         if (wasFree && UserStatus.FreeCoins < ConsoleStatus.TotalBet && CanPay)
         {
-            // Only the player himself puts his own coins at stake.
+            // The player decides whether to go on with their own coins.
             ConsoleStatus.UpdateAutoSpin(false);
             Notifications.Toast(Trans.Slots.free_coins_spent);
             return;
@@ -254,7 +254,7 @@ public sealed class SlotsController : View
         Spin();
     }
 
-    /// <summary>Whoever can't pay the smallest bet here learns where he gets coins, or can play for less.</summary>
+    /// <summary>Explains why the player can't bet, and where to get free coins or play for less.</summary>
     string ExplainLack()
     {
         if (doFreeCoinsWait) return $"{Trans.Slots.not_enough_money} {Trans.Slots.free_coins_wait}";

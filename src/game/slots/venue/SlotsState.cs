@@ -2,12 +2,12 @@ namespace Zorvanta.Game.Slots;
 
 enum SlotsState
 {
-    /// <summary>The server hasn't told yet what the player has here.</summary>
+    /// <summary>The server hasn't reported the player's status in this venue yet.</summary>
     Initializing,
 
     Ready,
     Spinning,
 
-    /// <summary>A banner or the bonus cards have the player's attention.</summary>
+    /// <summary>Prizes or the bonus cards are being shown.</summary>
     Celebrating,
 }

@@ -3,12 +3,12 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>What the player has collected in a venue, and the venue's jackpot.</summary>
+/// <summary>The player's bonuses and free coins in a venue, and the venue's jackpot.</summary>
 public sealed class SlotsUserStatus
 {
     public const int BONUS_COMPLETED_VALUE = 100;
 
-    /// <summary>In percent, for each that the server counts.</summary>
+    /// <summary>How much a bonus symbol adds to the bar, in percent.</summary>
     const int BonusStep = 5;
 
     public Signal Changed { get; } = new();
@@ -18,7 +18,7 @@ public sealed class SlotsUserStatus
 
     public float BonusMultiplier { get; private set; }
 
-    /// <summary>These are spent first, and only here.</summary>
+    /// <summary>Coins that can only be spent in slot venues. They are used before the player's own.</summary>
     public int FreeCoins { get; private set; }
 
     public SlotsUserVenueBonus VenueBonus { get; private set; } = new();

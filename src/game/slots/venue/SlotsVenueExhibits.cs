@@ -12,7 +12,7 @@ namespace Zorvanta.Game.Slots;
 
 public static class SlotsVenueExhibits
 {
-    /// <summary>Milliseconds after which a scene stands.</summary>
+    /// <summary>Milliseconds until a scene is complete.</summary>
     const int SceneStart = 500;
 
     public static void AddTo(Gallery gallery)

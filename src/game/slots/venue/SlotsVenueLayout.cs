@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The scene of a slot venue, the same for all: what is different about one stands in its theme.</summary>
+/// <summary>Builds the scene of a slot venue. All venues share it and differ only in their theme.</summary>
 static class SlotsVenueLayout
 {
     public const int BannerDepth = 50;

@@ -6,10 +6,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>What the buttons of a slot venue do, and the way out.</summary>
+/// <summary>Handles the buttons of a slot venue, and tells the server when the player leaves.</summary>
 public sealed class SlotsVenueView(SlotsTheme theme) : View
 {
-    /// <summary>The settings over the machine, which rests meanwhile.</summary>
+    /// <summary>The settings panel. The machine pauses while it is open.</summary>
     public const string SettingsPopUp = "Slots/Settings";
 
     [Inject] public SlotsConsoleStatus ConsoleStatus { get; set; } = null!;
@@ -39,7 +39,7 @@ public sealed class SlotsVenueView(SlotsTheme theme) : View
 
     public void ToggleFastSpin() => ConsoleStatus.ToggleFastSpin();
 
-    /// <param name="by">Steps in the list of bets.</param>
+    /// <param name="by">The number of steps in the list of bets.</param>
     public void ChangeBet(int by)
     {
         if (!Controller.IsSpinning) ConsoleStatus.ChangeBet(by);
@@ -70,7 +70,9 @@ public sealed class SlotsVenueView(SlotsTheme theme) : View
         Notifications.Confirm(Trans.Slots.ask_return_to_home, () => SceneController.Go(SlotsScenes.Home));
     }
 
-    /// <summary>Whichever way the player leaves. A spin that is under way counts as the server has booked it.</summary>
+    /// <summary>
+    /// Called however the player leaves. If the reels are still turning, the result that the server has booked counts.
+    /// </summary>
     void TellServer()
     {
         Server.RequestExitSlotsVenue(new() { Venue = theme.Name });

@@ -6,14 +6,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>A glass that fills with each stone of its colour; a full one opens a bonus.</summary>
-/// <param name="sign">Stands before the multiplier.</param>
+/// <summary>A glass tube that fills with the stones of its colour. A full one starts a bonus.</summary>
+/// <param name="sign">The character before the multiplier.</param>
 public sealed class MiniSlotsBonusBar(
     Frame fill, Label percentage, Label multiplier, string sign, DisplayObject stone) : Component
 {
     float shown;
 
-    /// <summary>Below the glass, where stones fly to.</summary>
+    /// <summary>The picture of a stone below the bar, where new stones fly to.</summary>
     public DisplayObject Stone => stone;
 
     public void FillTo(int count, float multipliedBy)
@@ -30,7 +30,7 @@ public sealed class MiniSlotsBonusBar(
         percentage.Text = MyUtils.NumberToPercent(share);
     }
 
-    /// <summary>Large ones in whole numbers.</summary>
+    /// <summary>Formats a multiplier. Large ones are rounded to whole numbers.</summary>
     static string Write(float multiplier) =>
         MyUtils.NumberToDecimals(Math.Round(multiplier, multiplier >= 9.99f ? 0 : 1));
 }

@@ -6,13 +6,13 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The glasses that fill with stones, and the wheel that the blue ones open.</summary>
+/// <summary>Builds the bars that fill with stones, and the wheel that a full blue one opens.</summary>
 static class MiniSlotsBonusLayout
 {
     const float WheelSize = WheelPicture.Size;
 
-    /// <param name="stone">The symbol that fills the glass.</param>
-    /// <param name="sign">Stands before the multiplier.</param>
+    /// <param name="stone">The number of the symbol that fills the bar.</param>
+    /// <param name="sign">The character before the multiplier.</param>
     public static DisplayObject BuildBar(int stone, SKColor color, string sign = "")
     {
         const float width = 30, height = 166;
@@ -50,14 +50,14 @@ static class MiniSlotsBonusLayout
         var wheel = new DisplayObject("Wheel").With(new Sprite { Picture = WheelPicture.Create() });
         for (int i = 0; i < labels.Length; i++)
         {
-            // Along the sector's middle, to be read from the rim inwards.
+            // The label runs along the middle of its sector and reads from the rim inwards.
             float degrees = 90 - i * WheelPicture.Sector;
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
             wheel.Add(new DisplayObject("Prize") { X = 192 * cos, Y = 192 * sin, Rotation = degrees + 180 }.With(labels[i]));
         }
         var tongue = new DisplayObject("Tongue") { Y = WheelSize / 2 + 26 }.With(
             new Sprite(MiniSlotsPictures.Atlas, "wheel-tongue") { Pivot = Pivots.Top });
-        // The hub itself is pressed.
+        // The hub of the wheel is the button.
         const float hub = 176;
         var spin = Buttons.Surface(
             new Frame(hub, hub, hub / 2)

@@ -10,8 +10,8 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The cards that a full red bar deals. The player gets what is on the one that he turns.</summary>
-/// <param name="ended">The cards have gone; false when the server has not answered.</param>
+/// <summary>The cards that a full red bar opens. The player wins what is on the card that they turn.</summary>
+/// <param name="ended">Called when the cards are closed. The value is false if the server didn't answer.</param>
 public sealed class MiniSlotsCards(BonusCardContainerView cards, Action<bool> ended) : View
 {
     bool isAnswered;
@@ -50,10 +50,10 @@ public sealed class MiniSlotsCards(BonusCardContainerView cards, Action<bool> en
             cards.Close();
             return;
         }
-        // The book must have the card when it opens.
+        // The book of picture cards, which opens next, must already contain the new card.
         Server.RequestSyncSessionPlayer();
         won = AppConfig.Products.Find(result.prizeProduct.CheckoutId()) as Collectible;
-        // The server tells the others by their prices.
+        // The server sorts them by price.
         var others = result.lostProducts.ToArray();
         Random.Shuffle(others);
         var avatar = Session.Player!.Avatar;

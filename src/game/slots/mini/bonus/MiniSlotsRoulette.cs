@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The wheel that a full bonus bar opens. The player sets it going, and the server says where it stops.</summary>
+/// <summary>The wheel that a full bonus bar opens. The player starts it, and the server decides where it stops.</summary>
 public sealed class MiniSlotsRoulette : View, IFrameUpdated
 {
     const float FullSpeed = 375, Gain = 375, LeastTime = 2;
@@ -24,14 +24,14 @@ public sealed class MiniSlotsRoulette : View, IFrameUpdated
 
     public required DisplayObject Wheel { get; init; }
 
-    /// <summary>Flicks as the pegs pass.</summary>
+    /// <summary>The pointer, which the pegs of the wheel push aside.</summary>
     public required DisplayObject Tongue { get; init; }
     public required DisplayObject SpinButton { get; init; }
 
-    /// <summary>On the wheel's sectors, in their order.</summary>
+    /// <summary>The labels of the sectors, in their order.</summary>
     public required IReadOnlyList<Label> Labels { get; init; }
 
-    /// <summary>The wheel has gone, with what it has brought; with nothing when the server has not answered.</summary>
+    /// <summary>Called with the prize when the wheel has closed, or with null if the server didn't answer.</summary>
     public required Action<int?> Finished { get; init; }
 
     [PostConstruct]
@@ -74,7 +74,7 @@ public sealed class MiniSlotsRoulette : View, IFrameUpdated
     void StopAt(MiniBonusResult won)
     {
         isSpinning = false;
-        // Somewhere in the sector, but never near a peg; at least one whole turn on.
+        // A random angle within the sector, but not close to a peg, after at least one more turn.
         float from = Wheel.Rotation, to = (won.Bonus + (Random.NextSingle() - 0.5f) / 2) * WheelPicture.Sector;
         float way = 360 + ((to - from) % 360 + 360) % 360;
         Object.Animate(3 * way / FullSpeed, share => Turn(from + way * share), Ease.OutCubic).Finished =

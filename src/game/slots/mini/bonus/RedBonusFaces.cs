@@ -12,12 +12,12 @@ using Zorvanta.Game.Wardrobe;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The small machine's cards: each holds something that can be bought elsewhere.</summary>
+/// <summary>Creates the faces of the cards of the red bonus. Each card holds a product that can also be bought.</summary>
 static class RedBonusFaces
 {
     const float Width = 116;
 
-    /// <param name="avatar">The player's: he sees himself with what he could wear.</param>
+    /// <param name="avatar">The player's avatar, which is shown wearing the product.</param>
     public static BonusCardFace Create(RedBonusProduct product, AvatarProxy avatar)
     {
         var (title, description, createPicture) = Describe(product, avatar);
@@ -45,7 +45,7 @@ static class RedBonusFaces
                 TablePictures.Atlas, TablePictures.TablePrefix + product.name, TableShape.Outer.Height / TableShape.Outer.Width)),
     };
 
-    /// <param name="shape">Its height for a width of 1.</param>
+    /// <param name="shape">The height divided by the width.</param>
     static DisplayObject Picture(string atlas, string name, float shape) =>
         new DisplayObject("Picture").With(new Sprite(atlas, name) { Width = Width, Height = Width * shape });
 

@@ -5,7 +5,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The wheel's sectors, the first at the top and the others with the clock, and a peg between two of them.</summary>
+/// <summary>
+/// Paints the wheel with pegs between its sectors. The first sector is at the top, and the others follow clockwise.
+/// </summary>
 static class WheelPicture
 {
     public const float Size = 560, Sector = 360f / 16;
@@ -15,7 +17,7 @@ static class WheelPicture
     static readonly SKColor[] Colors =
         [new(0xFF8F2A34), new(0xFF1F5658), new(0xFFB87820), new(0xFF163A40), new(0xFF5B2499), new(0xFF2E7A74)];
 
-    /// <summary>The sector of the highest prize shines.</summary>
+    /// <summary>Whether the sector has the highest prize. It is highlighted.</summary>
     public static bool IsBest(int sector) => PrizeTypesMiniSlots.Sectors[sector] == PrizeTypesMiniSlots.Sectors.Max();
 
     public static Picture Create() => new(Size, Size, canvas =>

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Springs up over the reels when they have brought free spins, and goes by itself.</summary>
+/// <summary>A sign that appears over the reels for a moment when they have won free spins.</summary>
 public sealed class FreeSpinSign : Component
 {
     const float ShownTime = 1.1f;

@@ -5,10 +5,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Drops over the reels with what the player has won, and sends the coins to his purse.</summary>
+/// <summary>Shows over the reels what the player has won, and lets the coins fly to the player's coin display.</summary>
 public sealed class MiniSlotsPrize : View
 {
-    /// <summary>From so many times the bet on, a prize is epic.</summary>
+    /// <summary>A prize of at least this many times the bet is epic.</summary>
     public const int EpicTimes = 50;
 
     const float DropTime = 0.45f, ShownTime = 2.2f, EpicShownTime = 3.4f;
@@ -19,10 +19,10 @@ public sealed class MiniSlotsPrize : View
     public required DisplayObject Sign { get; init; }
     public required LabelNumberAnimated Amount { get; init; }
 
-    /// <summary>Where the coins leap out: the amount stays readable.</summary>
+    /// <summary>The starting point of the flying coins, chosen so that they don't cover the amount.</summary>
     public required DisplayObject Heap { get; init; }
 
-    /// <summary>Only for epic prizes.</summary>
+    /// <summary>Shown only for epic prizes, like <see cref="CoinRain"/>.</summary>
     public required DisplayObject Rays { get; init; }
     public required DisplayObject CoinRain { get; init; }
 
@@ -31,8 +31,8 @@ public sealed class MiniSlotsPrize : View
     [PostConstruct]
     public void Init() => Object.IsActive = false;
 
-    /// <param name="paid">The coins are on their way.</param>
-    /// <param name="hidden">The reels are in sight again.</param>
+    /// <param name="paid">Called when the coins start to fly.</param>
+    /// <param name="hidden">Called when the prize no longer covers the reels.</param>
     public void Show(int prize, int bet, Action paid, Action hidden)
     {
         bool isEpic = prize >= bet * EpicTimes;

@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Slots;
 
 static class MiniSlotsPrizeLayout
 {
-    /// <param name="purse">Where the coins fly.</param>
+    /// <param name="purse">The display that the coins fly to.</param>
     public static DisplayObject Build(DisplayObject purse)
     {
         var number = new Label

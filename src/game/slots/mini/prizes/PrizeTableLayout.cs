@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>What each row of symbols pays, and what the others do.</summary>
+/// <summary>Builds the table of what each row of symbols pays, and what the special symbols do.</summary>
 static class PrizeTableLayout
 {
     const float Width = 640, Height = 660, RowHeight = 56, Symbol = 46, Column = 290;

@@ -2,7 +2,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>A star that turns and pulses at a pace of its own while a prize is shown.</summary>
+/// <summary>Turns and scales a star at its own speed while a prize is shown.</summary>
 public sealed class StarWinMiniSlots(int seed) : Component, IFrameUpdated
 {
     readonly float turnTime = 2.8f * Vary(seed), pulseTime = 1.4f * Vary(seed + 1);

@@ -5,17 +5,17 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>A reel: three symbols that go round, and stop on what they are told.</summary>
-/// <param name="index">0 is the left one, which stops first.</param>
-/// <param name="symbols">From the top down.</param>
+/// <summary>A reel with three visible symbols.</summary>
+/// <param name="index">0 is the left reel, which stops first.</param>
+/// <param name="symbols">The sprites, from the top down.</param>
 public sealed class ColumnMiniSlots(int index, IReadOnlyList<Sprite> symbols) : Component, IFixedStepped
 {
-    /// <summary>From one symbol to the next.</summary>
+    /// <summary>The distance between two symbols.</summary>
     public const float Pitch = 90;
 
     const float Step = 30, Bottom = -130;
 
-    /// <summary>How many steps each reel turns on after the one before it.</summary>
+    /// <summary>How many more steps each reel turns than the one before it.</summary>
     const int StepsBetween = 10;
 
     readonly Random random = new(index);
@@ -26,10 +26,10 @@ public sealed class ColumnMiniSlots(int index, IReadOnlyList<Sprite> symbols) : 
 
     public bool IsMoving { get; private set; }
 
-    /// <summary>The symbol on the line that pays, while the reel stands.</summary>
+    /// <summary>The symbol on the pay line while the reel is stopped.</summary>
     public DisplayObject Middle => symbols[1].Object;
 
-    /// <summary>Shows a line at once.</summary>
+    /// <summary>Shows a result without turning the reel.</summary>
     public void Show(IReadOnlyList<int> line)
     {
         for (int row = 0; row < symbols.Count; row++)
@@ -41,7 +41,7 @@ public sealed class ColumnMiniSlots(int index, IReadOnlyList<Sprite> symbols) : 
 
     public void Spin() => IsMoving = isSpinning = true;
 
-    /// <param name="stopped">The reel stands, with the line on it.</param>
+    /// <param name="stopped">Called when the reel has stopped and shows the result.</param>
     public void StopSpin(IReadOnlyList<int> line, Action stopped)
     {
         (this.line, this.stopped) = (line, stopped);
@@ -64,7 +64,7 @@ public sealed class ColumnMiniSlots(int index, IReadOnlyList<Sprite> symbols) : 
             symbol.Object.Y -= Step;
             if (symbol.Object.Y >= Bottom) continue;
             symbol.Object.Y += symbols.Count * Pitch;
-            // The line comes in from its lower row up.
+            // The result enters from the top, its lower row first.
             symbol.Name = isSpinning || stepsLeft > 0 ? MiniSlotsPictures.Blurred(random.Next(1, 10))
                 : MiniSlotsPictures.Symbol(SymbolAt(Math.Max(0, blurred - 1), line));
         }
@@ -75,7 +75,7 @@ public sealed class ColumnMiniSlots(int index, IReadOnlyList<Sprite> symbols) : 
     {
         IsMoving = false;
         Show(line);
-        // It has weight, and rocks in its catch.
+        // The reel swings back a little when it stops.
         Object.Y = -9;
         Object.MoveTo(Object.X, 0, Motion.Short, Ease.OutBack);
         stopped?.Invoke();

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The small machine's pictures. Those of the symbols in motion are made of the ones at rest.</summary>
+/// <summary>The pictures of the mini slots. The blurred symbols of moving reels are made from the normal ones.</summary>
 static class MiniSlotsPictures
 {
     public const string Atlas = "mini-slots";
@@ -18,7 +18,7 @@ static class MiniSlotsPictures
 
     public static bool IsBlurred(string name) => name.EndsWith(BlurSuffix, StringComparison.Ordinal);
 
-    /// <summary>Reads and paints the pictures beside the game, before the player gets there.</summary>
+    /// <summary>Loads and paints the pictures in the background before the player opens the machine.</summary>
     public static void Prepare(Stage stage)
     {
         var atlas = stage.Atlases[Atlas];

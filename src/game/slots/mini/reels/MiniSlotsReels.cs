@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The three reels with their sound.</summary>
+/// <summary>The three reels and their sounds.</summary>
 public sealed class MiniSlotsReels(IReadOnlyList<ColumnMiniSlots> columns) : View
 {
     const float StoneVolume = 0.4f;
@@ -30,8 +30,8 @@ public sealed class MiniSlotsReels(IReadOnlyList<ColumnMiniSlots> columns) : Vie
         foreach (var column in columns) column.Spin();
     }
 
-    /// <summary>Stops the reels one after the other on symbols that show an outcome.</summary>
-    /// <param name="stopped">The last one stands.</param>
+    /// <summary>Stops the reels one after the other, on symbols that show this result.</summary>
+    /// <param name="stopped">Called when the last reel has stopped.</param>
     public void Stop(string type, Action stopped)
     {
         line = ResultLine.Compose(type, Random);
@@ -47,7 +47,7 @@ public sealed class MiniSlotsReels(IReadOnlyList<ColumnMiniSlots> columns) : Vie
         }
     }
 
-    /// <summary>The symbols that have won leap up.</summary>
+    /// <summary>Makes the winning symbols jump.</summary>
     public void Celebrate(string type)
     {
         foreach (int column in ResultLine.WinnersOf(type, line))
@@ -58,12 +58,12 @@ public sealed class MiniSlotsReels(IReadOnlyList<ColumnMiniSlots> columns) : Vie
         }
     }
 
-    /// <summary>The stone on the paying line flies to the glass of its colour.</summary>
+    /// <summary>Lets the stone on the pay line fly to the bar of its colour.</summary>
     public void Send(int stone, MiniSlotsBonusBar glass, Action arrived)
     {
         const float size = 84, flightTime = 0.5f;
         FxManager.Play(FXConst.LEVEL_UP, StoneVolume);
-        // Over the reels' frame, which would clip it.
+        // Added outside the frame of the reels, which would clip it.
         var sky = Object.Parent!;
         var from = sky.FromStage(columns[line.ToList().IndexOf(stone)].Middle.StagePosition);
         var to = sky.FromStage(glass.Stone.StagePosition);

@@ -3,8 +3,8 @@ using static Zorvanta.Contract.Slots.PrizeTypesMiniSlots;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>
-/// The nine symbols that show what the server has drawn: the middle row first, which is the line that pays, then the upper and
-/// the lower one.
+/// Composes the nine symbols that show a result drawn by the server: first the middle row, which is the pay line, then the upper
+/// and the lower row.
 /// </summary>
 public sealed class ResultLine
 {
@@ -16,7 +16,7 @@ public sealed class ResultLine
 
     ResultLine(Random random, params List<int> candidates) => (this.random, this.candidates) = (random, candidates);
 
-    /// <param name="type">An outcome that the game doesn't know shows as one that pays nothing.</param>
+    /// <param name="type">The result. An unknown one is shown like one that pays nothing.</param>
     public static IReadOnlyList<int> Compose(string type, Random random)
     {
         int Draw(int from, int to) => random.Next(from, to);
@@ -35,7 +35,8 @@ public sealed class ResultLine
                 int second = Draw(1, 9) is var drawn and not (FreeSpin or Bonus) ? drawn : Draw(3, 7);
                 return new ResultLine(random, FreeSpin, second, DrawBut7(1, 9), 1, 3, 4, 5, 6, 7).Fill(given: 3);
             case BONUS or RED_BONUS:
-                // One symbol in any column; the first of the others never begins a prize.
+                // The bonus symbol can be in any column. The other two are chosen so that the line doesn't start with another
+                // prize.
                 int column = Draw(0, Columns);
                 List<int> all = [column == 0 ? DrawBut7(1, 9) : DrawBut7(3, 9), DrawBut7(1, 9), 1, 2, 3, 4, 5, 6];
                 all.Insert(column, type == BONUS ? Bonus : RedBonus);
@@ -45,7 +46,7 @@ public sealed class ResultLine
         }
     }
 
-    /// <summary>The columns whose symbols on the paying line make an outcome.</summary>
+    /// <summary>Returns the columns whose symbols on the pay line make up the result.</summary>
     public static IEnumerable<int> WinnersOf(string type, IReadOnlyList<int> line) => type switch
     {
         NONE => [],
@@ -53,11 +54,11 @@ public sealed class ResultLine
         _ => Enumerable.Range(0, Columns).TakeWhile(column => line[column] == line[0]),
     };
 
-    /// <summary>Moves so many candidates to the paying line as they stand, and then others to all places that are left.</summary>
+    /// <summary>Moves the first candidates to the pay line in their order, and then fills the other places at random.</summary>
     List<int> Fill(int given)
     {
         while (symbols.Count < given) Move(0);
-        // The first two left over would make the line pay more.
+        // With one of the first two remaining candidates, the line would pay more.
         while (symbols.Count < Columns) Move(random.Next(2, Columns + 2 - symbols.Count));
         while (candidates.Count > 0) Move(random.Next(candidates.Count));
         return symbols;
@@ -74,7 +75,7 @@ public sealed class ResultLine
         int Draw(int from) => random.Next(from, 8) is var symbol and not Bonus ? symbol : Jackpot;
         int DrawBut(int other) => Draw(1) is var symbol && symbol != other ? symbol : (other + 1) % 6 + 1;
 
-        // Now and then two are equal, and it was close.
+        // Sometimes two symbols are equal, which looks like a near win.
         int first = Draw(3), other = DrawBut(first);
         List<int> line = random.Next(1, 12) switch
         {

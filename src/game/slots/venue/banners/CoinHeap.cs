@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Coins piled up in a lower corner of the screen, which slide in from its edge and out again.</summary>
+/// <summary>A heap of coins that slides into a lower corner of the screen and out again.</summary>
 public sealed class CoinHeap(bool isRight) : Component
 {
     const int Rows = 7;
@@ -17,7 +17,7 @@ public sealed class CoinHeap(bool isRight) : Component
     {
         var heap = new DisplayObject("Heap") { IsActive = false };
         var random = new Random(isRight ? 1 : 2);
-        // The lower rows lie in front, and are longer.
+        // The lower rows are longer and drawn in front.
         for (int row = Rows - 1; row >= 0; row--)
         {
             for (int place = Rows - 1 - row; place >= 0; place--)

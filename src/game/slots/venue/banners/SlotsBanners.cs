@@ -3,15 +3,15 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>What is worth a banner.</summary>
+/// <summary>Creates the banners, and decides which wins get one.</summary>
 static class SlotsBanners
 {
-    /// <summary>From how many bets per line on a win is celebrated.</summary>
+    /// <summary>The smallest wins of each size, in bets per line.</summary>
     const int Small = 20, Great = 60, Epic = 200;
 
     public static bool IsSmallWin(int coins, int betPerLine) => coins >= Small * betPerLine && coins < Great * betPerLine;
 
-    /// <summary>None for a win that is not great.</summary>
+    /// <summary>Returns null if the win isn't great enough for a banner.</summary>
     public static SlotsBanner? Win(int coins, int betPerLine, bool isJackpot) =>
         isJackpot ? new(() => Trans.Slots.jackpot_won, coins, 6, FXSlots.JACKPOT)
         {
@@ -35,7 +35,7 @@ static class SlotsBanners
         Text = () => $"{Trans.Labels.LEVEL} {level}",
     };
 
-    /// <summary>For the levels of the venue's bonus that are full; none when none is.</summary>
+    /// <summary>Returns the banner for the full levels of the venue bonus, or null if no level is full.</summary>
     public static SlotsBanner? VenueBonus(SlotsUserVenueBonus bonus)
     {
         (int Count, int Prize, SlotsSymbol Symbol)[] levels =

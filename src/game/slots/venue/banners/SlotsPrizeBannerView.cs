@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Celebrates over the whole venue: a great win, the jackpot, a full bonus, a new level.</summary>
+/// <summary>Shows a banner over the whole venue for a great win, the jackpot, a bonus or a new level.</summary>
 public sealed class SlotsPrizeBannerView : View, IFrameUpdated
 {
     const float OutOfSight = -640;
@@ -33,7 +33,7 @@ public sealed class SlotsPrizeBannerView : View, IFrameUpdated
         EscapeTakers.Add(this, Close);
     }
 
-    /// <param name="finished">Runs once the banner has gone, by itself or because the player has seen enough.</param>
+    /// <param name="finished">Called when the banner has closed, by itself or because the player has closed it.</param>
     public void ShowPrize(SlotsBanner banner, Action finished)
     {
         this.finished = finished;
@@ -59,7 +59,7 @@ public sealed class SlotsPrizeBannerView : View, IFrameUpdated
         wait = Object.After(banner.Seconds, () => Close());
     }
 
-    /// <returns>Whether there was a banner.</returns>
+    /// <returns>Whether a banner was open.</returns>
     public bool Close()
     {
         if (finished is not { } next) return false;
@@ -77,7 +77,7 @@ public sealed class SlotsPrizeBannerView : View, IFrameUpdated
 
     void IFrameUpdated.OnFrame(float seconds)
     {
-        // Until then the key may have meant what was there before.
+        // Before the coins appear, the key press may have been meant for something else.
         if (Coins.IsActive && Stage.Input.WentDown(Key.Enter)) Close();
     }
 

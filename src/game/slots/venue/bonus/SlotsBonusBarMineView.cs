@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>A bonus bar of dynamite: a fuse burns down along it and lights stick after stick.</summary>
+/// <summary>A bonus bar of dynamite. A fuse burns down along it and lights one stick after another.</summary>
 public sealed class SlotsBonusBarMineView : SlotsBonusBarView, IFrameUpdated
 {
     const string SPRITE_A = "bonus-tnt-a", SPRITE_B = "bonus-tnt-b", FIRE_SPRITE = "bonus-spark-", FuseSprite = "bonus-fuse";
@@ -14,7 +14,9 @@ public sealed class SlotsBonusBarMineView : SlotsBonusBarView, IFrameUpdated
     /// <summary>In seconds.</summary>
     const float FireFrameTime = 1 / 12f;
 
-    /// <summary>Where the fuse burns when so many sticks are lit. Its picture follows these points.</summary>
+    /// <summary>
+    /// The burning end of the fuse for each number of lit sticks. The picture of the fuse follows these points.
+    /// </summary>
     static readonly SKPoint[] FireAt =
     [
         new(25, 182.5f), new(13, 163.5f), new(-9, 145.5f), new(-18, 126.5f), new(-20, 105.5f), new(-5, 86.5f), new(18, 67.5f),
@@ -31,7 +33,7 @@ public sealed class SlotsBonusBarMineView : SlotsBonusBarView, IFrameUpdated
     {
         fuse = new(theme.Atlas, FuseSprite) { FillFrom = FillFrom.Bottom };
         fires = [.. Enumerable.Range(0, 3).Select(_ => new Sprite(theme.Atlas, ""))];
-        // It is lit from above.
+        // The sticks are lit from the top.
         Array.Reverse(BonusItems);
         foreach (var stick in BonusItems) stick.IsActive = true;
         Bar.With(new DisplayObject("Fuse").With(fuse));
@@ -51,7 +53,7 @@ public sealed class SlotsBonusBarMineView : SlotsBonusBarView, IFrameUpdated
     protected override void ShowItems(int before, int count)
     {
         for (int i = 0; i < Items; i++) BonusItems[i].Get<Sprite>()!.Name = i < count ? SPRITE_B : SPRITE_A;
-        // The last sticks burn in several places, and at the end nothing is left to burn.
+        // Near the end, the fuse burns in several places. When all sticks are lit, no fuse is left.
         var (burning, distance) = count switch { Items => (0, 0), Items - 1 => (3, 17.5f), Items - 2 => (2, 30), _ => (1, 0) };
         var at = FireAt[count % Items];
         fuse.Fill = count < Items ? (at.Y + Height / 2) / Height : 0;

@@ -2,7 +2,9 @@ using Zorvanta.Engine.Tweens;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>A bonus bar like a neon sign: its items light up where they are, and now and then it goes out and on again.</summary>
+/// <summary>
+/// A bonus bar like a neon sign. Its items light up in place, and from time to time the whole bar fades out and in.
+/// </summary>
 public sealed class SlotsBonusBarShowHideView(SlotsTheme theme) : SlotsBonusBarView(theme)
 {
     const float FadeTime = 1, RestTime = 7;

@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Fills with the bonus symbols; when it is full, the player turns a card.</summary>
+/// <summary>The bar that the bonus symbols fill. When it is full, the player turns a card.</summary>
 public class SlotsBonusBarView : View
 {
     protected const int Items = 20;
@@ -17,7 +17,9 @@ public class SlotsBonusBarView : View
     readonly Label multiplier, bonus;
     int shown;
 
-    /// <summary>What was there before the player came simply stands there.</summary>
+    /// <summary>
+    /// Whether nothing has been shown yet. What the player collected on earlier visits appears without a sound.
+    /// </summary>
     bool isFirstRender = true;
 
     public SlotsBonusBarView(SlotsTheme theme) : this(theme, () => new Frame(ItemWidth, ItemsDistance - 3, 5)
@@ -45,10 +47,10 @@ public class SlotsBonusBarView : View
     [Inject] public SlotsUserStatus UserStatus { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
 
-    /// <summary>What is in the bar.</summary>
+    /// <summary>Contains the items.</summary>
     protected DisplayObject Bar { get; } = new("Items");
 
-    /// <summary>In the order in which they come.</summary>
+    /// <summary>In the order in which they appear.</summary>
     protected DisplayObject[] BonusItems { get; }
 
     public static DisplayObject Create(SlotsTheme theme)
@@ -80,7 +82,7 @@ public class SlotsBonusBarView : View
 
     void Render()
     {
-        // An empty bar has nothing to multiply yet.
+        // The multiplier of an empty bar is 0 and isn't shown.
         float times = UserStatus.BonusMultiplier;
         multiplier.Text = times > 0 ? $"×{MyUtils.NumberToDecimals(times < 100 ? times : MathF.Floor(times))}" : "";
         bonus.Text = MyUtils.NumberToPercent(UserStatus.Bonus / 100.0);
@@ -91,7 +93,7 @@ public class SlotsBonusBarView : View
         isFirstRender = false;
     }
 
-    /// <param name="before">So many were there.</param>
+    /// <param name="before">The number of items that were shown before.</param>
     protected virtual void ShowItems(int before, int count)
     {
         for (int i = count; i < Items; i++)

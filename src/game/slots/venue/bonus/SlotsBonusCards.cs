@@ -6,10 +6,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The twelve cards of a full bonus bar, of which the player turns one for coins.</summary>
+/// <summary>The twelve cards that a full bonus bar opens. The player wins the coins on the card that they turn.</summary>
 public sealed class SlotsBonusCards(SlotsTheme theme, BonusCardContainerView cards, SlotsPrizeBannerView banner) : View
 {
-    /// <summary>In seconds: then the cards go by themselves.</summary>
+    /// <summary>Seconds until the cards close by themselves.</summary>
     const float LookingTime = 5;
 
     int won;

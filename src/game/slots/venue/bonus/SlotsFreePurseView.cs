@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>What is left of the free coins, which are spent before the player's own.</summary>
+/// <summary>Shows the remaining free coins, which are spent before the player's own.</summary>
 public sealed class SlotsFreePurseView(LabelNumberAnimated amount) : View
 {
     [Inject] public SlotsUserStatus Status { get; set; } = null!;

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The venue's jackpot, as it grows.</summary>
+/// <summary>Shows the venue's jackpot.</summary>
 public sealed class SlotsJackpotView(LabelNumberAnimated amount) : View
 {
     [Inject] public SlotsUserStatus Status { get; set; } = null!;

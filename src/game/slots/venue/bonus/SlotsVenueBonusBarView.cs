@@ -7,9 +7,11 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>One level of the venue's bonus: its bar grows by a tenth with each of its symbols, and a full one pays.</summary>
-/// <param name="level">0 is the low one.</param>
-/// <param name="purse">Where the coins of a full one fly.</param>
+/// <summary>
+/// Shows one level of the venue bonus. Each of its symbols fills a tenth of the bar, and a full bar pays its prize.
+/// </summary>
+/// <param name="level">The level, starting with 0 for the lowest.</param>
+/// <param name="purse">The display that the coins of a full bar fly to.</param>
 public sealed class SlotsVenueBonusBarView(
     int level, DisplayObject icon, ProgressBar bar, LabelNumberAnimated coins, DisplayObject purse) : View
 {

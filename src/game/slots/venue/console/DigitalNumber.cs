@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>A number in lights, before the dark digits that it leaves out.</summary>
+/// <summary>A number in glowing digits. Unused digits are shown dark, as on a digital display.</summary>
 public sealed class DigitalNumber : Component
 {
     const float Height = 44;
@@ -19,7 +19,7 @@ public sealed class DigitalNumber : Component
     DigitalNumber(Label dark, Label lit, float right, int digits) =>
         (this.dark, this.lit, this.right, this.digits) = (dark, lit, right, digits);
 
-    /// <summary>None leaves all digits dark.</summary>
+    /// <summary>Shows a number. With null, all digits stay dark.</summary>
     public void Show(int? number)
     {
         shown = number;
@@ -45,7 +45,7 @@ public sealed class DigitalNumber : Component
         Object.Animate(Motion.Long, share => Show((int)(number * share)));
     }
 
-    /// <param name="digits">For the largest number that it can show.</param>
+    /// <param name="digits">The number of digits of the largest number.</param>
     public static DisplayObject Create(Func<string> caption, float width, int digits, SKColor light)
     {
         var style = Typography.Number with { Size = 23 };

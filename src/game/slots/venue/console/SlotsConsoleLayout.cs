@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The board below the reels, from the lines on the left to the spin button on the right.</summary>
+/// <summary>Builds the controls below the reels, from the number of lines on the left to the spin button on the right.</summary>
 static class SlotsConsoleLayout
 {
     const float Width = 984, Height = 116;
@@ -43,7 +43,7 @@ static class SlotsConsoleLayout
                     ShadowColor = Palette.Shadow,
                     ShadowSize = 20,
                 },
-                // Here the keys find out whether anything lies over the machine.
+                // SlotsKeys looks for this touch area to find out whether something covers the machine.
                 new TouchArea(),
                 new SlotsKeys(venue),
                 new SlotsConsoleView

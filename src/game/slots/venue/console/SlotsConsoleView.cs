@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Shows what the machine is set to, and what the last spin has won.</summary>
+/// <summary>Shows the settings of the machine and the last prize.</summary>
 public sealed class SlotsConsoleView : View
 {
     int? shownPrize;
@@ -14,7 +14,7 @@ public sealed class SlotsConsoleView : View
 
     public required DigitalNumber Lines { get; init; }
 
-    /// <summary>None where the player can't choose the lines.</summary>
+    /// <summary>Null where the player can't choose the lines.</summary>
     public required StepButtons? LineSteps { get; init; }
 
     public required DigitalNumber Bet { get; init; }

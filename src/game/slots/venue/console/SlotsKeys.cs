@@ -3,7 +3,7 @@ using Zorvanta.Engine.Input;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Lets the player play with the keyboard, as long as nothing lies over the machine and he types nowhere else.</summary>
+/// <summary>Handles the keyboard while nothing covers the machine and no other control has the focus.</summary>
 sealed class SlotsKeys(SlotsVenueView venue) : Component, IKeyboardFocus, IFrameUpdated
 {
     void IFrameUpdated.OnFrame(float seconds)

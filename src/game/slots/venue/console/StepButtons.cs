@@ -3,7 +3,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The buttons that make a number less and more, as far as it goes.</summary>
+/// <summary>Two buttons that decrease and increase a number within its limits.</summary>
 public sealed class StepButtons(Action<int> change)
 {
     const float Size = 36, Gap = 6;
@@ -11,7 +11,7 @@ public sealed class StepButtons(Action<int> change)
     readonly DisplayObject less = Buttons.Icon(Icons.Minus, () => change(-1), Size);
     readonly DisplayObject more = Buttons.Icon(Icons.Plus, () => change(1), Size);
 
-    /// <summary>The number between them; they stand as high as its digits.</summary>
+    /// <summary>Places the buttons on both sides of the number, at the height of its digits.</summary>
     public DisplayObject Beside(DisplayObject number, float width)
     {
         float x = (width + Size) / 2 + Gap;

@@ -3,14 +3,16 @@ using Zorvanta.Contract.Slots;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>How the pay lines look and where they run. Each has a mark beside the reels, where it begins.</summary>
+/// <summary>The colours and positions of the pay lines. Each line starts at a mark beside the reels.</summary>
 static class PayLine
 {
     public const float MarkX = SlotsSymbolFrameView.Width / 2 + 24, MarkHeight = SlotsSymbolFrameView.Height / MarksOnASide;
 
     const int MarksOnASide = SlotsBets.MAX_LINES / 2;
 
-    /// <summary>From above, on each side, so that the lines cross each other as little as can be.</summary>
+    /// <summary>
+    /// The lines whose marks are on each side, from the top. Their order keeps crossings between the lines few.
+    /// </summary>
     static readonly int[] LeftMarks = Arrange(line => line % 2 == 1, column: 0);
     static readonly int[] RightMarks = Arrange(line => line % 2 == 0, SlotsSymbolFrameView.Columns - 1);
 
@@ -21,11 +23,13 @@ static class PayLine
     public static float MarkY(int line) =>
         (MarksOnASide / 2 - Array.IndexOf(IsLeft(line) ? LeftMarks : RightMarks, line)) * MarkHeight;
 
-    /// <summary>The height at which a line crosses a reel. No two share one.</summary>
+    /// <summary>
+    /// The height at which a line crosses a reel. It differs for each line, so that lines don't cover each other.
+    /// </summary>
     public static float YAt(int line, int column) =>
         SlotsSymbolFrameView.MiddleOf(SlotsLineExtractor.GetLineCellIndex(line)[column]) + (line * 11 % 30 - 14.5f) * 2.4f;
 
-    /// <summary>From left to right.</summary>
+    /// <summary>The points of the line, from left to right.</summary>
     public static SKPoint[] Points(int line)
     {
         const int last = SlotsSymbolFrameView.Columns - 1;

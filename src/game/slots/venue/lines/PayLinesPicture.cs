@@ -3,7 +3,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Some of the pay lines, as far as they are drawn.</summary>
+/// <summary>Draws some of the pay lines, completely or in part.</summary>
 public sealed class PayLinesPicture : Widget
 {
     readonly SKPaint paint = new()
@@ -16,7 +16,7 @@ public sealed class PayLinesPicture : Widget
 
     public IReadOnlyList<int> Lines { get; set; } = [];
 
-    /// <summary>Of their way, from 0 to 1.</summary>
+    /// <summary>How much of each line is drawn, from 0 to 1.</summary>
     public float Share { get; set; }
 
     public override float Width => 2 * PayLine.MarkX;
@@ -42,7 +42,7 @@ public sealed class PayLinesPicture : Widget
         look.Add(Share);
     }
 
-    /// <summary>The way from the mark up to where the line has come.</summary>
+    /// <summary>Returns the part of the line that is drawn, starting at its mark.</summary>
     SKPath Trace(SKPoint[] points)
     {
         using var way = new SKPathBuilder();

@@ -6,8 +6,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>
-/// A pay line's number beside the reels, bright while the line is played. It shows its line under the pointer; where the player
-/// chooses how many lines he plays, a press takes all up to this one.
+/// The number of a pay line beside the reels. It is bright if the line is played, and shows its line when the mouse is over it.
+/// Where the player chooses the number of lines, a click selects all lines up to this one.
 /// </summary>
 public sealed class SlotsLineMarkView(int line, Frame ground, Label number) : View
 {

@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Draws pay lines over the reels for a moment, each from its mark on.</summary>
+/// <summary>Shows pay lines over the reels for a moment. Each is drawn starting at its mark.</summary>
 public sealed class SlotsLinesContainerView(PayLinesPicture picture, DisplayObject prize, Label amount) : View
 {
     const int AnimationTime = 2000;
@@ -50,7 +50,7 @@ public sealed class SlotsLinesContainerView(PayLinesPicture picture, DisplayObje
         timer = Timer.SetTimeout(ResetAllLines, AnimationTime);
     }
 
-    /// <summary>Draws one line with what it has won.</summary>
+    /// <summary>Shows one line and the coins that it has won.</summary>
     public void ShowLinePrize(int line, int coins)
     {
         ShowAniLines([line]);

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>Shows what a spin has won: all at once, and then each prize in turn until the next spin.</summary>
+/// <summary>Shows the prizes of a spin, first all together and then one after the other until the next spin.</summary>
 public sealed class SlotsPrizeAnimator(SlotsSymbolFrameView reels, SlotsLinesContainerView lines) : View
 {
     const int StepMillis = 2000;
@@ -17,7 +17,7 @@ public sealed class SlotsPrizeAnimator(SlotsSymbolFrameView reels, SlotsLinesCon
     [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public IFXManager FxManager { get; set; } = null!;
 
-    /// <param name="oneByOne">Without it all prizes are shown once together.</param>
+    /// <param name="oneByOne">Whether to show the prizes one after the other as well.</param>
     public void AnimateAll(IReadOnlyList<SlotsSpinResultPrize> prizes, bool oneByOne)
     {
         StopAllAnimations();
@@ -44,7 +44,7 @@ public sealed class SlotsPrizeAnimator(SlotsSymbolFrameView reels, SlotsLinesCon
         })];
         if (prizes.Any(IsScatter)) steps.Add(AnimateScatters);
         if (steps.Count == 0 && !hasBonus) return;
-        // Without bonus symbols the reels rest for a moment before the first prize comes again.
+        // This step is a short pause if there are no bonus symbols.
         steps.Add(() => AnimateBonus());
         int shown = 0;
         timer = Timer.SetInterval(() => steps[shown++ % steps.Count](), StepMillis);

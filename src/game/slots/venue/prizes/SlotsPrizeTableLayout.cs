@@ -5,7 +5,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>What the machine pays: for its ordinary symbols, for the others, and on which lines.</summary>
+/// <summary>
+/// Builds the table of prizes, with a page each for the ordinary symbols, the special symbols and the pay lines.
+/// </summary>
 static class SlotsPrizeTableLayout
 {
     const float Width = 960, Height = 690, PageWidth = Width - 90;
@@ -31,7 +33,7 @@ static class SlotsPrizeTableLayout
     {
         var page = new DisplayObject("Symbols").With(Texts.Small(
             () => $"{Trans.Slots.prizetable_combination_description} {Trans.Slots.prizetable_times_bet}", PageWidth).At(0, 176));
-        // The dearest first.
+        // The most valuable first.
         for (int i = 0; i < 8; i++)
         {
             var symbol = SlotsSymbol.SYMBOL_8 - i;
@@ -135,7 +137,7 @@ static class SlotsPrizeTableLayout
         return picture;
     }
 
-    /// <summary>How often the bet is paid for so many symbols.</summary>
+    /// <summary>Lists the multiplier of the bet for each number of symbols.</summary>
     static string Pays(int from, int to, Func<int, int> multiplier) => string.Join(
         "   ", Enumerable.Range(from, to - from + 1).Select(count => $"{count}: {MyUtils.NumberToTimes(multiplier(count))}"));
 }

@@ -3,7 +3,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>What a venue pays.</summary>
+/// <summary>The table of a venue's prizes.</summary>
 public sealed class SlotsPrizeTableView(DisplayObject window) : Component
 {
     public const string RESOURCES_NAME = "Slots/Prize Table";

@@ -4,15 +4,15 @@ using Zorvanta.Engine.Tweens;
 namespace Zorvanta.Game.Slots;
 
 /// <summary>
-/// A strip of symbols that goes round behind its window: it jerks back, gathers speed, takes in what the server drew, slows
-/// down and lands with a bounce. It moves in steps of a sixtieth of a second.
+/// A strip of symbols that turns behind its window. It jerks back, accelerates, takes in the symbols that the server drew, slows
+/// down, and bounces when it stops. It moves in steps of 1/60 s.
 /// </summary>
-/// <param name="draw">Any symbol to fill the strip with.</param>
+/// <param name="draw">Returns a random symbol to fill the strip.</param>
 public sealed class Reel(Func<SlotsSymbol> draw)
 {
     public const int Rows = 3;
 
-    /// <summary>From one symbol to the next, in UI units.</summary>
+    /// <summary>The distance between two symbols, in UI units.</summary>
     public const float RowHeight = 150;
 
     const float TopSpeed = 43, Acceleration = 1.5f, LandingSpeed = 10, Braking = 0.75f;
@@ -23,28 +23,30 @@ public sealed class Reel(Func<SlotsSymbol> draw)
     float speed;
     int steps, taken;
 
-    /// <summary>From the top; the first and the last are outside the window while the reel rests.</summary>
+    /// <summary>The symbols from the top. The first and the last are outside the window while the reel rests.</summary>
     public IReadOnlyList<SlotsSymbol> Symbols => symbols;
 
-    /// <summary>How far the symbols stand below their places.</summary>
+    /// <summary>How far the symbols are below their resting positions.</summary>
     public float Shift { get; private set; }
 
     public ReelPhase Phase { get; private set; }
 
-    /// <summary>All that will be seen in the end is on its way into the window: the next reel may follow.</summary>
+    /// <summary>Whether all symbols of the result are on the strip. The next reel may then take in its own.</summary>
     public bool IsDecided => Phase != ReelPhase.Starting && taken >= Rows;
 
-    /// <summary>Puts symbols into the window, from the top, without a movement.</summary>
+    /// <summary>Puts symbols into the window without turning the reel. They are ordered from the top.</summary>
     public void Show(IEnumerable<SlotsSymbol> seen) => seen.ToArray().CopyTo(symbols, 1);
 
-    /// <param name="delay">In steps.</param>
+    /// <param name="delay">The number of steps to wait.</param>
     public void Start(int delay)
     {
         (Phase, steps) = (ReelPhase.Starting, -delay);
         (speed, taken) = (0, 0);
     }
 
-    /// <param name="drawn">What the reel is to show, from the top; none while it isn't known, or not this reel's turn.</param>
+    /// <param name="drawn">
+    /// The result of this reel, from the top. Null until it is known and the reels before this one are decided.
+    /// </param>
     public void Step(IReadOnlyList<SlotsSymbol>? drawn)
     {
         if (Phase != ReelPhase.Resting) steps++;
@@ -73,7 +75,7 @@ public sealed class Reel(Func<SlotsSymbol> draw)
         Shift -= RowHeight;
         Array.Copy(symbols, 0, symbols, 1, symbols.Length - 1);
         if (drawn != null) taken++;
-        // The lowest comes over the top first.
+        // The result enters from the top, its lowest symbol first.
         symbols[0] = taken is > 0 and <= Rows ? drawn![Rows - taken] : draw();
         if (taken > Rows) (Phase, Shift, steps) = (ReelPhase.Landing, 0, 0);
     }

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Slots;
 
-/// <summary>The five reels behind their window.</summary>
+/// <summary>The five reels in their window.</summary>
 public sealed class SlotsSymbolFrameView : View, IFixedStepped
 {
     public const int Columns = 5;
@@ -16,7 +16,7 @@ public sealed class SlotsSymbolFrameView : View, IFixedStepped
 
     const float SymbolSize = 122;
 
-    /// <summary>In steps: one reel after the other sets off.</summary>
+    /// <summary>The number of steps between the starts of two reels.</summary>
     const int Delay = 12;
 
     static readonly SKColor Shadowed = new(0xFF707070);
@@ -25,7 +25,7 @@ public sealed class SlotsSymbolFrameView : View, IFixedStepped
     readonly Reel[] reels = new Reel[Columns];
     readonly Sprite[][] cells;
 
-    /// <summary>What the server drew for each reel.</summary>
+    /// <summary>The result of each reel, or null until the server has answered.</summary>
     SlotsSymbol[][]? drawn;
 
     Action? stopped;
@@ -54,10 +54,10 @@ public sealed class SlotsSymbolFrameView : View, IFixedStepped
         return window;
     }
 
-    /// <summary>The middle of a reel.</summary>
+    /// <summary>The x coordinate of a reel's middle.</summary>
     public static float CenterOf(int column) => (column - (Columns - 1) / 2f) * ColumnWidth;
 
-    /// <param name="row">0 is the bottom one.</param>
+    /// <param name="row">The row, starting with 0 at the bottom.</param>
     public static float MiddleOf(int row) => (row - 1) * Reel.RowHeight;
 
     protected override void OnCreated()
@@ -68,7 +68,7 @@ public sealed class SlotsSymbolFrameView : View, IFixedStepped
         base.OnCreated();
     }
 
-    /// <param name="stopped">Runs once the last reel rests.</param>
+    /// <param name="stopped">Called when the last reel has stopped.</param>
     public void StartSpin(Action stopped)
     {
         this.stopped = stopped;
@@ -78,15 +78,15 @@ public sealed class SlotsSymbolFrameView : View, IFixedStepped
         FxManager.Play(FXMiniSlots.SPIN, 1, unique: true, loop: true);
     }
 
-    /// <summary>Lets the reels stop, one after the other.</summary>
-    /// <param name="symbols">Reel after reel, each from the top.</param>
+    /// <summary>Stops the reels one after the other, on these symbols.</summary>
+    /// <param name="symbols">The symbols reel by reel, each from the top.</param>
     public void StopAt(IReadOnlyList<SlotsSymbol> symbols) => drawn = [.. symbols.Chunk(Reel.Rows)];
 
-    /// <summary>Lets the reels stop anywhere.</summary>
+    /// <summary>Stops the reels on random symbols.</summary>
     public void StopAnywhere() => StopAt([.. Enumerable.Range(0, Columns * Reel.Rows).Select(_ => DrawOrdinary())]);
 
-    /// <summary>Makes symbols jump, and the others on their reels step back.</summary>
-    /// <param name="rows">The row on each reel, from the left; those beyond are left as they are.</param>
+    /// <summary>Makes one symbol on each reel jump, and darkens the others on these reels.</summary>
+    /// <param name="rows">The row on each reel, from the left. Reels without a row don't change.</param>
     public void AnimateLine(IEnumerable<int> rows)
     {
         foreach (var (column, row) in rows.Index())
@@ -97,8 +97,8 @@ public sealed class SlotsSymbolFrameView : View, IFixedStepped
         }
     }
 
-    /// <summary>Makes all symbols of some kinds jump.</summary>
-    /// <returns>Whether there are any.</returns>
+    /// <summary>Makes all symbols jump for which the function returns true.</summary>
+    /// <returns>Whether there are any such symbols.</returns>
     public bool Animate(Func<SlotsSymbol, bool> counts)
     {
         EndShadows();
@@ -174,7 +174,7 @@ public sealed class SlotsSymbolFrameView : View, IFixedStepped
         }
     }
 
-    /// <summary>Whoever comes in sees each of the symbols at least once.</summary>
+    /// <summary>Fills the reels so that each symbol can be seen at least once when the player enters the venue.</summary>
     void ShowAllKinds()
     {
         SlotsSymbol[] seen =

@@ -2,7 +2,7 @@ using Zorvanta.Game.Economy;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>The table and the cue that the player of this device has in use.</summary>
+/// <summary>The table and the cue that the player has in use.</summary>
 public sealed class ActiveDesigns(ProductManager products)
 {
     public TableDesign Table => TableDesigns.Find(products.ActiveTable.Name);

@@ -4,18 +4,18 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>Paints the shadows on the cloth and the marks around balls; the canvas's origin is their middle.</summary>
+/// <summary>Paints the shadows on the cloth and the marks around balls. The origin of the canvas is their middle.</summary>
 static class TableMarks
 {
-    /// <summary>How much larger the shadow is than its ball.</summary>
+    /// <summary>The diameter of the shadow divided by the diameter of the ball.</summary>
     public const float ShadowSize = 1.5f;
 
-    /// <summary>How much thicker the cue's shadow is than the cue.</summary>
+    /// <summary>The thickness of the cue's shadow divided by the thickness of the cue.</summary>
     public const float CueShadowSize = 4 / 3f;
 
     static readonly SKColor Wrong = new(0xFF, 0x6A, 0x55);
 
-    /// <summary>The dark spot under a ball: dense where it touches the cloth, soft around.</summary>
+    /// <summary>Paints the shadow under a ball, which is dark at the middle and soft at the edge.</summary>
     public static void PaintBallShadow(SKCanvas canvas, float radius)
     {
         using var spot = Radial(
@@ -24,7 +24,7 @@ static class TableMarks
         canvas.DrawCircle(0, 0, radius, paint);
     }
 
-    /// <summary>Thin and sharp at the cue's tip, wide and soft at its grip.</summary>
+    /// <summary>Paints the cue's shadow, which is thin and sharp at the tip, and wide and soft at the grip.</summary>
     public static void PaintCueShadow(SKCanvas canvas)
     {
         const float end = CuePainter.Length / 2;
@@ -38,7 +38,7 @@ static class TableMarks
         }
     }
 
-    /// <summary>Where the cue ball will be when it first touches something: a ring, crossed out when that would be a foul.</summary>
+    /// <summary>Paints a ring where the cue ball will first touch something. It is crossed out if that would be a foul.</summary>
     public static void PaintGhostBall(SKCanvas canvas, float radius, bool isFault)
     {
         var colour = isFault ? Wrong : SKColors.White;
@@ -55,7 +55,7 @@ static class TableMarks
         }
     }
 
-    /// <summary>Four arcs around the ball that is to be struck.</summary>
+    /// <summary>Paints four arcs around the ball that must be hit.</summary>
     public static void PaintTarget(SKCanvas canvas, float radius)
     {
         var box = new SKRect(-radius, -radius, radius, radius);

@@ -7,21 +7,23 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>The game's painted pictures, under the names by which any screen can show them.</summary>
+/// <summary>The names of the painted pictures of balls, cues and tables, which any screen can show.</summary>
 public static class TablePictures
 {
     public const string Atlas = "billiards";
 
-    /// <summary>Before the two digits of a ball's number; "ball-00" is the place of a ball that is gone.</summary>
+    /// <summary>Followed by the two digits of the ball's number. "ball-00" is the empty place of a missing ball.</summary>
     public const string BallPrefix = "ball-";
 
-    /// <summary>Before a cue design's name.</summary>
+    /// <summary>Followed by the name of a cue design.</summary>
     public const string CuePrefix = "store-secondarydesign-";
 
-    /// <summary>The same before the picture of its thicker half.</summary>
+    /// <summary>Followed by the name of a cue design. The picture shows only the thicker half of the cue.</summary>
     public const string ButtPrefix = "store-butt-";
 
-    /// <summary>Before a table design's name: the table alone, and the table in its room.</summary>
+    /// <summary>
+    /// Followed by the name of a table design. The first picture shows the table alone, the second the table in its room.
+    /// </summary>
     public const string TablePrefix = "store-design-", PreviewPrefix = "store-preview-";
 
     public const string PlayerBall1 = "french-player-ball-1", PlayerBall2 = "french-player-ball-2", RedBall = "french-ball-red";
@@ -29,30 +31,30 @@ public static class TablePictures
     public const string GhostBall = "ghost-ball", GhostFault = "ghost-fault";
     public const string SpinDisc = "spin-disc", SpinKnob = "spin-knob";
 
-    /// <summary>The floor that shows round a table in its room, in centimetres.</summary>
+    /// <summary>The width of the floor around the table in its preview, in centimetres.</summary>
     public const float PreviewMargin = 30;
 
     const float BallSize = 64, TargetSize = 52;
 
-    /// <summary>A plain table for small drawings, of any game kind.</summary>
+    /// <summary>The name of a plain table for small drawings.</summary>
     public static string SmallTable(bool hasPockets) => hasPockets ? "small-table-pockets" : "small-table";
 
     public static string Ball(int number) => $"{BallPrefix}{number:00}";
 
-    /// <summary>What lies under a ball of a size.</summary>
+    /// <summary>Creates the shadow of a ball of this size.</summary>
     public static Sprite ShadowOf(float ballSize) => new(Atlas, BallShadow)
     {
         Width = ballSize * TableMarks.ShadowSize,
         Height = ballSize * TableMarks.ShadowSize,
     };
 
-    /// <param name="height">The width without it.</param>
+    /// <param name="height">By default the same as the width.</param>
     public static DisplayObject Show(string name, string picture, float width, float? height = null) => new(name)
     {
         Components = { new Sprite(Atlas, picture) { Width = width, Height = height ?? width } },
     };
 
-    /// <param name="hasPockets">Whether the tables are shown for the pool games.</param>
+    /// <param name="hasPockets">Whether to paint the tables with pockets, for the pool games.</param>
     public static void AddTo(Atlas atlas, bool hasPockets)
     {
         atlas.Add(Ball(0), () => new Picture(BallSize, BallSize, PaintEmptyPlace));
@@ -148,7 +150,7 @@ public static class TablePictures
     static void PaintSpinDisc(SKCanvas canvas, float size)
     {
         PaintBall(canvas, BallSkin.White with { Dots = null }, size);
-        // How far out the cue may strike, and the ball's middle.
+        // The middle of the ball, and how far from it the cue may strike.
         using var line = Shade.Stroke(new SKColor(0x6A, 0x55, 0x3C, 0x60), size / 130);
         canvas.DrawCircle(0, 0, size * 0.36f, line);
         canvas.DrawCircle(0, 0, size * 0.18f, line);

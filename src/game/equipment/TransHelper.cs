@@ -8,6 +8,6 @@ public static class TransHelper
             .Concat(CueDesigns.All.Select(cue => (cue.Name, cue.Title)))
             .ToDictionary(design => design.Name, design => design.Title);
 
-    /// <summary>The title of a design by its name; what nobody here knows shows its name.</summary>
+    /// <summary>Returns the title of a design, or the name itself if the design is unknown.</summary>
     public static string TransDesign(string design) => Titles.TryGetValue(design, out var title) ? title() : design;
 }

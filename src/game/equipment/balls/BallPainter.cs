@@ -5,8 +5,7 @@ using Zorvanta.Engine.Text;
 namespace Zorvanta.Game.Equipment;
 
 /// <summary>
-/// Draws a ball as the sphere that it is: the paint turns with it, the lamp over the table mirrors in its gloss, and the cloth
-/// shines back on its underside.
+/// Draws a ball as a sphere that turns, reflects the lamp above the table, and takes on some colour of the cloth below.
 /// </summary>
 public sealed class BallPainter : IDisposable
 {
@@ -85,7 +84,7 @@ public sealed class BallPainter : IDisposable
         Skin = skin;
         children["number"] = (skin.Number == 0 ? NoNumber : Number(skin.Number)).ToShader(
             SKShaderTileMode.Decal, SKShaderTileMode.Decal, Smooth);
-        // On a cloth of much the same colour a ball shines more, with a dark edge.
+        // On a cloth of a similar colour, the ball is drawn brighter and with a dark edge.
         float likeness = Likeness(skin.Colour, cloth);
         uniforms["colour"] = Rgb(skin.Colour).Select(part => part * (1 + 0.45f * likeness)).ToArray();
         uniforms["dots"] = Rgb(skin.Dots ?? skin.Colour);
@@ -95,20 +94,24 @@ public sealed class BallPainter : IDisposable
 
     public BallSkin Skin { get; }
 
-    /// <summary>How a ball lies that nobody has played yet: its number can be read, and no two are turned alike.</summary>
+    /// <summary>
+    /// The orientation of a ball before the first shot. Its number can be read, and each ball is turned differently.
+    /// </summary>
     public static Quaternion AtRest(int number)
     {
         return Quaternion.CreateFromYawPitchRoll(Angle(0.618f, 0.42f), Angle(0.755f, 0.42f), Angle(0.570f, 0.5f));
 
-        // Multiples of such a share scatter evenly.
+        // Multiples of these fractions, modulo 1, are spread evenly.
         float Angle(float share, float most) => ((number + 1) * share % 1 * 2 - 1) * most;
     }
 
-    /// <summary>Draws the ball round the canvas's origin, y down.</summary>
-    /// <param name="towardsLamp">Where the lamp hangs from here, in heights of the lamp over the table.</param>
+    /// <summary>Draws the ball around the origin of the canvas. y grows downwards.</summary>
+    /// <param name="towardsLamp">
+    /// The horizontal distance from the ball to the lamp, divided by the height of the lamp above the table.
+    /// </param>
     public void Draw(SKCanvas canvas, float radius, Quaternion orientation, SKPoint towardsLamp, float alpha = 1)
     {
-        // A ball at rest keeps its shader.
+        // The shader is kept as long as nothing changes.
         var matrix = canvas.TotalMatrix;
         float pixel = 1 / MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY);
         if (paint.Shader == null || drawn != (radius, pixel, orientation, towardsLamp))
@@ -135,7 +138,7 @@ public sealed class BallPainter : IDisposable
         children.Dispose();
     }
 
-    // From the seen side to the paint: the orientation's inverse, column by column.
+    // The matrix that leads from the visible side to the paint: the inverse of the orientation, column by column.
     void SetTurn(Quaternion orientation)
     {
         var inverse = Quaternion.Conjugate(orientation);
@@ -151,7 +154,7 @@ public sealed class BallPainter : IDisposable
         using var surface = SKSurface.Create(new SKImageInfo(NumberSize, NumberSize));
         if (number > 0)
         {
-            // What tells an upturned 6 from a 9.
+            // The bar distinguishes a 6 from a 9.
             bool hasBar = number is 6 or 9;
             using var font = new SKFont(Typefaces.Get(TextWeight.Bold), hasBar ? 92 : number < 10 ? 108 : 84);
             using var ink = new SKPaint { IsAntialias = true };
@@ -162,7 +165,7 @@ public sealed class BallPainter : IDisposable
         return surface.Snapshot();
     }
 
-    /// <summary>1 for the same colour, 0 for one that nobody would take for it.</summary>
+    /// <summary>Returns 1 for equal colours, and 0 for clearly different ones.</summary>
     static float Likeness(SKColor one, SKColor other)
     {
         float apart = Rgb(one).Zip(Rgb(other), (a, b) => MathF.Abs(a - b)).Sum();

@@ -13,7 +13,7 @@ public sealed record BallSkin(SKColor Colour)
     public static readonly BallSkin Yellow = new(new SKColor(0xF6, 0xC1, 0x1C)) { Dots = new SKColor(0xB8, 0x22, 0x2A) };
     public static readonly BallSkin Red = new(new SKColor(0xC9, 0x1C, 0x26)) { Dots = new SKColor(0xF7, 0xE9, 0xD8) };
 
-    /// <summary>0 is none.</summary>
+    /// <summary>The number on the ball, or 0 for none.</summary>
     public int Number { get; init; }
 
     public bool IsStriped { get; init; }

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>How a cue looks, from the tip: shaft, forearm, grip and butt, with rings of metal between them.</summary>
+/// <summary>
+/// The look of a cue. Its parts from the tip are the shaft, forearm, grip and butt, with metal rings between them.
+/// </summary>
 public sealed record CueDesign(
     string Name, Func<string> Title, CueFinish Shaft, CueFinish Forearm, CueFinish Grip, CueFinish Butt)
 {

@@ -4,7 +4,7 @@ using Titles = Zorvanta.Game.Ui.Trans.SecondaryDesign;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>The cues that a player can own, by the name of the shop's catalogue.</summary>
+/// <summary>The cues that a player can own. Their names are those in the shop's catalogue.</summary>
 public static class CueDesigns
 {
     static readonly CueFinish Maple = Of(Grain, 0xE8C88F, 0xD6AE6E, 0xC4965A);
@@ -112,7 +112,7 @@ public static class CueDesigns
         },
     ];
 
-    /// <summary>What only a newer server knows gets the first cue.</summary>
+    /// <summary>Returns a design by its name, or the first one if a newer server sends an unknown name.</summary>
     public static CueDesign Find(string name) => All.FirstOrDefault(design => design.Name == name) ?? All[0];
 
     static CueFinish Of(CuePattern pattern, uint ground, uint figure, uint accent) =>

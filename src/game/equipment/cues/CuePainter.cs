@@ -4,15 +4,17 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>Paints a cue lying along x, its tip at the right end of the box and its middle line at half the height.</summary>
+/// <summary>
+/// Paints a cue along the x axis. The tip is at the right edge of the box, and the middle line at half its height.
+/// </summary>
 public static class CuePainter
 {
     public const float Length = 500, Thickness = 18;
 
-    // Where the parts end, from the tip.
+    // The end of each part, measured from the tip.
     const float TipEnd = 4, FerruleEnd = 15, ShaftEnd = 268, ForearmEnd = 352, GripEnd = 432, ButtEnd = 492;
 
-    /// <summary>What a ring covers on either side of it.</summary>
+    /// <summary>How far a ring extends to each side of its middle.</summary>
     const float Ring = 3.5f;
 
     public static void Paint(SKCanvas canvas, CueDesign design)
@@ -68,7 +70,7 @@ public static class CuePainter
         Part(canvas, design.Butt.Ground, 474, Length);
     }
 
-    /// <summary>The maker's mark in gold: a star between lines.</summary>
+    /// <summary>Paints the maker's mark, a golden star between lines.</summary>
     static void PaintStamp(SKCanvas canvas, CueDesign design)
     {
         using var gold = Fill(new SKColor(0x7A, 0x3E, 0x08));
@@ -99,7 +101,7 @@ public static class CuePainter
 
     static void PaintRoundness(SKCanvas canvas, CueShape shape)
     {
-        // The cue grows thicker, and so does its light.
+        // The highlight is painted in slices, because the cue gets thicker towards the butt.
         const float slice = 2;
         for (float x = 0; x < Length; x += slice)
         {

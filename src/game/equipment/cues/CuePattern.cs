@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>How a part of a cue is decorated.</summary>
+/// <summary>The decoration of one part of a cue.</summary>
 public enum CuePattern
 {
     Plain,

@@ -4,7 +4,7 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>Decorates one part of a cue, from one place along it to another.</summary>
+/// <summary>Paints the pattern on one part of a cue.</summary>
 static class CuePatternPainter
 {
     const float Half = CuePainter.Thickness / 2;
@@ -51,7 +51,7 @@ static class CuePatternPainter
                 {
                     for (int row = -2; row <= 2; row++)
                     {
-                        // Three colours in turn; the third is the ground.
+                        // Three colours alternate. The third is the ground colour.
                         int turn = ((i + row) / 2 + row + 6) % 3;
                         if ((i + row) % 2 != 0 || turn == 0) continue;
                         Poly(canvas, turn == 1 ? figure : accent,
@@ -80,7 +80,7 @@ static class CuePatternPainter
                 }
                 break;
             case CuePattern.Spots:
-                // Broken rings round a darker heart.
+                // Broken rings around a dark spot.
                 using (var ring = Stroke(finish.Figure, 1.1f))
                 {
                     for (float x = 4; x < length; x += 8.5f)
@@ -195,7 +195,7 @@ static class CuePatternPainter
         }
         canvas.Restore();
 
-        // Stretches the pattern a little, so that it ends where a figure ends. Returns how many there are.
+        // Stretches the pattern slightly, so that it ends with a whole figure. Returns the number of figures.
         int Fit(float figureLength)
         {
             int count = CountOf(length, figureLength);
@@ -216,7 +216,7 @@ static class CuePatternPainter
         }
     }
 
-    /// <summary>The middles of as many whole figures as there is room for, and how far apart they are.</summary>
+    /// <summary>Returns the middles of as many whole figures as fit, and the distance between them.</summary>
     static IEnumerable<(float X, float Step)> Places(float length, float figureLength)
     {
         int count = CountOf(length, figureLength);
@@ -226,10 +226,10 @@ static class CuePatternPainter
 
     static int CountOf(float length, float figureLength) => Math.Max(1, (int)MathF.Round(length / figureLength));
 
-    /// <summary>Cut into the wood, and glowing.</summary>
+    /// <summary>Paints glowing runes that look carved into the wood.</summary>
     static void PaintRunes(SKCanvas canvas, CueFinish finish, float length)
     {
-        // Each by its strokes, in a field of 4 × 6.
+        // The strokes of each rune, on a grid of 4 × 6.
         SKPoint[][] runes =
         [
             [new(0, 0), new(0, 6), new(0, 0), new(4, 2), new(0, 4)],

@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>The outline of a cue; all are as long and play alike.</summary>
+/// <summary>The outline of a cue. It has no influence on the length or the play.</summary>
 public enum CueShape
 {
     Cue,

@@ -4,13 +4,13 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>Paints the room from above: a floor that falls into the dark away from the lamp.</summary>
+/// <summary>Paints the floor of a room from above. It gets darker away from the lamp.</summary>
 public static class FloorPainter
 {
     /// <param name="size">The screen in UI units.</param>
     public static void Paint(SKCanvas canvas, RoomDesign design, SKSize size)
     {
-        // As far below as it is, the floor looks smaller than the table's wood.
+        // Smaller than the scale of the table, because the floor is farther away.
         const float unitsPerCentimetre = 2.6f;
         var all = SKRect.Create(size);
         var middle = new SKPoint(all.MidX, all.MidY);

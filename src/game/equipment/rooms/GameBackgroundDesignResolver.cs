@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>Which room a table stands in.</summary>
+/// <summary>Chooses the room for a table.</summary>
 public static class GameBackgroundDesignResolver
 {
     public const string BLUE_BG_INDEX = "game-bg-basic";

@@ -4,7 +4,7 @@ using static Zorvanta.Game.Ui.Shade;
 namespace Zorvanta.Game.Equipment;
 
 /// <summary>The floor that a table stands on.</summary>
-/// <param name="Lamp">The colour of the light round the table.</param>
+/// <param name="Lamp">The colour of the light around the table.</param>
 public sealed record RoomDesign(string Name, Material Floor, SKColor Lamp)
 {
     public static readonly IReadOnlyList<RoomDesign> All =
@@ -18,7 +18,7 @@ public sealed record RoomDesign(string Name, Material Floor, SKColor Lamp)
         new(GameBackgroundDesignResolver.ICE_BG_INDEX, Of(MaterialKind.Ice, 0x2E6C98, 0x4C92BE, 0xD8F4FF), Hex(0xC8F0FF)),
     ];
 
-    /// <summary>A name that isn't in the list gets the first room.</summary>
+    /// <summary>Returns a room by its name, or the first one if the name is unknown.</summary>
     public static RoomDesign Find(string name) => All.FirstOrDefault(design => design.Name == name) ?? All[0];
 
     static Material Of(MaterialKind kind, uint first, uint second, uint accent) =>

@@ -1,30 +1,30 @@
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>What is woven into the middle of a cloth.</summary>
+/// <summary>The large figure woven into the middle of a cloth.</summary>
 public enum ClothMotif
 {
     None,
 
-    /// <summary>A line round the cloth with hollow corners.</summary>
+    /// <summary>A line around the cloth, with concave corners.</summary>
     Border,
 
-    /// <summary>The same round a crown.</summary>
+    /// <summary>The same border, with a crown inside.</summary>
     Crown,
 
-    /// <summary>The pattern of an old silk.</summary>
+    /// <summary>An ornament as on old silk.</summary>
     Damask,
 
     /// <summary>A grid under a setting sun.</summary>
     Sunset,
     Wreath,
 
-    /// <summary>A sea chart: the rose, and the way to the treasure.</summary>
+    /// <summary>A sea chart with a compass rose, and the route to a treasure.</summary>
     Chart,
     Sun,
     Rosette,
     Street,
 
-    /// <summary>One disc and one line.</summary>
+    /// <summary>A disc and a line.</summary>
     Disc,
     Snowflake,
     Constellations,

@@ -4,7 +4,7 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>The large figure woven into a cloth: quiet enough to play on.</summary>
+/// <summary>Paints the large figure woven into a cloth. It is faint enough not to disturb the game.</summary>
 static class ClothMotifPainter
 {
     const float Full = 2 * MathF.PI;
@@ -117,12 +117,11 @@ static class ClothMotifPainter
             canvas.Restore();
         }
         canvas.Restore();
-        // The ground runs towards the eye.
+        // In perspective, the lines on the ground get wider apart towards the viewer.
         for (float y = horizon, step = 2.2f; y < bottom; y += step, step *= 1.42f) canvas.DrawLine(-right, y, right, y, line);
         for (int i = -16; i <= 16; i++) canvas.DrawLine(i * 9, horizon, i * 36, bottom, line);
     }
 
-    /// <summary>A wreath of leaves round a star.</summary>
     static void Wreath(SKCanvas canvas, SKPaint line, SKPaint fill)
     {
         canvas.DrawCircle(0, 0, 40, line);
@@ -170,7 +169,7 @@ static class ClothMotifPainter
         using var cross = Stroke(Hex(0x8A1F14).Fade(0.5f), 4.4f);
         canvas.DrawLine(85, -11, 101, 7, cross);
         canvas.DrawLine(101, -11, 85, 7, cross);
-        // An island, and the waves round it.
+        // An island surrounded by waves.
         using var island = new SKPathBuilder();
         island.MoveTo(70, 30);
         island.CubicTo(78, 18, 96, 24, 104, 30);
@@ -270,7 +269,7 @@ static class ClothMotifPainter
                 ]);
                 canvas.DrawPath(arrow, fill);
             }
-            // A crossing at each end.
+            // A pedestrian crossing at each end.
             for (float y = -60; y < 60; y += 13.5f) canvas.DrawRect(side * 108 - 9, y, 18, 7, fill);
         }
     }
@@ -342,7 +341,7 @@ static class ClothMotifPainter
                 canvas.DrawPath(rays, fill);
             }
         }
-        // A planet in its rings.
+        // A planet with its rings.
         canvas.Save();
         canvas.Translate(98, -34);
         canvas.DrawCircle(0, 0, 11, fill);

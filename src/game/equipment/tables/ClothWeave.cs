@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>The threads of the cloth: too fine to see one by one, enough to take away the look of paint.</summary>
+/// <summary>
+/// Paints the threads of the cloth. They are too fine to be seen one by one, but keep the cloth from looking painted.
+/// </summary>
 static class ClothWeave
 {
     static readonly SKRuntimeEffect Effect = SKRuntimeEffect.CreateShader("""

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>A surface in three colours. Its pattern is measured in centimetres and runs along x.</summary>
+/// <summary>A surface in three colours. Its pattern is measured in centimetres and runs along the x axis.</summary>
 public sealed record Material(MaterialKind Kind, SKColor Base, SKColor Second, SKColor Accent)
 {
     const string Noise = """
@@ -113,8 +113,8 @@ public sealed record Material(MaterialKind Kind, SKColor Base, SKColor Second, S
 
     static readonly ConcurrentDictionary<MaterialKind, SKRuntimeEffect> Effects = [];
 
-    /// <param name="seed">Moves the pattern, so that two parts of the same material differ.</param>
-    /// <param name="matrix">Turns or scales the pattern.</param>
+    /// <param name="seed">Shifts the pattern, so that two parts of the same material differ.</param>
+    /// <param name="matrix">Rotates or scales the pattern.</param>
     public SKShader ToShader(float seed = 0, SKMatrix? matrix = null)
     {
         var effect = Effects.GetOrAdd(Kind, Compile);

@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>What a surface is made of; each kind has its own pattern in <see cref="Material"/>.</summary>
+/// <summary>The kinds of surfaces. Each has its own pattern in <see cref="Material"/>.</summary>
 public enum MaterialKind
 {
     Lacquer,

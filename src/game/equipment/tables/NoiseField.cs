@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Zorvanta.Game.Equipment;
 
 /// <summary>
-/// Tiling noise, computed once and looked up by the materials: red is smooth noise, green is clouds (five octaves of it), blue
-/// the distance to the border between two cells of a random mosaic. Computing it at every pixel would take seconds a table.
+/// Noise that tiles, computed once and read by all materials. Red is smooth noise, green is clouds (five octaves of it), and blue
+/// is the distance to the border between two cells of a random mosaic. Computing it for every pixel would take seconds per table.
 /// </summary>
 static class NoiseField
 {
     const int Size = 512;
 
-    // Pixels for each unit of the pattern; the materials count on them.
+    // Pixels per unit of the pattern. The shaders of the materials use the same numbers.
     const int NoiseScale = 4, CloudScale = 16, CellScale = 32;
 
     static readonly Lazy<SKImage> Image = new(Create);

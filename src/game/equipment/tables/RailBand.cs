@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>The ornament that runs along the frame, between the sights.</summary>
+/// <summary>The ornament along the frame, between the sights.</summary>
 public enum RailBand
 {
     None,

@@ -4,10 +4,10 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>What is let into the frame: bands, corner plates and the sights that players aim by.</summary>
+/// <summary>Paints the inlays of the frame: bands, corner plates, and the sights that players use for aiming.</summary>
 static class RailPainter
 {
-    /// <summary>The middle of the rail's flat top, from the cushions' noses.</summary>
+    /// <summary>The distance from the cushions' noses to the middle of the rail's flat top.</summary>
     const float Line = 12.6f;
 
     public static void Paint(SKCanvas canvas, TableDesign design, bool hasPockets)
@@ -119,7 +119,8 @@ static class RailPainter
     }
 
     /// <summary>
-    /// One figure of a band, from x = 0 to <paramref name="step"/> round y = 0; sights stand at every fourth joint.
+    /// Paints one figure of a band, from x = 0 to <paramref name="step"/> around y = 0. There is a sight after every fourth
+    /// figure.
     /// </summary>
     static void Figure(SKCanvas canvas, TableDesign design, int index, float step)
     {

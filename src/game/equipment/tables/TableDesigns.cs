@@ -4,7 +4,7 @@ using Titles = Zorvanta.Game.Ui.Trans.Design;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>The tables that a player can own, by the name of the shop's catalogue.</summary>
+/// <summary>The tables that a player can own. Their names are those in the shop's catalogue.</summary>
 public static class TableDesigns
 {
     public static readonly IReadOnlyList<TableDesign> All =
@@ -84,7 +84,7 @@ public static class TableDesigns
         },
     ];
 
-    /// <summary>What only a newer server knows gets the first table.</summary>
+    /// <summary>Returns a design by its name, or the first one if a newer server sends an unknown name.</summary>
     public static TableDesign Find(string name) => All.FirstOrDefault(design => design.Name == name) ?? All[0];
 
     static Material Of(MaterialKind kind, uint first, uint second, uint accent) =>

@@ -5,8 +5,8 @@ using static Zorvanta.Game.Ui.Shade;
 namespace Zorvanta.Game.Equipment;
 
 /// <summary>
-/// Paints a table as seen from above, in centimetres. A lamp hangs over its middle: what leans towards the middle is bright, what
-/// leans away is dark. The pockets stay open, so that a fallen ball can be drawn underneath.
+/// Paints a table from above, in centimetres. A lamp hangs over its middle, so surfaces facing the middle are bright and the
+/// others dark. The pockets stay transparent, so that a falling ball can be drawn underneath.
 /// </summary>
 public sealed class TablePainter(TableDesign design, bool hasPockets)
 {
@@ -23,7 +23,7 @@ public sealed class TablePainter(TableDesign design, bool hasPockets)
         canvas.Restore();
     }
 
-    /// <summary>What is seen through the pockets.</summary>
+    /// <summary>Paints what is visible through the pockets.</summary>
     public void PaintUnderneath(SKCanvas canvas)
     {
         foreach (var pocket in shape.Pockets)
@@ -52,7 +52,7 @@ public sealed class TablePainter(TableDesign design, bool hasPockets)
         PaintSpots(canvas);
         ClothWeave.Paint(canvas, TableShape.Bed);
 
-        // The lamp's pool of light.
+        // The light of the lamp on the cloth.
         var middle = new SKPoint(TableShape.Cloth.MidX, TableShape.Cloth.MidY);
         using var pool = SKShader.CreateRadialGradient(default, 1, [White(0.28f), White(0.16f), Black(0.02f), Black(0.6f)],
             [0, 0.4f, 0.68f, 1.15f], SKShaderTileMode.Clamp,
@@ -74,7 +74,7 @@ public sealed class TablePainter(TableDesign design, bool hasPockets)
 
     void PaintCushions(SKCanvas canvas)
     {
-        // Where the cloth of the bed runs under the noses.
+        // The shadow where the cloth of the bed disappears under the cushions' noses.
         canvas.Save();
         canvas.ClipRect(TableShape.Cloth);
         foreach (var cushion in shape.Cushions)
@@ -124,7 +124,7 @@ public sealed class TablePainter(TableDesign design, bool hasPockets)
         canvas.DrawRect(SKRect.Inflate(TableShape.Bed, 0.7f, 0.7f), glint);
     }
 
-    /// <summary>Four rails with mitred corners; the grain runs along each.</summary>
+    /// <summary>Paints four rails with mitred corners. The grain runs along each rail.</summary>
     void PaintRails(SKCanvas canvas)
     {
         SKRect outer = TableShape.Outer, inner = TableShape.Bed;
@@ -151,7 +151,9 @@ public sealed class TablePainter(TableDesign design, bool hasPockets)
         }
     }
 
-    /// <summary>The rounding of the rails: a dark outer side, a crest that catches the lamp, a shadow at the cushions.</summary>
+    /// <summary>
+    /// Paints the rounded profile of the rails: a dark outer side, a highlight on the crest, and a shadow at the cushions.
+    /// </summary>
     static void PaintProfile(SKCanvas canvas)
     {
         Ring(0, 4.2f, Black(0.6f), 1.6f);
@@ -169,7 +171,7 @@ public sealed class TablePainter(TableDesign design, bool hasPockets)
 
     void PaintPocketRims(SKCanvas canvas)
     {
-        // A collar of leather, thick where the ball strikes it, that ends at the cushions.
+        // A leather rim around each pocket that ends at the cushions.
         foreach (var pocket in shape.Pockets)
         {
             float radius = TableShape.PocketRadius;
@@ -199,14 +201,14 @@ public sealed class TablePainter(TableDesign design, bool hasPockets)
         {
             using var hole = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
             canvas.DrawCircle(pocket, TableShape.PocketRadius, hole);
-            // The rim shades what lies below.
+            // The rim casts a shadow on what is below.
             using var depth = Fill(
                 Radial(pocket, TableShape.PocketRadius, (0, Black(0.1f)), (0.7f, Black(0.3f)), (1, Black(0.8f))));
             canvas.DrawCircle(pocket, TableShape.PocketRadius, depth);
         }
     }
 
-    /// <summary>Straight across the cushion, from nose to back.</summary>
+    /// <summary>Returns the vector straight across a cushion, from its nose to its back.</summary>
     static SKPoint TowardsFrame(SKPoint[] cushion)
     {
         var along = cushion[1] - cushion[0];

@@ -4,7 +4,7 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Equipment;
 
-/// <summary>The shadow that a table throws on the floor, or the light that it sheds; in the table's centimetres.</summary>
+/// <summary>Paints the shadow of a table on the floor, or the light that it emits, in the table's centimetres.</summary>
 public static class TableShadow
 {
     public static void Paint(SKCanvas canvas, SKColor colour)

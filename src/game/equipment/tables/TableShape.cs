@@ -4,12 +4,12 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Equipment;
 
 /// <summary>
-/// The table's outlines in centimetres, taken from the measures that the balls roll by. Origin: the corner of the cloth at the
-/// top left, y down; the table is symmetrical, so nothing else depends on that.
+/// The outlines of the table in centimetres, based on the measures of the physics. The origin is the top left corner of the
+/// cloth, and y grows downwards. The table is symmetrical, so nothing else depends on that.
 /// </summary>
 public sealed class TableShape(bool hasPockets)
 {
-    /// <summary>From the cushions' noses to the outer edge of the frame: the middle pockets just fit.</summary>
+    /// <summary>The distance from the cushions' noses to the outer edge of the frame. The middle pockets just fit in.</summary>
     public const float Border = 20;
 
     public const float CornerRadius = 9;
@@ -26,7 +26,7 @@ public sealed class TableShape(bool hasPockets)
     public static readonly SKRect Bed = SKRect.Inflate(Cloth, Cushion, Cushion);
     public static readonly SKRect Outer = SKRect.Inflate(Cloth, Border, Border);
 
-    /// <summary>Each cushion by its nose (first two points) and its back (last two).</summary>
+    /// <summary>The corners of each cushion: two at its nose, then two at its back.</summary>
     public IReadOnlyList<SKPoint[]> Cushions { get; } = hasPockets ? PocketTable() : PlainTable();
 
     public IReadOnlyList<SKPoint> Pockets { get; } = hasPockets ? PocketCentres() : [];
@@ -59,7 +59,7 @@ public sealed class TableShape(bool hasPockets)
 
     static SKPoint[] PocketCentres()
     {
-        // As far behind the middle of the pocket's mouth as the holes that catch the balls.
+        // As far behind the pocket's mouth as the holes that catch the balls in the physics.
         const float behind = 3.715f;
         float corner = (Config.cornerPocketMin - Cushion) / 2 - behind / MathF.Sqrt(2), side = -Cushion - behind;
         return

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;
 
-/// <summary>All tables, and all cues, side by side, where one sees the dull one.</summary>
+/// <summary>All tables and all cues side by side in the gallery, for comparison.</summary>
 static class DesignExhibits
 {
     const string Tables = "Gallery/Tables", Cues = "Gallery/Cues";

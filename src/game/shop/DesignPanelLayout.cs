@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;
 
-/// <summary>The tables, or the cues, side by side, each with what the player can do with it.</summary>
+/// <summary>Builds the panels with all tables or all cues. Each design has a button to buy or use it.</summary>
 static class DesignPanelLayout
 {
     const float Width = 984, Height = 728, ListWidth = 912, ListHeight = 616;
@@ -84,7 +84,7 @@ static class DesignPanelLayout
         };
     }
 
-    /// <summary>A press on the tile shows the design at the table; its button is for whoever has made up his mind.</summary>
+    /// <summary>Builds a tile. A click on it opens the preview, and its button buys or uses the design.</summary>
     static DisplayObject Tile(Product design, float width, float height, Action show)
     {
         float line = Edge + Measures.SmallButtonHeight / 2 - height / 2, titleWidth = width - ButtonWidth - 3 * Edge;

@@ -7,10 +7,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;
 
-/// <summary>The designs of one kind in the order of the shop, beginning with the one in use.</summary>
+/// <summary>Lists the designs of one kind in the order of the shop, scrolled to the one in use.</summary>
 public sealed class DesignPanelView(Func<ProductCatalogue, ProductCategory> choose) : View
 {
-    /// <summary>Tiles come one after the other.</summary>
+    /// <summary>Seconds. The tiles fade in one after the other.</summary>
     const float FirstDelay = 0.2f, DelayPerTile = 0.075f, FadeTime = 0.4f;
 
     double openedAt;
@@ -24,7 +24,7 @@ public sealed class DesignPanelView(Func<ProductCatalogue, ProductCategory> choo
     public required float TileHeight { get; init; }
     public required int PerLine { get; init; }
 
-    /// <summary>Makes the tile of a design; the action shows it at the table.</summary>
+    /// <summary>Creates the tile of a design. The action opens the preview.</summary>
     public required Func<Product, Action, DisplayObject> CreateTile { get; init; }
 
     [PostConstruct]

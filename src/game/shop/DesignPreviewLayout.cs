@@ -12,7 +12,7 @@ static class DesignPreviewLayout
 {
     const float Width = 984, Height = 728, PictureWidth = 846;
 
-    /// <summary>All tables are of one size, and so are all cues.</summary>
+    /// <summary>The scale of the picture, which is the same for all designs because all tables have one size.</summary>
     static readonly float UnitsPerCentimetre = PictureWidth / (TableShape.Outer.Width + 2 * TablePictures.PreviewMargin);
 
     static readonly float PictureHeight = (TableShape.Outer.Height + 2 * TablePictures.PreviewMargin) * UnitsPerCentimetre;
@@ -61,7 +61,7 @@ static class DesignPreviewLayout
             place.At(PictureWidth / 2 - 110, bottom));
     }
 
-    /// <summary>Every design is for all three.</summary>
+    /// <summary>Lists all three games, because every design can be used in each of them.</summary>
     static string Games() =>
         string.Join(" · ", ((string[])[GameZone.EightBall, GameZone.NineBall, GameZone.Carambole]).Select(Trans.GameTitle));
 
@@ -72,7 +72,7 @@ static class DesignPreviewLayout
         Height = length * CuePainter.Thickness / CuePainter.Length,
     };
 
-    /// <param name="x">In centimetres from the middle of the table.</param>
+    /// <param name="x">The distance from the middle of the table, in centimetres.</param>
     static DisplayObject Ball(string name, float x, float y)
     {
         float size = 2 * TableShape.BallRadius * UnitsPerCentimetre;

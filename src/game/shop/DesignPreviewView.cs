@@ -9,7 +9,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;
 
-/// <summary>A design as it will be at the table, beside what the player uses already. The arrows lead to the others.</summary>
+/// <summary>
+/// Shows a design together with the cue or table that the player already uses. The arrows lead to the other designs.
+/// </summary>
 public sealed class DesignPreviewView : View, IFrameUpdated
 {
     Product? design;
@@ -19,7 +21,7 @@ public sealed class DesignPreviewView : View, IFrameUpdated
     public required Sprite Table { get; init; }
     public required Sprite Cue { get; init; }
 
-    /// <summary>The cue that is on offer, close by.</summary>
+    /// <summary>A larger picture of the cue on offer.</summary>
     public required Sprite LargeCue { get; init; }
 
     public required LocalizedText Title { get; init; }
@@ -64,7 +66,7 @@ public sealed class DesignPreviewView : View, IFrameUpdated
         base.OnDestroyed();
     }
 
-    /// <summary>Each is as large as a screen.</summary>
+    /// <summary>Frees the memory of the table's picture, which is as large as the screen.</summary>
     void ForgetTable()
     {
         if (Table.Name.Length > 0) Stage.Atlases.Find(Table.Atlas, Table.Name)?.Dispose();

@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;
 
-/// <summary>The entrance: two shop windows, and the doors to what else there is.</summary>
+/// <summary>Builds the first panel of the shop: two large tiles for tables and cues, and buttons for everything else.</summary>
 static class ShopHomeLayout
 {
     const float Width = 940, Height = 590, WindowWidth = 428, WindowHeight = 350, DoorHeight = 92;
@@ -70,7 +70,7 @@ static class ShopHomeLayout
         }
     }
 
-    /// <summary>They hang from above, a little apart.</summary>
+    /// <summary>Hangs some cues from the top edge, slightly fanned out.</summary>
     static DisplayObject Cues()
     {
         const float scale = 2.2f;

@@ -13,7 +13,7 @@ public sealed class ShopHomeView : View
 
     public DisplayObject ChatButton { get; set; } = null!;
 
-    /// <summary>The phrases belong to another subsystem, which a game may lack.</summary>
+    /// <summary>Phrases belong to another subsystem. Without it, the button is hidden.</summary>
     [PostConstruct]
     public void Init() => ChatButton.IsActive = Stage.Templates.ContainsKey(ShopPanels.Phrases);
 

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;
 
-/// <summary>Where players look at tables and cues, buy them and put them in use, and learn what VIPs have.</summary>
+/// <summary>The shop, where players preview, buy and select tables and cues, and see what VIPs get.</summary>
 public sealed class ShopSubsystem(GameSettings settings) : Subsystem
 {
     public override void LoadLayouts(Stage stage)

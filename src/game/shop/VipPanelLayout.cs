@@ -8,14 +8,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;
 
-/// <summary>What everybody has, what VIPs have and what Premium players have, in three columns.</summary>
+/// <summary>Builds the table that compares regular, VIP and Premium players in three columns.</summary>
 static class VipPanelLayout
 {
     const float Width = 940, Height = 706, RowWidth = 888, RowHeight = 46;
     const float TextX = 20 - RowWidth / 2, TextWidth = RowWidth - 40, ButtonWidth = 196, FootY = 52 - Height / 2;
     const float FirstColumn = 50, ColumnWidth = 154, HeadingY = 234, FirstRowY = 178;
 
-    /// <summary>In place of a text: it is there.</summary>
+    /// <summary>Values that are shown as icons: included or not included.</summary>
     const string Yes = "✓", No = "";
 
     public static DisplayObject Build()

@@ -10,7 +10,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Shop;
 
-/// <summary>Tells what VIPs have. Whoever plays at home, where nobody else could make him one, becomes one here.</summary>
+/// <summary>
+/// Shows what VIPs get. With the server inside the program, players can become VIPs here, because there is no operator to do it.
+/// </summary>
 public sealed class VipPanelView : View
 {
     Func<string>? explained;
@@ -21,14 +23,14 @@ public sealed class VipPanelView : View
     [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
 
-    /// <summary>Stands behind the player's own column.</summary>
+    /// <summary>Highlights the column of the player's own status.</summary>
     public required DisplayObject Mark { get; init; }
 
     public required Func<int, float> ColumnX { get; init; }
     public required LocalizedText Explanation { get; init; }
     public required LocalizedText StatusText { get; init; }
 
-    /// <summary>What the status may take of the line, with and without buttons beside it.</summary>
+    /// <summary>The width available for the status text, with and without buttons beside it.</summary>
     public required (float Beside, float Alone) StatusWidth { get; init; }
 
     public required DisplayObject VipButton { get; init; }
@@ -56,7 +58,7 @@ public sealed class VipPanelView : View
 
     public void BecomeVip() => Become(new());
 
-    /// <summary>He may prefer to win what the shop has.</summary>
+    /// <summary>Asks first, because a Premium player has nothing left to buy in the shop.</summary>
     public void BecomePremium() =>
         Notifications.Confirm(Trans.VIP_Shop.premium_leaves_nothing, () => Become(new() { IsPremium = true }));
 
@@ -66,7 +68,7 @@ public sealed class VipPanelView : View
         else LiveRegister.LaunchLiveRegister(LiveRegisterLauncher.VIP_REASON, () => Server.RequestBecomeVip(wish));
     }
 
-    /// <summary>A second press on the same benefit takes its explanation away.</summary>
+    /// <summary>Shows the explanation of a benefit, or hides it if it is already shown.</summary>
     public void Explain(Func<string> explanation)
     {
         explained = explained == explanation ? null : explanation;

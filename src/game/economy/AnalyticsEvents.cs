@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Economy;
 
-/// <summary>What players do that is worth counting.</summary>
+/// <summary>The names of the events for <see cref="AnalyticsManager"/>.</summary>
 public static class AnalyticsEvents
 {
     public const string USER_REQUEST_GENERAL_RANKING = "user_request_general_ranking";

@@ -2,7 +2,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Economy;
 
-/// <summary>Counts what players do. Nothing leaves this device: the events stand in the developer console.</summary>
+/// <summary>Logs what players do. The events appear only in the developer console and are sent nowhere.</summary>
 public sealed class AnalyticsManager(Log log)
 {
     /// <param name="eventName">One of <see cref="AnalyticsEvents"/>.</param>

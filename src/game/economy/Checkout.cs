@@ -11,27 +11,29 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Economy;
 
 /// <summary>
-/// Buys for coins, one cart after the other. The server decides, the player is told. What is bought for the table is put in
-/// use at once.
+/// Buys products for coins, one cart at a time. The server decides, and the player is notified of the result. Tables, cues and
+/// phrases are put in use at once.
 /// </summary>
 public sealed class Checkout(
     ISmartfoxServerMediator sfsMediator, ISession session, ProductManager products, ISerializer serializer,
     INotificationPanelLauncher notifications, IPanelLoader panelLoader, ILoaderPanelLauncher loader, IFXManager fx,
     LiveRegisterLauncher liveRegister, Stage stage)
 {
-    /// <summary>In seconds. Whoever presses twice to buy means nothing by the second press.</summary>
+    /// <summary>
+    /// Seconds in which the same cart can't be submitted again, because a second click is probably part of a double click.
+    /// </summary>
     const double SecondPress = 0.5;
 
     Purchase? pending;
     (double Time, IReadOnlyList<Product> Cart) last = (double.NegativeInfinity, []);
 
-    /// <summary>What was asked for is the player's.</summary>
+    /// <summary>Sent after a successful purchase.</summary>
     public Signal Sold { get; } = new();
 
-    /// <summary>The player can't pay for what he wants; with its price.</summary>
+    /// <summary>Sent with the price if the player has too few coins.</summary>
     public Signal<int> CoinsMissing { get; } = new();
 
-    /// <returns>Whether the server was asked. Otherwise the player has been told already what he lacks.</returns>
+    /// <returns>Whether a request was sent to the server. If not, the player has already been shown why.</returns>
     public bool Submit(params IReadOnlyList<Product> cart)
     {
         if (pending != null || stage.Time < last.Time + SecondPress && cart.SequenceEqual(last.Cart)) return false;
@@ -69,13 +71,15 @@ public sealed class Checkout(
         }
         else
         {
-            // He may have spent his coins in another window.
+            // The coins shown here may be outdated, because the player may have spent some in another window.
             sfsMediator.RequestSyncSessionPlayer();
         }
         Finish(isSold);
     }
 
-    /// <summary>The connection was lost before the answer: what the player has now tells how the purchase went.</summary>
+    /// <summary>
+    /// Finishes a purchase whose answer was lost with the connection. It succeeded if the player now owns the products.
+    /// </summary>
     internal void Settle()
     {
         if (pending == null) return;

@@ -8,7 +8,7 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Economy;
 
-/// <summary>What coins buy.</summary>
+/// <summary>The player's products and coins, and the purchases.</summary>
 public sealed class EconomySubsystem : Subsystem
 {
     public override void LoadServices(Context context)
@@ -26,7 +26,7 @@ public sealed class EconomySubsystem : Subsystem
         context.Listen(session.LoggedIn, () =>
         {
             context.Injector.Get<Checkout>().Settle();
-            // From now on the server tells each change by itself.
+            // Requests the current prices. Later changes come without a request.
             context.Injector.Get<ISmartfoxServerMediator>().RequestVirtualStore(
                 new() { Known = context.Injector.Get<ApplicationConfiguration>().Products.Fingerprint });
         });

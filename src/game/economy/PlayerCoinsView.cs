@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Economy;
 
-/// <summary>The coins of the player here, and a crown for VIPs: <c>PlayerCoinsView.Create().At(-300, 300)</c>.</summary>
+/// <summary>Shows the player's coins, and a crown for VIPs: <c>PlayerCoinsView.Create().At(-300, 300)</c>.</summary>
 public sealed class PlayerCoinsView(LabelNumberAnimated coins, Label amount, DisplayObject crown) : View
 {
     const float CrownWidth = 24;

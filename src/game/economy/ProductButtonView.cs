@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Economy;
 
-/// <summary>The one thing that the player can do with a product now: buy it, use it, or learn how to get it.</summary>
+/// <summary>The button of a product. It buys the product, uses it, or shows how to get it, whichever is possible now.</summary>
 public sealed class ProductButtonView(Product product) : View
 {
     [Inject] public ProductManager Products { get; set; } = null!;
@@ -19,7 +19,7 @@ public sealed class ProductButtonView(Product product) : View
     public required DisplayObject VipButton { get; init; }
     public required DisplayObject BuyButton { get; init; }
 
-    /// <summary>Buys as well, but doesn't shine: the player has too few coins.</summary>
+    /// <summary>The buy button without its highlight, shown if the player has too few coins.</summary>
     public required DisplayObject TooDearButton { get; init; }
 
     [PostConstruct]
@@ -68,7 +68,7 @@ public sealed class ProductButtonView(Product product) : View
         };
         return new DisplayObject("Product")
         {
-            // Whoever presses twice to buy means nothing by the second press.
+            // This area catches the second click of a double click when the button has changed after the first.
             Components = { new TouchArea { Size = new(width, height) }, view },
             Children = { inUse, use, vip, buy, tooDear },
         };

@@ -8,8 +8,7 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Economy;
 
 /// <summary>
-/// What the player at this device owns, and which table, cue and phrases he has in use. <see cref="Changed"/> tells
-/// of every change.
+/// The products that the player owns, and the table, cue and phrases in use. Every change sends <see cref="Changed"/>.
 /// </summary>
 public sealed class ProductManager(
     ApplicationConfiguration appConfig, ISession session, ISmartfoxServerMediator sfsMediator)
@@ -23,8 +22,8 @@ public sealed class ProductManager(
     public Product ActiveTable => Products.GetActive(catalogue.Tables);
     public Product ActiveCue => Products.GetActive(catalogue.Cues);
 
-    /// <summary>Another player: nothing of the one before is his.</summary>
-    /// <param name="active">The checkout ids of what he had in use; what he may not use any more is left out.</param>
+    /// <summary>Replaces all products when a player logs in.</summary>
+    /// <param name="active">The checkout ids of the products in use. Those that the player may no longer use are skipped.</param>
     public void Begin(IEnumerable<FamilyDto<ProductDto>> owned, IEnumerable<string> active)
     {
         Products = new(catalogue);
@@ -37,7 +36,7 @@ public sealed class ProductManager(
         Changed.Send();
     }
 
-    /// <summary>The server tells prices and an order of the shop that the game doesn't know.</summary>
+    /// <summary>Takes over the prices and the order of the products in the shop from the server.</summary>
     public void UpdateStore(IEnumerable<FamilyDto<StoreProductDto>> store)
     {
         catalogue.Take(store);
@@ -47,7 +46,7 @@ public sealed class ProductManager(
     public void UpdateProductBuyStatus(IEnumerable<FamilyDto<ProductDto>> owned)
     {
         Products.Take(owned);
-        // A VIP may have ceased to be one.
+        // The player may no longer be a VIP.
         Product[] lost = [.. Products.Active.Where(product => !IsProductActivable(product))];
         Array.ForEach(lost, Products.Deactivate);
         if (lost.Length > 0) ShowDesigns();
@@ -56,7 +55,7 @@ public sealed class ProductManager(
 
     public bool IsProductActivable(Product product) => Products.IsProductActivable(product, session.Player?.VipStatus ?? new());
 
-    /// <summary>Puts a product in use: phrases beside the others, a table or a cue in place of the one before.</summary>
+    /// <summary>Puts a product in use. Phrases are added to the others, a table or a cue replaces the one before.</summary>
     public void Activate(Product product)
     {
         if (product is PhraseSet) Products.Activate(product);
@@ -78,7 +77,9 @@ public sealed class ProductManager(
         Changed.Send();
     }
 
-    /// <summary>The others at the table see by these what this player plays with, and he himself on his profile.</summary>
+    /// <summary>
+    /// Publishes the table and the cue in use to the other players at the table, and shows the cue in the player's profile.
+    /// </summary>
     void ShowDesigns()
     {
         session.Player?.UpdateCue(ActiveCue.Name);

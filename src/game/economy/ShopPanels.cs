@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Economy;
 
-/// <summary>The names by which the panels of the shop are opened.</summary>
+/// <summary>The names of the shop's panels.</summary>
 public static class ShopPanels
 {
     public const string Home = "Shop/Shop Home Panel";

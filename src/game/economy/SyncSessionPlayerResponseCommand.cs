@@ -7,14 +7,14 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Economy;
 
-/// <summary>The server tells anew what the player has.</summary>
+/// <summary>Updates the player and their products with the data from the server.</summary>
 public sealed class SyncSessionPlayerResponseCommand(ISession session, ProductManager products, ISerializer serializer)
     : MessageCommand<SyncSessionPlayerResponse>
 {
     protected override void Run(SyncSessionPlayerResponse answer)
     {
         var record = serializer.Deserialize<PlayerDto>(answer.PlayerData);
-        // Another player may have logged in since it was asked for.
+        // Another player may have logged in since the request.
         if (session.Player is not { } player || player.UserId != record.userId) return;
         session.SavePlayer(player.With(record));
         products.UpdateProductBuyStatus(serializer.Deserialize<List<FamilyDto<ProductDto>>>(answer.ProductsData));

@@ -4,7 +4,9 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Economy;
 
-/// <summary>The server tells prices and an order of the shop that the game doesn't know.</summary>
+/// <summary>
+/// Updates the prices and the order of the products in the shop. The server sends them if they differ from those of the game.
+/// </summary>
 public sealed class VirtualStoreCommand(ProductManager products, ISerializer serializer) : MessageCommand<SfsObject>
 {
     protected override void Run(SfsObject message) =>

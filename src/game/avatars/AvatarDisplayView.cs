@@ -8,8 +8,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Avatars;
 
 /// <summary>Shows an avatar. <see cref="Portraits"/> builds it.</summary>
-/// <param name="sprite">On an object of its own.</param>
-/// <param name="isWhole">Shows all that the avatar wears, not the face alone.</param>
+/// <param name="sprite">Must be on an object of its own.</param>
+/// <param name="isWhole">Whether to show the whole avatar with its clothes, or only the face.</param>
 public sealed class AvatarDisplayView(Sprite sprite, bool isWhole) : View, IFrameUpdated
 {
     string look = "";
@@ -21,7 +21,7 @@ public sealed class AvatarDisplayView(Sprite sprite, bool isWhole) : View, IFram
 
     public AvatarProxy? Avatar { get; private set; }
 
-    /// <summary>Shows an avatar as it is now; none leaves the place empty.</summary>
+    /// <summary>Shows an avatar as it looks now. Null leaves the place empty.</summary>
     public void BindAvatar(AvatarProxy? avatar)
     {
         Avatar = avatar;
@@ -47,7 +47,7 @@ public sealed class AvatarDisplayView(Sprite sprite, bool isWhole) : View, IFram
         base.OnDestroyed();
     }
 
-    // A face that had to wait comes softly.
+    // A face that wasn't painted in the first frame fades in.
     void IFrameUpdated.OnFrame(float seconds)
     {
         if (!isWaiting) return;
@@ -59,7 +59,7 @@ public sealed class AvatarDisplayView(Sprite sprite, bool isWhole) : View, IFram
 
     void Clear()
     {
-        // Faces are shared.
+        // Pictures of faces are shared between views, so only those of whole avatars are disposed.
         if (isWhole && sprite.Picture is { } old)
         {
             if (IsDestroyed) old.Dispose();

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>Portraits side by side, where one sees the odd one out.</summary>
+/// <summary>Portraits side by side in the gallery, for comparison.</summary>
 static class AvatarExhibits
 {
     const string Regulars = "Gallery/Portraits", Newcomers = "Gallery/Newcomers", List = "Gallery/Faces";

@@ -6,26 +6,26 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Avatars;
 
 /// <summary>
-/// The faces of many players in round pictures for their badges. Only one is painted in a frame, so that a long list scrolls
-/// smoothly, and the last ones are kept.
+/// Paints and caches the round pictures of players' faces. To keep long lists scrolling smoothly, it paints only one face per
+/// frame.
 /// </summary>
 public sealed class AvatarPictures(ISerializer serializer)
 {
     const int PaintedInFrame = 1, Most = 200;
 
-    // Enough for a badge on the largest screen; smaller ones are drawn from it.
+    // Large enough for the largest screen. Smaller pictures are scaled down.
     const int Pixels = 192;
 
     readonly Dictionary<string, Picture> pictures = [];
     readonly Queue<string> order = [];
     int left = PaintedInFrame;
 
-    /// <summary>What tells one look from another.</summary>
+    /// <summary>Describes the look of an avatar in a text, which is the key of its picture.</summary>
     public string Describe(AvatarProxy avatar) => serializer.Serialize(avatar.AvatarDto);
 
     public void BeginFrame() => left = PaintedInFrame;
 
-    /// <summary>The face of a described look; none when it must wait for the next frame.</summary>
+    /// <summary>Returns the picture of a face, or null if it must wait for the next frame.</summary>
     public Picture? Find(string look)
     {
         if (pictures.TryGetValue(look, out var known) || left == 0) return known;
@@ -35,7 +35,7 @@ public sealed class AvatarPictures(ISerializer serializer)
         return pictures[look] = Paint(look);
     }
 
-    /// <summary>All of a described look, painted as large as it is shown.</summary>
+    /// <summary>Returns the picture of the whole avatar. It is painted at the size at which it is shown.</summary>
     public Picture PaintWhole(string look) =>
         new(AvatarPainter.Width, AvatarPainter.Height, canvas => AvatarPainter.Paint(canvas, Read(look)));
 

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>The players' faces.</summary>
+/// <summary>The portraits of players.</summary>
 public sealed class AvatarsSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage) => AvatarExhibits.LoadLayouts(stage);

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>How somebody looked a moment ago: it gives way to how he looks now.</summary>
+/// <summary>The previous look of an avatar, which fades out over the new one.</summary>
 sealed class FadingPicture(Picture picture) : Component
 {
     public static DisplayObject Create(Picture picture, float width, float height) => new("Before")

@@ -4,10 +4,10 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>Portraits that roll by where somebody is looked for.</summary>
+/// <summary>A strip of portraits that rolls while an opponent is being searched.</summary>
 public sealed class PortraitReel : Component, IFrameUpdated
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>In UI units per second.</summary>
     public const float FullSpeed = 1500;
 
     const int Pictures = 6;
@@ -21,7 +21,7 @@ public sealed class PortraitReel : Component, IFrameUpdated
 
     public float Speed { get; set; } = FullSpeed;
 
-    /// <param name="number">Each shows other people.</param>
+    /// <param name="number">Reels with different numbers show different portraits.</param>
     public static DisplayObject Create(float width, int number)
     {
         float height = width * AvatarPainter.Height / AvatarPainter.Width;
@@ -40,7 +40,7 @@ public sealed class PortraitReel : Component, IFrameUpdated
         return reel;
     }
 
-    /// <summary>Reels side by side don't run in step.</summary>
+    /// <summary>Starts at a random position, so that reels side by side don't move in step.</summary>
     protected override void OnCreated()
     {
         way = Stage.Services.Random.NextSingle() * step;
@@ -52,7 +52,7 @@ public sealed class PortraitReel : Component, IFrameUpdated
         if (Speed > 0) Roll(Speed * seconds);
     }
 
-    /// <summary>The portraits go up, and round from the top to the bottom.</summary>
+    /// <summary>Moves the portraits up. Those that leave at the top come in again at the bottom.</summary>
     void Roll(float by)
     {
         float length = step * pictures.Length;

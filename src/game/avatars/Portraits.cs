@@ -6,10 +6,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>Players' portraits; the object's <see cref="AvatarDisplayView"/> changes whose it is.</summary>
+/// <summary>Creates portraits of players. The object's <see cref="AvatarDisplayView"/> can show another avatar later.</summary>
 public static class Portraits
 {
-    /// <summary>A face in a ring, as it stands beside a name.</summary>
+    /// <summary>Creates a face in a ring, as shown beside a player's name.</summary>
     public static DisplayObject Face(float size, AvatarProxy? avatar = null, SKColor? ring = null)
     {
         float edge = Math.Max(2, size / 22);
@@ -24,11 +24,11 @@ public static class Portraits
                 ShadowSize = 8,
                 ShadowDrop = 3,
             },
-            // A little under the ring, so that no ground shows between them.
+            // Slightly larger than the opening of the ring, so that no gap shows between them.
             new Sprite { Width = size - 2 * edge + 1.5f, Height = size - 2 * edge + 1.5f }, false, avatar);
     }
 
-    /// <summary>All of an avatar, with what it wears.</summary>
+    /// <summary>Creates a portrait of the whole avatar with its clothes.</summary>
     public static DisplayObject Whole(float width, AvatarProxy? avatar = null)
     {
         float height = width * AvatarPainter.Height / AvatarPainter.Width;
@@ -37,7 +37,7 @@ public static class Portraits
             new Sprite { Width = width, Height = height }, true, avatar);
     }
 
-    /// <summary>For a face that isn't meant now. Fading it would let its ground shine through.</summary>
+    /// <summary>Darkens a face that isn't active. If it were transparent instead, the background would shine through.</summary>
     public static void SetInShadow(this DisplayObject face, bool isInShadow)
     {
         face.Get<AvatarDisplayView>()!.Picture.Color = isInShadow ? new SKColor(0xFF808080) : SKColors.White;

@@ -4,22 +4,22 @@ using Zorvanta.Contract.Avatars;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>Paints an avatar from the back to the front. What is missing is as newcomers have it.</summary>
+/// <summary>Paints an avatar from the back to the front. Missing parts get the default look.</summary>
 public static class AvatarPainter
 {
     public const float Width = 430, Height = 600;
 
-    /// <summary>How wide and high the part is that a badge shows.</summary>
+    /// <summary>The width and height of the part that <see cref="PaintFace"/> shows.</summary>
     public const float FaceSize = 344;
 
     static readonly ConcurrentDictionary<(string Type, string Id), bool> Colored = [];
 
     const float FaceX = 43, FaceY = 80;
 
-    // Between the eyes.
+    // The point between the eyes.
     const float MiddleX = 215, MiddleY = 262;
 
-    /// <summary>The head alone, in a circle.</summary>
+    /// <summary>Paints only the head, in a circle.</summary>
     public static void PaintFace(SKCanvas canvas, AvatarProxy avatar)
     {
         canvas.Save();
@@ -100,7 +100,7 @@ public static class AvatarPainter
         }
     }
 
-    /// <summary>Whether one sees the colour that is chosen for a piece; some have colours of their own.</summary>
+    /// <summary>Whether the chosen colour is visible on a piece. Some pieces always have the same colours.</summary>
     public static bool ShowsColor(string type, string id) => Colored.GetOrAdd((type, id), static piece =>
     {
         var avatar = AvatarFactory.CreateRandomAvatar(new Random(0));

@@ -4,7 +4,7 @@ namespace Zorvanta.Game.Avatars;
 
 static class Beards
 {
-    // Right halves, from the middle under the mouth outwards and down to the chin.
+    // The right half of each beard, from the middle below the mouth outwards and down to the chin.
     const string
         Jaw = "0,104 34,106 52,86 74,64 96,12! 108,6! 112,52 104,96 70,130",
         LongJaw = "0,104 34,106 52,86 74,64 96,12! 108,6! 112,52 104,96 90,140 52,190",
@@ -18,8 +18,8 @@ static class Beards
         Line = "0,118 40,114 70,86 92,40 98,0! 106,0! 106,50 94,94 56,132",
         Burns = "60,60 84,40 98,-10! 110,-14! 112,46 98,94 78,96 64,84";
 
-    /// <param name="Length">Where it ends in the middle; the chin is at 127.</param>
-    /// <param name="Density">How much hair covers the skin.</param>
+    /// <param name="Length">The y coordinate of the beard's lower end in the middle. The chin is at 127.</param>
+    /// <param name="Density">How densely the hair covers the skin, up to 1.</param>
     sealed record Beard(string Shape, float Length, float Density = 1, float Curls = 0, bool IsForked = false);
 
     static readonly Dictionary<string, Beard> Styles = new()

@@ -4,8 +4,7 @@ using Zorvanta.Contract.Avatars;
 namespace Zorvanta.Game.Avatars;
 
 /// <summary>
-/// What all parts of a portrait are painted with, so that they look like one hand's work: plain areas, the light from the top
-/// left, no black outlines.
+/// Paints the parts of a portrait in a common style: plain areas, light from the top left, and no black outlines.
 /// </summary>
 sealed class Brush(SKCanvas canvas, AvatarProxy avatar) : IDisposable
 {
@@ -22,7 +21,7 @@ sealed class Brush(SKCanvas canvas, AvatarProxy avatar) : IDisposable
 
     public SKPath Head { get; } = Heads.Outline(avatar.GetComponent(AvatarTypes.HEAD).Id);
 
-    /// <summary>Of the component that is being painted.</summary>
+    /// <summary>The colour of the component that is being painted.</summary>
     public SKColor Color { get; set; }
 
     public void Fill(SKPath shape, SKColor color)
@@ -40,7 +39,7 @@ sealed class Brush(SKCanvas canvas, AvatarProxy avatar) : IDisposable
         canvas.DrawPath(line, paint);
     }
 
-    /// <summary>An area with its shadow side on the right.</summary>
+    /// <summary>Fills a shape and shades its right side.</summary>
     public void Solid(SKPath shape, SKColor color, float shade = 14)
     {
         Fill(shape, color.Shade());

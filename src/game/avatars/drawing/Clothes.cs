@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>Shirts, dresses and pullovers: the torso, less a neckline, with a pattern.</summary>
+/// <summary>Paints shirts, dresses and pullovers: the torso without the neckline, and a pattern.</summary>
 static class Clothes
 {
     const string
@@ -121,7 +121,7 @@ static class Clothes
         ? "0,150 36,152! 50,172 96,188 134,208 154,250 162,345! 0,345!"
         : "0,150 46,152! 64,172 124,188 170,214 190,262 198,345! 0,345!");
 
-    /// <param name="isUnderJacket">Leaves out what a jacket would cut in half.</param>
+    /// <param name="isUnderJacket">Whether to leave out details that a jacket would partly cover.</param>
     public static void Draw(Brush brush, string id, bool isUnderJacket)
     {
         if (!Styles.TryGetValue(id, out var garment)) return;
@@ -149,7 +149,7 @@ static class Clothes
         if (!isUnderJacket || garment.Detail is not (Detail.Crest or Detail.Pocket)) DrawDetail(brush, garment.Detail, other);
     }
 
-    /// <summary>A colour that shows on another.</summary>
+    /// <summary>Returns a colour that is clearly visible on this one.</summary>
     public static SKColor Contrast(SKColor color) =>
         color.Brightness() > 0.6f ? color.Shade(2.6f) : color.Mix(Brush.White, 0.84f);
 

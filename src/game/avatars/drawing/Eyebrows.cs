@@ -2,9 +2,9 @@ namespace Zorvanta.Game.Avatars;
 
 static class Eyebrows
 {
-    /// <param name="Arch">How high the middle stands.</param>
+    /// <param name="Arch">How much higher the middle is than the ends.</param>
     /// <param name="Tilt">How much higher the outer end is.</param>
-    /// <param name="Taper">How thin the outer end is: from 0, a point, to 1.</param>
+    /// <param name="Taper">The thickness of the outer end, from 0 (a point) to 1.</param>
     sealed record Brow(float Length, float Thickness, float Arch, float Tilt = 0, float Taper = 0.4f, float Height = 0,
         float Notch = 0, bool IsBushy = false);
 
@@ -55,7 +55,7 @@ static class Eyebrows
         if (brow.Notch > 0)
             shape = shape.Without(Shapes.Closed("-2,-30! 3,-30! 1,30! -4,30!").Moved(brow.Notch, 0));
         shape.Moved(47 + apart, -38 - brow.Height);
-        // Dark enough to be seen on the skin.
+        // Darker than the hair, so that they are visible on the skin.
         var color = brush.Hair.Brightness() > 0.62f ? brush.Hair.Shade(1.4f) : brush.Hair.Shade(0.6f);
         brush.Both(() => brush.Fill(shape, color));
     }

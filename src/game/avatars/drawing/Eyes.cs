@@ -114,7 +114,7 @@ static class Eyes
             + $"{w},{-eye.Tilt} {w * 0.6f},{h * 0.8f - eye.Tilt * 0.4f} 0,{h} {-w * 0.66f},{h * 0.78f}");
         float lid = -h + eye.Lid * eye.Height;
         float iris = Math.Min(eye.Iris * 1.14f, h + 3);
-        // A little of the iris is always under the lid; eyes with white all around stare.
+        // A part of the iris is always covered by the lid. Otherwise the eyes would stare.
         float look = lid > -h + 4 ? 3 : -1.5f;
         brush.Fill(ball, Brush.White);
         brush.Inside(ball, () =>
@@ -125,7 +125,7 @@ static class Eyes
             else if (eye.Kind == EyeKind.Ring) brush.Stroke(Shapes.Circle(0, look, iris * 0.5f), Brush.Ink, 3);
             else brush.Fill(Shapes.Circle(0, look, iris * 0.54f), Brush.Ink);
             brush.Fill(Shapes.Circle(-side * iris * 0.36f, look - iris * 0.4f, iris * 0.28f), Brush.White);
-            // The lid's shadow, and the lid where it hangs.
+            // The shadow of the lid, and the lid itself if it hangs down.
             brush.Fill(Shapes.Box(0, lid - 14, eye.Width + 20, 36), Brush.Ink.WithAlpha(30));
             if (eye.Lid > 0) brush.Fill(Shapes.Box(0, lid - 30, eye.Width + 20, 60), brush.Skin.Shade(0.6f));
         });
@@ -137,7 +137,7 @@ static class Eyes
         DrawLashes(brush, edge, eye.Lashes);
     }
 
-    // From the outer end of the lid inwards, standing off it.
+    // Draws the lashes from the outer end of the lid inwards.
     static void DrawLashes(Brush brush, SKPath lid, int count, bool hang = false)
     {
         using var measure = new SKPathMeasure(lid);

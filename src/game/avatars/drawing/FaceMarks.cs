@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>What is on the skin or in the mouth: make-up, freckles, scars, plasters, a straw.</summary>
+/// <summary>Paints what is on the skin or in the mouth, such as make-up, freckles, scars, plasters or a straw.</summary>
 static class FaceMarks
 {
     static readonly Dictionary<string, Action<Brush, SKColor>> Foreheads = new()

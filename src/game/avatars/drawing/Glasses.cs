@@ -4,7 +4,7 @@ namespace Zorvanta.Game.Avatars;
 
 static class Glasses
 {
-    // The right lens, around its middle.
+    // The right lens of each shape, around its middle.
     const string
         Round = "0,-31 23,-21 31,0 23,21 0,31 -23,21 -31,0 -23,-21",
         Square = "-31,-25 0,-27 32,-25 32,6 25,26 -24,26 -31,6",
@@ -17,7 +17,7 @@ static class Glasses
         Shield = "-48,-23! 0,-25 50,-22 46,14 14,20 -48,11!",
         Star = "0,-36! 10,-13! 35,-11! 16,5! 22,30! 0,17! -22,30! -16,5! -35,-11! -10,-13!";
 
-    /// <param name="Dark">How dark the lens is.</param>
+    /// <param name="Dark">The opacity of the lens.</param>
     sealed record Pair(string Lens, float Frame = 6, float Dark = 0, bool IsHalf = false, float Lower = 0, bool IsMirror = false);
 
     static readonly Dictionary<string, Pair> Styles = new()
@@ -47,7 +47,7 @@ static class Glasses
         ["23"] = new(Shield, 9, 0.55f),
     };
 
-    /// <summary>They go under the hair.</summary>
+    /// <summary>Draws the arms of the glasses. They are painted before the hair, which covers them.</summary>
     public static void DrawArms(Brush brush, string id)
     {
         if (!Styles.TryGetValue(id, out var pair)) return;

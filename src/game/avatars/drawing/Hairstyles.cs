@@ -4,12 +4,12 @@ using Zorvanta.Contract.Avatars;
 namespace Zorvanta.Game.Avatars;
 
 /// <summary>
-/// A hairstyle is a crown (its outline above the ears), a hairline, what hangs beside the face and what hangs behind it.
+/// Paints hairstyles. Each consists of a crown (the outline above the ears), a hairline, and the hair beside and behind the face.
 /// </summary>
 static class Hairstyles
 {
-    // From the left ear over the head to the right one. A badge cuts off what is farther than 172 from (0, -10): a gap between
-    // two tips that reaches into it looks like a chip.
+    // From the left ear over the head to the right ear. Portraits of the face cut off everything farther than 172 from (0, -10),
+    // so no gap between two tips may reach into this circle.
     const string
         Close = "-102,-50 -94,-102 -58,-141 0,-153 58,-141 94,-102 102,-50",
         Neat = "-109,-50 -104,-108 -66,-153 0,-168 66,-153 104,-108 109,-50",
@@ -27,7 +27,7 @@ static class Hairstyles
         Comb = "-40,-120 -54,-158! -30,-160 -40,-202! -14,-188 2,-236! 18,-188 42,-202! 32,-160 54,-158! 40,-120",
         Crest = "-36,-122 -40,-160 -30,-214 0,-232 30,-214 40,-160 36,-122";
 
-    // From the right ear back to the left one.
+    // From the right ear to the left ear.
     const string
         Round = "94,-42 78,-84 0,-104 -78,-84 -94,-42",
         High = "95,-50 84,-104 40,-126 0,-122 -40,-126 -84,-104 -95,-50",
@@ -42,7 +42,7 @@ static class Hairstyles
         Heart = "96,-30 84,-74 42,-106 0,-92! -42,-106 -84,-74 -96,-30",
         Wave = "96,-32 92,-56 66,-48 38,-70 6,-62 -30,-88 -60,-112! -84,-84 -96,-36";
 
-    // On the right: down outside, up again along the face.
+    // The right side: down on the outside, and up again along the face.
     const string
         Short = "104,-8! 95,-14!",
         Burns = "105,26! 94,26!",
@@ -53,7 +53,7 @@ static class Hairstyles
         Wavy = "134,20 122,60 146,104 128,148 150,196 128,262! 96,214 104,160 88,112 97,40",
         Strand = "102,-14 104,14 100,46 88,70! 93,38 93,2";
 
-    // Behind the head; the right half.
+    // The right half of the hair behind the head.
     const string
         Nape = "0,-120 96,-60 94,36 72,86 40,106 0,112",
         Bob = "0,-150 112,-90 126,10 124,92 108,134 60,142 0,136",
@@ -154,7 +154,7 @@ static class Hairstyles
         ["68"] = new(Full, Widow, ToShoulder, Mid),
     };
 
-    /// <param name="isUnderHat">What stands up is pressed down then.</param>
+    /// <param name="isUnderHat">Whether to leave out hair that a hat would press down.</param>
     public static void DrawBack(Brush brush, string id, bool isUnderHat)
     {
         var style = Styles.GetValueOrDefault(id, Styles["33"]);
@@ -217,14 +217,16 @@ static class Hairstyles
         }
     }
 
-    /// <summary>What a band goes round: the head with its hair.</summary>
+    /// <summary>Returns the outline of the head with its hair, for headbands.</summary>
     public static SKPath OutlineWithHead(Brush brush, string id)
     {
         var style = FindFront(brush, id);
         return style.Extra.HasFlag(Extra.Bare) ? brush.Head : brush.Head.Op(OutlineOf(style), SKPathOp.Union);
     }
 
-    /// <summary>Whoever wears earrings has the hair behind the ears.</summary>
+    /// <summary>
+    /// Returns the style of the hair in front. With earrings, hair that would cover the ears is put behind them.
+    /// </summary>
     static Style FindFront(Brush brush, string id)
     {
         var style = Styles.GetValueOrDefault(id, Styles["33"]);
@@ -269,7 +271,7 @@ static class Hairstyles
 
     static void DrawLocks(Brush brush, bool isBehindEars)
     {
-        // From the crown down both sides.
+        // Locks that hang from the crown on both sides.
         if (!isBehindEars)
         {
             brush.Both(() =>

@@ -7,7 +7,7 @@ static class Headpieces
 {
     static readonly SKColor Gold = new(0xFFF2BE3A), Straw = new(0xFFEBCB8B), Steel = new(0xFFB4BECB);
 
-    /// <param name="Covers">Whether the hair above the brim is under it.</param>
+    /// <param name="Covers">Whether it covers the hair above the brim.</param>
     sealed record Headpiece(Action<Brush, SKColor> Draw, bool Covers = true);
 
     static readonly Dictionary<string, Headpiece> Styles = new()
@@ -62,7 +62,7 @@ static class Headpieces
 
     public static bool Covers(string? id) => Styles.TryGetValue(id ?? "", out var style) && style.Covers;
 
-    /// <summary>Where hair still shows under a hat.</summary>
+    /// <summary>The area in which hair is still visible below a hat.</summary>
     public static SKPath BelowBrim => Shapes.Even("0,-106! 98,-100! 114,-52 122,-10 142,50 200,130 260,200 260,360! 0,360!");
 
     public static void Draw(Brush brush, string id)
@@ -75,7 +75,7 @@ static class Headpieces
 
     static void DrawBrim(Brush brush, SKColor color, float half, float depth)
     {
-        // Not on the crown above.
+        // The shadow falls only on the face, not on the crown of the hat.
         ShadeFace(brush, Shapes.Oval(0, -66, half, depth + 8).Within(Shapes.Box(0, 0, 2 * half, 160)));
         var brim = Shapes.Even($"0,{-92 - depth * 0.2f} {half * 0.6f},{-96 - depth * 0.1f} {half},{-84 - depth * 0.4f} "
             + $"{half * 0.68f},{-74 + depth * 0.5f} 0,{-70 + depth * 0.7f}");

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>Heads differ below the eyes; all have the same skull, so that any hair fits.</summary>
+/// <summary>Paints heads. They differ only below the eyes, so that every hairstyle fits.</summary>
 static class Heads
 {
-    // Half the width at the cheeks, the jaw and the chin, and how much longer the face is.
+    // Half the width at the cheeks, the jaw and the chin, and how much longer the face is than normal.
     static readonly Dictionary<string, (float Cheek, float Jaw, float Chin, float Length)> Faces = new()
     {
         ["1"] = (104, 90, 52, 0),
@@ -39,18 +39,18 @@ static class Heads
     public static void Draw(Brush brush)
     {
         brush.Solid(brush.Head, brush.Skin, 16);
-        // Healthy cheeks.
+        // Rosy cheeks.
         brush.Inside(brush.Head, () => brush.Both(() =>
             brush.Fill(Shapes.Oval(66, 46, 22, 14), brush.Skin.Mix(new SKColor(0xFFE8574A), 0.28f).WithAlpha(100))));
     }
 
-    /// <summary>The neck and what shows of the shoulders.</summary>
+    /// <summary>Paints the neck and the visible part of the shoulders.</summary>
     public static void DrawBody(Brush brush)
     {
         var neck = Shapes.Even(brush.IsWoman ? "0,70! 37,70! 37,134 52,178! 0,215!" : "0,70! 49,70! 49,134 68,180! 0,215!");
         var body = neck.And(Clothes.Torso(brush));
         brush.Fill(body, brush.Skin);
-        // The head keeps the light from the neck.
+        // The shadow of the head on the neck.
         using var shadow = new SKPath(brush.Head);
         shadow.Transform(SKMatrix.CreateTranslation(-4, 24));
         brush.Inside(body, () => brush.Fill(shadow, brush.Skin.Shade(1.3f)));
@@ -58,7 +58,7 @@ static class Heads
 
     public static void DrawEars(Brush brush, string? id)
     {
-        // Size, and how pointed they are.
+        // The size of the ears, and how pointed they are.
         var (size, point) = id switch
         {
             "2" => (0.82f, 0),

@@ -2,7 +2,7 @@ namespace Zorvanta.Game.Avatars;
 
 static class Moustaches
 {
-    /// <param name="Droop">How far the ends hang below the middle; curled ends stand above it.</param>
+    /// <param name="Droop">How far the ends are below the middle. Curled ends are above it.</param>
     sealed record Moustache(float Width, float Thickness, float Droop, float Curls = 0, bool IsTwirled = false, float Gap = 0,
         float Density = 1);
 

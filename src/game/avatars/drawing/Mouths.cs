@@ -7,8 +7,8 @@ static class Mouths
     static readonly SKColor Inside = new(0xFF6E2430), Tongue = new(0xFFE2727A);
 
     /// <param name="Smile">How much higher the corners are than the middle.</param>
-    /// <param name="Open">How far it is open; 0 is a line.</param>
-    /// <param name="Lips">How full painted lips are; 0 shows none.</param>
+    /// <param name="Open">How far the mouth is open. 0 is a line.</param>
+    /// <param name="Lips">The thickness of painted lips, or 0 for none.</param>
     /// <param name="Skew">How much higher the right corner is.</param>
     sealed record Mouth(
         float Width, float Smile, float Open = 0, float Lips = 0, float Skew = 0, Teeth Teeth = Teeth.Upper,
@@ -72,7 +72,7 @@ static class Mouths
     {
         var mouth = Styles.GetValueOrDefault(id, Styles["1"]);
         float w = mouth.Width / 2, left = -mouth.Smile / 2, right = left - mouth.Skew, low = mouth.Smile / 2 + mouth.Open;
-        // Dark skin is as dark as the inside of a mouth.
+        // On dark skin, the line is darkened more, because the skin is as dark as the inside of the mouth.
         var line = brush.Skin.Shade(1).Mix(Inside, 0.72f).Shade(brush.Skin.Brightness() < 0.35f ? 2.5f : 0);
         string top = $"{-w},{left}! {-w * 0.45f},{mouth.Smile * 0.28f} 0,{mouth.Smile * 0.42f} "
             + $"{w * 0.45f},{mouth.Smile * 0.28f - mouth.Skew * 0.4f} {w},{right}!";

@@ -61,7 +61,7 @@ static class Neckpieces
         var end = Shapes.Closed("20,176! 58,170! 72,320! 26,326!");
         var wrap = Shapes.Even("0,124 56,114 82,144 72,184 0,206");
         var other = Clothes.Contrast(color);
-        // A fold below keeps the neck warm whatever the shirt leaves open.
+        // A second fold covers the neckline of the shirt.
         brush.Solid(Shapes.Even("0,160 74,164 70,196 44,232 0,250"), color.Shade(0.7f), 7);
         Part(end);
         for (int i = 0; i < 5; i++) brush.Stroke(Shapes.Line($"{32 + i * 9},322 {33 + i * 9},340"), color.Shade(0.8f), 4);

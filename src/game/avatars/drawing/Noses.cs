@@ -4,10 +4,10 @@ namespace Zorvanta.Game.Avatars;
 
 static class Noses
 {
-    /// <param name="Width">Of the wings.</param>
-    /// <param name="Length">From the bridge to the tip.</param>
-    /// <param name="Tip">How big and round the tip is.</param>
-    /// <param name="Hook">How far the tip hangs below the wings; a nose that is turned up has less than nothing.</param>
+    /// <param name="Width">The width at the nostrils.</param>
+    /// <param name="Length">The length from the bridge to the tip.</param>
+    /// <param name="Tip">The size of the tip.</param>
+    /// <param name="Hook">How far the tip hangs below the nostrils. Negative for a turned-up nose.</param>
     sealed record Nose(float Width, float Length, float Tip, float Hook = 0, bool HasBridge = false);
 
     static readonly Dictionary<string, Nose> Styles = new()
@@ -51,7 +51,7 @@ static class Noses
         var wings = Shapes.Oval(-half * 0.66f, y, half * 0.42f, nose.Tip * 0.6f)
             .And(Shapes.Oval(half * 0.66f, y, half * 0.42f, nose.Tip * 0.6f));
         brush.Fill(wings, shade);
-        // A big tip catches the light.
+        // The tip is slightly lighter, and a big one reddish.
         var tip = Shapes.Oval(0, y - 2 + nose.Hook, nose.Tip * 1.05f, nose.Tip * 0.92f);
         brush.Fill(tip, nose.Tip > 16 ? brush.Skin.Mix(new SKColor(0xFFE8574A), 0.16f) : brush.Skin.Light(0.05f));
         float under = y + nose.Tip * 0.62f + nose.Hook;

@@ -4,18 +4,18 @@ using SkiaSharp;
 namespace Zorvanta.Game.Avatars;
 
 /// <summary>
-/// Outlines from a few points, "x,y x,y …", joined by a smooth curve. A point with a "!" is a corner. The origin is between the
-/// eyes, y downwards; a face is about 200 wide.
+/// Creates outlines from a few points, "x,y x,y …", that are joined by a smooth curve. A point with a "!" is a corner. The origin
+/// is between the eyes, and y grows downwards. A face is about 200 wide.
 /// </summary>
 static class Shapes
 {
-    /// <summary>A closed outline.</summary>
+    /// <summary>Creates a closed outline.</summary>
     public static SKPath Closed(string points) => Join(Parse(points), true);
 
-    /// <summary>The points of the right half, from the top down; the left half mirrors them.</summary>
+    /// <summary>Creates a symmetrical outline from the points of its right half, from the top down.</summary>
     public static SKPath Even(string points) => Join(Mirror(Parse(points)), true);
 
-    /// <summary>A line with two ends.</summary>
+    /// <summary>Creates a line with two ends.</summary>
     public static SKPath Line(string points) => Join(Parse(points), false);
 
     public static SKPath Circle(float x, float y, float radius) => Oval(x, y, radius, radius);
@@ -69,7 +69,7 @@ static class Shapes
     {
         using var both = new SKPathBuilder();
         both.AddPath(path);
-        // Areas that overlap add up as long as both run the same way round.
+        // Overlapping areas are only filled if both outlines run in the same direction.
         if (RunsClockwise(path) == RunsClockwise(other)) both.AddPath(other);
         else both.ReverseAddPath(other);
         return both.Detach();
@@ -79,7 +79,7 @@ static class Shapes
 
     public static SKPath Within(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Intersect);
 
-    /// <summary>The outline with round bumps, such as curls or wool.</summary>
+    /// <summary>Adds round bumps along the outline, such as curls or wool.</summary>
     public static SKPath Curly(this SKPath path, float size)
     {
         using var curls = new SKPathBuilder();
@@ -89,7 +89,7 @@ static class Shapes
         return curls.Detach();
     }
 
-    /// <summary>Evenly spaced points on the outline, each with the direction in which it runs there.</summary>
+    /// <summary>Returns evenly spaced points on the outline, each with the direction of the outline there.</summary>
     public static IEnumerable<(SKPoint Place, SKPoint Direction)> Walk(this SKPath path, float step)
     {
         using var measure = new SKPathMeasure(path, false);
@@ -130,7 +130,7 @@ static class Shapes
         [.. half, .. half.Where(point => point.Place.X != 0).Reverse()
             .Select(point => (new SKPoint(-point.Place.X, point.Place.Y), point.IsCorner))];
 
-    // A curve through all points (Catmull-Rom).
+    // Joins all points by a curve (Catmull-Rom).
     static SKPath Join(List<(SKPoint Place, bool IsCorner)> points, bool isClosed)
     {
         using var path = new SKPathBuilder();

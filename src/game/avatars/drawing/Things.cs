@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>What a player has with him, behind his back or beside him.</summary>
+/// <summary>Paints things behind or in front of the player, such as cues, wings or balloons.</summary>
 static class Things
 {
     static readonly SKColor Gold = new(0xFFF2BE3A), Wood = new(0xFFB98146);

@@ -7,7 +7,7 @@ static class Tones
 {
     public static SKColor ToPaint(this AvatarColor color) => new(color.R, color.G, color.B);
 
-    /// <summary>The colour where less light falls: darker, and a little warmer.</summary>
+    /// <summary>Returns the colour in the shade: darker, and slightly warmer.</summary>
     public static SKColor Shade(this SKColor color, float depth = 1) =>
         new(Less(color.Red, 0.16f * depth), Less(color.Green, 0.23f * depth), Less(color.Blue, 0.22f * depth), color.Alpha);
 

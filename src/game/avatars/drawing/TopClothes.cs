@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zorvanta.Game.Avatars;
 
-/// <summary>What is worn over a shirt, open in front; and whole suits and gowns with nothing else below them.</summary>
+/// <summary>Paints open jackets that are worn over a shirt, and whole suits and gowns.</summary>
 static class TopClothes
 {
     const string

@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>
-/// What the player wears and has not paid for. He buys it all with one press, or takes off what he doesn't want.
+/// Lists what the player is trying on and hasn't paid for. They can buy everything with one click, or take pieces off.
 /// </summary>
 public sealed class AvatarCartView : View
 {

@@ -10,8 +10,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>
-/// The look that the player is trying on: a copy of his own until he saves it. Should he be torn away by a lost
-/// connection, he finds it as he left it.
+/// The look that the player is trying on: a copy of their avatar, until they save it. It is kept when the connection is lost.
 /// </summary>
 public sealed class AvatarConfigurator(
     ISession session, ProductManager products, ISmartfoxServerMediator server, ISerializer serializer, Random random)
@@ -25,7 +24,7 @@ public sealed class AvatarConfigurator(
 
     VipStatusDto Status => session.Player?.VipStatus ?? new();
 
-    /// <summary>Begins with what the player looks like now, unless he is trying on something already.</summary>
+    /// <summary>Starts with the player's current avatar, unless they are already trying something on.</summary>
     public void Begin()
     {
         var own = session.Player?.Avatar.Clone() ?? HouseAvatar.Create("");
@@ -40,7 +39,7 @@ public sealed class AvatarConfigurator(
 
     public bool CanUndo => before.Count > 0;
 
-    /// <summary>Takes back the last change, were it a surprise or the way back to the saved look.</summary>
+    /// <summary>Undoes the last change, whatever it was.</summary>
     public void Undo()
     {
         if (!before.TryPop(out var last)) return;
@@ -48,23 +47,23 @@ public sealed class AvatarConfigurator(
         Changed.Send();
     }
 
-    /// <summary>Takes back all that hasn't been saved.</summary>
+    /// <summary>Returns to the saved look. This can be undone.</summary>
     public void RestoreAvatar() => Change(() => Avatar = original.Clone());
 
-    /// <summary>The player doesn't want what he was trying on.</summary>
+    /// <summary>Discards the look that the player is trying on.</summary>
     public void Forget()
     {
         Avatar = original.Clone();
         before.Clear();
     }
 
-    /// <summary>Another face, of what the player may wear.</summary>
+    /// <summary>Puts on a random look from pieces that the player may wear.</summary>
     public void Surprise() => Change(() => Avatar = HouseAvatar.Create(random, Avatar.Sex, MayWear));
 
     public void Wear(Product piece) => Change(() =>
     {
         string type = piece.Category.Name;
-        // What would hide it comes off.
+        // Takes off pieces that would hide the new one.
         foreach (var worn in Avatar.GetComponents())
         {
             if (AvatarConfiguration.GetComponent(worn.Type, worn.Id)?.IncompatibleCategories.Contains(type) == true)
@@ -79,7 +78,9 @@ public sealed class AvatarConfigurator(
 
     public bool IsWorn(Product piece) => Avatar.IsComponentActived(piece.Category.Name, piece.Name);
 
-    /// <summary>In place of a piece that he won't pay for, the player wears what he wore before, if he still may.</summary>
+    /// <summary>
+    /// Takes off a piece that the player doesn't want to buy. If they may still wear the saved one, it is put on instead.
+    /// </summary>
     public void GiveBack(Product piece) => Change(() =>
     {
         string type = piece.Category.Name;
@@ -95,14 +96,14 @@ public sealed class AvatarConfigurator(
             case AvatarTint.Skin: Avatar.ChangeColorSkin(color); break;
             case AvatarTint.Hair: Avatar.ChangeColorHair(color); break;
             default:
-                // Also that of what he may wear next.
+                // Creates an entry if nothing is worn, so that the next piece gets the colour.
                 Avatar.ChangeComponent(Avatar.GetComponent(type));
                 Avatar.ChangeComponentColor(type, color);
                 break;
         }
     });
 
-    /// <param name="x">Steps outwards for what comes in pairs.</param>
+    /// <param name="x">Steps outwards, for pieces that come in pairs.</param>
     /// <param name="y">Steps upwards.</param>
     public void Move(string type, int x, int y) => Change(() =>
     {
@@ -115,7 +116,9 @@ public sealed class AvatarConfigurator(
 
     public bool MayWear(AvatarComponent component) => AvatarValidator.MayWear(component, products.Products, Status);
 
-    /// <summary>What he wears and may not: it is to be bought, for VIPs only, or his no longer.</summary>
+    /// <summary>
+    /// Returns the worn pieces that the player may not wear: those that must be bought, and those that are only for VIPs.
+    /// </summary>
     public IReadOnlyList<Product> FindUnpaid() =>
     [
         .. from worn in Avatar.GetComponents()
@@ -123,7 +126,7 @@ public sealed class AvatarConfigurator(
            select products.Products.Catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, worn.Type)!.FindProduct(worn.Id!)!,
     ];
 
-    /// <summary>From now on the others see the player like this.</summary>
+    /// <summary>Saves the look and shows it to other players.</summary>
     public void SaveAvatar()
     {
         original = Avatar.Clone();

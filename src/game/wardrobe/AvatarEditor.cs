@@ -5,15 +5,19 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Wardrobe;
 
-/// <summary>The way to the avatar editor, and back to where the player came from.</summary>
+/// <summary>Opens the avatar editor, and returns to the previous scene afterwards.</summary>
 public sealed class AvatarEditor(ISceneController sceneController, ISession session, IPanelLoader panelLoader)
 {
     public const string Scene = "Avatarometer";
 
-    /// <summary>Whoever came from there goes back there, and others home.</summary>
+    /// <summary>
+    /// The scenes to which the player returns if they came from there. From any other scene, they return to the lobby.
+    /// </summary>
     public HashSet<string> ScenesToReturnTo { get; } = [];
 
-    /// <summary>An avatar is a man's or a woman's: who has an account says so first.</summary>
+    /// <summary>
+    /// Opens the editor. Registered players who haven't chosen between male and female avatars are asked first.
+    /// </summary>
     public void Open()
     {
         if (session.Player is { } player && !player.IamGuest() && player.Sex == SexDto.UNDEFINED)

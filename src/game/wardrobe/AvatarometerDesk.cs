@@ -3,14 +3,14 @@ using Zorvanta.Game.Avatars;
 
 namespace Zorvanta.Game.Wardrobe;
 
-/// <summary>What stands on the editor's desk, laid out for one width of the screen.</summary>
+/// <summary>The parts of the avatar editor, laid out for one screen width.</summary>
 sealed record AvatarometerDesk(float Width, DisplayObject Object)
 {
     public required AvatarDisplayView Portrait { get; init; }
     public required CategoryList Categories { get; init; }
     public required PieceGrid Pieces { get; init; }
 
-    /// <summary>In place of the pieces when there are none.</summary>
+    /// <summary>Shown when the list of pieces is empty.</summary>
     public required DisplayObject NoPieces { get; init; }
     public required ColorStrip Colors { get; init; }
     public required MoveButtons Moves { get; init; }

@@ -5,12 +5,12 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Wardrobe;
 
-/// <summary>On the left the large portrait with its buttons, on the right all that there is to choose from.</summary>
+/// <summary>Builds the avatar editor: the large portrait with its buttons on the left, and the choices on the right.</summary>
 static class AvatarometerLayout
 {
     const float Margin = 34, Gap = 20, Inset = 12, PortraitWidth = 372, FrameWidth = PortraitWidth + 8;
 
-    /// <summary>On a wider screen all stays within reach.</summary>
+    /// <summary>The layout doesn't get wider than this, so that everything stays close together.</summary>
     const float Widest = 1560;
 
     const float Top = 300, Bottom = -360, CornerY = 340, BarWidth = 28, ColorsHeight = 72, TileWidth = 132;

@@ -13,7 +13,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Wardrobe;
 
-/// <summary>The avatar editor: whatever the player chooses shows on the portrait at once, and counts once he saves it.</summary>
+/// <summary>
+/// The avatar editor. The portrait shows each choice at once, but the avatar changes only when the player saves it.
+/// </summary>
 public sealed class AvatarometerView : View, IFrameUpdated
 {
     AvatarometerDesk? desk;
@@ -43,7 +45,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
         Listen(Session.PlayerChanged, Refresh);
         Listen(Products.Changed, Refresh);
         Listen(Session.PlayerSaved, Configurator.Begin);
-        // What was missing is paid.
+        // The missing pieces have been bought.
         Listen(Checkout.Sold, Save);
     }
 
@@ -76,7 +78,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
         Refresh();
     }
 
-    /// <param name="isOn">Shows only what the player may wear already.</param>
+    /// <param name="isOn">Whether to show only pieces that the player may already wear.</param>
     public void FilterWardrobe(bool isOn)
     {
         isWardrobeOnly = isOn;
@@ -135,7 +137,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
     {
         if (desk!.Width != Stage.Screen.UnitWidth) Build();
         var input = Stage.Input;
-        // Under a panel or a question the keys are not for the editor.
+        // The keys do nothing while a panel covers the editor.
         if (input.Focus != null || Stage.Find(desk.Surprise.StagePosition)?.Object != desk.Surprise) return;
         if (input.WentDown(Key.Left)) desk.Pieces.ChooseNext(-1);
         if (input.WentDown(Key.Right)) desk.Pieces.ChooseNext(1);
@@ -157,7 +159,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
         confetti.FadeTo(0, life, Ease.InCubic).Finished = confetti.Destroy;
     }
 
-    /// <summary>Lays all out for the screen as it is now.</summary>
+    /// <summary>Builds the layout for the current screen width.</summary>
     void Build()
     {
         desk?.Object.Destroy();

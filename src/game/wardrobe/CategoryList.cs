@@ -7,12 +7,12 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Wardrobe;
 
-/// <summary>All that one can change, one below the other.</summary>
+/// <summary>The list of categories that the player can change.</summary>
 public sealed class CategoryList : Component
 {
     public const float Width = 168;
 
-    /// <summary>In place of a category: all that the player wears.</summary>
+    /// <summary>Stands for a category with everything that the player wears.</summary>
     public const string Worn = "";
 
     const string Divider = "-";
@@ -23,7 +23,7 @@ public sealed class CategoryList : Component
 
     const string WornIcon = "worn";
 
-    // From the face to what stands behind it.
+    // From the face to the background.
     static readonly string[] Types =
     [
         Worn, Divider,
@@ -57,7 +57,7 @@ public sealed class CategoryList : Component
     public static string Title(string type) =>
         type == Worn ? Trans.Avatarometer.SELECTED_ITEMS_TITLE : Trans.Get($"Avatarometer/{type}_category_title");
 
-    /// <summary>A category without anything that suits the player is no choice.</summary>
+    /// <summary>Marks the chosen category, and hides those without a piece for this sex.</summary>
     public void Show(string chosen, Sex sex)
     {
         foreach (var (type, row, icon, title) in rows)
@@ -70,7 +70,7 @@ public sealed class CategoryList : Component
         }
     }
 
-    /// <summary>The category below the chosen one; after the last comes the first.</summary>
+    /// <summary>Returns the category below the chosen one, or the first after the last.</summary>
     public string Next(string chosen)
     {
         var shown = rows.Where(row => row.Row.IsActive).Select(row => row.Type).ToList();

@@ -15,7 +15,7 @@ public sealed class ColorStrip(float width, Action<AvatarColor> choose) : Compon
     readonly List<(AvatarColor Color, Frame Swatch)> swatches = [];
     string shownType = "";
 
-    /// <param name="current">None when nothing takes a colour now.</param>
+    /// <param name="current">Null hides the strip, because nothing can be coloured now.</param>
     public void Show(string colorType, AvatarColor? current)
     {
         Object.IsActive = current != null;

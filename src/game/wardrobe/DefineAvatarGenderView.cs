@@ -9,7 +9,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Wardrobe;
 
-/// <summary>Asks which avatars suit the player, before he dresses his own.</summary>
+/// <summary>Asks whether the player wants a male or a female avatar, before the editor opens.</summary>
 public sealed class DefineAvatarGenderView : View
 {
     public const string RESOURCES_NAME = "Login/Define Avatar Gender";
@@ -43,7 +43,7 @@ public sealed class DefineAvatarGenderView : View
         sex.Begin(Stage.Services.Random, Session.Player?.Avatar);
     }
 
-    /// <summary>His record is here anew, and with it the avatar that suits.</summary>
+    /// <summary>Opens the editor once the server has sent the updated player.</summary>
     void GoOn()
     {
         if (!isAsked) return;

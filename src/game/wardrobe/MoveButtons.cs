@@ -4,14 +4,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Wardrobe;
 
-/// <summary>Arrows that shift what the player wears: up and down, and pairs also apart and together.</summary>
+/// <summary>Arrows that move a piece up and down. Pieces that come in pairs can also be moved apart and together.</summary>
 public sealed class MoveButtons : Component
 {
     const float Size = 44, Step = Size + 2;
 
     readonly DisplayObject apart = new("Apart");
 
-    /// <param name="move">Gets the steps outwards and upwards.</param>
+    /// <param name="move">Called with the steps outwards and upwards.</param>
     public static DisplayObject Create(Action<int, int> move)
     {
         var buttons = new MoveButtons();

@@ -8,9 +8,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Wardrobe;
 
-/// <summary>Pieces side by side, each on the player's own face, with what it costs him.</summary>
-/// <param name="choose">What a press on a piece does.</param>
-/// <param name="canTakeOff">Whether a press takes a piece off.</param>
+/// <summary>A grid of pieces with their prices. Each is shown on the player's own avatar.</summary>
+/// <param name="choose">Called when the player clicks a piece.</param>
+/// <param name="canTakeOff">Whether a click takes the piece off.</param>
 public sealed class PieceGrid(
     float width, float height, int perLine, Action<Product> choose, Func<Product, bool> canTakeOff) : View, ILateUpdated
 {
@@ -23,7 +23,7 @@ public sealed class PieceGrid(
 
     public IReadOnlyList<Product> Pieces { get; private set; } = [];
 
-    /// <summary>Tells what each piece is in place of its price.</summary>
+    /// <summary>Whether to show each piece's category instead of its price.</summary>
     public bool AreNamed { get; set; }
 
     float Cell => width / perLine;
@@ -33,7 +33,7 @@ public sealed class PieceGrid(
     public void Init() =>
         list = Object.Add(new ScrollGridsView(width, height, Cell, LineHeight, perLine, index => Create(Pieces[index])));
 
-    /// <summary>Shows other pieces, with the worn one in the middle.</summary>
+    /// <summary>Shows other pieces, and scrolls to the worn one.</summary>
     public void Show(IReadOnlyList<Product> pieces)
     {
         Pieces = pieces;
@@ -42,14 +42,14 @@ public sealed class PieceGrid(
         list.Object.FadeTo(1, Motion.Short);
     }
 
-    /// <summary>The player looks different, or has other things or coins.</summary>
+    /// <summary>Updates the tiles after a change of the avatar, or of the player's products or coins.</summary>
     public void Refresh()
     {
         tiles.RemoveAll(tile => tile.IsDestroyed);
         tiles.ForEach(Refresh);
     }
 
-    /// <summary>The piece before or after the one that is worn.</summary>
+    /// <summary>Chooses the piece before or after the worn one.</summary>
     public void ChooseNext(int step)
     {
         if (Pieces.Count == 0) return;
@@ -59,7 +59,7 @@ public sealed class PieceGrid(
         list.View.ScrollBy((next / perLine + 0.5f) * LineHeight - height / 2 - list.View.Target);
     }
 
-    /// <summary>A screen full of pieces takes a few frames, in which it is still fading in.</summary>
+    /// <summary>Paints some of the pictures in each frame. All at once would take too long.</summary>
     void ILateUpdated.OnLateFrame()
     {
         tiles.RemoveAll(tile => tile.IsDestroyed);

@@ -4,7 +4,9 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Wardrobe;
 
-/// <summary>A piece on the player's own face. It keeps its picture until <see cref="Paint"/> has made the next one.</summary>
+/// <summary>
+/// Shows a piece on the player's own avatar. The old picture stays until <see cref="Paint"/> has painted the new one.
+/// </summary>
 sealed class PiecePicture(string type, string id) : Widget
 {
     readonly PieceView view = PieceView.Of(type, id);
@@ -20,7 +22,7 @@ sealed class PiecePicture(string type, string id) : Widget
         next = shown?.LooksLike(dressed) == true ? null : dressed;
     }
 
-    /// <summary>Can run beside that of others.</summary>
+    /// <summary>Several pictures can be painted at the same time, each on its own thread.</summary>
     public void Paint()
     {
         var old = image;

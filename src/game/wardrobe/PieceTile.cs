@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Wardrobe;
 /// <summary>One piece in a <see cref="PieceGrid"/>.</summary>
 sealed class PieceTile(Product piece) : Component
 {
-    /// <summary>What stands below the picture.</summary>
+    /// <summary>The height of the line below the picture.</summary>
     public const float TagHeight = 26;
 
     const float Edge = 4, IconSize = 16;
@@ -50,7 +50,7 @@ sealed class PieceTile(Product piece) : Component
             tile.cross.At(width / 2 - 14, height / 2 - 14)).With(tile).With(new ProtectDoubleClickView());
     }
 
-    /// <param name="canTakeOff">A press takes the piece off.</param>
+    /// <param name="canTakeOff">Whether a click takes the piece off.</param>
     public void Mark(bool isWorn, bool canTakeOff)
     {
         this.isWorn = isWorn;
@@ -86,7 +86,7 @@ sealed class PieceTile(Product piece) : Component
     void ShowTag(string symbol, SKColor color, Func<string> words)
     {
         icon.Name = symbol;
-        // Both stand in the middle together.
+        // The icon and the text are centred together.
         text.Object.X = symbol.Length > 0 ? IconSize / 2 : 0;
         icon.Color = symbol == Icons.Coin ? SKColors.White : isWorn ? Palette.Ink : color;
         ((Label)text.Object.Widget!).Color = isWorn ? Palette.Ink : color;

@@ -4,15 +4,15 @@ using Zorvanta.Game.Avatars;
 
 namespace Zorvanta.Game.Wardrobe;
 
-/// <summary>From where one sees a piece best.</summary>
-/// <param name="X">The middle of a square part of the portrait.</param>
-/// <param name="Without">What would be in the way.</param>
+/// <summary>The part of the portrait that shows a piece best.</summary>
+/// <param name="X">The middle of a square part of the portrait, like <paramref name="Y"/>.</param>
+/// <param name="Without">The types of pieces that are taken off because they would cover it.</param>
 sealed record PieceView(float X, float Y, float Size, params string[] Without)
 {
-    /// <summary>How round the picture's corners are, as a share of its width.</summary>
+    /// <summary>The radius of the picture's corners, divided by its width.</summary>
     const float Corner = 0.05f;
 
-    /// <summary>Leaves the ears free.</summary>
+    /// <summary>A hairstyle that doesn't cover the ears.</summary>
     const string ShortHair = "39";
 
     static readonly PieceView Face = new(215, 262, 330);
@@ -47,7 +47,7 @@ sealed record PieceView(float X, float Y, float Size, params string[] Without)
         ? Things.StandsInFront(id) ? Shoulders : Room
         : ByType.GetValueOrDefault(type, Face);
 
-    /// <summary>The avatar as it would look with the piece.</summary>
+    /// <summary>Returns a copy of the avatar that wears the piece.</summary>
     public AvatarProxy Try(AvatarProxy avatar, string type, string id)
     {
         var dressed = avatar.Clone();
@@ -56,7 +56,7 @@ sealed record PieceView(float X, float Y, float Size, params string[] Without)
         return dressed;
     }
 
-    /// <summary>Can run on several threads at once.</summary>
+    /// <summary>Paints the picture. Can be called from several threads at once.</summary>
     public SKImage Paint(AvatarProxy avatar, int pixels)
     {
         using var surface = SKSurface.Create(new SKImageInfo(pixels, pixels));

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Wardrobe;
 
-/// <summary>Where the player dresses his avatar.</summary>
+/// <summary>The avatar editor.</summary>
 public sealed class WardrobeSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage)
